@@ -1,0 +1,4 @@
+using Engine;
+
+using var window = new GameWindow("Unitor");
+window.Play(new Run());

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The canvas that the player sees, in units: 720 × 1280 at least, wider or taller with the window's shape.</summary>
+public static class Screen
+{
+    /// <summary>Formulas that count in inches get the same answer on every machine.</summary>
+    public const float DotsPerInch = 320;
+
+    static readonly PerRun<Vector2> Here = new(() => new(720, 1280));
+
+    public static Vector2 Size
+    {
+        get => Here.Value;
+        internal set
+        {
+            if (Here.Value == value) return;
+            Here.Value = value;
+            foreach (var scene in Scenes.Opened)
+                foreach (var root in scene.Roots) root.PlacementChanged();
+        }
+    }
+
+    public static float Width => Size.X;
+    public static float Height => Size.Y;
+}

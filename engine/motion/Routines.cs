@@ -1,0 +1,116 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>All routines of a run, in the order of their start.</summary>
+sealed class Routines(Run run)
+{
+    readonly List<Routine> _all = [];
+
+    public Routine Start(Component owner, IEnumerator steps)
+    {
+        var routine = new Routine(owner, steps);
+        if (owner.Gone || !owner.Object.ActiveInHierarchy)
+        {
+            run.Report(new InvalidOperationException("An inactive object cannot run a routine."), owner, "routine");
+            routine.Stop();
+            return routine;
+        }
+        _all.Add(routine);
+        owner.HasRoutines = true;
+        Advance(routine);
+        return routine;
+    }
+
+    public void StopAll(Component owner)
+    {
+        if (!owner.HasRoutines) return;
+        owner.HasRoutines = false;
+        foreach (var routine in _all)
+            if (ReferenceEquals(routine.Owner, owner)) routine.Stop();
+    }
+
+    public void Step()
+    {
+        int end = _all.Count;
+        bool anyDone = false;
+        for (int i = 0; i < end; i++)
+        {
+            var routine = _all[i];
+            if (!routine.IsDone && !ReferenceEquals(routine.Waiting, Wait.EndOfFrame) && !IsWaiting(routine)) Advance(routine);
+            anyDone |= routine.IsDone;
+        }
+        if (anyDone) _all.RemoveAll(static routine => routine.IsDone);
+    }
+
+    public void StepEndOfFrame()
+    {
+        int end = _all.Count;
+        for (int i = 0; i < end; i++)
+        {
+            var routine = _all[i];
+            if (!routine.IsDone && ReferenceEquals(routine.Waiting, Wait.EndOfFrame)) Advance(routine);
+        }
+    }
+
+    bool IsWaiting(Routine routine)
+    {
+        try
+        {
+            return routine.Waiting switch
+            {
+                Wait wait => wait.KeepWaiting,
+                Routine other => !other.IsDone,
+                _ => false,
+            };
+        }
+        catch (Exception e)
+        {
+            Fail(routine, e);
+            return true;
+        }
+    }
+
+    void Advance(Routine routine)
+    {
+        try
+        {
+            while (routine.Steps is { } steps)
+            {
+                routine.Waiting = null;
+                bool goesOn = steps.MoveNext();
+                if (routine.IsStopped) return;
+                if (!goesOn) routine.Steps = routine.Outer is { Count: > 0 } outer ? outer.Pop() : null; // the outer one goes on at once
+                else if (!Enter(routine, steps)) return;
+            }
+        }
+        catch (Exception e)
+        {
+            Fail(routine, e);
+        }
+    }
+
+    /// <summary>Takes what the steps have yielded. True if there is nothing to wait for.</summary>
+    static bool Enter(Routine routine, IEnumerator steps)
+    {
+        switch (steps.Current)
+        {
+            case IEnumerator inner:
+                (routine.Outer ??= new()).Push(steps);
+                routine.Steps = inner;
+                return true;
+            case Routine { IsDone: true }:
+            case Wait { KeepWaiting: false }:
+                return true;
+            case var other:
+                routine.Waiting = other;
+                return false;
+        }
+    }
+
+    void Fail(Routine routine, Exception e)
+    {
+        routine.Stop();
+        run.Report(e, routine.Owner, "routine");
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>
+/// A piece of behaviour on a <see cref="SceneObject"/>. Its constructor may change nothing but its own fields.
+/// Life: created (all of a tree) → enabled (all) → started before the first frame → frames → disabled → destroyed.
+/// </summary>
+public abstract class Component : EngineObject
+{
+    SceneObject? _object;
+    bool _enabled = true;
+
+    internal readonly Hooks Hooks;
+    internal bool IsCreated, IsLive, IsStarted, AwaitsStart, HasRoutines;
+
+    /// <summary>Places in the lists of per-frame hooks, or -1.</summary>
+    internal int FramePlace = -1, LatePlace = -1, AnimatePlace = -1;
+
+    protected Component() => Hooks = HookTable.Of(GetType());
+
+    public SceneObject Object => _object!;
+
+    internal SceneObject? ObjectOrNull { get => _object; set => _object = value; }
+
+    public string Name => _object?.Name ?? GetType().Name;
+
+    /// <summary>The component's own switch, whatever its object's state.</summary>
+    public bool Enabled
+    {
+        get => _enabled;
+        set
+        {
+            if (_enabled == value) return;
+            _enabled = value;
+            if (IsCreated && _object is { IsInGame: true, ActiveInHierarchy: true }) Run.Current.SetLive(this, value);
+        }
+    }
+
+    public bool IsActiveAndEnabled => _enabled && !Gone && _object is { ActiveInHierarchy: true };
+
+    protected internal virtual void OnCreated() { }
+    protected internal virtual void OnEnabled() { }
+
+    /// <summary>Before the component's first frame.</summary>
+    protected internal virtual void OnStarted() { }
+    protected internal virtual void OnFrame() { }
+    protected internal virtual void OnLateFrame() { }
+    protected internal virtual void OnDisabled() { }
+    protected internal virtual void OnDestroyed() { }
+
+    /// <summary>The window was minimised or restored, or the game is about to end.</summary>
+    protected internal virtual void OnPause(bool paused) { }
+    protected internal virtual void OnFocus(bool focused) { }
+    protected internal virtual void OnQuit() { }
+
+    /// <summary>This object, or one above it, has another parent.</summary>
+    protected internal virtual void OnParentChanged() { }
+
+    /// <summary>Between the tweens and the late steps.</summary>
+    internal virtual void OnAnimate() { }
+
+    /// <summary>The component was put on its object, which need not be in the game yet.</summary>
+    internal virtual void OnAttached() { }
+
+    public T? Get<T>() where T : class => _object!.Get<T>();
+    public T? GetUp<T>(bool inactive = false) where T : class => _object!.GetUp<T>(inactive);
+    public T? GetDown<T>(bool inactive = false) where T : class => _object!.GetDown<T>(inactive);
+
+    /// <summary>Runs the first step inside this call and goes on until it ends or the object is switched off.</summary>
+    public Routine StartRoutine(IEnumerator steps) => Run.Current.Routines.Start(this, steps);
+
+    public void StopRoutines() => Run.Current.Routines.StopAll(this);
+}

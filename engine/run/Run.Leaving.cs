@@ -1,0 +1,66 @@
+namespace Engine;
+
+/// <summary>Pausing and the way out of the game.</summary>
+public sealed partial class Run
+{
+    /// <summary>Longer gaps between two frames mean that the machine slept.</summary>
+    const double SleepSeconds = 60;
+
+    DateTime _lastFrame;
+
+    public bool IsPaused { get; private set; }
+
+    /// <summary>The game has asked to end; the host then calls <see cref="Leave"/>.</summary>
+    public bool IsLeaving { get; private set; }
+
+    /// <summary>Ends the game as its close box does, after this frame.</summary>
+    public static void Quit() => Current.IsLeaving = true;
+
+    /// <summary>
+    /// One frame as a host runs it. <paramref name="minimised"/> pauses: the frame in which that comes runs to its end, afterwards
+    /// nothing is stepped until the window is back.
+    /// </summary>
+    public void Step(float seconds, bool minimised)
+    {
+        WakeUp();
+        if (IsPaused && minimised) return;
+        if (IsPaused != minimised) SetPaused(minimised);
+        Step(seconds);
+        _lastFrame = _clock.UtcNow;
+    }
+
+    public void SetFocus(bool focused)
+    {
+        if (!focused) Pointer.Cancel();
+        Tell(Hooks.Focus, "change of focus", component => component.OnFocus(focused));
+    }
+
+    /// <summary>The last passes of the game: everything marked gets saved.</summary>
+    public void Leave()
+    {
+        if (!IsPaused) SetPaused(true);
+        Routines.StepEndOfFrame();
+        Tell(Hooks.Quit, "quitting", static component => component.OnQuit());
+        Routines.StepEndOfFrame();
+        Dispose();
+    }
+
+    void SetPaused(bool paused)
+    {
+        IsPaused = paused;
+        if (paused) Pointer.Cancel();
+        GameLog.Write(paused ? "paused" : "resumed");
+        Tell(Hooks.Pause, "pause", component => component.OnPause(paused));
+    }
+
+    /// <summary>A machine that slept counts as paused, from the last frame before it on.</summary>
+    void WakeUp()
+    {
+        if (IsPaused || _lastFrame == default || (_clock.UtcNow - _lastFrame).TotalSeconds < SleepSeconds) return;
+        _clock.Hold(_lastFrame);
+        SetPaused(true);
+        Routines.StepEndOfFrame();
+        _clock.Hold(null);
+        SetPaused(false);
+    }
+}

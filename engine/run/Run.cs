@@ -1,0 +1,98 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>
+/// One boot of the game: everything that would otherwise be static hangs here, so several can live in one process.
+/// It knows no window: a host hands in time and input, and draws what was recorded.
+/// </summary>
+public sealed partial class Run : IDisposable
+{
+    static readonly AsyncLocal<Run?> Flow = new(static change => Here.Run = change.CurrentValue);
+
+    /// <summary>Apart from the rest, so that reading it needs no check for a static constructor.</summary>
+    static class Here
+    {
+        [ThreadStatic] public static Run? Run;
+    }
+
+    readonly ConcurrentQueue<Action> _posted = new();
+    readonly StepList _frames = new(Hooks.Frame), _animations = new(Hooks.Animate), _lateFrames = new(Hooks.LateFrame);
+
+    public Run(RunOptions? options = null)
+    {
+        Options = options ?? new();
+        _clock = new Clock(Options.Time);
+        Routines = new Routines(this);
+        Tweens = new TweenList(this);
+        Flow.Value = this;
+        Scenes.Begin();
+    }
+
+    public static Run Current => Here.Run ?? throw new InvalidOperationException("No game is running on this thread.");
+
+    public static Run? CurrentOrNone => Here.Run;
+
+    readonly Clock _clock;
+    public static Clock Clock => Current._clock;
+
+    public RunOptions Options { get; }
+
+    /// <summary>All that went wrong so far, logged errors included.</summary>
+    public ConcurrentQueue<Fault> Faults { get; } = new();
+
+    internal object?[] Statics = new object?[128];
+    internal Routines Routines { get; }
+    internal TweenList Tweens { get; }
+
+    /// <summary>Makes this run the current one of the calling thread, for a test that drives two games.</summary>
+    public void Enter() => Flow.Value = this;
+
+    /// <summary>Runs on the main thread at the beginning of the next frame. May be called from any thread.</summary>
+    public static void Post(Action action) => Current._posted.Enqueue(action);
+
+    /// <summary>One frame of the game. The order of its phases is what all code relies on.</summary>
+    public void Step(float seconds = 1 / 60f)
+    {
+        _clock.Advance(seconds);
+        while (_posted.TryDequeue(out var action)) Guard(action, "posted action");
+        RunStarts();
+        Guard(Pointer.Step, "pointer events");
+        _frames.Step(this);
+        Routines.Step();
+        Tweens.Step();
+        _animations.Step(this);
+        _lateFrames.Step(this);
+        EndDoomed();
+        Guard(Layout.Step, "layout");
+        Guard(Canvas.Record, "drawing");
+        Routines.StepEndOfFrame();
+    }
+
+    void Guard(Action action, string where)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception e)
+        {
+            Report(e, null, where);
+        }
+    }
+
+    /// <summary>An exception ends the one call that threw it, is kept here, and everything else goes on.</summary>
+    public void Report(Exception e, Component? component, string where)
+    {
+        string place = component is null ? where : $"{component.ObjectOrNull?.Path} [{component.GetType().Name}] {where}";
+        GameLog.Add(new Fault(_clock.Frame, place, $"{e.GetType().Name}: {e.Message}", e));
+    }
+
+    public void Dispose()
+    {
+        Scenes.End();
+        EndDoomed();
+        GameLog.Close();
+        if (Here.Run == this) Flow.Value = null;
+    }
+}

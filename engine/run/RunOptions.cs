@@ -1,0 +1,18 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>What a host may choose for its run. The defaults are those of a player's machine.</summary>
+public sealed record RunOptions
+{
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>Where the run keeps its files; none for the system's place.</summary>
+    public string? DataFolder { get; init; }
+
+    /// <summary>None draws one.</summary>
+    public ulong? Seed { get; init; }
+
+    /// <summary>Where scenes and data assets are found by type.</summary>
+    public IReadOnlyList<Assembly> Content { get; init; } = [];
+}

@@ -1,0 +1,23 @@
+namespace Engine;
+
+/// <summary>An opened copy of a scene. Two copies of one name can be open.</summary>
+public sealed class Scene(string name)
+{
+    internal List<SceneObject> RootList { get; } = [];
+
+    public string Name => name;
+    public bool IsOpen { get; internal set; }
+
+    /// <summary>In their order.</summary>
+    public IReadOnlyList<SceneObject> Roots => RootList;
+
+    /// <summary>Brings a tree into the game.</summary>
+    public SceneObject Add(SceneObject root)
+    {
+        RootList.Add(root);
+        root.SetScene(this, inGame: true);
+        root.PlacementChanged();
+        Run.Current.BringToLife(root);
+        return root;
+    }
+}

@@ -1,0 +1,56 @@
+using Engine;
+
+namespace Tests;
+
+/// <summary>A clock that only a test moves.</summary>
+public sealed class HandTime : TimeProvider
+{
+    long _ticks;
+    DateTimeOffset _utc = new(2031, 5, 4, 12, 0, 0, TimeSpan.Zero);
+
+    public void Move(double seconds)
+    {
+        _ticks += (long)(seconds * TimeSpan.TicksPerSecond);
+        _utc += TimeSpan.FromSeconds(seconds);
+    }
+
+    public override long GetTimestamp() => _ticks;
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+    public override DateTimeOffset GetUtcNow() => _utc;
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+}
+
+/// <summary>One fresh game for each test. A fault that the test did not expect fails it.</summary>
+public abstract class GameTest : IDisposable
+{
+    protected GameTest() => Run = new Run(new RunOptions { Time = Time, Seed = 1 });
+
+    protected HandTime Time { get; } = new();
+    protected Run Run { get; }
+
+    /// <summary>What happened, for tests that compare an order.</summary>
+    protected List<string> Log { get; } = [];
+
+    protected string Take()
+    {
+        string said = string.Join(" ", Log);
+        Log.Clear();
+        return said;
+    }
+
+    protected void Frame(int count = 1, float seconds = 0.1f)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            Time.Move(seconds);
+            Run.Step(seconds);
+        }
+    }
+
+    public void Dispose()
+    {
+        Run.Dispose();
+        Assert.Empty(Run.Faults);
+        GC.SuppressFinalize(this);
+    }
+}
