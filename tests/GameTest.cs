@@ -47,6 +47,13 @@ public abstract class GameTest : IDisposable
         }
     }
 
+    /// <summary>Takes away the one fault that the test provoked.</summary>
+    protected void ExpectFault(string message)
+    {
+        Assert.True(Run.Faults.TryDequeue(out var fault), $"No fault \"{message}\".");
+        Assert.Contains(message, fault.ToString());
+    }
+
     public void Dispose()
     {
         Run.Dispose();

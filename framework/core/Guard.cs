@@ -2,15 +2,18 @@ using Engine;
 
 namespace Framework.Core;
 
-/// <summary>For calls into foreign handlers: one that fails is logged, and the others still get theirs.</summary>
+/// <summary>For calls into foreign handlers: one that fails is logged with its name, and the others still get theirs.</summary>
 public static class Guard
 {
     /// <returns>False if it threw.</returns>
-    public static bool Call(Action handler, string occasion)
+    public static bool Call(Action handler, string occasion) => Call(handler, 0, static (handler, _) => handler(), occasion);
+
+    /// <summary>With a static <paramref name="call"/> this allocates nothing.</summary>
+    public static bool Call<T, TArgument>(T handler, TArgument argument, Action<T, TArgument> call, string occasion) where T : class
     {
         try
         {
-            handler();
+            call(handler, argument);
             return true;
         }
         catch (Exception e)
@@ -20,10 +23,10 @@ public static class Guard
         }
     }
 
-    /// <summary>For loops that catch around the whole walk and go on behind the culprit.</summary>
-    public static void Report(Exception e, Delegate? handler, string occasion)
+    static void Report(Exception e, object handler, string occasion)
     {
-        string name = handler is null ? "" : $" in {handler.Method.DeclaringType?.Name}.{handler.Method.Name}";
-        Run.Current.Report(e, handler?.Target as Component, occasion + name);
+        var owner = handler is Delegate { Target: var target } ? target : handler;
+        string name = handler is Delegate { Method: var method } ? $"{method.DeclaringType?.Name}.{method.Name}" : handler.GetType().Name;
+        Run.Current.Report(e, owner as Component, $"{occasion} in {name}");
     }
 }

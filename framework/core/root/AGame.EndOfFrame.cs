@@ -1,0 +1,37 @@
+using Engine;
+using Framework.Core.Signals;
+
+namespace Framework.Core.Root;
+
+/// <summary>One-shot work for the end of the current frame. Nothing is taken any more once the game is quitting.</summary>
+public abstract partial class AGame
+{
+    static EndOfFrameQueue? Queue
+    {
+        get
+        {
+            var state = Here.Value;
+            if (state.IsQuitting) return null;
+            if (state.Queue == null && Instance.OrNone() is { } root) root.Enrol(state.Queue = new EndOfFrameQueue());
+            return state.Queue;
+        }
+    }
+
+    public static void AddEOFSignal(Signal signal) => Queue?.Add(signal);
+
+    public static bool RemoveEOFSignal(Signal signal) => Queue?.Remove(signal) ?? false;
+
+    public static bool ContainsEOFSignal(Signal signal) => Queue?.Contains(signal) ?? false;
+
+    /// <param name="linkedObject">The same callback runs once for each of them.</param>
+    public static void AddEOFCallback(Action callback, object? linkedObject = null) => Queue?.Add(callback, linkedObject);
+
+    public static bool RemoveEOFCallback(Action callback, object? linkedObject = null) => Queue?.Remove(callback, linkedObject) ?? false;
+
+    public static bool ContainsEOFCallback(Action callback, object? linkedObject = null) => Queue?.Contains(callback, linkedObject) ?? false;
+}
+
+public static class SignalExtensions
+{
+    public static void DispatchOnEOF(this Signal signal) => AGame.AddEOFSignal(signal);
+}

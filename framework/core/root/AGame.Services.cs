@@ -1,0 +1,95 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine;
+using Framework.Core.Signals;
+
+namespace Framework.Core.Root;
+
+/// <summary>The registry. Once the game is quitting it is empty for good, and asking it is never an error.</summary>
+public abstract partial class AGame
+{
+    /// <summary>A promise whose type is only known to who made it.</summary>
+    abstract class PromiseCaster
+    {
+        public abstract void Dispatch(object service);
+    }
+
+    sealed class PromiseCaster<T> : PromiseCaster
+    {
+        public readonly Promise<T> TargetPromise = new();
+
+        public override void Dispatch(object service)
+        {
+            if (service is T found) TargetPromise.Fulfil(found);
+        }
+    }
+
+    readonly Dictionary<Type, object> _services = [];
+    readonly Dictionary<Type, PromiseCaster> _promises = [];
+
+    /// <summary>Name the type under which the service shall be found: the compiler would take its class.</summary>
+    public static void RegisterService<T>(T service) where T : class => RegisterService(typeof(T), service);
+
+    public static void RegisterService(Type type, object service)
+    {
+        if (Instance.OrNone() is not { } root) return;
+        if (!service.Exists()) throw new ArgumentNullException(nameof(service), "[AGame] RegisterService<>() - Service is null");
+        root._services[type] = service;
+        root.Enrol(service);
+        if (root._promises.Remove(type, out var promise)) promise.Dispatch(service);
+        root.OnServiceRegistered(type, service);
+    }
+
+    /// <summary>Only when that very object is registered.</summary>
+    public static bool UnregisterService<T>(T service) where T : class => UnregisterService(typeof(T), service);
+
+    public static bool UnregisterService(Type type, object service)
+    {
+        if (!IsServiceRegisteredWith(type, service)) return false;
+        UnregisterService(type);
+        return true;
+    }
+
+    /// <summary>Whatever is registered under the type.</summary>
+    public static T? UnregisterService<T>() where T : class => UnregisterService(typeof(T)) as T;
+
+    public static object? UnregisterService(Type type)
+    {
+        if (!HasInstance || Instance.OrNone() is not { } root || !root._services.Remove(type, out object? service)) return null;
+        root.Withdraw(service);
+        root.OnServiceUnregistered(type, service);
+        return service;
+    }
+
+    public static T? Service<T>() where T : class => Service(typeof(T)) as T;
+
+    public static object? Service(Type type) =>
+        HasInstance && Here.Value.Instance!._services.TryGetValue(type, out object? service) ? service.OrNone() : null;
+
+    public static bool TryGetService<T>([NotNullWhen(true)] out T? service) where T : class => (service = Service<T>()) != null;
+
+    public static bool IsServiceRegistered<T>() where T : class => Service(typeof(T)) != null;
+
+    public static bool IsServiceRegisteredWith<T>(T service) where T : class => IsServiceRegisteredWith(typeof(T), service);
+
+    public static bool IsServiceRegisteredWith(Type type, object service) =>
+        HasInstance && Here.Value.Instance!._services.TryGetValue(type, out object? registered) && ReferenceEquals(registered, service);
+
+    /// <summary>The service, as soon as it is there. All who wait share one promise.</summary>
+    public static Promise<T> WhenService<T>() where T : class
+    {
+        if (Instance.OrNone() is not { } root) return new();
+        if (Service<T>() is { } service) return Promise<T>.Of(service);
+        if (!root._promises.TryGetValue(typeof(T), out var promise)) root._promises[typeof(T)] = promise = new PromiseCaster<T>();
+        return ((PromiseCaster<T>)promise).TargetPromise;
+    }
+
+    protected virtual void OnServiceRegistered(Type type, object service) { }
+
+    protected virtual void OnServiceUnregistered(Type type, object service) { }
+}
+
+/// <summary>Lets a routine go on when a service is registered.</summary>
+public sealed class WaitForService<T> : Wait where T : class
+{
+    public override bool KeepWaiting => !AGame.IsServiceRegistered<T>();
+}

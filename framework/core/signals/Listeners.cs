@@ -1,0 +1,28 @@
+namespace Framework.Core.Signals;
+
+/// <summary>Lists of listeners that are replaced when they change, so that a walk over one is never disturbed.</summary>
+static class Listeners
+{
+    public static void Add<T>(ref T[] list, T listener) where T : Delegate
+    {
+        if (Array.IndexOf(list, listener) < 0) list = [.. list, listener];
+    }
+
+    public static void Remove<T>(ref T[] list, T listener) where T : Delegate
+    {
+        int place = Array.IndexOf(list, listener);
+        if (place >= 0) list = [.. list.AsSpan(0, place), .. list.AsSpan(place + 1)];
+    }
+
+    public static T[] TakeAll<T>(ref T[] list)
+    {
+        var all = list;
+        if (all.Length > 0) list = [];
+        return all;
+    }
+
+    public static void Call<T, TArguments>(T[] list, TArguments arguments, Action<T, TArguments> call) where T : Delegate
+    {
+        foreach (var listener in list) Guard.Call(listener, arguments, call, "signal");
+    }
+}

@@ -1,0 +1,48 @@
+namespace Framework.Core.Signals;
+
+/// <summary>A value that comes later, or an error instead. Who asks after that is answered at once.</summary>
+public sealed class Promise<T>
+{
+    readonly List<(Action<T> Fulfilled, Action<Exception>? Failed)> _waiting = [];
+    T _value = default!;
+    Exception? _error;
+
+    public bool IsFulfilled { get; private set; }
+    public bool HasFailed => _error != null;
+
+    public static Promise<T> Of(T value)
+    {
+        var promise = new Promise<T>();
+        promise.Fulfil(value);
+        return promise;
+    }
+
+    public Promise<T> Then(Action<T> fulfilled, Action<Exception>? failed = null)
+    {
+        if (IsFulfilled) Guard.Call(() => fulfilled(_value), "promise");
+        else if (_error == null) _waiting.Add((fulfilled, failed));
+        else if (failed != null) Guard.Call(() => failed(_error), "promise");
+        return this;
+    }
+
+    public void Fulfil(T value)
+    {
+        if (IsFulfilled || HasFailed) return;
+        (_value, IsFulfilled) = (value, true);
+        Answer();
+    }
+
+    public void Fail(Exception error)
+    {
+        if (IsFulfilled || HasFailed) return;
+        _error = error;
+        Answer();
+    }
+
+    void Answer()
+    {
+        var waiting = _waiting.ToArray();
+        _waiting.Clear();
+        foreach (var (fulfilled, failed) in waiting) Then(fulfilled, failed);
+    }
+}

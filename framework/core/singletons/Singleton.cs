@@ -1,0 +1,67 @@
+using Engine;
+
+namespace Framework.Core.Singletons;
+
+/// <summary>A component of which there is one, kept across scenes. <see cref="Instance"/> never makes it; <see cref="Singleton.GetInstance{T}"/> does.</summary>
+public abstract class Singleton<T> : Component where T : Singleton<T>
+{
+    internal static readonly PerRun<SingletonState<T>> Here = new(() => new());
+
+    bool _isTemporarilyDestroyed;
+
+    /// <summary>None when there is none, or no living one.</summary>
+    public static T? Instance => Here.Value.Instance.OrNone();
+
+    protected override void OnCreated()
+    {
+        var state = Here.Value;
+        var previous = state.Instance.OrNone();
+        state.Instance = (T)this;
+        previous?.Destroy();
+        Object.Name = Singleton.NameOf(Object.Name);
+        Scenes.Keep(Object);
+        Initialize();
+    }
+
+    /// <summary>At the end of the creation.</summary>
+    protected virtual void Initialize() { }
+
+    /// <summary>Without ending the singleton for the run: a new one can be made.</summary>
+    public void DestroyTemporarily()
+    {
+        _isTemporarilyDestroyed = true;
+        Destroy();
+    }
+
+    protected override void OnDestroyed()
+    {
+        var state = Here.Value;
+        if (!ReferenceEquals(state.Instance, this)) return;
+        state.Instance = null;
+        state.HasEnded = !_isTemporarilyDestroyed;
+    }
+}
+
+sealed class SingletonState<T>
+{
+    public T? Instance;
+    public bool HasEnded;
+}
+
+public static class Singleton
+{
+    const string Mark = "(singleton) ";
+
+    /// <summary>The one that stands in a scene, else a new one. None once it has ended for the run.</summary>
+    public static T? GetInstance<T>() where T : Singleton<T>, new()
+    {
+        var state = Singleton<T>.Here.Value;
+        if (state.HasEnded) return null;
+        if (Singleton<T>.Instance is { } instance) return instance;
+        if (SceneObject.First<T>(inactive: true) is { } found) return state.Instance = found;
+        Scenes.Active.Add(new SceneObject(Mark + typeof(T).Name) { new T() });
+        return state.Instance;
+    }
+
+    internal static string NameOf(string name) => name.Contains(Mark) ? name : Mark + name;
+}

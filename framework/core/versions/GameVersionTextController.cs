@@ -1,0 +1,18 @@
+using Engine;
+using Framework.Core.Root;
+
+namespace Framework.Core.Versions;
+
+/// <summary>Writes the game's version on the label of its object.</summary>
+public sealed class GameVersionTextController : Component
+{
+    public int VersionDepth { get; init; } = 4;
+    public string Prefix { get; init; } = "v_";
+    public string ZeroFormatting { get; init; } = "0002";
+
+    protected override void OnStarted()
+    {
+        if (Get<Label>() is { } label && AGame.Instance.OrNone()?.GameVersion is { } version)
+            label.Text = version.Version.GetString(VersionDepth, Prefix, ZeroFormatting);
+    }
+}

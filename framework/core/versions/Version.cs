@@ -1,0 +1,75 @@
+using System.Globalization;
+using System.Text;
+using Newtonsoft.Json;
+
+namespace Framework.Core.Versions;
+
+public interface IVersion
+{
+    int Major { get; }
+    int Minor { get; }
+    int Patch { get; }
+    int Build { get; }
+}
+
+/// <summary>A version of the game, compared part by part.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public readonly struct Version(int major, int minor, int patch, int build) : IVersion, IEquatable<Version>
+{
+    /// <summary>The last part that a comparison looks at.</summary>
+    public enum Category { Major, Minor, Patch, Build }
+
+    [JsonProperty("Maj")] public int Major { get; } = major;
+    [JsonProperty("Min")] public int Minor { get; } = minor;
+    [JsonProperty("P")] public int Patch { get; } = patch;
+    [JsonProperty("B")] public int Build { get; } = build;
+
+    /// <summary>The first parts with leading zeros: digit i of <paramref name="zeros"/> is the width of part i.</summary>
+    public string GetString(int depth, string? prefix = null, string? zeros = null)
+    {
+        var text = new StringBuilder(prefix, 20);
+        ReadOnlySpan<int> parts = [Major, Minor, Patch, Build];
+        for (int i = 0; i < Math.Min(depth, parts.Length); i++)
+        {
+            if (i > 0) text.Append('.');
+            int width = i < zeros?.Length && zeros[i] is >= '2' and <= '4' ? zeros[i] - '0' : 0;
+            text.Append(parts[i].ToString("D" + width, CultureInfo.InvariantCulture));
+        }
+        return text.ToString();
+    }
+
+    public int CompareTo(IVersion other, Category mostSpecific = Category.Build)
+    {
+        int difference = Major.CompareTo(other.Major);
+        if (difference == 0 && mostSpecific >= Category.Minor) difference = Minor.CompareTo(other.Minor);
+        if (difference == 0 && mostSpecific >= Category.Patch) difference = Patch.CompareTo(other.Patch);
+        if (difference == 0 && mostSpecific >= Category.Build) difference = Build.CompareTo(other.Build);
+        return difference;
+    }
+
+    /// <summary>One number for all but the build.</summary>
+    public int GetCode() => Patch + Minor * 1_000 + Major * 1_000_000;
+
+    public string ToBaseString() => GetString(depth: 4);
+
+    /// <summary>Missing parts are 0.</summary>
+    public static Version FromBaseString(string text)
+    {
+        var parts = new int[4];
+        string[] pieces = text.Split('.');
+        for (int i = 0; i < Math.Min(pieces.Length, parts.Length); i++) parts[i] = int.Parse(pieces[i], CultureInfo.InvariantCulture);
+        return new(parts[0], parts[1], parts[2], parts[3]);
+    }
+
+    public bool Equals(Version other) => CompareTo(other) == 0;
+    public override bool Equals(object? other) => other is IVersion version && CompareTo(version) == 0;
+    public override int GetHashCode() => HashCode.Combine(Major, Minor, Patch, Build);
+    public override string ToString() => ToBaseString();
+
+    public static bool operator ==(Version a, Version b) => a.Equals(b);
+    public static bool operator !=(Version a, Version b) => !a.Equals(b);
+    public static bool operator <(Version a, Version b) => a.CompareTo(b) < 0;
+    public static bool operator >(Version a, Version b) => a.CompareTo(b) > 0;
+    public static bool operator <=(Version a, Version b) => a.CompareTo(b) <= 0;
+    public static bool operator >=(Version a, Version b) => a.CompareTo(b) >= 0;
+}

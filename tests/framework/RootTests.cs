@@ -1,0 +1,138 @@
+using Engine;
+using Framework.Core.Root;
+using Framework.Core.Services;
+using Framework.Core.Signals;
+using Framework.Core.Singletons;
+
+namespace Tests;
+
+public class RootTests : GameTest
+{
+    interface IAds;
+
+    sealed class Ads : AServiceManager<IAds>, IAds, IUpdateHandler
+    {
+        public Action? Also;
+        public int Frames;
+
+        void IUpdateHandler.Update()
+        {
+            Frames++;
+            Also?.Invoke();
+        }
+    }
+
+    Ads Make()
+    {
+        var ads = new Ads();
+        Scenes.Active.Add(new SceneObject("ads") { ads });
+        return ads;
+    }
+
+    [Fact]
+    public void A_service_is_found_under_its_exact_type_and_promised_to_all_who_wait()
+    {
+        var early = AGame.WhenService<IAds>();
+        Assert.Same(early, AGame.WhenService<IAds>());
+        early.Then(_ => Log.Add("early"));
+        var ads = Make();
+        Assert.Equal("early", Take());
+        Assert.Same(ads, AGame.Service<IAds>());
+        Assert.Null(AGame.Service<Ads>());
+        AGame.WhenService<IAds>().Then(_ => Log.Add("late"));
+        Assert.Equal("late", Take());
+    }
+
+    [Fact]
+    public void A_replaced_service_is_called_as_long_as_it_lives()
+    {
+        var (first, second) = (Make(), Make());
+        Frame();
+        Assert.False(AGame.UnregisterService<IAds>(first));
+        first.Object.Destroy();
+        Frame(2);
+        Assert.Equal((1, 3), (first.Frames, second.Frames));
+        Assert.Same(second, AGame.Service<IAds>());
+    }
+
+    [Fact]
+    public void A_handler_that_fails_or_leaves_keeps_no_other_from_its_call()
+    {
+        var (first, second) = (Make(), new Ads { RegInGlobalManager = false });
+        AGame.RegisterService(second);
+        var third = Make();
+        first.Also = () => throw new InvalidOperationException("broken");
+        second.Also = () => AGame.UnregisterService(second);
+        Frame();
+        Assert.Equal((1, 1, 1), (first.Frames, second.Frames, third.Frames));
+        ExpectFault("broken");
+    }
+
+    [Fact]
+    public void Work_for_the_end_of_the_frame_runs_once_and_in_the_frame_that_asked()
+    {
+        var signal = new Signal();
+        signal.AddListener(() => Log.Add("signal"));
+        void Callback() => Log.Add("callback");
+        signal.DispatchOnEOF();
+        signal.DispatchOnEOF();
+        AGame.AddEOFCallback(Callback);
+        AGame.AddEOFCallback(Callback);
+        AGame.AddEOFCallback(Callback, linkedObject: this);
+        AGame.AddEOFCallback(() => signal.DispatchOnEOF());
+        Frame();
+        Assert.Equal("signal callback callback", Take());
+        Frame(2);
+        Assert.Equal("signal", Take());
+    }
+
+    [Fact]
+    public void After_the_root_has_ended_the_registry_is_silent()
+    {
+        Make();
+        AGame.Instance!.Object.DestroyNow();
+        Assert.Null(AGame.Instance);
+        Assert.Null(AGame.Service<IAds>());
+        AGame.RegisterService<IAds>(null!);
+        AGame.WhenService<IAds>().Then(_ => Log.Add("never"));
+        Make();
+        Assert.Equal("", Take());
+    }
+
+    sealed class Hints : Singleton<Hints>;
+
+    [Fact]
+    public void A_singleton_is_replaced_without_ending_but_ends_with_its_last_instance()
+    {
+        Assert.Null(Hints.Instance);
+        var made = Singleton.GetInstance<Hints>()!;
+        Assert.Equal("(singleton) Hints", made.Object.Name);
+        var placed = new Hints();
+        Scenes.Active.Add(new SceneObject("from a scene") { placed });
+        Frame();
+        Assert.Same(placed, Singleton.GetInstance<Hints>());
+
+        placed.DestroyTemporarily();
+        Frame();
+        var last = Singleton.GetInstance<Hints>()!;
+        Assert.NotSame(placed, last);
+        last.Object.Destroy();
+        Frame();
+        Assert.Null(Singleton.GetInstance<Hints>());
+    }
+
+    [Fact]
+    public void Callbacks_wait_in_the_order_of_priority_then_of_coming()
+    {
+        var ready = new CallbackPromise();
+        void Say(string word, int priority) => ready.OnFulfilled(() => Log.Add(word), priority);
+        Say("last", 500);
+        Say("first", -1000);
+        Say("second", 0);
+        Say("third", 0);
+        ready.OnFulfilled(() => Say("joined", -1000), 0);
+        ready.DispatchCallbacks();
+        Say("after", 0);
+        Assert.Equal("first second third joined last after", Take());
+    }
+}
