@@ -1,0 +1,19 @@
+namespace Framework.View;
+
+/// <summary>An ordinary view: it links itself to the nearest parent view, which may sit on its own object.</summary>
+public abstract class AViewBehaviour : ABaseViewBehaviour, IViewBehaviour
+{
+    public ViewBehaviourLinkType LinkType { get; init; }
+    public ViewBehaviourParentType ParentType { get; init; }
+    public bool RelinkOnParentChange { get; init; }
+
+    protected override void OnCreated()
+    {
+        if (LinkType == ViewBehaviourLinkType.Dynamic) FindAndLinkToParentBehaviour(ParentType);
+    }
+
+    protected override void OnParentChanged()
+    {
+        if (RelinkOnParentChange && LinkType == ViewBehaviourLinkType.Dynamic) Relink(ParentType, exclusive: false);
+    }
+}

@@ -1,0 +1,109 @@
+using Framework.Core;
+
+namespace Framework.View;
+
+/// <summary>A view that passes its state on to the views linked to it: first they are shown or hidden, then its own hook runs.</summary>
+public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
+{
+    readonly List<ABaseViewBehaviour> _linkedViewBehaviors = new(10);
+    bool _initialized, _stateChangeInProgress;
+
+    /// <summary>Linked when this view is created.</summary>
+    public IReadOnlyList<ABaseViewBehaviour> ManualChildViewBehaviours { get; init; } = [];
+
+    protected IReadOnlyList<ABaseViewBehaviour> LinkedViewBehaviors => _linkedViewBehaviors;
+
+    protected override void OnCreated() => Init();
+
+    void Init()
+    {
+        if (_initialized) return;
+        _initialized = true;
+        foreach (var view in ManualChildViewBehaviours) Link(view);
+    }
+
+    public void LinkViewBehavior(ABaseViewBehaviour view)
+    {
+        Init();
+        Link(view);
+    }
+
+    void Link(ABaseViewBehaviour view)
+    {
+        if (_linkedViewBehaviors.Contains(view)) return;
+        AddChildBehaviour(view);
+        _linkedViewBehaviors.Add(view);
+        view.OnViewDestroyed += OnLinkedBehaviorDestroyed;
+        view.OnLinked(this);
+        if (_stateChangeInProgress) return; // the walk that is on reaches the newcomer too
+        if (ShowState == ShowState.Shown) view.OnShowView(this);
+        else if (ShowState == ShowState.Hidden) view.OnHideView(this);
+    }
+
+    public bool UnlinkViewBehavior(ABaseViewBehaviour view)
+    {
+        if (!_linkedViewBehaviors.Remove(view)) return false;
+        view.OnViewDestroyed -= OnLinkedBehaviorDestroyed;
+        RemoveChildBehaviour(view);
+        view.OnUnlinked();
+        return true;
+    }
+
+    public bool IsViewBehaviorLinked(ABaseViewBehaviour view) => _linkedViewBehaviors.Contains(view);
+
+    void OnLinkedBehaviorDestroyed(ABaseViewBehaviour view)
+    {
+        if (view.IsViewVisible) view.OnHideView(this);
+        UnlinkViewBehavior(view);
+    }
+
+    public override void OnShowView(IParentViewBehaviour? parentView = null) => ChangeState(parentView, shown: true);
+
+    public override void OnHideView(IParentViewBehaviour? parentView = null) => ChangeState(parentView, shown: false);
+
+    void ChangeState(IParentViewBehaviour? parentView, bool shown)
+    {
+        _stateChangeInProgress = _linkedViewBehaviors.Count > 0;
+        try
+        {
+            if (shown) base.OnShowView(parentView);
+            else base.OnHideView(parentView);
+        }
+        finally
+        {
+            _stateChangeInProgress = false;
+        }
+    }
+
+    protected override void OnShowInternal()
+    {
+        for (int i = 0; i < _linkedViewBehaviors.Count; i++)
+            Guard.Call(_linkedViewBehaviors[i], this, static (view, parent) => view.OnShowView(parent), "showing");
+        OnShow();
+    }
+
+    protected override void OnHideInternal()
+    {
+        for (int i = 0; i < _linkedViewBehaviors.Count; i++)
+            Guard.Call(_linkedViewBehaviors[i], this, static (view, parent) => view.OnHideView(parent), "hiding");
+        OnHide();
+    }
+
+    protected override void SendGameEvent_Internal(string eventID, object? param)
+    {
+        if (eventID == UNLINK_VIEW_REQUEST_EVENT) UnlinkViewBehavior((ABaseViewBehaviour)param!);
+        else base.SendGameEvent_Internal(eventID, param);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        foreach (var view in _linkedViewBehaviors)
+        {
+            view.OnHideView(this);
+            view.OnViewDestroyed -= OnLinkedBehaviorDestroyed;
+            view.OnUnlinked();
+        }
+        _linkedViewBehaviors.Clear();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Framework.View;
+
+/// <summary>A parent view that links itself to one above it.</summary>
+public class ParentViewBehaviour : BaseParentViewBehaviour, IViewBehaviour
+{
+    public ViewBehaviourLinkType LinkType { get; init; }
+    public ViewBehaviourParentType ParentType { get; init; }
+    public bool RelinkOnParentChange { get; init; } = true;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (LinkType == ViewBehaviourLinkType.Dynamic) FindAndLinkToParentBehaviour(ParentType, exclusive: true);
+    }
+
+    protected override void OnParentChanged()
+    {
+        if (RelinkOnParentChange && LinkType == ViewBehaviourLinkType.Dynamic) Relink(ParentType, exclusive: true);
+    }
+}

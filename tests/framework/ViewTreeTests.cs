@@ -1,0 +1,106 @@
+using Engine;
+using Framework.View;
+
+namespace Tests;
+
+public class ViewTreeTests : GameTest
+{
+    sealed class Leaf(List<string> log, string name = "view") : AViewBehaviour
+    {
+        public Action? WhenShown;
+
+        protected override void OnShow()
+        {
+            log.Add(name + "+");
+            WhenShown?.Invoke();
+        }
+
+        protected override void OnHide() => log.Add(name + "-");
+    }
+
+    sealed class Branch(List<string> log) : ParentViewBehaviour
+    {
+        public bool Stops;
+
+        protected override void OnShow() => log.Add("parent+");
+
+        protected override void OnHide() => log.Add("parent-");
+
+        protected override void HandleGameEvent(string eventID, out bool stopPropagation, object? param)
+        {
+            log.Add(eventID);
+            stopPropagation = Stops;
+        }
+    }
+
+    /// <summary>Each letter changes one thing: p/h the parent's request, o/x the object, f/u the force-hiding.</summary>
+    [Theory]
+    [InlineData("p", "view+")]
+    [InlineData("pp", "view+")]
+    [InlineData("h", "view-")]
+    [InlineData("xpo", "view- view+")]
+    [InlineData("xp", "view-")]
+    [InlineData("pxo", "view+ view- view+")]
+    [InlineData("pfu", "view+ view- view+")]
+    [InlineData("pfhu", "view+ view-")]
+    [InlineData("fpxu", "view-")]
+    [InlineData("fpxuo", "view- view+")]
+    public void A_view_is_shown_while_its_parent_its_object_and_nobody_else_object(string changes, string hooks)
+    {
+        var view = new Leaf(Log);
+        var place = Scenes.Active.Add(new SceneObject("view") { view });
+        foreach (char change in changes)
+        {
+            if (change == 'p') view.OnShowView();
+            else if (change == 'h') view.OnHideView();
+            else if (change is 'o' or 'x') place.Active = change == 'o';
+            else view.ForceHide = change == 'f';
+        }
+        Assert.Equal(hooks, Take());
+        view.IsViewVisible = false;
+    }
+
+    [Fact]
+    public void A_parent_shows_its_children_first_and_forgets_those_that_go()
+    {
+        var (parent, first, second) = (new Branch(Log), new Leaf(Log, "first"), new Leaf(Log, "second"));
+        var place = Scenes.Active.Add(new SceneObject("parent") { parent, new SceneObject("a") { first }, new SceneObject("b") { second } });
+        Assert.Equal("", Take());
+        first.WhenShown = () => place.Add(new SceneObject("late") { new Leaf(Log, "late") });
+        parent.OnShowView();
+        Assert.Equal("first+ second+ late+ parent+", Take());
+
+        second.Destroy();
+        Frame();
+        Assert.Equal("second-", Take());
+        Assert.False(parent.IsViewBehaviorLinked(second));
+        Assert.DoesNotContain(second, parent.ChildEventBehaviors);
+        parent.OnHideView();
+        Assert.Equal("first- late- parent-", Take());
+    }
+
+    [Fact]
+    public void A_view_that_moves_is_linked_anew_only_if_it_wants_to()
+    {
+        var (from, to) = (new Branch(Log), new Branch(Log));
+        var (stays, follows) = (new Leaf(Log), new Leaf(Log) { RelinkOnParentChange = true });
+        Scenes.Active.Add(new SceneObject("from") { from, new SceneObject("a") { stays }, new SceneObject("b") { follows } });
+        var place = Scenes.Active.Add(new SceneObject("to") { to });
+        stays.Object.SetParent(place);
+        follows.Object.SetParent(place);
+        Assert.True(from.IsViewBehaviorLinked(stays) && !from.IsViewBehaviorLinked(follows) && to.IsViewBehaviorLinked(follows));
+    }
+
+    [Fact]
+    public void An_event_rises_until_somebody_stops_it()
+    {
+        var (root, middle, view) = (new Branch(Log), new Branch(Log), new Leaf(Log));
+        Scenes.Active.Add(new SceneObject("root") { root, new SceneObject("middle") { middle, new SceneObject("view") { view } } });
+        view.SendGameEvent("heard");
+        Assert.Equal("heard heard", Take());
+        middle.Stops = true;
+        view.SendGameEvent("stopped");
+        middle.SendGameEvent("above", skipSelfHandle: true);
+        Assert.Equal("stopped above", Take());
+    }
+}
