@@ -11,6 +11,8 @@ public sealed unsafe class GameWindow : IDisposable
     const int FramesPerSecond = 60;
     const double PollSeconds = 0.002;
 
+    static int _opened;
+
     readonly Renderer _renderer;
 
     public GameWindow(string title, int? width = null, int? height = null)
@@ -19,6 +21,7 @@ public sealed unsafe class GameWindow : IDisposable
         // Without "always run" a minimised window would stop the whole game.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width ?? 720, height ?? 1280, title);
+        Number = ++_opened;
         Raylib.SetExitKey(KeyboardKey.Null);
         if (width == null)
         {
@@ -27,6 +30,9 @@ public sealed unsafe class GameWindow : IDisposable
         }
         _renderer = new Renderer();
     }
+
+    /// <summary>Counts the windows of this process; 0 while none is open. What lies on the card belongs to one window and ends with it.</summary>
+    internal static int Number { get; private set; }
 
     static Fit Fit => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
@@ -67,7 +73,11 @@ public sealed unsafe class GameWindow : IDisposable
         while (time.Elapsed.TotalSeconds < due);
     }
 
-    public void Dispose() => Raylib.CloseWindow();
+    public void Dispose()
+    {
+        Number = 0;
+        Raylib.CloseWindow();
+    }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void OnMessage(int level, sbyte* text, sbyte* arguments)
