@@ -1,0 +1,42 @@
+using Framework.Persistence.Storages;
+using Newtonsoft.Json;
+
+namespace Framework.Persistence.Saving;
+
+/// <summary>
+/// A save object that says how soon it must be written. Its features change it and raise its flag, and never save by themselves.
+/// Not to be raised in <see cref="ASaveObject.WriteDefaults"/>.
+/// </summary>
+public abstract class ASaveObjectDirty : ASaveObject, IDirtyFlag
+{
+    /// <summary>Tells the object and its flag before the change.</summary>
+    public event Action<ASaveObjectDirty, DirtyFlag>? OnDirtyChangeEvent;
+
+    public DirtyFlag DirtyFlag { get; private set; }
+
+    public virtual void SetDirty(DirtyFlag flag)
+    {
+        if (flag > DirtyFlag) Change(flag);
+    }
+
+    public virtual void ClearDirty()
+    {
+        if (IsDirty()) Change(DirtyFlag.NoChange);
+    }
+
+    public bool IsDirty() => DirtyFlag != DirtyFlag.NoChange;
+
+    void Change(DirtyFlag flag)
+    {
+        var previous = DirtyFlag;
+        DirtyFlag = flag;
+        OnDirtyChangeEvent?.Invoke(this, previous);
+    }
+}
+
+/// <summary>
+/// Saves exactly the members that carry the <see cref="JsonPropertyAttribute"/>. Mark the private fields, not properties whose setters
+/// raise the flag: each load would cause a save.
+/// </summary>
+[JsonObject(MemberSerialization.OptIn)]
+public abstract class AJsonSaveObjectDirty : ASaveObjectDirty;
