@@ -23,7 +23,10 @@ public sealed class HandTime : TimeProvider
 /// <summary>One fresh game for each test. A fault that the test did not expect fails it.</summary>
 public abstract class GameTest : IDisposable
 {
-    protected GameTest() => Run = new Run(new RunOptions { Time = Time, Seed = 1 });
+    protected GameTest() => Run = new Run(new RunOptions { Time = Time, Seed = 1, DataFolder = Folder });
+
+    /// <summary>The run's own, made when it first writes there.</summary>
+    protected string Folder { get; } = Path.Combine(Path.GetTempPath(), "unitor-" + Guid.NewGuid().ToString("N"));
 
     protected HandTime Time { get; } = new();
     protected Run Run { get; }
@@ -57,6 +60,7 @@ public abstract class GameTest : IDisposable
     public void Dispose()
     {
         Run.Dispose();
+        if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
         Assert.Empty(Run.Faults);
         GC.SuppressFinalize(this);
     }

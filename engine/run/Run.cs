@@ -23,6 +23,7 @@ public sealed partial class Run : IDisposable
     {
         Options = options ?? new();
         _clock = new Clock(Options.Time);
+        Log = new LogBook(_clock);
         Routines = new Routines(this);
         Tweens = new TweenList(this);
         Flow.Value = this;
@@ -42,6 +43,7 @@ public sealed partial class Run : IDisposable
     public ConcurrentQueue<Fault> Faults { get; } = new();
 
     internal object?[] Statics = new object?[128];
+    internal LogBook Log { get; }
     internal Routines Routines { get; }
     internal TweenList Tweens { get; }
 
@@ -92,7 +94,7 @@ public sealed partial class Run : IDisposable
     {
         Scenes.End();
         EndDoomed();
-        GameLog.Close();
+        Log.Close(Faults);
         if (Here.Run == this) Flow.Value = null;
     }
 }

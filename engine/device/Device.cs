@@ -1,0 +1,52 @@
+namespace Engine;
+
+public enum Platform { Linux, Windows, MacOS }
+
+/// <summary>The machine that the game runs on, and what the game asks of it.</summary>
+public static class Device
+{
+    /// <summary>Names the folders and the window.</summary>
+    public const string ProductName = "Unitor";
+
+    sealed class State
+    {
+        public string? DataFolder, Id;
+        public int FrameRate = 60;
+        public bool RunsInBackground, NeverSleeps;
+    }
+
+    static readonly PerRun<State> Here = new(() => new());
+
+    public static Platform Platform =>
+        OperatingSystem.IsWindows() ? Platform.Windows : OperatingSystem.IsMacOS() ? Platform.MacOS : Platform.Linux;
+
+    /// <summary>Where the run keeps its files.</summary>
+    public static string DataFolder => Here.Value.DataFolder ??= Folders.Make(Run.Current.Options.DataFolder ?? Folders.Data);
+
+    /// <summary>The same in every run on this machine, and on no other one.</summary>
+    public static string Id => Here.Value.Id ??= DeviceId.Read(DeviceId.SystemFiles, Folders.Configuration);
+
+    /// <summary>How many frames a second the window aims at.</summary>
+    public static int FrameRate
+    {
+        get => Here.Value.FrameRate;
+        set => Here.Value.FrameRate = value > 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "No frame rate.");
+    }
+
+    /// <summary>Only remembered: a desktop game runs on behind other windows anyway.</summary>
+    public static bool RunsInBackground
+    {
+        get => Here.Value.RunsInBackground;
+        set => Here.Value.RunsInBackground = value;
+    }
+
+    /// <summary>Only remembered: the player's own settings decide when the screen goes dark.</summary>
+    public static bool NeverSleeps
+    {
+        get => Here.Value.NeverSleeps;
+        set => Here.Value.NeverSleeps = value;
+    }
+
+    /// <summary>Desktops have nothing that could.</summary>
+    public static void Vibrate(long milliseconds) { }
+}

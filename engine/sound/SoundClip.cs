@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>A sound or a song by the name of its file in the folder sound. It holds no data, so it can be kept anywhere.</summary>
+public sealed record SoundClip(string Name);

@@ -1,0 +1,58 @@
+using System.Buffers.Binary;
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>What is known of a sound's file without decoding it. Files never change, so all runs of a process share this.</summary>
+sealed record SoundFile(string FullName, long Bytes, float Seconds)
+{
+    /// <summary>Longer ones are songs: they are decoded while they play.</summary>
+    const float LongestDecoded = 10;
+
+    /// <summary>Enough for the first page, and surely more than the last one.</summary>
+    const int HeadBytes = 64, TailBytes = 65536;
+
+    static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "sound");
+    static readonly ConcurrentDictionary<SoundClip, SoundFile> Known = new();
+
+    public bool IsStreamed => Seconds > LongestDecoded;
+
+    public static SoundClip[] All =>
+    [
+        .. Directory.GetFiles(Folder, "*.ogg").Order(StringComparer.Ordinal).Select(file => new SoundClip(Path.GetFileNameWithoutExtension(file))),
+    ];
+
+    /// <summary>None, and a logged error, when the file is missing or no sound.</summary>
+    public static SoundFile? Of(SoundClip clip)
+    {
+        if (Known.TryGetValue(clip, out var file)) return file;
+        string path = Path.Combine(Folder, clip.Name + ".ogg");
+        try
+        {
+            return Known[clip] = Read(path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            GameLog.Error($"the sound {clip.Name} cannot be read: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The first page tells the samples a second, the last one how many there are.</summary>
+    static SoundFile Read(string path)
+    {
+        using var stream = File.OpenRead(path);
+        Span<byte> head = stackalloc byte[HeadBytes];
+        stream.ReadExactly(head);
+        if (!head.StartsWith("OggS"u8) || !head[29..].StartsWith("vorbis"u8)) throw new InvalidDataException("This is no sound.");
+        int rate = BinaryPrimitives.ReadInt32LittleEndian(head[40..]);
+
+        var tail = new byte[Math.Min(TailBytes, stream.Length)];
+        stream.Seek(-tail.Length, SeekOrigin.End);
+        stream.ReadExactly(tail);
+        int last = tail.AsSpan().LastIndexOf("OggS"u8);
+        if (last < 0 || last + 14 > tail.Length) throw new InvalidDataException("It has no end.");
+        long samples = BinaryPrimitives.ReadInt64LittleEndian(tail.AsSpan(last + 6));
+        return new SoundFile(path, stream.Length, (float)samples / rate);
+    }
+}
