@@ -1,0 +1,26 @@
+namespace Framework.View.Windows;
+
+/// <summary>A view in a window that can ask for the window to be closed.</summary>
+public abstract class ABaseWindowBehaviour : ABaseViewBehaviour
+{
+    public void CloseWindow(bool immediately = false, object? result = null) =>
+        SendGameEvent(CloseWindowEvent.EventName, new CloseWindowEvent(immediately, result));
+}
+
+/// <summary>One that links itself.</summary>
+public abstract class AWindowBehaviour : ABaseWindowBehaviour, IViewBehaviour
+{
+    public ViewBehaviourLinkType LinkType { get; init; }
+    public ViewBehaviourParentType ParentType { get; init; }
+    public bool RelinkOnParentChange { get; init; }
+
+    protected override void OnCreated()
+    {
+        if (LinkType == ViewBehaviourLinkType.Dynamic) FindAndLinkToParentBehaviour(ParentType);
+    }
+
+    protected override void OnParentChanged()
+    {
+        if (RelinkOnParentChange && LinkType == ViewBehaviourLinkType.Dynamic) Relink(ParentType, exclusive: true);
+    }
+}

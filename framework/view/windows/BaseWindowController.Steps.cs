@@ -1,0 +1,120 @@
+using Engine;
+
+namespace Framework.View.Windows;
+
+/// <summary>The steps through which the manager leads a window.</summary>
+public abstract partial class BaseWindowController
+{
+    bool IsAnimating => _animation != null && _animation.IsAnimating;
+
+    /// <summary>Takes the picture behind the window, without the window itself.</summary>
+    internal void WindowWillOpen(WindowHidingBehaviour hidingBehaviour)
+    {
+        _hasFocus = _isReady = false;
+        if (BlurredBackground == null || Manager!.TurnOffBlurredBackgrounds) return;
+        float alpha = _group.Alpha;
+        if (hidingBehaviour == WindowHidingBehaviour.Hide) _group.Alpha = 0;
+        BlurredBackground.Enabled = true;
+        BlurredBackground.CreateBackground();
+        _group.Alpha = alpha;
+    }
+
+    internal void WindowOpeningHandler(Action openingFinished)
+    {
+        _openFinished = openingFinished;
+        if (_animation == null)
+        {
+            OnWindowOpenAnimationFinished();
+            return;
+        }
+        _group.BlocksPointer = true;
+        _animation.StartOpenAnimation();
+        UpdateInteractiveState();
+    }
+
+    void OnWindowOpenAnimationFinished()
+    {
+        _group.BlocksPointer = true;
+        UpdateInteractiveState();
+        Hook(OnWindowOpened);
+        var finished = _openFinished;
+        _openFinished = null;
+        finished?.Invoke();
+        CheckReadyState();
+    }
+
+    void CheckReadyState()
+    {
+        if (_isReady || State != WindowState.Opened || !HasFocus) return;
+        _isReady = true;
+        Hook(OnWindowReady);
+    }
+
+    internal void WindowClosingHandler(Action closingFinished)
+    {
+        _group.Interactable = false;
+        if (_animation != null)
+        {
+            _animation.StartCloseAnimation(closingFinished);
+            return;
+        }
+        closingFinished();
+        OnWindowCloseAnimationFinished();
+    }
+
+    internal void WindowClosingImmediatelyHandler(Action closingFinished)
+    {
+        _group.Interactable = false;
+        EndClosingInProgress();
+        closingFinished();
+        OnWindowCloseAnimationFinished();
+    }
+
+    internal void EndClosingInProgress()
+    {
+        if (_animation != null) _animation.FinishAnimation();
+    }
+
+    void OnWindowCloseAnimationFinished()
+    {
+        _group.BlocksPointer = false;
+        BlurredBackground.OrNone()?.ReleaseBackground();
+    }
+
+    internal void PutAway(WindowHidingBehaviour how)
+    {
+        if (how == WindowHidingBehaviour.Deactivate)
+        {
+            Object.Active = false;
+            return;
+        }
+        HideWindow();
+        if (BlurredBackground != null) BlurredBackground.Enabled = false;
+        _blockedPointer = _group.BlocksPointer;
+        (_group.Alpha, _group.BlocksPointer, _raycaster.Enabled) = (0, false, false);
+        OnHideView();
+        UpdateInteractiveState();
+    }
+
+    internal void BringBack(WindowHidingBehaviour how)
+    {
+        if (how == WindowHidingBehaviour.Deactivate)
+        {
+            Object.Active = true;
+            return;
+        }
+        (_group.Alpha, _group.BlocksPointer, _raycaster.Enabled) = (1, _blockedPointer, true);
+        ShowWindow();
+        OnShowView();
+        UpdateInteractiveState();
+        if (BlurredBackground != null) BlurredBackground.Enabled = true;
+    }
+
+    /// <summary>Before the window is made invisible.</summary>
+    protected virtual void HideWindow() { }
+
+    /// <summary>Before its views are shown.</summary>
+    protected virtual void ShowWindow() { }
+
+    void UpdateInteractiveState() => _group.Interactable = IsVisible && Interactive && !IsAnimating;
+}

@@ -1,0 +1,84 @@
+using Engine;
+using Framework.Core;
+
+namespace Framework.View.Windows;
+
+public enum WindowState
+{
+    /// <summary>Loaded, not yet used.</summary>
+    Undefined,
+    Closed,
+    Opening,
+    Opened,
+    Closing,
+    Pooled,
+}
+
+/// <summary>The window manager's record of one loaded window.</summary>
+public sealed class WindowDetail(WindowDefinition definition, BaseWindowController controller, int uniqueID)
+{
+    WindowReturnData? _returnData;
+
+    /// <summary>Run once when the window is open.</summary>
+    public event Action<WindowDetail>? OnOpened;
+
+    /// <summary>Run once when it begins to close, with the result so far.</summary>
+    public event Action<WindowDetail, WindowReturnData?>? OnClosing;
+
+    /// <summary>Run once when it has closed.</summary>
+    public event Action<WindowReturnData>? OnClosed;
+
+    /// <summary>Until it has closed.</summary>
+    public event Action<WindowDetail>? OnStateChange;
+
+    public WindowDefinition WindowDefinition => definition;
+    public BaseWindowController WindowController => controller;
+    public SceneObject RootSceneObject => controller.Object;
+    public int UniqueID => uniqueID;
+    public bool HasFocus { get; private set; }
+    public WindowState State { get; private set; }
+
+    /// <summary>From the beginning of the close on the result is fixed.</summary>
+    public void SetWindowResult(object? result)
+    {
+        if (State != WindowState.Closing) _returnData = new WindowReturnData(definition, uniqueID, result);
+    }
+
+    internal void SetFocus(bool focus)
+    {
+        HasFocus = focus;
+        controller.HasFocus = focus;
+    }
+
+    internal void SetState(WindowState state)
+    {
+        if (State == state) return;
+        State = state;
+        controller.State = state;
+        Run(OnStateChange, callback => callback(this));
+        if (state == WindowState.Opened) Run(Take(ref OnOpened), callback => callback(this));
+        if (state == WindowState.Closing) Run(Take(ref OnClosing), callback => callback(this, _returnData));
+        if (state is WindowState.Closed or WindowState.Pooled) OnStateChange = null;
+    }
+
+    internal void DispatchOnClosed()
+    {
+        var returnData = _returnData ?? new WindowReturnData(definition, uniqueID);
+        _returnData = null;
+        Run(Take(ref OnClosed), callback => callback(returnData));
+    }
+
+    static T? Take<T>(ref T? callbacks) where T : Delegate
+    {
+        var taken = callbacks;
+        callbacks = null;
+        return taken;
+    }
+
+    static void Run<T>(T? callbacks, Action<T> call) where T : Delegate
+    {
+        if (callbacks == null) return;
+        foreach (var callback in Delegate.EnumerateInvocationList(callbacks))
+            Guard.Call(callback, call, static (callback, call) => call(callback), "window callback");
+    }
+}

@@ -1,0 +1,91 @@
+namespace Framework.View.Windows;
+
+public sealed partial class WindowManager
+{
+    /// <summary>Closes with its animation. Refused while the window opens or closes.</summary>
+    public bool CloseWindow(WindowDetail? detail, object? result = null)
+    {
+        if (detail == null || !IsWindowOpened(detail) || detail.State is WindowState.Opening or WindowState.Closing) return false;
+        if (result != null) detail.SetWindowResult(result);
+        if (detail.State != WindowState.Opened) return CloseWindowImmediately(detail); // nobody has seen it yet
+        BeginClosing(detail);
+        detail.WindowController.WindowClosingHandler(() => CleanUp(detail));
+        return true;
+    }
+
+    public bool CloseWindow(string id, object? result = null) => CloseWindow(GetOpenedWindow(id), result);
+
+    public bool CloseWindow(WindowDefinition definition, object? result = null) => CloseWindow(GetOpenedWindow(definition), result);
+
+    /// <summary>Its child windows go first.</summary>
+    public bool CloseWindowImmediately(WindowDetail? detail)
+    {
+        if (detail == null || !IsWindowOpened(detail)) return false;
+        var controller = detail.WindowController;
+        foreach (var child in controller.ChildEventBehaviors.OfType<BaseWindowController>().ToArray()) child.CloseWindowImmediately();
+        if (detail.State == WindowState.Closing)
+        {
+            controller.EndClosingInProgress();
+            return true;
+        }
+        BeginClosing(detail);
+        controller.WindowClosingImmediatelyHandler(() => CleanUp(detail));
+        return true;
+    }
+
+    public bool CloseWindowImmediately(string id) => CloseWindowImmediately(GetOpenedWindow(id));
+
+    public bool CloseWindowImmediately(WindowDefinition definition) => CloseWindowImmediately(GetOpenedWindow(definition));
+
+    /// <summary>The last opened first. Those that open or close right now are left alone.</summary>
+    public void CloseAllWindows()
+    {
+        foreach (var detail in _openedWindows.AsEnumerable().Reverse().ToArray()) CloseWindow(detail);
+    }
+
+    public void CloseAllWindowsImmediately()
+    {
+        foreach (var detail in _openedWindows.AsEnumerable().Reverse().ToArray()) CloseWindowImmediately(detail);
+    }
+
+    /// <summary>The way of every close that is asked for inside of a window.</summary>
+    internal void OnCloseRequest(BaseWindowController controller, bool immediately, object? result, Action<WindowReturnData>? onClosedCallback)
+    {
+        if (GetOpenedWindow(controller.UniqueWindowID) is not { } detail) return;
+        detail.SetWindowResult(result);
+        detail.OnClosed += onClosedCallback;
+        if (immediately) CloseWindowImmediately(detail);
+        else CloseWindow(detail);
+    }
+
+    void BeginClosing(WindowDetail detail)
+    {
+        detail.SetState(WindowState.Closing);
+        Hook(detail.WindowController, c => c.OnWindowClosing(), "closing of a window");
+        OnWindowEventSignal.Dispatch(WindowEventType.Closing, detail);
+        UpdateOcclusion();
+    }
+
+    /// <summary>The end of every close.</summary>
+    void CleanUp(WindowDetail detail)
+    {
+        if (!IsWindowOpened(detail)) return;
+        var (definition, controller) = (detail.WindowDefinition, detail.WindowController);
+        Hook(controller, c => c.PutAway(definition.PoolingBehaviour), "closing of a window");
+        Hook(controller, c => c.OnWindowClosed(onPreload: false), "closing of a window");
+        controller.RemoveFromParent();
+        _openedWindows.Remove(detail);
+        UpdateFocus();
+        bool isKept = definition.PreloadSetting != WindowPreloadSetting.LoadAndDestroy && KeepsWindows;
+        detail.SetState(isKept ? WindowState.Pooled : WindowState.Closed);
+        UpdateOcclusion();
+        if (!isKept)
+        {
+            Hook(controller, c => c.OnWindowWillBeDestroyed(), "closing of a window");
+            Discard(detail);
+        }
+        OnWindowEventSignal.Dispatch(WindowEventType.Closed, detail);
+        if (_openedWindows.Count == 0) OnWindowEventSignal.Dispatch(WindowEventType.AllClosed, null);
+        detail.DispatchOnClosed();
+    }
+}

@@ -1,0 +1,77 @@
+using System.Collections;
+using Engine;
+using Framework.Core;
+
+namespace Framework.View.Windows;
+
+public sealed partial class WindowManager
+{
+    const string PreloadPreference = "Zarn_Window_PreloadTurnedOn";
+
+    /// <summary>Whether windows are loaded ahead and kept after they have closed.</summary>
+    public bool PreloadEnabled { get; init; } = true;
+    public bool PreloadWindowsOnStart { get; init; } = true;
+    public bool WindowsPreloadDone { get; private set; }
+
+    /// <summary>The player's own switch.</summary>
+    public static bool PreloadUserTurnedOn
+    {
+        get => Preferences.Get(PreloadPreference, 1) == 1;
+        set => Preferences.Set(PreloadPreference, value ? 1 : 0);
+    }
+
+    bool KeepsWindows => PreloadEnabled && PreloadUserTurnedOn;
+
+    WindowDetail? GetWindow(WindowDefinition definition, WindowState state) =>
+        _loadedWindows.Find(detail => detail.WindowDefinition == definition && detail.State == state);
+
+    /// <summary>Makes a window; none when its template fails or has no controller.</summary>
+    WindowDetail? Load(WindowDefinition definition)
+    {
+        SceneObject? root = null;
+        Guard.Call(() => root = definition.Template.CopyObject(MainUI, active: false), $"making the window \"{definition.ID}\"");
+        if (root == null) return null;
+        if (root.Get<BaseWindowController>() is not { } controller)
+        {
+            GameLog.Error($"The window \"{definition.ID}\" has no controller on its root.");
+            root.Destroy();
+            return null;
+        }
+        var detail = new WindowDetail(definition, controller, ++_lastUniqueID);
+        controller.UniqueWindowID = detail.UniqueID;
+        controller.Manager = this;
+        _loadedWindows.Add(detail);
+        if (definition.PoolingBehaviour == WindowHidingBehaviour.Hide) root.Active = true;
+        return detail;
+    }
+
+    void Discard(WindowDetail detail)
+    {
+        _loadedWindows.Remove(detail);
+        detail.WindowController.RemoveFromParent();
+        detail.RootSceneObject.Destroy();
+    }
+
+    /// <summary>One window a frame, so that a start stays smooth.</summary>
+    public IEnumerator PreloadWindowsAsyncRoutine(Action<float>? onProgress = null)
+    {
+        if (!KeepsWindows || WindowsPreloadDone) yield break;
+        yield return null;
+        var definitions = WindowDefinitions.Where(definition => definition.PreloadSetting == WindowPreloadSetting.Preload).ToArray();
+        for (int i = 0; i < definitions.Length; i++)
+        {
+            Preload(definitions[i]);
+            onProgress?.Invoke((i + 1f) / definitions.Length);
+            yield return null;
+        }
+        WindowsPreloadDone = true;
+    }
+
+    void Preload(WindowDefinition definition)
+    {
+        if (GetWindow(definition, WindowState.Pooled) != null || Load(definition) is not { } detail) return;
+        detail.SetState(WindowState.Pooled);
+        Hook(detail.WindowController, c => c.PutAway(definition.PoolingBehaviour), "preloading of a window");
+        Hook(detail.WindowController, c => c.OnWindowClosed(onPreload: true), "preloading of a window");
+    }
+}

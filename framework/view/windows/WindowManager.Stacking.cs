@@ -1,0 +1,49 @@
+using Engine;
+
+namespace Framework.View.Windows;
+
+/// <summary>Which window has the focus and what is covered.</summary>
+public sealed partial class WindowManager
+{
+    /// <summary>Goes by the order of drawing, not of opening.</summary>
+    WindowDetail? FindFromTop(Func<WindowDetail, bool> fits)
+    {
+        for (int i = MainUI.ChildCount - 1; i >= 0; i--)
+        {
+            var place = MainUI.Child(i);
+            if (!place.ActiveInHierarchy || place.Get<BaseWindowController>() is not { } controller) continue;
+            if (GetOpenedWindow(controller.UniqueWindowID) is { } detail && fits(detail)) return detail;
+        }
+        return null;
+    }
+
+    void UpdateFocus()
+    {
+        var next = FindFromTop(static detail => detail.State is WindowState.Opening or WindowState.Opened);
+        if (next == WindowDetailInFocus) return;
+        var previous = WindowDetailInFocus;
+        WindowDetailInFocus = next;
+        previous?.SetFocus(false);
+        next?.SetFocus(true);
+    }
+
+    void UpdateOcclusion()
+    {
+        bool covered = false;
+        for (int i = _openedWindows.Count - 1; i >= 0; i--)
+        {
+            var detail = _openedWindows[i];
+            detail.WindowController.IsOccluded = covered;
+            covered |= Occludes(detail);
+        }
+        ViewOccluded = covered;
+        if (HideBottomUIWhenOccluded && BottomUI.Get<Canvas>() is { } bottom) bottom.Enabled = !covered;
+    }
+
+    static bool Occludes(WindowDetail detail) => detail.WindowController.WindowOccludesView switch
+    {
+        WindowOccludingView.Never => false,
+        WindowOccludingView.SinceOpening => detail.State is WindowState.Opening or WindowState.Opened,
+        WindowOccludingView.SinceOpened => detail.State == WindowState.Opened,
+    };
+}

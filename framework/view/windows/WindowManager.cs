@@ -1,0 +1,158 @@
+using Engine;
+using Framework.Core;
+using Framework.Core.Signals;
+
+namespace Framework.View.Windows;
+
+public enum WindowEventType
+{
+    Opening,
+    Open,
+    Closing,
+    Closed,
+
+    /// <summary>No window is open any more; comes without a record.</summary>
+    AllClosed,
+}
+
+/// <summary>
+/// Opens, stacks, focuses, covers, keeps and closes the windows. They live on the layer <see cref="MainUI"/>, between views that stay
+/// above all windows and views that lie under them. A hook that fails is logged, and the window goes its way.
+/// </summary>
+public sealed partial class WindowManager : Component
+{
+    readonly List<WindowDetail> _openedWindows = [], _loadedWindows = [];
+    int _lastUniqueID;
+    bool _viewOccluded;
+
+    public required SceneObject TopUI { get; init; }
+    public required SceneObject MainUI { get; init; }
+    public required SceneObject BottomUI { get; init; }
+
+    /// <summary>Every window that can be opened by its id.</summary>
+    public required IReadOnlyList<WindowDefinition> WindowDefinitions { get; init; }
+
+    /// <summary>While the view is covered, the layer below all windows is switched off.</summary>
+    public bool HideBottomUIWhenOccluded { get; init; } = true;
+    public bool TurnOffBlurredBackgrounds { get; set; }
+
+    public Signal<WindowEventType, WindowDetail?> OnWindowEventSignal { get; } = new();
+    public Signal<bool> OnViewOcclusionChangeSignal { get; } = new();
+
+    /// <summary>In the order of opening.</summary>
+    public IReadOnlyList<WindowDetail> OpenedWindows => _openedWindows;
+    public WindowDetail? WindowDetailInFocus { get; private set; }
+
+    /// <summary>Whether a window hides everything under it.</summary>
+    public bool ViewOccluded
+    {
+        get => _viewOccluded;
+        private set
+        {
+            if (_viewOccluded == value) return;
+            _viewOccluded = value;
+            OnViewOcclusionChangeSignal.Dispatch(value);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        // Views that stay above all windows are always shown.
+        (TopUI.Get<BaseParentViewBehaviour>() ?? TopUI.Add(new BaseParentViewBehaviour())).OnShowView();
+    }
+
+    protected override void OnStarted()
+    {
+        if (PreloadWindowsOnStart) StartRoutine(PreloadWindowsAsyncRoutine());
+    }
+
+    public WindowDefinition? GetWindowDefinitionFromID(string id) => WindowDefinitions.FirstOrDefault(definition => definition.ID == id);
+
+    public WindowDetail? GetOpenedWindow(int uniqueID) => _openedWindows.Find(detail => detail.UniqueID == uniqueID);
+
+    public WindowDetail? GetOpenedWindow(WindowDefinition definition) => _openedWindows.Find(detail => detail.WindowDefinition == definition);
+
+    public WindowDetail? GetOpenedWindow(string id) => _openedWindows.Find(detail => detail.WindowDefinition.ID == id);
+
+    public bool IsWindowOpened(WindowDetail detail) => _openedWindows.Contains(detail);
+
+    public bool IsWindowOpened(WindowDefinition definition) => GetOpenedWindow(definition) != null;
+
+    /// <summary>The open window that is drawn above the others.</summary>
+    public WindowDetail? GetTopWindow(IReadOnlyCollection<string>? windowsToIgnore = null) =>
+        FindFromTop(detail => windowsToIgnore?.Contains(detail.WindowDefinition.ID) != true);
+
+    /// <summary>The open window that an object stands in.</summary>
+    public WindowDetail? GetParentWindowDetail(SceneObject place) =>
+        place.GetUp<BaseWindowController>(inactive: true) is { } controller ? GetOpenedWindow(controller.UniqueWindowID) : null;
+
+    public WindowDetail? OpenWindowOnRoot(WindowDefinition? definition, object? context = null,
+        Action<WindowReturnData>? onClosedCallback = null, Action<WindowDetail>? onOpenedCallback = null) =>
+        OpenWindow(definition, null, context, onClosedCallback, onOpenedCallback);
+
+    public WindowDetail? OpenWindowOnRoot(string id, object? context = null,
+        Action<WindowReturnData>? onClosedCallback = null, Action<WindowDetail>? onOpenedCallback = null) =>
+        OpenWindow(GetWindowDefinitionFromID(id), null, context, onClosedCallback, onOpenedCallback);
+
+    /// <summary>Opens a window right above its parent.</summary>
+    /// <returns>None when it could not be opened, or has closed itself meanwhile.</returns>
+    public WindowDetail? OpenWindow(WindowDefinition? definition, WindowDetail? parent, object? context = null,
+        Action<WindowReturnData>? onClosedCallback = null, Action<WindowDetail>? onOpenedCallback = null)
+    {
+        if (definition == null || (GetWindow(definition, WindowState.Pooled) ?? Load(definition)) is not { } detail) return null;
+        var controller = detail.WindowController;
+        detail.OnOpened += onOpenedCallback;
+        detail.OnClosed += onClosedCallback;
+        Hook(controller, c => c.WindowWillOpen(definition.PoolingBehaviour), "opening of a window");
+        Place(detail, parent);
+        _openedWindows.Add(detail);
+
+        if (!Hook(controller, c => c.PrepareToOpenWindow(context), $"preparing the window \"{definition.ID}\"")) return Abandon(detail);
+        if (IsGone(detail)) return null;
+        detail.SetState(WindowState.Opening);
+        Hook(controller, c => c.OnWindowOpening(), "opening of a window");
+        if (IsGone(detail)) return null;
+        OnWindowEventSignal.Dispatch(WindowEventType.Opening, detail);
+        UpdateFocus();
+        if (controller.WindowOccludesView == WindowOccludingView.SinceOpening) UpdateOcclusion();
+        if (!Hook(controller, c => c.BringBack(definition.PoolingBehaviour), $"showing the window \"{definition.ID}\"")) return Abandon(detail);
+        if (IsGone(detail)) return null;
+        controller.WindowOpeningHandler(() => OnOpenFinished(detail));
+        return IsGone(detail) ? null : detail;
+    }
+
+    void OnOpenFinished(WindowDetail detail)
+    {
+        if (IsGone(detail)) return;
+        detail.SetState(WindowState.Opened);
+        OnWindowEventSignal.Dispatch(WindowEventType.Open, detail);
+        if (detail.WindowController.WindowOccludesView == WindowOccludingView.SinceOpened) UpdateOcclusion();
+    }
+
+    /// <summary>A window may close itself at any step of its opening.</summary>
+    bool IsGone(WindowDetail detail) => !IsWindowOpened(detail);
+
+    void Place(WindowDetail detail, WindowDetail? parent)
+    {
+        if (parent != null && IsWindowOpened(parent))
+        {
+            parent.WindowController.AddChildBehaviour(detail.WindowController);
+            detail.RootSceneObject.Index = MainUI.ChildCount;
+            detail.RootSceneObject.Index = parent.RootSceneObject.Index + 1;
+        }
+        else detail.RootSceneObject.Index = MainUI.ChildCount;
+    }
+
+    /// <summary>Takes back a window whose opening has failed.</summary>
+    WindowDetail? Abandon(WindowDetail detail)
+    {
+        _openedWindows.Remove(detail);
+        Discard(detail);
+        UpdateFocus();
+        UpdateOcclusion();
+        return null;
+    }
+
+    static bool Hook(BaseWindowController controller, Action<BaseWindowController> hook, string occasion) =>
+        Guard.Call(hook, controller, static (hook, controller) => hook(controller), occasion);
+}

@@ -1,0 +1,133 @@
+using Engine;
+using Framework.View.Windows;
+
+namespace Tests;
+
+public class WindowTests : GameTest
+{
+    sealed class Probe(WindowTests test) : BaseWindowController
+    {
+        void Say(string word)
+        {
+            test.Log.Add(word);
+            if (test._when.Remove(word, out var action)) action(this);
+        }
+
+        protected override void PrepareToOpenWindow(object? context) => Say("prepare");
+        protected override void OnWindowOpening() => Say("opening");
+        protected override void OnShow() => Say("shown");
+        protected override void OnHide() => Say("hidden");
+        protected override void OnWindowOpened() => Say("opened");
+        protected override void OnWindowReady() => Say("ready");
+        protected override void OnWindowClosing() => Say("closing");
+        protected override void OnWindowClosed(bool onPreload) => Say("closed");
+        protected override void OnWindowWillBeDestroyed() => Say("end");
+    }
+
+    /// <summary>Takes 0.1 s both ways.</summary>
+    sealed class Animation : AWindowAnimationController
+    {
+        Tween? _tween;
+        public override bool IsOpened => !IsAnimating;
+        public override bool IsAnimating => _tween is { IsDone: false };
+        public override void SetToOpenedState() { }
+        public override void SetToClosedState() { }
+        public override void StartOpenAnimation(Action? finished = null) => Play(OnOpenAnimationFinishedSignal.Dispatch, finished);
+        public override void StartCloseAnimation(Action? finished = null) => Play(OnCloseAnimationFinishedSignal.Dispatch, finished);
+        public override void FinishAnimation() => _tween?.Complete();
+
+        void Play(Action report, Action? finished) => _tween = Tween.To(() => 0, _ => { }, 1, 0.1f).OnComplete(() =>
+        {
+            _tween = null;
+            report();
+            finished?.Invoke();
+        });
+    }
+
+    readonly Dictionary<string, Action<Probe>> _when = [];
+    readonly WindowManager _manager;
+    readonly WindowDefinition _kept, _other;
+
+    public WindowTests()
+    {
+        Template template = new(() => new SceneObject("window", Rect.Fill()) { new Animation(), new Probe(this) });
+        _kept = new WindowDefinition { ID = "kept", Template = template, PreloadSetting = WindowPreloadSetting.LoadAndStore };
+        _other = new WindowDefinition { ID = "other", Template = template };
+        var (top, main, bottom) = (new SceneObject("top"), new SceneObject("main"), new SceneObject("bottom") { new Canvas() });
+        _manager = new WindowManager { TopUI = top, MainUI = main, BottomUI = bottom, WindowDefinitions = [_kept, _other] };
+        Scenes.Active.Add(new SceneObject("windows", Rect.Fill()) { bottom, main, top, _manager });
+        _manager.OnWindowEventSignal.AddListener((kind, _) => Log.Add(kind.ToString()));
+    }
+
+    void Play(float seconds = 0.2f) => Frame(10, seconds / 10);
+
+    [Fact]
+    public void A_kept_window_lives_again_with_each_opening()
+    {
+        for (int turn = 0; turn < 2; turn++)
+        {
+            var window = _manager.OpenWindowOnRoot("kept", onClosedCallback: data => Log.Add($"result {data.Result}"))!;
+            Assert.Equal("prepare opening Opening shown", Take());
+            Assert.False(_manager.CloseWindow(window));
+            Play();
+            Assert.Equal("opened Open ready", Take());
+            window.WindowController.CloseWindow("yes");
+            window.WindowController.CloseWindow("too late");
+            Play();
+            Assert.Equal("closing Closing hidden closed Closed AllClosed result yes", Take());
+            Assert.Equal(1, window.UniqueID);
+        }
+    }
+
+    [Fact]
+    public void A_window_that_closes_itself_while_it_opens_is_gone_for_good()
+    {
+        _when["prepare"] = window => window.CloseWindow();
+        Assert.Null(_manager.OpenWindowOnRoot(_other, onClosedCallback: _ => Log.Add("told")));
+        Assert.Equal("prepare closing Closing hidden closed end Closed AllClosed told", Take());
+        _when["opened"] = window => window.CloseWindowImmediately();
+        _manager.OpenWindowOnRoot(_other);
+        Play();
+        Assert.Equal("prepare opening Opening shown opened closing Closing hidden closed end Closed AllClosed", Take());
+        Assert.Empty(_manager.OpenedWindows);
+    }
+
+    [Fact]
+    public void A_window_that_fails_leaves_nothing_behind()
+    {
+        _when["prepare"] = _ => throw new InvalidOperationException("no context");
+        Assert.Null(_manager.OpenWindowOnRoot(_other));
+        ExpectFault("preparing the window \"other\"");
+        Frame();
+        Assert.Equal(0, _manager.MainUI.ChildCount);
+
+        _when["closing"] = _ => throw new InvalidOperationException("careless");
+        var window = _manager.OpenWindowOnRoot(_other)!;
+        Play();
+        window.WindowController.CloseWindow();
+        Play();
+        ExpectFault("careless");
+        Assert.Empty(_manager.OpenedWindows);
+    }
+
+    [Fact]
+    public void Focus_and_cover_follow_the_order_of_drawing()
+    {
+        var lower = _manager.OpenWindowOnRoot(_kept)!;
+        Play();
+        Assert.True(lower.HasFocus && _manager.ViewOccluded);
+        var middle = _manager.OpenWindowOnRoot(_other)!;
+        var child = _manager.OpenWindow(_other, lower)!;
+        Play();
+        Assert.Equal([lower.RootSceneObject, child.RootSceneObject, middle.RootSceneObject], Enumerable.Range(0, 3).Select(_manager.MainUI.Child));
+        Assert.True(middle.HasFocus && lower.WindowController.IsOccluded);
+        Take();
+
+        _manager.CloseWindowImmediately(lower);
+        Assert.False(_manager.IsWindowOpened(child));
+        _manager.CloseWindow(middle);
+        Play();
+        Assert.False(_manager.ViewOccluded);
+        Assert.Null(_manager.WindowDetailInFocus);
+    }
+}
