@@ -6,11 +6,11 @@ public sealed partial class Run
     readonly List<Component> _starts = [];
     readonly List<EngineObject> _doomed = [];
 
-    /// <summary>First all of a tree are created, then all are enabled.</summary>
-    internal void BringToLife(SceneObject root)
+    /// <summary>First all of the trees are created, then all are enabled.</summary>
+    internal void BringToLife(params ReadOnlySpan<SceneObject> roots)
     {
-        Create(root);
-        Enable(root);
+        foreach (var root in roots) Create(root);
+        foreach (var root in roots) Enable(root);
     }
 
     /// <summary>A component that was added to a living object.</summary>

@@ -44,6 +44,7 @@ public sealed partial class Run : IDisposable
 
     internal object?[] Statics = new object?[128];
     internal LogBook Log { get; }
+    internal List<DataAsset> Assets { get; } = [];
     internal Routines Routines { get; }
     internal TweenList Tweens { get; }
 
@@ -57,7 +58,7 @@ public sealed partial class Run : IDisposable
     public void Step(float seconds = 1 / 60f)
     {
         _clock.Advance(seconds);
-        while (_posted.TryDequeue(out var action)) Guard(action, "posted action");
+        for (int i = _posted.Count; i > 0 && _posted.TryDequeue(out var action); i--) Guard(action, "posted action");
         RunStarts();
         Guard(Pointer.Step, "pointer events");
         _frames.Step(this);

@@ -14,10 +14,19 @@ public sealed class Scene(string name)
     /// <summary>Brings a tree into the game.</summary>
     public SceneObject Add(SceneObject root)
     {
-        RootList.Add(root);
-        root.SetScene(this, inGame: true);
-        root.PlacementChanged();
-        Run.Current.BringToLife(root);
+        Add([root]);
         return root;
+    }
+
+    /// <summary>All of the trees are created before any of them is enabled.</summary>
+    internal void Add(ReadOnlySpan<SceneObject> roots)
+    {
+        foreach (var root in roots)
+        {
+            RootList.Add(root);
+            root.SetScene(this, inGame: true);
+            root.PlacementChanged();
+        }
+        Run.Current.BringToLife(roots);
     }
 }

@@ -1,9 +1,12 @@
 namespace Engine;
 
-/// <summary>A scene that can be loaded: a name and a recipe of its roots.</summary>
+/// <summary>A scene that can be loaded: a name, a recipe of its roots, and what they need.</summary>
 public sealed class SceneTemplate(string name, Func<IEnumerable<SceneObject>> build)
 {
     public string Name => name;
+
+    /// <summary>Asked when the loading begins.</summary>
+    public Func<IEnumerable<Need>> Needs { get; init; } = () => [];
 
     internal IEnumerable<SceneObject> Build() => build();
 }

@@ -22,6 +22,17 @@ public static class Scenes
         set => Here.Value.Active = value;
     }
 
+    /// <summary>Opens a copy of a scene in a later frame, once everything that it needs has been read.</summary>
+    /// <param name="replaces">Closes all others in the same frame.</param>
+    public static SceneLoad Load(SceneTemplate scene, bool replaces = false) => new(scene, replaces);
+
+    /// <summary>Ends the scene and all that stands in it at the beginning of the next frame. A routine can yield it.</summary>
+    public static Wait Unload(Scene scene)
+    {
+        Run.Post(() => Close(scene));
+        return Wait.While(() => scene.IsOpen);
+    }
+
     /// <summary>Lets a root outlive its scene.</summary>
     public static void Keep(SceneObject root) => Move(root, Here.Value.Kept);
 
@@ -33,33 +44,44 @@ public static class Scenes
         root.SetScene(scene, inGame: true);
     }
 
-    internal static Scene Open(Scene scene)
+    internal static Scene Open(string name, ReadOnlySpan<SceneObject> roots)
     {
-        scene.IsOpen = true;
-        Here.Value.Opened.Add(scene);
+        var scene = new Scene(name);
+        Open(scene);
+        scene.Add(roots);
         return scene;
     }
 
-    /// <summary>Ends all objects of the scene.</summary>
-    public static void Close(Scene scene)
+    /// <summary>All but what is kept.</summary>
+    internal static void CloseAll()
+    {
+        while (Opened.Count > 1) Close(Opened[^1]);
+    }
+
+    internal static void Begin()
+    {
+        Open(Here.Value.Kept);
+        Active = Here.Value.Kept;
+    }
+
+    internal static void End()
+    {
+        CloseAll();
+        Close(Here.Value.Kept);
+    }
+
+    static void Open(Scene scene)
+    {
+        scene.IsOpen = true;
+        Here.Value.Opened.Add(scene);
+    }
+
+    static void Close(Scene scene)
     {
         if (!scene.IsOpen) return;
         foreach (var root in scene.Roots.ToArray()) root.DestroyNow();
         scene.IsOpen = false;
         Here.Value.Opened.Remove(scene);
-        if (Active == scene) Active = Here.Value.Opened[^1];
-    }
-
-    internal static void Begin() => Active = Open(Here.Value.Kept);
-
-    internal static void End()
-    {
-        while (Opened.Count > 0)
-        {
-            var last = Opened[^1];
-            foreach (var root in last.Roots.ToArray()) root.DestroyNow();
-            last.IsOpen = false;
-            Here.Value.Opened.Remove(last);
-        }
+        if (Active == scene && Opened.Count > 0) Active = Opened[^1];
     }
 }

@@ -1,0 +1,45 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>
+/// What the content of the run declares in static fields: data assets, scenes, templates. So a new one is only a new field,
+/// and no list names them all.
+/// </summary>
+public static class Assets
+{
+    /// <summary>The fields of an assembly never change, so all runs of a process share them.</summary>
+    static readonly ConcurrentDictionary<Assembly, FieldInfo[]> Fields = new();
+
+    /// <summary>None when there is none.</summary>
+    public static T? First<T>() where T : class => All<T>().FirstOrDefault();
+
+    /// <summary>Data assets of a type, or any other thing that content declares, such as <see cref="SceneTemplate"/>.</summary>
+    public static IEnumerable<T> All<T>() where T : class
+    {
+        foreach (var field in Declared())
+        {
+            if (field.GetValue(null) is not { } value) continue;
+            if (value is T thing) yield return thing;
+            else if (value is Asset asset && asset.Type.IsAssignableTo(typeof(T))) yield return (T)(object)asset.Data;
+        }
+    }
+
+    /// <summary>The data assets whose fields carry an attribute.</summary>
+    public static IEnumerable<Asset> Marked<TAttribute>() where TAttribute : Attribute =>
+        from field in Declared()
+        where field.IsDefined(typeof(TAttribute))
+        select (Asset)field.GetValue(null)!;
+
+    static IEnumerable<FieldInfo> Declared() => Run.Current.Options.Content.SelectMany(assembly => Fields.GetOrAdd(assembly, Find));
+
+    static FieldInfo[] Find(Assembly assembly) =>
+    [
+        .. from type in assembly.GetTypes()
+        where !type.ContainsGenericParameters
+        from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly)
+        where !field.FieldType.IsValueType && !field.IsLiteral
+        select field,
+    ];
+}

@@ -1,0 +1,95 @@
+using System.Collections;
+using Engine;
+
+namespace Tests;
+
+public class SceneTests : GameTest
+{
+    sealed class Voice(List<string> log) : Component
+    {
+        protected internal override void OnCreated() => log.Add(Name + ".created");
+        protected internal override void OnEnabled() => log.Add(Name + ".enabled");
+        protected internal override void OnDestroyed() => log.Add(Name + ".destroyed");
+
+        public IEnumerator WaitFor(SceneLoad load)
+        {
+            yield return load;
+            log.Add($"{load.Name} has {(load.Scene == null ? "failed" : "opened")}");
+        }
+    }
+
+    SceneObject Speaker(string name) => new(name) { new Voice(Log) };
+
+    SceneTemplate Town => new("Town", () => [Speaker("a"), Speaker("b")]);
+
+    [Fact]
+    public void A_scene_opens_in_a_later_frame_once_all_it_needs_is_read()
+    {
+        var (big, small) = (new TaskCompletionSource(), new TaskCompletionSource());
+        var town = new SceneTemplate("Town", () => [Speaker("a"), Speaker("b")])
+        {
+            Needs = () => [new("big", 300, () => big.Task), new("there already", 500, () => Task.CompletedTask), new("small", 100, () => small.Task)],
+        };
+        var load = Scenes.Load(town);
+        Frame();
+        Assert.Equal((0, "big, small"), (load.Progress, load.WaitsFor));
+
+        big.SetResult();
+        Frame();
+        Assert.Equal((0.75f, "small", false), (load.Progress, load.WaitsFor, load.IsDone));
+
+        small.SetException(new IOException("no such file"));
+        Assert.True(SpinWait.SpinUntil(() => { Frame(); return load.IsDone; }, TimeSpan.FromSeconds(10)));
+        Assert.Equal("a.created b.created a.enabled b.enabled", Take());
+        Assert.Equal(1, load.Progress);
+        ExpectFault("small cannot be read: no such file");
+    }
+
+    [Fact]
+    public void A_scene_that_fails_leaves_nothing_behind_and_the_next_load_works()
+    {
+        IEnumerable<SceneObject> Half()
+        {
+            yield return Speaker("half");
+            throw new InvalidOperationException("no second half");
+        }
+
+        var waiting = new Voice(Log);
+        Scenes.Active.Add(new SceneObject("waiting") { waiting });
+        Take();
+        int opened = Scenes.Opened.Count;
+        var load = Scenes.Load(new SceneTemplate("Half", Half));
+        waiting.StartRoutine(waiting.WaitFor(load));
+        Frame(2);
+        Assert.True(load is { IsDone: true, Scene: null });
+        Assert.Equal((opened, "Half has failed"), (Scenes.Opened.Count, Take()));
+        ExpectFault("no second half");
+
+        load = Scenes.Load(Town);
+        Frame();
+        Assert.Equal(2, load.Scene!.Roots.Count);
+    }
+
+    [Fact]
+    public void Two_copies_live_apart_and_what_is_kept_outlives_them()
+    {
+        var (first, second) = (Scenes.Load(Town), Scenes.Load(Town));
+        Assert.False(first.IsDone);
+        Frame();
+        Assert.NotSame(first.Scene, second.Scene);
+        Take();
+
+        Scenes.Active = first.Scene!;
+        Scenes.Keep(first.Scene!.Roots[0]);
+        Scenes.Unload(first.Scene);
+        Frame();
+        Assert.Equal("b.destroyed", Take());
+        Assert.Equal((false, true), (first.Scene.IsOpen, Scenes.Active.IsOpen));
+
+        Scenes.Load(new SceneTemplate("Empty", () => []), replaces: true);
+        Frame();
+        Assert.Equal("a.destroyed b.destroyed", Take());
+        Assert.Equal(["Kept", "Empty"], Scenes.Opened.Select(scene => scene.Name));
+        Assert.Equal("Empty", Scenes.Active.Name);
+    }
+}
