@@ -67,6 +67,7 @@ public sealed partial class Run : IDisposable
         _animations.Step(this);
         _lateFrames.Step(this);
         EndDoomed();
+        _animations.StepAdded(this);
         Guard(Layout.Step, "layout");
         Guard(Canvas.Record, "drawing");
         Routines.StepEndOfFrame();
