@@ -2,17 +2,56 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A text in its object's area.</summary>
+/// <summary>
+/// A text in its object's area. It understands the tags &lt;b&gt;, &lt;color=#RRGGBB&gt; and &lt;sprite name="icons/coin"&gt;, and one that is
+/// too long shrinks.
+/// </summary>
 public sealed class Label : Graphic
 {
     string _text = "";
+    FontFace _font = FontFace.Heavy;
     float _size = 30;
+    Color? _lowerColor;
+    Color _inkColor = Color.Of(0x2A1D52);
+    TextLook _look = TextLook.Outline;
+    Vector2 _align = Corner.Centre;
+    bool _wraps, _isLiteral;
 
     public string Text { get => _text; set => Change(ref _text, value); }
+    public FontFace Font { get => _font; set => Change(ref _font, value); }
     public float Size { get => _size; set => Change(ref _size, value); }
 
-    /// <summary>What the text needs in one line, and how high it is at the object's width.</summary>
-    public Vector2 PreferredSize => Vector2.Zero;
+    /// <summary>What the colour runs into towards the letters' lower edge.</summary>
+    public Color? LowerColor { get => _lowerColor; set => Change(ref _lowerColor, value); }
 
-    protected override void Build(Mesh mesh, Area area) { }
+    /// <summary>The colour of edges and shadows.</summary>
+    public Color InkColor { get => _inkColor; set => Change(ref _inkColor, value); }
+    public TextLook Look { get => _look; set => Change(ref _look, value); }
+
+    /// <summary>Where the text lies in its area: 0 is left or bottom, 1 is right or top.</summary>
+    public Vector2 Align { get => _align; set => Change(ref _align, value); }
+    public bool Wraps { get => _wraps; set => Change(ref _wraps, value); }
+
+    /// <summary>Tags are shown as they are written, for what a player has typed.</summary>
+    public bool IsLiteral { get => _isLiteral; set => Change(ref _isLiteral, value); }
+
+    /// <summary>The room that the text takes in its full size. If it wraps, its lines are as long as the area allows.</summary>
+    public Vector2 PreferredSize
+    {
+        get
+        {
+            float limit = _wraps && Object.Size.X > 0 ? Object.Size.X / _size : float.PositiveInfinity;
+            return TextLayout.Of(_text, _isLiteral, _font).Break(limit) * _size;
+        }
+    }
+
+    protected override void Build(Mesh mesh, Area area)
+    {
+        var text = TextLayout.Of(_text, _isLiteral, _font);
+        text.Fit(_size, area.Size, _wraps);
+        text.Place(area, _align);
+        mesh.AddInk(text, _look, _inkColor.Faded(Color.A));
+        mesh.AddFaces(text, Color, (_lowerColor ?? Color) with { A = Color.A });
+        mesh.AddSprites(text, Color.A);
+    }
 }

@@ -1,0 +1,89 @@
+using System.Text;
+using Engine;
+
+namespace Tests;
+
+public class TextTests : GameTest
+{
+    static Label Show(string text, float width = 0, float height = 0, bool wraps = false)
+    {
+        var label = new Label { Text = text, Size = 100, Wraps = wraps };
+        Scenes.Active.Add(new SceneObject("text", Rect.Centre(width, height)) { label });
+        return label;
+    }
+
+    static float WidthOf(string text) => Show(text).PreferredSize.X;
+
+    [Fact]
+    public void Letters_are_kerned_across_colours_and_digits_are_equally_wide()
+    {
+        Assert.InRange(WidthOf("AV"), 10, WidthOf("A") + WidthOf("V") - 3);
+        Assert.Equal(WidthOf("AV"), WidthOf("<color=#FF0000>A</color>V"), 2);
+        Assert.Equal(4 * 57, WidthOf("1111"), 2);
+        Assert.Equal(4 * 57, WidthOf("8058"), 2);
+    }
+
+    [Theory]
+    [InlineData("a<b>b</b>c", "a|*b|c")]
+    [InlineData("a<color=#FF0000>b<color=#00FF0080>c</color>d</color>e", "a{FF0000FF}b{00FF0080}c{FF0000FF}d{}e")]
+    [InlineData("2 < 3<i>!</i>", "2 < 3<i>!</i>")]
+    [InlineData("+5 <sprite name=\"icons/coin\">", "+5 |coin")]
+    [InlineData("<sprite name=\"icons/coin\" color=#0000FF>", "coin{0000FFFF}")]
+    [InlineData("<sprite name=\"icons/coinn\"><color=red>", "<sprite name=\"icons/coinn\"><color=red>")]
+    public void Tags_are_understood_and_unknown_ones_stay(string text, string expected)
+    {
+        var rich = new RichText();
+        rich.Read(text, literal: false);
+        var said = new StringBuilder();
+        Color? last = null;
+        foreach (var run in rich.Runs)
+        {
+            if (said.Length > 0) said.Append('|');
+            if (run.Bold) said.Append('*');
+            if (run.Sprite != null) said.Append(run.Sprite == Sprite.Of("icons/coin") ? "coin" : "?").Append(run.Tint is { } tint ? Name(tint) : "");
+            for (int i = run.First; i < run.End; i++)
+            {
+                if (rich.ColorAt(i) != last) said.Append(Name(last = rich.ColorAt(i)));
+                said.Append(rich.Characters[i]);
+            }
+        }
+        Assert.Equal(expected, said.ToString());
+
+        static string Name(Color? color) => color is { } c ? $"{{{Convert.ToHexString([Byte(c.R), Byte(c.G), Byte(c.B), Byte(c.A)])}}}" : "{}";
+        static byte Byte(float share) => (byte)MathF.Round(share * 255);
+    }
+
+    [Fact]
+    public void What_a_player_typed_is_shown_as_it_is()
+    {
+        var label = Show("<b>Tom</b>");
+        float plain = label.PreferredSize.X;
+        label.IsLiteral = true;
+        Assert.True(label.PreferredSize.X > plain * 2);
+    }
+
+    [Fact]
+    public void A_character_that_the_font_lacks_shows_as_a_box_and_is_one_error()
+    {
+        Assert.True(FontFace.Heavy.Has("Ąžuolų ✓"));
+        Assert.False(FontFace.Heavy.Has("Tom 猫"));
+        Assert.True(WidthOf("Tom猫猫") > WidthOf("Tom") + 50);
+        ExpectFault("\"猫\" (U+732B)");
+    }
+
+    [Theory]
+    [InlineData("Two equal cars make a better one.", 600, 0, true, 3, 100)] // as wide as its area lets it
+    [InlineData("Two equal cars make a better one.", 600, 250, true, 3, 75)] // smaller until its lines fit
+    [InlineData("Wide\nword", 0, 0, false, 2, 100)]
+    [InlineData("8888", 171, 0, false, 1, 75)]
+    [InlineData("8888", 50, 0, false, 1, 60)]
+    [InlineData("8888", 50, 0, true, 1, 60)]
+    public void A_text_breaks_at_blanks_and_shrinks_when_it_is_too_long(string text, float width, float height, bool wraps, int lines, float size)
+    {
+        var layout = TextLayout.Of(text, literal: false, FontFace.Heavy);
+        layout.Fit(100, new(width, height), wraps);
+        Assert.Equal(size, layout.Size, 0.1f);
+        layout.Place(new Area(0, 0, width, height), Corner.Centre);
+        Assert.Equal(lines, layout.Items.ToArray().Where(item => item.Character > ' ').Select(item => item.Pen.Y).Distinct().Count());
+    }
+}
