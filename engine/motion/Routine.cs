@@ -11,14 +11,25 @@ public sealed class Routine
     internal IEnumerator? Steps { get; set; }
     internal Stack<IEnumerator>? Outer { get; set; }
     internal object? Waiting { get; set; }
+    internal bool IsStepping { get; set; }
     internal bool IsStopped { get; private set; }
 
     public bool IsDone => Steps is null;
 
+    /// <summary>An exception has ended it.</summary>
+    public bool HasFailed { get; internal set; }
+
     public void Stop()
     {
         IsStopped = true;
+        if (!IsStepping) CleanUp(); // one that stops itself is cleaned up when its step is over
+    }
+
+    /// <summary>What the steps have in their finally blocks still runs, the inner ones first.</summary>
+    internal void CleanUp()
+    {
+        (Steps as IDisposable)?.Dispose();
+        while (Outer is { Count: > 0 }) (Outer.Pop() as IDisposable)?.Dispose();
         Steps = null;
-        Outer = null;
     }
 }

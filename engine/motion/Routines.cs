@@ -73,21 +73,24 @@ sealed class Routines(Run run)
 
     void Advance(Routine routine)
     {
+        routine.IsStepping = true;
         try
         {
             while (routine.Steps is { } steps)
             {
                 routine.Waiting = null;
                 bool goesOn = steps.MoveNext();
-                if (routine.IsStopped) return;
+                if (routine.IsStopped) break;
                 if (!goesOn) routine.Steps = routine.Outer is { Count: > 0 } outer ? outer.Pop() : null; // the outer one goes on at once
-                else if (!Enter(routine, steps)) return;
+                else if (!Enter(routine, steps)) break;
             }
         }
         catch (Exception e)
         {
             Fail(routine, e);
         }
+        routine.IsStepping = false;
+        if (routine.IsStopped) routine.CleanUp();
     }
 
     /// <summary>Takes what the steps have yielded. True if there is nothing to wait for.</summary>
@@ -110,6 +113,7 @@ sealed class Routines(Run run)
 
     void Fail(Routine routine, Exception e)
     {
+        routine.HasFailed = true;
         routine.Stop();
         run.Report(e, routine.Owner, "routine");
     }

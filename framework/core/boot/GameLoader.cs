@@ -1,0 +1,131 @@
+using System.Collections;
+using Engine;
+using Framework.Core.Signals;
+
+namespace Framework.Core.Boot;
+
+/// <summary>
+/// Stands in the first scene: loads a list of scenes one after another, waits for what they have to load, starts the game, opens its
+/// first screen and goes. All of it is one progress from 0 to 1, in which each scene has its weight.
+/// </summary>
+public class GameLoader : Component
+{
+    readonly List<IHasLoadingRoutine> _loading = [];
+    float _totalWeight, _progress;
+    LoadingWatch _watch = null!;
+
+    public required SceneLoadList SceneLoadListObject { get; init; }
+
+    /// <summary>The share of the game's own initialisation.</summary>
+    public float InitializePercentageWeight { get; init; } = 1;
+    public bool UnloadSelf { get; init; } = true;
+
+    public Signal<float> SignalOnProgressChanged { get; } = new();
+
+    /// <summary>Told when the game cannot start: the name of the scene, and whether it is missing.</summary>
+    public Signal<string, bool> SignalOnFailed { get; } = new();
+
+    /// <summary>The initialisation raises it to 1; the loader waits for that.</summary>
+    protected float InitializationProgress { get; set; }
+
+    protected override void OnStarted()
+    {
+        _watch = new LoadingWatch();
+        StartRoutine(Load());
+    }
+
+    protected override void OnFrame() => _watch.Step(_progress);
+
+    protected virtual IEnumerator InitializeGame()
+    {
+        InitializationProgress = 1;
+        yield break;
+    }
+
+    protected virtual IEnumerator OpenFirstScreen()
+    {
+        yield return null;
+    }
+
+    IEnumerator Load()
+    {
+        var scenes = SceneLoadListObject.ScenesToLoad;
+        _totalWeight = scenes.Sum(scene => scene.LoadPercentageWeight) + InitializePercentageWeight;
+        foreach (var setup in scenes)
+        {
+            float start = _progress, end = start + setup.LoadPercentageWeight / _totalWeight;
+            float loaded = setup.RunLoadingRoutines ? (start + end) / 2 : end;
+            var load = Scenes.Load(setup.Scene);
+            while (!load.IsDone)
+            {
+                _watch.WaitFor($"{setup.Scene.Name}: {load.WaitsFor}");
+                Report(start + load.Progress * (loaded - start));
+                yield return null;
+            }
+            if (load.Scene is not { } scene)
+            {
+                SignalOnFailed.Dispatch(setup.Scene.Name, false);
+                yield break;
+            }
+            if (setup.RunLoadingRoutines) yield return RunLoadingRoutines(scene, loaded, end);
+            Report(end);
+            yield return null;
+            if (setup.SetActiveOnLoad) Scenes.Active = scene;
+            if (setup.UnloadAfterActivation) Scenes.Unload(scene);
+        }
+        yield return Initialize(_progress);
+        yield return OpenFirstScreen();
+        if (UnloadSelf) Scenes.Unload(Object.Scene!);
+    }
+
+    /// <summary>All of them side by side. What counts is the progress that they report.</summary>
+    IEnumerator RunLoadingRoutines(Scene scene, float start, float end)
+    {
+        _loading.Clear();
+        foreach (var root in scene.Roots.ToArray())
+            if (root.Get<IHasLoadingRoutine>() is { } found) _loading.Add(found);
+        var routines = _loading.ConvertAll(loading => StartRoutine(loading.LoadingRoutine()));
+        for (float sum = 0; sum < _loading.Count - Tolerance;)
+        {
+            sum = 0;
+            for (int i = 0; i < _loading.Count; i++)
+            {
+                float progress = _loading[i].GetLoadingProgress();
+                if (progress < 1) _watch.WaitFor($"{scene.Name}: {_loading[i].GetType().Name}, which reports {progress:0.00}");
+                if (progress < 1 && routines[i].HasFailed)
+                {
+                    SignalOnFailed.Dispatch(scene.Name, false);
+                    yield return Wait.Until(static () => false); // never go on without the saves: that would overwrite them
+                }
+                sum += progress;
+            }
+            Report(start + Math.Clamp(sum / _loading.Count, 0, 1) * (end - start));
+            yield return null;
+        }
+    }
+
+    IEnumerator Initialize(float start)
+    {
+        InitializationProgress = 0;
+        _watch.WaitFor("the game itself");
+        StartRoutine(InitializeGame());
+        do
+        {
+            Report(start + InitializationProgress * InitializePercentageWeight / _totalWeight);
+            yield return null;
+        }
+        while (InitializationProgress < 1 - Tolerance);
+        Report(1);
+    }
+
+    /// <summary>Sums of floats end at 0.9999999.</summary>
+    const float Tolerance = 1e-5f;
+
+    void Report(float progress)
+    {
+        if (progress > 1 - Tolerance) progress = 1;
+        if (MathF.Abs(progress - _progress) < 1e-6f) return;
+        _progress = progress;
+        SignalOnProgressChanged.Dispatch(progress);
+    }
+}

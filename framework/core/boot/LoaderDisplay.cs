@@ -1,0 +1,52 @@
+using System.Globalization;
+using Engine;
+using Framework.Ui.Progress;
+
+namespace Framework.Core.Boot;
+
+/// <summary>Shows the progress of the loader in its scene. It never moves back.</summary>
+public abstract class ABaseLoaderDisplay : Component
+{
+    float _currentPercentage;
+
+    public Label? LoadPercentageText { private get; init; }
+    public SceneObject? UiRectLoadingBar { private get; init; }
+
+    /// <summary>Rides on the end of the bar.</summary>
+    public SceneObject? UiRectSpark { private get; init; }
+
+    protected override void OnStarted()
+    {
+        SetPercentage(0);
+        SceneObject.First<GameLoader>()?.SignalOnProgressChanged.AddListener(SetPercentage);
+    }
+
+    protected void SetPercentage(float percentage)
+    {
+        if (percentage < _currentPercentage) return;
+        _currentPercentage = percentage;
+        float shown = Math.Clamp(percentage, 0, 1);
+        if (LoadPercentageText != null) LoadPercentageText.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)(shown * 100)}%");
+        SetFillAmount(percentage);
+        if (UiRectSpark == null || UiRectLoadingBar == null) return;
+        var bar = UiRectLoadingBar.Area;
+        float x = UiRectLoadingBar.ToWorld(new(bar.Left + shown * bar.Width, 0, 0)).X;
+        UiRectSpark.Position = UiRectSpark.Position with { X = x };
+    }
+
+    protected abstract void SetFillAmount(float fill);
+}
+
+public sealed class LoaderDisplay : ABaseLoaderDisplay
+{
+    public required Image ImageLoading { private get; init; }
+
+    protected override void SetFillAmount(float fill) => ImageLoading.Fill = fill;
+}
+
+public sealed class LoaderDisplaySliced : ABaseLoaderDisplay
+{
+    public required AnchoredProgressBarFill ProgressBar { private get; init; }
+
+    protected override void SetFillAmount(float fill) => ProgressBar.FillAmount = fill;
+}

@@ -1,0 +1,23 @@
+using Engine;
+
+namespace Framework.Core.Boot;
+
+/// <summary>One scene for the boot loader.</summary>
+public sealed record SceneSetup(SceneTemplate Scene)
+{
+    public bool SetActiveOnLoad { get; init; } = true;
+
+    /// <summary>For scenes that only bring objects which stay.</summary>
+    public bool UnloadAfterActivation { get; init; }
+
+    /// <summary>The scene's share of the whole progress.</summary>
+    public float LoadPercentageWeight { get; init; } = 1;
+
+    /// <summary>Waits for what the root objects of the scene have to load.</summary>
+    public bool RunLoadingRoutines { get; init; }
+}
+
+public sealed class SceneLoadList : DataAsset
+{
+    public required IReadOnlyList<SceneSetup> ScenesToLoad { get; init; }
+}

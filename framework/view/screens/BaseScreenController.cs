@@ -1,0 +1,94 @@
+using System.Collections;
+
+namespace Framework.View.Screens;
+
+/// <summary>What a screen does while windows cover it.</summary>
+public enum ScreenOcclusionMode { NoAction, Hide }
+
+/// <summary>
+/// Base of every screen, on a root object of its scene and root of its view tree. It is set up once, and then opened and left any
+/// number of times: active → prepared → opened → focus → closing → not active.
+/// </summary>
+public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviour, Windows.IBackKeyHandler
+{
+    bool _hadFocus;
+
+    /// <summary>Hides the screen when it has been loaded: it is shown when it is opened.</summary>
+    public bool HideScreenOnLoad { get; init; } = true;
+    public ScreenOcclusionMode OcclusionMode { get; init; }
+
+    public bool IsActive { get; private set; }
+    public bool HasFocus { get; private set; }
+    public bool IsOccluded { get; private set; }
+
+    /// <summary>The screen's own set-up, once after its scene has been loaded. Nobody opens it before this has ended.</summary>
+    protected internal virtual IEnumerator InitializeScreen()
+    {
+        yield break;
+    }
+
+    /// <param name="parameters">What the change of screens was asked with.</param>
+    protected internal virtual void PrepareScreen(object[] parameters) { }
+    protected internal virtual void OnScreenOpened() { }
+
+    /// <summary>The first focus after each opening.</summary>
+    protected virtual void OnScreenReady() { }
+    protected internal virtual void OnScreenClosing() => _hadFocus = false;
+    protected internal virtual void OnScreenWillDestroy() { }
+    protected virtual void OnScreenOccludedChange(bool occluded) { }
+    protected virtual void OnScreenActiveChange(bool active) { }
+    protected virtual void OnScreenFocusChange(bool hasFocus) { }
+    public virtual void HandleBackKeyPress() { }
+    protected virtual void ShowScreen() { }
+    protected virtual void HideScreen() { }
+
+    public void SetActive(bool active)
+    {
+        if (active == IsActive) return;
+        if (active && !IsOccluded) Show();
+        else if (!active && IsViewVisible) Hide();
+        IsActive = active;
+        OnScreenActiveChange(active);
+    }
+
+    public void SetFocus(bool focus)
+    {
+        if (focus == HasFocus) return;
+        HasFocus = focus;
+        OnScreenFocusChange(focus);
+        if (!focus || _hadFocus) return;
+        _hadFocus = true;
+        OnScreenReady();
+    }
+
+    public void SetOccluded(bool occluded)
+    {
+        if (occluded == IsOccluded) return;
+        if (OcclusionMode == ScreenOcclusionMode.Hide && IsActive)
+        {
+            if (occluded) Hide();
+            else Show();
+        }
+        IsOccluded = occluded;
+        OnScreenOccludedChange(occluded);
+    }
+
+    internal void HideScreenAfterLoad()
+    {
+        Hide();
+        IsActive = false;
+        OnScreenActiveChange(false);
+    }
+
+    void Show()
+    {
+        ShowScreen();
+        OnShowView(this);
+    }
+
+    void Hide()
+    {
+        HideScreen();
+        OnHideView(this);
+    }
+}

@@ -1,0 +1,156 @@
+using System.Collections;
+using Engine;
+using Framework.Core.Boot;
+using Framework.Core.Services;
+using Framework.Core.Signals;
+using Framework.View.Windows;
+
+namespace Framework.View.Screens;
+
+public enum ScreensPreloadTime { Disabled, OnCreation, OnStart, OnFirstScreenChange, Manual, InLoadingRoutine }
+
+public sealed record ScreenPreloadSettings(string ID, ScreenPreloadType PreloadType);
+
+/// <summary>
+/// Changes the full screens of the game, each a scene of its own. Keeps those that shall stay loaded, tells the active one what
+/// windows do to it, and hands the back key to whoever has the focus.
+/// </summary>
+public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingRoutine
+{
+    const string PreloadPreference = "Zarn_Screen_PreloadTurnedOn";
+
+    readonly List<ScreenDetail> _screenDetails = [];
+    float _preloadProgress;
+    bool _isChanging;
+
+    public required WindowManager WindowManager { get; init; }
+    public ScreensPreloadTime PreloadTime { get; init; } = ScreensPreloadTime.OnFirstScreenChange;
+    public IReadOnlyList<ScreenPreloadSettings> ScreenPreloadSetting { get; init; } = [];
+
+    public Signal OnScreenWillChangeSignal { get; } = new();
+    public Signal<ScreenDetail> OnNewScreenShownSignal { get; } = new();
+
+    /// <summary>The new and the old screen's name.</summary>
+    public Signal<string, string?> OnScreenStartChangingSignal { get; } = new();
+    public Signal<ScreenDetail> OnOldScreenHiddenSignal { get; } = new();
+    public Signal<string> OnScreenChangedSignal { get; } = new();
+
+    public ScreenDetail? ActiveScreen { get; internal set; }
+    public string? CurrentScreenID => ActiveScreen?.ScreenName;
+    public BaseScreenController? ActiveSceneController => ActiveScreen?.ScreenController.OrNone();
+
+    /// <summary>Where a running change leads.</summary>
+    public string? NextScreenName { get; private set; }
+    public bool Preloaded { get; private set; }
+
+    /// <summary>The player's own switch.</summary>
+    public static bool PreloadUserTurnedOn
+    {
+        get => Preferences.Get(PreloadPreference, 1) == 1;
+        set => Preferences.Set(PreloadPreference, value ? 1 : 0);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        WindowManager.OnWindowEventSignal.AddListener(OnWindowEvent);
+        WindowManager.OnViewOcclusionChangeSignal.AddListener(OnViewOcclusionChange);
+        if (PreloadTime == ScreensPreloadTime.OnCreation) StartRoutine(Preload());
+    }
+
+    protected override void OnStarted()
+    {
+        if (PreloadTime == ScreensPreloadTime.OnStart) StartRoutine(Preload());
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Keys.WentUp(Key.Escape) || ActiveSceneController.OrNone() is not { } screen) return;
+        if (screen.HasFocus) screen.HandleBackKeyPress();
+        else WindowManager.WindowDetailInFocus?.WindowController.HandleBackKeyPress();
+    }
+
+    /// <returns>False when a change is on already.</returns>
+    public bool ChangeScreen(string name, params object[] parameters)
+    {
+        if (name.Length == 0 || _isChanging) return false;
+        StartRoutine(Change(name, parameters));
+        return true;
+    }
+
+    IEnumerator Change(string name, object[] parameters)
+    {
+        _isChanging = true;
+        NextScreenName = name;
+        bool loadedOk;
+        try
+        {
+            OnScreenWillChangeSignal.Dispatch();
+            if (PreloadTime == ScreensPreloadTime.OnFirstScreenChange) yield return Preload();
+            var change = new ScreenChange(this, name);
+            yield return change.Run(parameters);
+            loadedOk = change.LoadedOk;
+            if (loadedOk && ActiveSceneController.OrNone() is { } screen)
+            {
+                screen.OnScreenOpened();
+                if (WindowManager.OpenedWindows.Count == 0) screen.SetFocus(true);
+                screen.SetOccluded(WindowManager.ViewOccluded);
+            }
+        }
+        finally
+        {
+            (_isChanging, NextScreenName) = (false, null);
+        }
+        if (loadedOk) OnScreenChangedSignal.Dispatch(name);
+    }
+
+    /// <summary>A record is made for a name that was never asked for.</summary>
+    public ScreenDetail GetScreenDetail(string name)
+    {
+        if (_screenDetails.Find(detail => detail.ScreenName == name) is { } known) return known;
+        var type = ScreenPreloadSetting.FirstOrDefault(setting => setting.ID == name)?.PreloadType ?? ScreenPreloadType.UnloadOnExit;
+        var detail = new ScreenDetail(name, type);
+        _screenDetails.Add(detail);
+        return detail;
+    }
+
+    public bool IsGoingToBeUnloaded(ScreenDetail detail) =>
+        detail.PreloadSetting == ScreenPreloadType.UnloadOnExit || PreloadTime == ScreensPreloadTime.Disabled || !PreloadUserTurnedOn;
+
+    /// <summary>For <see cref="ScreensPreloadTime.Manual"/>.</summary>
+    public void PreloadScreens() => StartRoutine(Preload());
+
+    IEnumerator Preload()
+    {
+        if (!PreloadUserTurnedOn || Preloaded) yield break;
+        var screens = ScreenPreloadSetting.Where(setting => setting.PreloadType == ScreenPreloadType.Preload)
+            .Select(setting => GetScreenDetail(setting.ID)).ToArray();
+        foreach (var screen in screens) StartRoutine(screen.Load(hideLoadedScreen: true));
+        while (screens.Any(screen => screen.IsLoading))
+        {
+            _preloadProgress = screens.Sum(screen => screen.LoadProgress) / screens.Length;
+            yield return null;
+        }
+        Preloaded = true;
+    }
+
+    public IEnumerator LoadingRoutine()
+    {
+        if (PreloadTime == ScreensPreloadTime.InLoadingRoutine) yield return Preload();
+        _preloadProgress = 1;
+    }
+
+    public float GetLoadingProgress() => PreloadTime == ScreensPreloadTime.InLoadingRoutine ? _preloadProgress : 1;
+
+    void OnWindowEvent(WindowEventType kind, WindowDetail? window)
+    {
+        if (_isChanging || ActiveSceneController.OrNone() is not { } screen) return;
+        if (kind is WindowEventType.Opening or WindowEventType.AllClosed) screen.SetFocus(kind == WindowEventType.AllClosed);
+    }
+
+    /// <summary>A change that is on reads the state at its end.</summary>
+    void OnViewOcclusionChange(bool occluded)
+    {
+        if (!_isChanging) ActiveSceneController.OrNone()?.SetOccluded(occluded);
+    }
+}
