@@ -1,3 +1,4 @@
+using System.Reflection;
 using Engine;
 
 namespace Tests;
@@ -23,7 +24,9 @@ public sealed class HandTime : TimeProvider
 /// <summary>One fresh game for each test. A fault that the test did not expect fails it.</summary>
 public abstract class GameTest : IDisposable
 {
-    protected GameTest() => Run = new Run(new RunOptions { Time = Time, Seed = 1, DataFolder = Folder });
+    /// <param name="content">Where the game finds its scenes and data assets.</param>
+    protected GameTest(params Assembly[] content) =>
+        Run = new Run(new RunOptions { Time = Time, Seed = 1, DataFolder = Folder, Content = content });
 
     /// <summary>The run's own, made when it first writes there.</summary>
     protected string Folder { get; } = Path.Combine(Path.GetTempPath(), "unitor-" + Guid.NewGuid().ToString("N"));

@@ -22,8 +22,8 @@ public class GameLoader : Component
 
     public Signal<float> SignalOnProgressChanged { get; } = new();
 
-    /// <summary>Told when the game cannot start: the name of the scene, and whether it is missing.</summary>
-    public Signal<string, bool> SignalOnFailed { get; } = new();
+    /// <summary>The game cannot start: the name of the scene that could not be loaded.</summary>
+    public Signal<string> SignalOnFailed { get; } = new();
 
     /// <summary>The initialisation raises it to 1; the loader waits for that.</summary>
     protected float InitializationProgress { get; set; }
@@ -64,7 +64,7 @@ public class GameLoader : Component
             }
             if (load.Scene is not { } scene)
             {
-                SignalOnFailed.Dispatch(setup.Scene.Name, false);
+                SignalOnFailed.Dispatch(setup.Scene.Name);
                 yield break;
             }
             if (setup.RunLoadingRoutines) yield return RunLoadingRoutines(scene, loaded, end);
@@ -94,7 +94,7 @@ public class GameLoader : Component
                 if (progress < 1) _watch.WaitFor($"{scene.Name}: {_loading[i].GetType().Name}, which reports {progress:0.00}");
                 if (progress < 1 && routines[i].HasFailed)
                 {
-                    SignalOnFailed.Dispatch(scene.Name, false);
+                    SignalOnFailed.Dispatch(scene.Name);
                     yield return Wait.Until(static () => false); // never go on without the saves: that would overwrite them
                 }
                 sum += progress;

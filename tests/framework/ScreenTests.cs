@@ -1,0 +1,106 @@
+using System.Collections;
+using Engine;
+using Framework.View.Screens;
+using Framework.View.Windows;
+
+namespace Tests;
+
+/// <summary>Screens that only these tests know; they tell what happens to them.</summary>
+public static class TestScreens
+{
+    public static readonly PerRun<List<string>> Log = new(() => []);
+    public static readonly SceneTemplate A = Screen("A"), B = Screen("B");
+    public static readonly SceneTemplate Broken = new("Broken", () => throw new InvalidOperationException("half a tree"));
+
+    static SceneTemplate Screen(string name) => new(name, () => [new SceneObject(name) { new Probe(name) }]);
+
+    sealed class Probe(string name) : BaseScreenController
+    {
+        void Say(string what) => Log.Value.Add($"{name} {what}");
+
+        protected override IEnumerator InitializeScreen()
+        {
+            Say("set up");
+            yield return null;
+        }
+
+        protected override void PrepareScreen(object[] parameters) => Say("prepared " + parameters.FirstOrDefault());
+        protected override void OnScreenOpened() => Say("opened");
+        protected override void OnScreenReady() => Say("ready");
+        protected override void OnScreenWillDestroy() => Say("will end");
+        protected override void OnScreenActiveChange(bool active) => Say(active ? "active" : "asleep");
+        protected override void OnScreenFocusChange(bool hasFocus) => Say(hasFocus ? "focus" : "no focus");
+
+        protected override void OnScreenClosing()
+        {
+            base.OnScreenClosing();
+            Say("closing");
+        }
+    }
+}
+
+public class ScreenTests : GameTest
+{
+    readonly ScreenManager _manager;
+
+    public ScreenTests() : base(typeof(TestScreens).Assembly)
+    {
+        var (top, main, bottom) = (new SceneObject("top"), new SceneObject("main"), new SceneObject("bottom"));
+        var windows = new WindowManager { TopUI = top, MainUI = main, BottomUI = bottom, WindowDefinitions = [] };
+        _manager = new ScreenManager { WindowManager = windows, ScreenPreloadSetting = [new("B", ScreenPreloadType.StoreOnFirstLoad)] };
+        Scenes.Active.Add(new SceneObject("managers") { windows, top, main, bottom, _manager });
+        _manager.OnNewScreenShownSignal.AddListener(screen => Say($"shown {screen.ScreenName}"));
+        _manager.OnScreenStartChangingSignal.AddListener((next, old) => Say($"changing {next} {old}"));
+        _manager.OnOldScreenHiddenSignal.AddListener(screen => Say($"hidden {screen.ScreenName}"));
+        _manager.OnScreenChangedSignal.AddListener(name => Say($"changed {name}"));
+    }
+
+    static void Say(string what) => TestScreens.Log.Value.Add(what);
+
+    string Change(string name, params object[] parameters)
+    {
+        TestScreens.Log.Value.Clear();
+        Assert.True(_manager.ChangeScreen(name, parameters));
+        Assert.False(_manager.ChangeScreen("A"));
+        for (int i = 0; i < 100 && _manager.NextScreenName != null; i++)
+        {
+            Thread.Sleep(1); // scenes are read by workers
+            Frame();
+        }
+        return string.Join(", ", TestScreens.Log.Value);
+    }
+
+    [Fact]
+    public void A_change_runs_its_steps_in_order_and_keeps_what_shall_be_kept()
+    {
+        Assert.Equal("A asleep, A set up, A active, A prepared 5, shown A, changing A , A opened, A focus, A ready, changed A", Change("A", 5));
+        Assert.Equal("A closing, A will end, B asleep, B set up, B active, A no focus, B prepared , shown B, changing B A, hidden A, "
+            + "A asleep, B opened, B focus, B ready, changed B", Change("B"));
+        Frame(2);
+        Assert.DoesNotContain(Scenes.Opened, scene => scene.Name == "A");
+        Assert.Contains("B asleep", Change("A"));
+        Assert.StartsWith("A closing, A will end, B active", Change("B"));
+    }
+
+    [Fact]
+    public void A_screen_that_cannot_be_loaded_leaves_the_old_one_and_a_free_manager()
+    {
+        Change("A");
+        Assert.Equal("A closing, A will end", Change("Broken"));
+        ExpectFault("half a tree");
+        Assert.Equal("A", _manager.CurrentScreenID);
+        Change("nowhere");
+        ExpectFault("nowhere");
+        Assert.EndsWith("changed B", Change("B"));
+    }
+
+    [Fact]
+    public void The_active_screen_is_loaded_anew_when_asked_for_again()
+    {
+        Change("A");
+        var first = _manager.ActiveSceneController;
+        Assert.Equal("A closing, A will end, A asleep, A set up, A active, A prepared , shown A, changing A , A opened, A focus, A ready, changed A",
+            Change("A"));
+        Assert.NotSame(first, _manager.ActiveSceneController);
+    }
+}
