@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace Framework.Core.Formatting;
+
+/// <summary>Numbers with "," between groups of three digits. They never have an exponent: behind the digits that count come zeros.</summary>
+public static class FormatHelper
+{
+    const string Decimals = "####################", Grouped = "#,0." + Decimals;
+
+    public static string FormatLargeNumber(long value) => value.ToString(Grouped, CultureInfo.InvariantCulture);
+
+    public static string FormatLargeNumber(float value) => value.ToString(Grouped, CultureInfo.InvariantCulture);
+
+    public static string FormatLargeNumber(double value, int forcedMinDecimalDigits = 0) =>
+        value.ToString(forcedMinDecimalDigits > 0 ? "#,0." + new string('0', forcedMinDecimalDigits) + Decimals : Grouped,
+            CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,17 @@
+using System.Globalization;
+using Engine;
+
+namespace Framework.Core.Maths;
+
+public static class ColorHelper
+{
+    /// <summary>From RRGGBB or RRGGBBAA, with or without "#".</summary>
+    public static Color ConvertStringToColor(string hex)
+    {
+        string digits = hex.Replace("#", "");
+        return new(Channel(0), Channel(2), Channel(4), digits.Length == 8 ? Channel(6) : 1);
+
+        float Channel(int place) =>
+            byte.Parse(digits.AsSpan(place, 2), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture) / 255f;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Framework.Core.Maths;
+
+public enum RoundingMode
+{
+    Floor,
+
+    /// <summary>Halves go to the even neighbour.</summary>
+    Nearest,
+    Ceil,
+}

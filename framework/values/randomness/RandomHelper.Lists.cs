@@ -1,0 +1,81 @@
+namespace Framework.Values.Randomness;
+
+public static partial class RandomHelper
+{
+    /// <returns>Nothing from an empty list.</returns>
+    public static T? RandomItem<T>(IReadOnlyList<T>? items, IRandom? customRng = null) =>
+        items is null or { Count: 0 } ? default : items[customRng.GlobalRNGIfNull().NextInt(0, items.Count)];
+
+    /// <summary>That many different elements of a part of the list.</summary>
+    /// <param name="endIndex">Behind the last one; -1 for the end of the list.</param>
+    public static T[] RandomItems<T>(IReadOnlyList<T> items, int count, int startIndex = 0, int endIndex = -1, IRandom? customRng = null)
+    {
+        var result = new T[Math.Max(count, 0)];
+        RandomItems(items, count, result, 0, startIndex, endIndex, customRng);
+        return result;
+    }
+
+    public static void RandomItems<T>(IReadOnlyList<T> items, int count, T[] destArray, int destStartIndex = 0, int sourceStartIndex = 0,
+        int sourceEndIndex = -1, IRandom? customRng = null)
+    {
+        ArgumentNullException.ThrowIfNull(items);
+        if (sourceEndIndex == -1) sourceEndIndex = items.Count;
+        int length = sourceEndIndex - sourceStartIndex;
+        if (sourceStartIndex < 0 || sourceEndIndex > items.Count || count < 0 || count > length)
+            throw new ArgumentException($"Cannot take {count} of the elements {sourceStartIndex} to {sourceEndIndex} of {items.Count}.");
+        if (destStartIndex < 0 || count > destArray.Length - destStartIndex)
+            throw new ArgumentException($"No room for {count} elements from {destStartIndex} on in {destArray.Length}.");
+        foreach (int index in RandomIndexEnumerate(length, customRng).Take(count)) destArray[destStartIndex++] = items[sourceStartIndex + index];
+    }
+
+    /// <summary>Every element once, drawn as they are asked for.</summary>
+    public static IEnumerable<T> RandomItemEnumerate<T>(IReadOnlyList<T>? items, IRandom? customRng = null) =>
+        items == null ? [] : RandomIndexEnumerate(items.Count, customRng).Select(index => items[index]);
+
+    /// <summary>Every number from 0 up to below the length once, drawn as they are asked for.</summary>
+    public static IEnumerable<int> RandomIndexEnumerate(int length, IRandom? customRng = null)
+    {
+        if (length < 1) yield break;
+        var rng = customRng.GlobalRNGIfNull();
+        int[] pool = [.. Enumerable.Range(0, length)];
+        for (int rest = length; rest > 0;)
+        {
+            int place = rng.NextInt(0, rest);
+            int index = pool[place];
+            pool[place] = pool[--rest];
+            yield return index;
+        }
+    }
+
+    /// <summary>That many different numbers from the first bound up to below the second, lowest first; all of them if there are not enough.</summary>
+    public static int[] RandomSortedUniqueRangedArray(int arrayLength, int minValue, int maxValue, IRandom? customRng = null)
+    {
+        int length = maxValue - minValue;
+        if (arrayLength >= length) return [.. Enumerable.Range(minValue, length)];
+        var rng = customRng.GlobalRNGIfNull();
+        int[] taken;
+        if (length / 2f < arrayLength)
+        {
+            taken = [.. RandomIndexEnumerate(length, rng).Take(arrayLength).Select(index => minValue + index)];
+        }
+        else
+        {
+            var found = new HashSet<int>();
+            while (found.Count < arrayLength) found.Add(rng.NextInt(minValue, maxValue)); // a list of the whole range would be mostly unused
+            taken = [.. found];
+        }
+        Array.Sort(taken);
+        return taken;
+    }
+
+    public static void ShuffleList<T>(IList<T> list, IRandom? customRng = null)
+    {
+        if (list.Count < 2) return;
+        var rng = customRng.GlobalRNGIfNull();
+        for (int i = list.Count - 1; i >= 0; i--)
+        {
+            int other = rng.NextInt(i + 1);
+            (list[i], list[other]) = (list[other], list[i]);
+        }
+    }
+}

@@ -1,0 +1,70 @@
+namespace Framework.Values.Randomness;
+
+/// <summary>Hands out its items as often as their weights say.</summary>
+public sealed class WeightedRandomBag<T>
+{
+    readonly record struct Entry(float AccumulatedWeight, float Weight, T Item);
+
+    readonly Random _random = RandomHelper.NewSystemRng();
+    readonly List<Entry> _entries = [];
+    float _accumulatedWeight;
+
+    public WeightedRandomBag() { }
+
+    public WeightedRandomBag(IEnumerable<T> values, Func<T, float> weightGetter, Predicate<T>? filter = null)
+    {
+        foreach (var value in values)
+            if (filter == null || filter(value)) AddEntry(value, weightGetter(value));
+    }
+
+    /// <summary>For items whose weights stand beside them.</summary>
+    public static WeightedRandomBag<T> GenerateFrom<TWrapper>(
+        IEnumerable<TWrapper> wrappers, Func<TWrapper, T> valueGetter, Func<TWrapper, float> weightGetter, Predicate<T>? filter = null)
+    {
+        var bag = new WeightedRandomBag<T>();
+        foreach (var wrapper in wrappers)
+        {
+            var value = valueGetter(wrapper);
+            if (filter == null || filter(value)) bag.AddEntry(value, weightGetter(wrapper));
+        }
+        return bag;
+    }
+
+    public int Count => _entries.Count;
+
+    public void AddEntry(T item, float weight) => _entries.Add(new(_accumulatedWeight += weight, weight, item));
+
+    /// <summary>The first entry with that item.</summary>
+    public bool TryRemoveEntry(T item)
+    {
+        int place = _entries.FindIndex(entry => EqualityComparer<T>.Default.Equals(entry.Item, item));
+        if (place >= 0) RemoveAt(place);
+        return place >= 0;
+    }
+
+    /// <returns>Nothing from an empty bag.</returns>
+    public T? GetRandom() => Draw() is >= 0 and var place ? _entries[place].Item : default;
+
+    public T? GetRandomAndRemove()
+    {
+        int place = Draw();
+        if (place < 0) return default;
+        var item = _entries[place].Item;
+        RemoveAt(place);
+        return item;
+    }
+
+    int Draw()
+    {
+        double threshold = _random.NextDouble() * _accumulatedWeight;
+        return _entries.FindIndex(entry => entry.AccumulatedWeight >= threshold);
+    }
+
+    void RemoveAt(int place)
+    {
+        _entries.RemoveAt(place);
+        _accumulatedWeight = 0;
+        for (int i = 0; i < _entries.Count; i++)
+            _entries[i] = _entries[i] with { AccumulatedWeight = _accumulatedWeight += _entries[i].Weight };
+    }
+}

@@ -1,0 +1,105 @@
+using Framework.Values.Randomness;
+
+namespace Tests;
+
+public class RandomTests : GameTest
+{
+    sealed record Prize(string Name, float Weight) : IWeightedItem;
+
+    /// <summary>Shares of 1 that a test hands out.</summary>
+    sealed class Script(params float[] draws) : IRandom
+    {
+        int _next;
+
+        public float Next() => draws[_next++];
+        public bool NextBool() => Next() >= 0.5f;
+        public int NextInt() => NextInt(int.MaxValue);
+        public int NextInt(int max) => NextInt(0, max);
+        public int NextInt(int min, int max) => min + (int)(Next() * (max - min));
+        public float NextFloat() => Next();
+        public float NextFloat(float max) => Next() * max;
+        public float NextFloat(float min, float max) => min + Next() * (max - min);
+    }
+
+    [Fact]
+    public void The_small_generator_repeats_itself_for_ever()
+    {
+        var random = new RandomXS(1);
+        Assert.Equal(0u, random.NextUInt());
+        Assert.Equal(270369u, random.CurrentState);
+        Assert.InRange(random.NextDouble(), 0, 1);
+        Assert.InRange(random.NextInt(-3, 3), -3, 2);
+        Assert.Throws<ArgumentException>(() => new RandomXS(0));
+        Assert.Equal(RandomXS.DefaultSeed, RandomXS.GetNewWithZeroCheck(0).CurrentState);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.24f, 0)]
+    [InlineData(0.25f, 2)]
+    [InlineData(1, 2)]
+    public void What_weighs_nothing_is_not_drawn(float draw, int expected)
+    {
+        Prize[] prizes = [new("coins", 1), new("none", 0), new("car", 3)];
+        Assert.Equal(expected, RandomHelper.RandomWeighted([1, 0, 3], new Script(draw)));
+        Assert.Same(prizes[expected], RandomHelper.RandomWeightedItem(prizes, new Script(draw)));
+    }
+
+    [Fact]
+    public void From_nothing_comes_nothing()
+    {
+        Assert.Equal((-1, -1, 2),
+            (RandomHelper.RandomWeighted(null), RandomHelper.RandomWeighted([]), RandomHelper.RandomWeighted([0, 0, 0])));
+        Assert.Null(RandomHelper.RandomItem<string>([]));
+        Assert.Null(RandomHelper.RandomWeightedItem<Prize>(null));
+        Assert.Null(new WeightedRandomBag<string>().GetRandomAndRemove());
+        Assert.Empty(RandomHelper.RandomValueDistribution(5, 0));
+    }
+
+    [Theory]
+    [InlineData(3, new[] { 0.5f, 0.5f, 0f }, new[] { 2, 1, 0 })]
+    [InlineData(10, new[] { 0.1f, 0.3f }, new[] { 2, 8 })]
+    [InlineData(10, new[] { 0f, 0f }, new[] { 0, 10 })]
+    public void A_split_hands_out_exactly_the_amount(int amount, float[] draws, int[] expected) =>
+        Assert.Equal(expected, RandomHelper.RandomValueDistribution(amount, draws.Length, new Script(draws)));
+
+    [Fact]
+    public void Several_picks_never_take_the_same_twice()
+    {
+        int[] numbers = [.. Enumerable.Range(0, 100)];
+        Assert.Equal(numbers, RandomHelper.RandomItemEnumerate(numbers).Order());
+        Assert.Equal(Enumerable.Range(20, 10), RandomHelper.RandomItems(numbers, 10, 20, 30).Order());
+        Assert.Throws<ArgumentException>(() => RandomHelper.RandomItems(numbers, 11, 20, 30));
+        foreach (int count in new[] { 3, 60, 100, 200 })
+        {
+            int[] sorted = RandomHelper.RandomSortedUniqueRangedArray(count, -50, 50);
+            Assert.Equal(Math.Min(count, 100), sorted.Distinct().Count());
+            Assert.Equal(sorted.Order(), sorted);
+            Assert.All(sorted, number => Assert.InRange(number, -50, 49));
+        }
+        RandomHelper.ShuffleList(numbers);
+        Assert.NotEqual(Enumerable.Range(0, 100), numbers);
+        Assert.Equal(Enumerable.Range(0, 100), numbers.Order());
+    }
+
+    [Fact]
+    public void A_bag_forgets_what_was_taken_out()
+    {
+        var bag = new WeightedRandomBag<string>(["a", "bb", "cccc", "skipped"], word => word.Length, word => word.Length < 5);
+        Assert.True(bag.TryRemoveEntry("bb"));
+        Assert.False(bag.TryRemoveEntry("bb"));
+        int heavy = Enumerable.Range(0, 5000).Count(_ => bag.GetRandom() == "cccc");
+        Assert.InRange(heavy / 5000f, 0.77f, 0.83f);
+        Assert.Equal(["a", "cccc"], new[] { bag.GetRandomAndRemove(), bag.GetRandomAndRemove() }.Order());
+        Assert.Equal(0, bag.Count);
+    }
+
+    [Fact]
+    public void One_seed_settles_every_source()
+    {
+        static string Draw() => $"{RandomHelper.GlobalRng.NextInt(1000)} {RandomHelper.SystemRng.Next(1000)} {new SystemRandom().NextInt(1000)}";
+        string first = Draw();
+        using var again = new Engine.Run(new Engine.RunOptions { Seed = 1 });
+        Assert.Equal(first, Draw());
+    }
+}

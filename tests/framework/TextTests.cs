@@ -1,0 +1,57 @@
+using Framework.Core.Formatting;
+
+namespace Tests;
+
+public class TextTests
+{
+    const double Hour = 3600, Day = 24 * Hour;
+
+    [Theory]
+    [InlineData(0, "0s", "0s", "", "00:00")]
+    [InlineData(59, "59s", "59s", "59s", "00:59")]
+    [InlineData(59.9996, "1m00s", "1m", "1m", "01:00")]
+    [InlineData(61, "1m01s", "1m", "1m1s", "01:01")]
+    [InlineData(2 * Hour - 1, "1h59m", "1h", "1h59m59s", "01:59:59")]
+    [InlineData(Day + Hour, "1d01h", "1d", "1d1h", "01:01:00:00")]
+    [InlineData(Day + 184, "1d00h", "1d", "1d3m4s", "01:00:03:04")]
+    [InlineData(-5, "-5s", "-5s", "", "00:00")]
+    public void A_duration_reads_the_same_wherever_it_stands(double seconds, string highest2, string highest, string relevant, string digital)
+    {
+        Assert.Equal(highest2, DateTimeHelper.TimeToStringHighest2(seconds));
+        Assert.Equal(highest, DateTimeHelper.TimeToStringHighestOne(seconds));
+        Assert.Equal(relevant, DateTimeHelper.TimeToStringRelevantValues(seconds));
+        Assert.Equal(digital, DateTimeHelper.TimeToIntervalDigital(seconds));
+    }
+
+    [Fact]
+    public void A_divider_stands_between_units_only()
+    {
+        Assert.Equal("1d 1m 1s", DateTimeHelper.TimeToStringRelevantValues(Day + 61, " "));
+        Assert.Equal("1m 01s", DateTimeHelper.TimeToStringHighest2(61, " "));
+        Assert.Equal("00d:00h:01m:01", DateTimeHelper.TimeToString(61, ":"));
+        Assert.Equal("25:00:00", DateTimeHelper.FormatTimeIntervalDigital(25 * 3600));
+        Assert.Throws<ArgumentException>(() => DateTimeHelper.TimeToStringHighest2(double.NaN));
+    }
+
+    [Theory]
+    [InlineData(999, 0, "999")]
+    [InlineData(1000000, 0, "1,000,000")]
+    [InlineData(1e18, 0, "1,000,000,000,000,000,000")]
+    [InlineData(-500, 0, "-500")]
+    [InlineData(0.1 + 0.2, 0, "0.3")]
+    [InlineData(0.00001, 0, "0.00001")]
+    [InlineData(12, 1, "12.0")]
+    [InlineData(1234.125, 2, "1,234.125")]
+    public void Amounts_are_grouped_and_never_have_an_exponent(double amount, int decimals, string text) =>
+        Assert.Equal(text, FormatHelper.FormatLargeNumber(amount, decimals));
+
+    [Theory]
+    [InlineData(1994, "MCMXCIV")]
+    [InlineData(4000, "MMMM")]
+    [InlineData(0, "")]
+    public void Roman_numbers_read_both_ways(int number, string roman)
+    {
+        Assert.Equal(roman, RomanNumberConverter.ToRoman(number));
+        Assert.Equal(number, RomanNumberConverter.FromRoman(roman));
+    }
+}
