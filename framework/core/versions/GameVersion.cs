@@ -3,7 +3,16 @@ using Engine;
 namespace Framework.Core.Versions;
 
 /// <summary>The version of this build.</summary>
-public sealed class GameVersion : DataAsset
+public sealed class GameVersion : DataAsset, IVersion
 {
     public required Version Version { get; init; }
+
+    public int Major => Version.Major;
+    public int Minor => Version.Minor;
+    public int Patch => Version.Patch;
+    public int Build => Version.Build;
+
+    public string GetString(int depth, string? prefix = null, string? zeros = null) => Version.GetString(depth, prefix, zeros);
+
+    public int GetCode() => Version.GetCode();
 }

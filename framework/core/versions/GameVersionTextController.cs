@@ -13,6 +13,6 @@ public sealed class GameVersionTextController : Component
     protected override void OnStarted()
     {
         if (Get<Label>() is { } label && AGame.Instance.OrNone()?.GameVersion is { } version)
-            label.Text = version.Version.GetString(VersionDepth, Prefix, ZeroFormatting);
+            label.Text = version.GetString(VersionDepth, Prefix, ZeroFormatting);
     }
 }

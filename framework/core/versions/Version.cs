@@ -10,21 +10,23 @@ public interface IVersion
     int Minor { get; }
     int Patch { get; }
     int Build { get; }
+
+    /// <summary>The first parts with leading zeros: digit i of <paramref name="zeros"/> is the width of part i.</summary>
+    string GetString(int depth, string? prefix = null, string? zeros = null);
+
+    /// <summary>One number for all but the build.</summary>
+    int GetCode();
 }
 
 /// <summary>A version of the game, compared part by part.</summary>
 [JsonObject(MemberSerialization.OptIn)]
-public readonly struct Version(int major, int minor, int patch, int build) : IVersion, IEquatable<Version>
+public readonly record struct Version(
+    [property: JsonProperty("Maj")] int Major, [property: JsonProperty("Min")] int Minor, [property: JsonProperty("P")] int Patch,
+    [property: JsonProperty("B")] int Build) : IVersion
 {
     /// <summary>The last part that a comparison looks at.</summary>
     public enum Category { Major, Minor, Patch, Build }
 
-    [JsonProperty("Maj")] public int Major { get; } = major;
-    [JsonProperty("Min")] public int Minor { get; } = minor;
-    [JsonProperty("P")] public int Patch { get; } = patch;
-    [JsonProperty("B")] public int Build { get; } = build;
-
-    /// <summary>The first parts with leading zeros: digit i of <paramref name="zeros"/> is the width of part i.</summary>
     public string GetString(int depth, string? prefix = null, string? zeros = null)
     {
         var text = new StringBuilder(prefix, 20);
@@ -47,7 +49,6 @@ public readonly struct Version(int major, int minor, int patch, int build) : IVe
         return difference;
     }
 
-    /// <summary>One number for all but the build.</summary>
     public int GetCode() => Patch + Minor * 1_000 + Major * 1_000_000;
 
     public string ToBaseString() => GetString(depth: 4);
@@ -61,13 +62,8 @@ public readonly struct Version(int major, int minor, int patch, int build) : IVe
         return new(parts[0], parts[1], parts[2], parts[3]);
     }
 
-    public bool Equals(Version other) => CompareTo(other) == 0;
-    public override bool Equals(object? other) => other is IVersion version && CompareTo(version) == 0;
-    public override int GetHashCode() => HashCode.Combine(Major, Minor, Patch, Build);
     public override string ToString() => ToBaseString();
 
-    public static bool operator ==(Version a, Version b) => a.Equals(b);
-    public static bool operator !=(Version a, Version b) => !a.Equals(b);
     public static bool operator <(Version a, Version b) => a.CompareTo(b) < 0;
     public static bool operator >(Version a, Version b) => a.CompareTo(b) > 0;
     public static bool operator <=(Version a, Version b) => a.CompareTo(b) <= 0;

@@ -1,0 +1,11 @@
+namespace Framework.Values.Masked;
+
+/// <summary>Multiplies with an odd number and, back, with its inverse. Files hold masked numbers: these factors stay. 0 is its own mask.</summary>
+static class Mask
+{
+    public static int Hide(int plain) => plain * unchecked((int)0x9E3779B1);
+    public static int Show(int hidden) => hidden * 0x0E8B2F51;
+
+    public static long Hide(long plain) => plain * unchecked((long)0x9E3779B97F4A7C15);
+    public static long Show(long hidden) => hidden * unchecked((long)0xF1DE83E19937733D);
+}

@@ -1,0 +1,58 @@
+using System.Globalization;
+using System.Numerics;
+using Newtonsoft.Json;
+
+namespace Framework.Values.Masked;
+
+/// <summary>
+/// A masked number that also changes its place with every write. On a property write <c>state.Coins += price</c>:
+/// <see cref="Add"/> would change a copy.
+/// </summary>
+[JsonObject(MemberSerialization.OptIn)]
+public struct SDouble : ISValue<double>, IDisposable
+{
+    [JsonProperty("p1")] long _p1;
+    [JsonProperty("p2")] long _p2;
+
+    /// <summary>Which of the two holds the number; the other keeps the one before it.</summary>
+    [JsonProperty("s")] bool _side;
+
+    public SDouble(double value = 0) => Value = value;
+
+    public double Value
+    {
+        readonly get => BitConverter.Int64BitsToDouble(Mask.Show(_side ? _p2 : _p1));
+        set
+        {
+            _side = !_side;
+            if (_side) _p2 = Mask.Hide(BitConverter.DoubleToInt64Bits(value));
+            else _p1 = Mask.Hide(BitConverter.DoubleToInt64Bits(value));
+        }
+    }
+
+    public static implicit operator SDouble(double value) => new(value);
+    public static implicit operator SDouble(BigInteger value) => new((double)value);
+    public static implicit operator double(SDouble number) => number.Value;
+
+    // One form each: whatever number stands beside a masked one converts to it, and nothing is ambiguous.
+    public static SDouble operator +(SDouble a, double b) => a.Add(b);
+    public static SDouble operator -(SDouble a, double b) => a.Subtract(b);
+    public static SDouble operator *(SDouble a, double b) => a.Set(a.Value * b);
+    public static SDouble operator /(SDouble a, double b) => a.Set(a.Value / b);
+
+    /// <returns>The changed number.</returns>
+    public SDouble Add(double amount) => Set(Value + amount);
+
+    /// <inheritdoc cref="Add"/>
+    public SDouble Subtract(double amount) => Set(Value - amount);
+
+    SDouble Set(double value)
+    {
+        Value = value;
+        return this;
+    }
+
+    public override readonly string ToString() => Value.ToString(CultureInfo.InvariantCulture);
+
+    public void Dispose() => this = default;
+}

@@ -1,0 +1,17 @@
+using Engine;
+
+namespace Framework.Values.Small;
+
+public readonly record struct MinMaxPair(float Min, float Max)
+{
+    public float Length => Max - Min;
+
+    /// <summary>Both ends can come.</summary>
+    public float RandomValue => Chance.Range(Min, Max);
+
+    /// <summary>When the two are the wrong way round, the lower end wins.</summary>
+    public float Clamp(float value) => value < Min ? Min : value > Max ? Max : value;
+
+    /// <summary>When the two are the wrong way round, the upper end wins.</summary>
+    public float Limit(float value) => value > Max ? Max : value < Min ? Min : value;
+}

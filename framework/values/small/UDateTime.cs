@@ -1,0 +1,30 @@
+using System.Globalization;
+using Framework.Persistence.Json;
+using Newtonsoft.Json;
+
+namespace Framework.Values.Small;
+
+/// <summary>A moment in designer data and remote records. What was written in universal time is read as local time.</summary>
+[JsonTypeName("UDateTime")]
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class UDateTime : IComparable<UDateTime>, IComparable<DateTime>
+{
+    public DateTime DateTime { get; set; }
+
+    [JsonProperty("_dateTime")]
+    internal DateTime JsonDateTimeProperty
+    {
+        get => DateTime;
+        set => DateTime = value.Kind == DateTimeKind.Utc ? value.ToLocalTime() : value;
+    }
+
+    public static implicit operator DateTime(UDateTime time) => time.DateTime;
+    public static implicit operator UDateTime(DateTime time) => new() { DateTime = time };
+
+    public int CompareTo(UDateTime? other) => other is null ? 1 : CompareTo(other.DateTime);
+
+    /// <summary>Instants are compared, whatever their time zones. A time without one counts as local.</summary>
+    public int CompareTo(DateTime other) => DateTime.ToUniversalTime().CompareTo(other.ToUniversalTime());
+
+    public override string ToString() => DateTime.ToString(CultureInfo.CurrentCulture);
+}

@@ -1,0 +1,37 @@
+using System.Globalization;
+using Framework.Persistence.Json;
+using Newtonsoft.Json;
+
+namespace Framework.Values.Small;
+
+/// <summary>A duration in designer data, saves and remote records, which hold it as text: 1.02:03:04.</summary>
+[JsonTypeName("UTimeSpan")]
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class UTimeSpan(TimeSpan timeSpan) : IComparable<UTimeSpan>
+{
+    static readonly string[] Forms = ["c", @"d\:h\:mm\:ss"];
+
+    public UTimeSpan() : this(TimeSpan.Zero) { }
+
+    public UTimeSpan(long ticks) : this(new TimeSpan(ticks)) { }
+
+    public UTimeSpan(int hours, int minutes, int seconds) : this(new TimeSpan(hours, minutes, seconds)) { }
+
+    public UTimeSpan(int days, int hours, int minutes, int seconds, int milliseconds = 0)
+        : this(new TimeSpan(days, hours, minutes, seconds, milliseconds)) { }
+
+    public TimeSpan TimeSpan { get; set; } = timeSpan;
+
+    /// <summary>What cannot be read is no time.</summary>
+    [JsonProperty("timeSpan")]
+    internal string Text
+    {
+        get => TimeSpan.ToString("c", CultureInfo.InvariantCulture);
+        set => TimeSpan = TimeSpan.TryParseExact(value, Forms, CultureInfo.InvariantCulture, out var read) ? read : TimeSpan.Zero;
+    }
+
+    public static implicit operator TimeSpan(UTimeSpan time) => time.TimeSpan;
+    public static implicit operator UTimeSpan(TimeSpan time) => new(time);
+
+    public int CompareTo(UTimeSpan? other) => other is null ? 1 : TimeSpan.CompareTo(other.TimeSpan);
+}

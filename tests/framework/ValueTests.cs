@@ -1,0 +1,83 @@
+using Framework.Values.Masked;
+using Framework.Values.Small;
+using Newtonsoft.Json;
+
+namespace Tests;
+
+public class ValueTests
+{
+    static T Saved<T>(T value) => JsonConvert.DeserializeObject<T>(JsonConvert.SerializeObject(value))!;
+
+    [Fact]
+    public void Masked_numbers_count_like_plain_ones()
+    {
+        SInt lives = 3;
+        SLong coins = long.MaxValue;
+        SDouble earnings = 1.5;
+        lives++;
+        lives -= 10;
+        coins += 1;
+        earnings += 2;
+        earnings = 10 - earnings * 2;
+        Assert.Equal((-6, long.MinValue, 3.0), ((int)lives, coins.Value, (double)earnings));
+
+        var copy = earnings;
+        Assert.Equal(7.5, copy.Add(4.5).Value);
+        Assert.Equal("3", earnings.ToString());
+        Assert.Equal(1, ((SInt)((1L << 32) + 1)).Value);
+        Assert.Equal((0, 0, 0), (default(SInt).Value, default(SLong).Value, default(SDouble).Value));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-1)]
+    [InlineData(1e-300)]
+    [InlineData(double.MaxValue)]
+    [InlineData(int.MinValue)]
+    public void Masked_numbers_survive_a_file_that_does_not_show_them(double number)
+    {
+        SDouble masked = 7;
+        masked.Value = number;
+        Assert.Equal(number, Saved(masked).Value);
+        Assert.Equal((int)number, Saved(new SInt((int)number)).Value);
+        Assert.Equal((long)number, Saved(new SLong((long)number)).Value);
+        if (number != 0) Assert.DoesNotContain(JsonConvert.SerializeObject(number), JsonConvert.SerializeObject(masked));
+    }
+
+    [Fact]
+    public void Small_values_survive_a_file()
+    {
+        Assert.Equal("""{"W":3,"H":2}""", JsonConvert.SerializeObject(new Size(3, 2)));
+        Assert.Equal(new Size(3, 2), Saved(new Size(3, 2)));
+        Assert.Equal("""{"Maj":1,"Min":4,"P":12,"B":3}""", JsonConvert.SerializeObject(new Version(1, 4, 12, 3)));
+        Assert.Equal(new Version(1, 4, 12, 3), Saved(new Version(1, 4, 12, 3)));
+
+        var utc = new DateTime(2021, 3, 4, 5, 6, 7, DateTimeKind.Utc);
+        var read = Saved<UDateTime>(utc);
+        Assert.Equal((utc.ToLocalTime(), DateTimeKind.Local), (read.DateTime, read.DateTime.Kind));
+        Assert.Equal(0, read.CompareTo(utc));
+    }
+
+    [Theory]
+    [InlineData("01:00:00", 1)]
+    [InlineData("2", 48)]
+    [InlineData("-1.02:00:00", -26)]
+    [InlineData("1:2:00:00", 26)]
+    [InlineData("25:00:00", 0)]
+    [InlineData("soon", 0)]
+    [InlineData(null, 0)]
+    public void A_duration_is_read_from_text(string? text, double hours) =>
+        Assert.Equal(TimeSpan.FromHours(hours),
+            JsonConvert.DeserializeObject<UTimeSpan>($$"""{"timeSpan":{{JsonConvert.SerializeObject(text)}}}""")!.TimeSpan);
+
+    [Fact]
+    public void Versions_compare_down_to_a_part()
+    {
+        var (older, newer) = (new Version(1, 4, 12, 3), new Version(1, 4, 13, 0));
+        Assert.True(older < newer);
+        Assert.Equal(0, older.CompareTo(newer, Version.Category.Minor));
+        Assert.True(older.CompareTo(newer, Version.Category.Patch) < 0);
+        Assert.Equal("v_1.4.12.03", older.GetString(4, "v_", "0002"));
+        Assert.Equal("2.1.0.0", Version.FromBaseString("2.1").ToBaseString());
+    }
+}
