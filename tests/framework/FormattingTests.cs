@@ -2,7 +2,7 @@ using Framework.Core.Formatting;
 
 namespace Tests;
 
-public class TextTests
+public class FormattingTests
 {
     const double Hour = 3600, Day = 24 * Hour;
 
