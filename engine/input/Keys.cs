@@ -5,10 +5,59 @@ public enum Key { None, Escape, Left, Right, Home, End, Backspace, Delete, Enter
 /// <summary>The keyboard. A key tapped within one frame is pressed in that frame and released in the next.</summary>
 public static class Keys
 {
-    public static bool IsDown(Key key) => false;
-    public static bool WentDown(Key key) => false;
-    public static bool WentUp(Key key) => false;
+    /// <summary>Seconds until a held key is typed again, and from then on.</summary>
+    const double FirstRepeat = 0.4, NextRepeat = 0.04;
 
-    /// <summary>For hosts.</summary>
-    public static void Feed(Key key, bool isDown) { }
+    sealed class State
+    {
+        static readonly int Count = Enum.GetValues<Key>().Length;
+
+        public readonly Queue<(Key Key, bool IsDown)> Changes = [];
+        public readonly bool[] Latest = new bool[Count], IsDown = new bool[Count], Changed = new bool[Count];
+        public readonly List<char> Typing = [], Typed = [];
+        public Key Last;
+        public double NextTyping;
+        public bool Repeats;
+    }
+
+    static readonly PerRun<State> Here = new(() => new());
+
+    public static bool IsDown(Key key) => Here.Value.IsDown[(int)key];
+    public static bool WentDown(Key key) => IsDown(key) && Here.Value.Changed[(int)key];
+    public static bool WentUp(Key key) => !IsDown(key) && Here.Value.Changed[(int)key];
+
+    /// <summary>True in the frame of the press, and again and again while the key is held.</summary>
+    public static bool IsTyped(Key key) => WentDown(key) || Here.Value.Repeats && Here.Value.Last == key;
+
+    /// <summary>The characters that were typed since the last frame.</summary>
+    public static IReadOnlyList<char> Text => Here.Value.Typed;
+
+    /// <summary>For hosts, after every look at the devices.</summary>
+    public static void Feed(Key key, bool isDown)
+    {
+        var state = Here.Value;
+        if (state.Latest[(int)key] == isDown) return;
+        state.Latest[(int)key] = isDown;
+        state.Changes.Enqueue((key, isDown));
+    }
+
+    /// <summary>For hosts, with every character that was typed.</summary>
+    public static void Feed(char character) => Here.Value.Typing.Add(character);
+
+    internal static void Step()
+    {
+        var state = Here.Value;
+        state.Typed.Clear();
+        state.Typed.AddRange(state.Typing);
+        state.Typing.Clear();
+        Array.Clear(state.Changed);
+        while (state.Changes.TryPeek(out var change) && !state.Changed[(int)change.Key])
+        {
+            state.Changes.Dequeue();
+            (state.IsDown[(int)change.Key], state.Changed[(int)change.Key]) = (change.IsDown, true);
+            if (change.IsDown) (state.Last, state.NextTyping) = (change.Key, Run.Clock.UnscaledNow + FirstRepeat);
+        }
+        state.Repeats = IsDown(state.Last) && Run.Clock.UnscaledNow >= state.NextTyping;
+        if (state.Repeats) state.NextTyping = Run.Clock.UnscaledNow + NextRepeat;
+    }
 }

@@ -2,25 +2,44 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The mouse or finger. Its events go to the nearest object at or above the topmost hit that handles them.</summary>
+/// <summary>
+/// The mouse or finger. An event goes to the nearest object at or above the topmost hit that handles its kind. Up and drags reach
+/// the object of the press wherever the pointer is.
+/// </summary>
 public static class Pointer
 {
     sealed class State
     {
-        public readonly Queue<(Vector2 Position, bool IsDown)> Input = [];
-        public Vector2 Position;
-        public bool IsDown, WentDown;
+        /// <summary>One frame takes one change of the button: a click that is over before the frame begins keeps its two halves.</summary>
+        public readonly Queue<(Vector2 Position, bool IsDown)> Changes = [];
+        public (Vector2 Position, bool IsDown) Latest, Now;
+        public float Wheel;
+
+        public bool WentDown;
         public float DragThreshold = 5;
+        public PointerEvent Event = new();
+        public Press? Press;
+        public SceneObject? Hit, Entered;
+        public readonly List<Graphic> Found = [];
+        public readonly List<SceneObject> Hits = [];
     }
 
     static readonly PerRun<State> Here = new(() => new());
 
     /// <summary>In units of the screen, from its lower left corner.</summary>
-    public static Vector2 Position => Here.Value.Position;
-    public static bool IsDown => Here.Value.IsDown;
+    public static Vector2 Position => Here.Value.Now.Position;
+    public static bool IsDown => Here.Value.Now.IsDown;
 
     /// <summary>True for the frame of a press, whatever lies under it.</summary>
     public static bool WentDown => Here.Value.WentDown;
+
+    /// <summary>Whether the object, or something in it, is what the pointer meets.</summary>
+    public static bool IsOver(SceneObject place)
+    {
+        for (var hit = Here.Value.Hit; hit is not null; hit = hit.Parent)
+            if (ReferenceEquals(hit, place)) return true;
+        return false;
+    }
 
     /// <summary>How far the pointer moves before a press becomes a drag.</summary>
     public static float DragThreshold
@@ -29,21 +48,76 @@ public static class Pointer
         set => Here.Value.DragThreshold = value;
     }
 
-    /// <summary>For hosts: what the hand did since the last call. It is handled in the next frame.</summary>
-    public static void Feed(Vector2 position, bool isDown) => Here.Value.Input.Enqueue((position, isDown));
+    /// <summary>For hosts, after every look at the devices.</summary>
+    /// <param name="wheel">Notches since the last call, away from the player is up.</param>
+    public static void Feed(Vector2 position, bool isDown, float wheel = 0)
+    {
+        var state = Here.Value;
+        if (isDown != state.Latest.IsDown) state.Changes.Enqueue((position, isDown));
+        state.Latest = (position, isDown);
+        state.Wheel += wheel;
+    }
 
     /// <summary>Ends the press that is on: up and end of the drag, used, without a click.</summary>
-    public static void Cancel() { }
+    public static void Cancel()
+    {
+        var state = Here.Value;
+        var press = state.Press;
+        state.Press = null;
+        press?.Cancel();
+    }
 
     /// <summary>Delivers to exactly that object.</summary>
-    public static void Send(SceneObject target, PointerEvent e, PointerEventKind kind) { }
+    public static void Send(SceneObject target, PointerEvent e, PointerEventKind kind) => PointerHandlers.Tell(target, e, kind);
 
     internal static void Step()
     {
         var state = Here.Value;
-        state.WentDown = false;
-        if (!state.Input.TryDequeue(out var input)) return;
-        state.WentDown = input.IsDown && !state.IsDown;
-        (state.Position, state.IsDown) = input;
+        var before = state.Now;
+        state.Now = state.Changes.TryDequeue(out var change) ? change : state.Latest;
+        state.WentDown = state.Now.IsDown && !before.IsDown;
+
+        if (state.WentDown) state.Event = new() { PressPosition = state.Now.Position };
+        var e = state.Event;
+        (e.Position, e.Movement, e.Used) = (state.Now.Position, state.Now.Position - before.Position, false);
+        (e.Wheel, state.Wheel) = (state.Wheel, 0);
+        var hit = state.Hit = FindTopmost(e, state);
+        e.Hovered.Clear();
+        for (var place = hit; place is not null; place = place.Parent) e.Hovered.Add(place);
+
+        Enter(PointerHandlers.Find(hit, PointerEventKind.Enter), state);
+        if (e.Wheel != 0) PointerHandlers.Tell(PointerHandlers.Find(hit, PointerEventKind.Wheel), e, PointerEventKind.Wheel);
+        if (state.WentDown)
+        {
+            state.Press = new Press(e, hit);
+            state.Press.Begin();
+            return;
+        }
+        if (e.Movement != Vector2.Zero) state.Press?.Move(state.DragThreshold);
+        if (state.Now.IsDown) return;
+        state.Press?.End(hit);
+        state.Press = null;
+    }
+
+    static void Enter(SceneObject? place, State state)
+    {
+        if (ReferenceEquals(place, state.Entered)) return;
+        PointerHandlers.Tell(state.Entered, state.Event, PointerEventKind.Exit);
+        state.Entered = place;
+        PointerHandlers.Tell(place, state.Event, PointerEventKind.Enter);
+    }
+
+    /// <summary>The object in front that some raycaster lets catch the pointer.</summary>
+    static SceneObject? FindTopmost(PointerEvent e, State state)
+    {
+        Hits.Find(e.Position, state.Found);
+        foreach (var graphic in state.Found)
+        {
+            if (graphic.GetUp<UiRaycaster>() is not { Enabled: true } raycaster) continue;
+            state.Hits.Clear();
+            raycaster.Raycast(e, state.Hits);
+            if (state.Hits.Count > 0) return state.Hits[0];
+        }
+        return null;
     }
 }

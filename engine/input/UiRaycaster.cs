@@ -1,8 +1,15 @@
 namespace Engine;
 
-/// <summary>Lets the graphics below it, down to the next one of its kind, catch the pointer.</summary>
+/// <summary>Lets the graphics below it, down to the next one of its kind, catch the pointer. Without one above it no graphic does.</summary>
 public class UiRaycaster : Component
 {
-    /// <summary>Adds the hits, front to back.</summary>
-    public virtual void Raycast(PointerEvent e, List<SceneObject> hits) { }
+    readonly List<Graphic> _found = [];
+
+    /// <summary>Adds the objects whose graphics lie under the event's position, front to back.</summary>
+    public virtual void Raycast(PointerEvent e, List<SceneObject> hits)
+    {
+        Hits.Find(e.Position, _found);
+        foreach (var graphic in _found)
+            if (graphic.GetUp<UiRaycaster>() == this) hits.Add(graphic.Object);
+    }
 }

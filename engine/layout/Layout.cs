@@ -3,8 +3,100 @@ namespace Engine;
 /// <summary>Rows, columns and fitted sizes, brought up to date before each drawing where something changed.</summary>
 public static class Layout
 {
-    /// <summary>At once, for an object and all below it.</summary>
-    public static void Rebuild(SceneObject place) { }
+    static readonly PerRun<List<LayoutPart>> Here = new(() => []);
 
-    internal static void Step() { }
+    internal static List<LayoutPart> Parts => Here.Value;
+
+    /// <summary>At once, for an object and all below it.</summary>
+    public static void Rebuild(SceneObject place)
+    {
+        if (!place.ActiveInHierarchy) return;
+        SetStale(place);
+        Update(place);
+        UpdateInside(place);
+    }
+
+    internal static void Step()
+    {
+        var parts = Parts;
+        for (int i = 0; i < parts.Count; i++)
+        {
+            var place = parts[i].Object;
+            bool isArranged = place.Parent is { } parent && GroupOn(parent) is not null; // then its group sees to it
+            if (!isArranged && Update(place)) UpdateInside(place);
+        }
+    }
+
+    static void SetStale(SceneObject place)
+    {
+        GroupOn(place)?.SetStale();
+        for (int i = 0; i < place.ChildCount; i++) SetStale(place.Child(i));
+    }
+
+    /// <summary>What stands somewhere below, since the room for it may have changed.</summary>
+    static void UpdateInside(SceneObject place)
+    {
+        bool arranges = GroupOn(place) is not null;
+        for (int i = 0; i < place.ChildCount; i++)
+        {
+            var child = place.Child(i);
+            if (!child.Active) continue;
+            if (!arranges) Update(child);
+            UpdateInside(child);
+        }
+    }
+
+    /// <summary>Widths come first: the height of a text follows from its width. True when something changed.</summary>
+    static bool Update(SceneObject place)
+    {
+        var size = place.Size;
+        bool placed = false;
+        for (int axis = 0; axis < 2; axis++)
+        {
+            Measure(place, axis, fits: true);
+            placed |= Arrange(place, axis);
+        }
+        return placed || place.Size != size;
+    }
+
+    static bool Arrange(SceneObject place, int axis)
+    {
+        if (GroupOn(place) is not { } group) return false;
+        bool placed = group.Place(axis);
+        for (int i = 0; i < place.ChildCount; i++) placed |= place.Child(i).Active && Arrange(place.Child(i), axis);
+        return placed;
+    }
+
+    /// <summary>Asks the inner ones first.</summary>
+    /// <param name="fits">Whether a fitter on the object may set its size.</param>
+    internal static RoomNeed Measure(SceneObject place, int axis, bool fits)
+    {
+        var (min, preferred, flexible) = (0f, 0f, 0f);
+        LayoutElement? element = null;
+        SizeFitter? fitter = null;
+        foreach (var component in place.Components)
+        {
+            if (!component.IsActiveAndEnabled) continue;
+            if (component is LayoutGroup group) (min, preferred, flexible) = group.Measure(axis);
+            else if (component is Label label) preferred = label.PreferredSize[axis];
+            else if (component is LayoutElement) element = (LayoutElement)component;
+            else if (component is SizeFitter) fitter = (SizeFitter)component;
+        }
+        if (element is not null)
+        {
+            if (element.MinSize[axis] >= 0) min = element.MinSize[axis];
+            if (element.PreferredSize[axis] >= 0) preferred = element.PreferredSize[axis];
+            if (element.FlexibleSize[axis] >= 0) flexible = element.FlexibleSize[axis];
+        }
+        preferred = MathF.Max(min, preferred);
+        if (fits && fitter is not null && fitter.Fits(axis))
+        {
+            var size = place.SizeDelta;
+            size[axis] += preferred - place.Size[axis];
+            place.SizeDelta = size;
+        }
+        return new(min, preferred, flexible);
+    }
+
+    static LayoutGroup? GroupOn(SceneObject place) => place.Get<LayoutGroup>() is { IsActiveAndEnabled: true } group ? group : null;
 }

@@ -1,97 +1,147 @@
-using System.Numerics;
-
 namespace Engine;
 
-/// <summary>A value that moves over time. It runs from its making and reads its start value when it starts.</summary>
-public abstract class Tween
+/// <summary>
+/// A value that moves over time. It runs from its making, pauses when it is told so in the same call, and reads its start value
+/// when it starts.
+/// </summary>
+public abstract partial class Tween
 {
-    internal object? TargetOrNone { get; private set; }
-    internal double Time { get; set; }
-    internal bool IsUnscaled { get; private set; }
-    internal bool IsListed { get; set; }
-
-    protected float Length { get; set; }
-    protected internal float Delay { get; private set; }
-    protected float Speed { get; private set; } = 1;
-    protected int Turns { get; private set; } = 1;
-    protected Ease Easing { get; set; } = Eases.OutQuad;
-
-    bool _begun, _backwards;
+    double _time;
+    float _delay, _speed = 1;
+    int _turns = 1, _turn;
+    bool _begun, _backwards, _killed;
+    Ease _ease = Eases.OutQuad;
     Action? _started, _completed, _rewound;
+
+    /// <summary>Seconds of one turn.</summary>
+    private protected double Length { get; set; }
+
+    /// <summary>From its making to its end, in the time of what it is part of.</summary>
+    internal double Duration => _turns < 0 ? double.PositiveInfinity : (_delay + Length * _turns) / _speed;
+
+    internal object? Target { get; private set; }
+    internal TweenSequence? Owner { get; set; }
+    internal bool InRealSeconds { get; private set; }
+    internal bool IsListed { get; set; }
 
     public bool IsDone { get; private set; }
     public bool IsPaused { get; private set; }
 
-    /// <summary>Remembers the start value.</summary>
-    protected abstract void Begin();
-
-    protected abstract void Apply(float progress);
-
-    public Tween For(object target) { TargetOrNone = target; return this; }
-    public Tween By(Ease ease) { Easing = ease; return this; }
-    public Tween After(float delay) { Delay = delay; return this; }
+    /// <summary>What it belongs to, for <see cref="Tweens"/>. With that destroyed it ends.</summary>
+    public Tween For(object target) { Target = target; return this; }
+    public Tween By(Ease ease) { _ease = ease; return this; }
+    public Tween After(float delay) { _delay = delay; return this; }
 
     /// <summary>How often it plays; -1 for ever.</summary>
-    public Tween Repeat(int times) { Turns = times; return this; }
-    public Tween AtSpeed(float factor) { Speed = factor; return this; }
+    public Tween Repeat(int times) { _turns = times; return this; }
+
+    /// <summary>Can be changed while it runs.</summary>
+    public Tween AtSpeed(float factor) { _speed = factor; return this; }
 
     /// <summary>Goes on while game time stands still.</summary>
-    public Tween InRealTime() { IsUnscaled = true; return this; }
+    public Tween InRealTime() { InRealSeconds = true; return this; }
+
     public Tween OnStart(Action action) { _started += action; return this; }
-    public Tween OnComplete(Action action) { _completed += action; return this; }
     public Tween RemoveOnStart(Action action) { _started -= action; return this; }
+    public Tween OnComplete(Action action) { _completed += action; return this; }
     public Tween RemoveOnComplete(Action action) { _completed -= action; return this; }
+
+    public Tween Pause() { IsPaused = true; return this; }
 
     public Tween Play()
     {
         IsPaused = false;
-        if (!IsListed && !IsDone) Run.Current.Tweens.Add(this);
+        if (IsListed || IsDone) return this;
+        IsListed = true;
+        Run.Current.Tweens.Add(this);
         return this;
     }
 
-    public Tween Pause() { IsPaused = true; return this; }
-
-    /// <summary>Ends it where it is, or at its end with its callbacks.</summary>
+    /// <summary>Ends it where it is, or as <see cref="Complete"/> does.</summary>
     public void Kill(bool complete = false)
     {
         if (complete) Complete();
-        IsDone = true;
+        else IsDone = _killed = true;
     }
 
-    /// <summary>Jumps to the end.</summary>
+    /// <summary>Jumps to the end; one that plays backwards ends at its start.</summary>
     public void Complete(bool callbacks = true)
     {
         if (IsDone) return;
-        EnsureBegun(callbacks);
-        Apply(_backwards ? 0 : 1);
+        Start(callbacks);
+        Show(_backwards ? 0 : Length, callbacks);
         Finish(callbacks);
     }
 
-    /// <summary>Jumps to the end without callbacks, then plays back to the start and completes there.</summary>
+    /// <summary>Jumps to the end without callbacks, then plays back to the start and reports there.</summary>
     public Tween PlayBackwards(float delay = 0, Action? onStartReached = null)
     {
-        EnsureBegun(callbacks: false);
-        Apply(1);
-        (_backwards, Delay, Time, _rewound, IsDone) = (true, delay, 0, onStartReached, false);
+        Start(callbacks: false);
+        Show(Length, callbacks: false);
+        (_backwards, _delay, _time, _turn, _rewound, IsDone) = (true, delay, 0, 0, onStartReached, false);
         return Play();
     }
 
-    /// <summary>Moves on; true when it has ended.</summary>
-    internal bool Advance(double seconds)
+    /// <summary>Remembers the start value.</summary>
+    private protected abstract void Begin();
+
+    /// <summary>Takes the value of a moment between 0 and <see cref="Length"/>.</summary>
+    private protected abstract void Show(double time, bool callbacks);
+
+    /// <summary>Takes the start value again.</summary>
+    private protected abstract void Return();
+
+    internal void Step(double seconds) => MoveTo(_time + seconds * _speed, callbacks: true);
+
+    /// <summary>As part of a sequence: at that many seconds after its place there.</summary>
+    internal void Follow(double seconds, bool callbacks)
     {
-        Time += seconds * Speed;
-        double t = Time - Delay;
-        if (t < 0) return false;
-        EnsureBegun(callbacks: true);
-        double turns = Length <= 0 ? double.PositiveInfinity : t / Length;
-        bool ends = Turns >= 0 && turns >= Turns || double.IsInfinity(turns);
-        float progress = ends ? 1 : (float)(turns - Math.Floor(turns));
-        Apply(_backwards ? Easing(1 - progress) : ends ? 1 : Easing(progress));
-        if (ends) Finish(callbacks: true);
-        return ends;
+        if (!IsDone) MoveTo(seconds * _speed, callbacks);
     }
 
-    void EnsureBegun(bool callbacks)
+    /// <summary>As part of a sequence: back to before its start, so that all of it can play again.</summary>
+    internal void Rewind()
+    {
+        if (_killed) return;
+        if (_begun) Return();
+        (_begun, _turn, IsDone) = (false, 0, false);
+    }
+
+    internal virtual int CountOf(object target) => !IsDone && ReferenceEquals(Target, target) ? 1 : 0;
+
+    internal virtual void KillOf(object target, bool complete)
+    {
+        if (!IsDone && ReferenceEquals(Target, target)) Kill(complete);
+    }
+
+    void MoveTo(double time, bool callbacks)
+    {
+        _time = time;
+        if (Target is EngineObject { Gone: true })
+        {
+            Kill();
+            return;
+        }
+        double t = time - _delay;
+        if (t < 0) return;
+        Start(callbacks);
+        if (IsDone) return;
+        for (; t >= Length * (_turn + 1) && (_turn + 1 < _turns || _turns < 0 && Length > 0); _turn++)
+        {
+            Show(_backwards ? 0 : Length, callbacks);
+            if (IsDone) return;
+            Return();
+        }
+        t -= Length * _turn;
+        bool ends = t >= Length;
+        if (ends) Show(_backwards ? 0 : Length, callbacks);
+        else Show(Eased(_backwards ? Length - t : t), callbacks);
+        if (ends && !IsDone) Finish(callbacks);
+    }
+
+    double Eased(double time) => _ease == Eases.Linear ? time : Length * _ease((float)(time / Length));
+
+    void Start(bool callbacks)
     {
         if (_begun) return;
         _begun = true;
@@ -105,33 +155,5 @@ public abstract class Tween
         if (!callbacks) return;
         if (_backwards) _rewound?.Invoke();
         else _completed?.Invoke();
-    }
-
-    public static Tween To(Func<float> get, Action<float> set, float end, float seconds) =>
-        new ValueTween<float>(get, set, end, seconds, static (a, b, p) => a + (b - a) * p).Play();
-
-    public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 end, float seconds) =>
-        new ValueTween<Vector2>(get, set, end, seconds, static (a, b, p) => a + (b - a) * p).Play();
-
-    public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, float seconds) =>
-        new ValueTween<Vector3>(get, set, end, seconds, static (a, b, p) => a + (b - a) * p).Play();
-
-    public static Tween To(Func<Color> get, Action<Color> set, Color end, float seconds) =>
-        new ValueTween<Color>(get, set, end, seconds, Color.Lerp).Play();
-
-    sealed class ValueTween<T> : Tween
-    {
-        readonly Func<T> _get;
-        readonly Action<T> _set;
-        readonly Func<T, T, float, T> _mix;
-        readonly T _end;
-        T _start = default!;
-
-        public ValueTween(Func<T> get, Action<T> set, T end, float seconds, Func<T, T, float, T> mix) =>
-            (_get, _set, _end, Length, _mix) = (get, set, end, seconds, mix);
-
-        protected override void Begin() => _start = _get();
-
-        protected override void Apply(float progress) => _set(progress == 1 ? _end : _mix(_start, _end, progress));
     }
 }

@@ -1,69 +1,72 @@
 namespace Engine;
 
-/// <summary>The tweens that belong to something.</summary>
+/// <summary>The tweens that belong to something, also as parts of sequences.</summary>
 public static class Tweens
 {
     public static int CountOf(object target) => Run.Current.Tweens.CountOf(target);
 
-    /// <summary>Ends all tweens of the target; returns how many there were.</summary>
+    /// <summary>Ends all tweens of the target, where they are or at their ends. Returns how many there were.</summary>
     public static int Kill(object target, bool complete = false) => Run.Current.Tweens.Kill(target, complete);
 }
 
-/// <summary>All running tweens, in the order of their start.</summary>
+/// <summary>All running tweens, in the order of their making.</summary>
 sealed class TweenList(Run run)
 {
     readonly List<Tween> _all = [];
 
-    public void Add(Tween tween)
-    {
-        tween.IsListed = true;
-        _all.Add(tween);
-    }
+    public void Add(Tween tween) => _all.Add(tween);
 
     public int CountOf(object target)
     {
         int count = 0;
         foreach (var tween in _all)
-            if (!tween.IsDone && ReferenceEquals(tween.TargetOrNone, target)) count++;
+            if (tween.Owner is null) count += tween.CountOf(target);
         return count;
     }
 
     public int Kill(object target, bool complete)
     {
-        int count = 0;
-        for (int i = 0; i < _all.Count; i++)
-        {
-            if (_all[i].IsDone || !ReferenceEquals(_all[i].TargetOrNone, target)) continue;
-            _all[i].Kill(complete);
-            count++;
-        }
+        int count = CountOf(target), end = _all.Count; // callbacks may make new ones
+        for (int i = 0; i < end; i++)
+            if (_all[i].Owner is null) _all[i].KillOf(target, complete);
         return count;
     }
 
     public void Step()
     {
-        int end = _all.Count, to = 0;
+        int end = _all.Count;
+        bool anyLeaves = false;
         for (int i = 0; i < end; i++)
         {
             var tween = _all[i];
-            if (tween.TargetOrNone is EngineObject { Gone: true }) tween.Kill();
-            else if (!tween.IsDone && !tween.IsPaused) Advance(tween);
-            if (tween.IsDone) tween.IsListed = false;
-            else _all[to++] = tween;
+            if (tween is { Owner: null, IsDone: false, IsPaused: false }) Step(tween);
+            anyLeaves |= tween.IsDone || tween.Owner is not null;
         }
-        if (to < end) _all.RemoveRange(to, end - to);
+        if (anyLeaves) Clean();
     }
 
-    void Advance(Tween tween)
+    void Step(Tween tween)
     {
         try
         {
-            tween.Advance(tween.IsUnscaled ? Run.Clock.UnscaledDelta : Run.Clock.Delta);
+            tween.Step(tween.InRealSeconds ? Run.Clock.UnscaledDelta : Run.Clock.Delta);
         }
         catch (Exception e)
         {
             tween.Kill();
-            run.Report(e, tween.TargetOrNone as Component, "tween");
+            run.Report(e, tween.Target as Component, "tween");
         }
+    }
+
+    void Clean()
+    {
+        int to = 0;
+        for (int i = 0; i < _all.Count; i++)
+        {
+            var tween = _all[i];
+            tween.IsListed = tween is { Owner: null, IsDone: false };
+            if (tween.IsListed) _all[to++] = tween;
+        }
+        _all.RemoveRange(to, _all.Count - to);
     }
 }

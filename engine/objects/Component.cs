@@ -60,6 +60,9 @@ public abstract class Component : EngineObject
     /// <summary>Between the tweens and the late steps.</summary>
     internal virtual void OnAnimate() { }
 
+    /// <summary>Its object was switched off, whether the component was on or not.</summary>
+    internal virtual void OnObjectOff() { }
+
     /// <summary>The component was put on its object, which need not be in the game yet.</summary>
     internal virtual void OnAttached() { }
 

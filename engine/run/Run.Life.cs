@@ -59,6 +59,7 @@ public sealed partial class Run
             var component = place.Components[i];
             if (component.IsLive) SetLive(component, false);
             Routines.StopAll(component);
+            component.OnObjectOff();
         }
         for (int i = 0; i < place.ChildCount; i++) PutToRest(place.Child(i));
     }

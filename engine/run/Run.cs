@@ -60,6 +60,7 @@ public sealed partial class Run : IDisposable
         _clock.Advance(seconds);
         for (int i = _posted.Count; i > 0 && _posted.TryDequeue(out var action); i--) Guard(action, "posted action");
         RunStarts();
+        Guard(Keys.Step, "keys");
         Guard(Pointer.Step, "pointer events");
         _frames.Step(this);
         Routines.Step();
@@ -67,6 +68,7 @@ public sealed partial class Run : IDisposable
         _animations.Step(this);
         _lateFrames.Step(this);
         EndDoomed();
+        _animations.StepAdded(this);
         Guard(Layout.Step, "layout");
         Guard(Canvas.Record, "drawing");
         Routines.StepEndOfFrame();

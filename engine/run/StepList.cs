@@ -4,7 +4,7 @@ namespace Engine;
 sealed class StepList(Hooks hook)
 {
     Component?[] _items = new Component?[256];
-    int _count, _holes;
+    int _count, _holes, _stepped;
 
     public void Add(Component component)
     {
@@ -27,9 +27,22 @@ sealed class StepList(Hooks hook)
         return ref component.AnimatePlace;
     }
 
+    /// <summary>What is enabled meanwhile waits for the next frame, or for <see cref="StepAdded"/>.</summary>
     public void Step(Run run)
     {
-        int end = _count, i = 0; // what is enabled during the step waits for the next frame
+        if (_holes > 0) Compact();
+        _stepped = _count;
+        Step(run, 0, _count);
+    }
+
+    /// <summary>Those that were enabled since the last step began.</summary>
+    public void StepAdded(Run run)
+    {
+        for (; _stepped < _count; _stepped++) Step(run, _stepped, _stepped + 1);
+    }
+
+    void Step(Run run, int i, int end)
+    {
         Component? now = null;
         while (i < end)
         {
@@ -51,7 +64,6 @@ sealed class StepList(Hooks hook)
                 i++;
             }
         }
-        if (_holes > 0) Compact();
     }
 
     void Compact()

@@ -1,0 +1,80 @@
+namespace Engine;
+
+public enum PointerEventKind { Down, Up, Click, Enter, Exit, BeginDrag, Drag, EndDrag, Wheel }
+
+public interface IPointerDownHandler { void OnPointerDown(PointerEvent e); }
+public interface IPointerUpHandler { void OnPointerUp(PointerEvent e); }
+public interface IPointerClickHandler { void OnPointerClick(PointerEvent e); }
+public interface IPointerEnterHandler { void OnPointerEnter(PointerEvent e); }
+
+/// <summary>Told to the object that the pointer entered.</summary>
+public interface IPointerExitHandler { void OnPointerExit(PointerEvent e); }
+
+/// <summary>Told to the object that handles the drag, like the end of it.</summary>
+public interface IBeginDragHandler { void OnBeginDrag(PointerEvent e); }
+public interface IDragHandler { void OnDrag(PointerEvent e); }
+public interface IEndDragHandler { void OnEndDrag(PointerEvent e); }
+public interface IWheelHandler { void OnWheel(PointerEvent e); }
+
+/// <summary>Finds who handles an event, and tells them.</summary>
+static class PointerHandlers
+{
+    /// <summary>The nearest object at or above a place on which some component handles that kind.</summary>
+    public static SceneObject? Find(SceneObject? place, PointerEventKind kind)
+    {
+        for (; place is not null; place = place.Parent)
+        {
+            foreach (var component in place.Components)
+                if (component.IsActiveAndEnabled && Handles(component, kind)) return place;
+        }
+        return null;
+    }
+
+    /// <summary>Tells every component of the object that handles that kind.</summary>
+    public static void Tell(SceneObject? place, PointerEvent e, PointerEventKind kind)
+    {
+        if (place == null) return;
+        for (int i = 0; i < place.Components.Count; i++)
+        {
+            var component = place.Components[i];
+            if (!component.IsActiveAndEnabled || !Handles(component, kind)) continue;
+            try
+            {
+                Call(component, e, kind);
+            }
+            catch (Exception error)
+            {
+                Run.Current.Report(error, component, "pointer event " + kind);
+            }
+        }
+    }
+
+    static bool Handles(Component component, PointerEventKind kind) => kind switch
+    {
+        PointerEventKind.Down => component is IPointerDownHandler,
+        PointerEventKind.Up => component is IPointerUpHandler,
+        PointerEventKind.Click => component is IPointerClickHandler,
+        PointerEventKind.Enter => component is IPointerEnterHandler,
+        PointerEventKind.Exit => component is IPointerExitHandler,
+        PointerEventKind.BeginDrag => component is IBeginDragHandler,
+        PointerEventKind.Drag => component is IDragHandler,
+        PointerEventKind.EndDrag => component is IEndDragHandler,
+        PointerEventKind.Wheel => component is IWheelHandler,
+    };
+
+    static void Call(Component component, PointerEvent e, PointerEventKind kind)
+    {
+        switch (kind)
+        {
+            case PointerEventKind.Down: ((IPointerDownHandler)component).OnPointerDown(e); break;
+            case PointerEventKind.Up: ((IPointerUpHandler)component).OnPointerUp(e); break;
+            case PointerEventKind.Click: ((IPointerClickHandler)component).OnPointerClick(e); break;
+            case PointerEventKind.Enter: ((IPointerEnterHandler)component).OnPointerEnter(e); break;
+            case PointerEventKind.Exit: ((IPointerExitHandler)component).OnPointerExit(e); break;
+            case PointerEventKind.BeginDrag: ((IBeginDragHandler)component).OnBeginDrag(e); break;
+            case PointerEventKind.Drag: ((IDragHandler)component).OnDrag(e); break;
+            case PointerEventKind.EndDrag: ((IEndDragHandler)component).OnEndDrag(e); break;
+            case PointerEventKind.Wheel: ((IWheelHandler)component).OnWheel(e); break;
+        }
+    }
+}

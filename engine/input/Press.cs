@@ -1,0 +1,70 @@
+namespace Engine;
+
+/// <summary>
+/// One press of the pointer. Each receiver is forgotten before it gets its last event: a handler may end the press from within.
+/// </summary>
+sealed class Press
+{
+    readonly PointerEvent _event;
+    SceneObject? _pressed, _clicked, _dragged;
+    bool _isDrag;
+
+    public Press(PointerEvent e, SceneObject? hit)
+    {
+        _event = e;
+        _clicked = PointerHandlers.Find(hit, PointerEventKind.Click);
+        _pressed = PointerHandlers.Find(hit, PointerEventKind.Down) ?? _clicked;
+        _dragged = PointerHandlers.Find(hit, PointerEventKind.Drag);
+    }
+
+    public void Begin() => PointerHandlers.Tell(_pressed, _event, PointerEventKind.Down);
+
+    /// <summary>For each frame in which the pointer moved.</summary>
+    public void Move(float threshold)
+    {
+        if (_dragged is null) return;
+        if (!_isDrag)
+        {
+            if ((_event.Position - _event.PressPosition).Length() < threshold) return;
+            _isDrag = true;
+            PointerHandlers.Tell(_dragged, _event, PointerEventKind.BeginDrag);
+            if (!ReferenceEquals(_pressed, _dragged)) LetGo(); // scrolling over a button does not press it
+        }
+        PointerHandlers.Tell(_dragged, _event, PointerEventKind.Drag);
+    }
+
+    public void End(SceneObject? hit)
+    {
+        var clicked = _clicked;
+        Tell(ref _pressed, PointerEventKind.Up);
+        if (_clicked is not null && ReferenceEquals(PointerHandlers.Find(hit, PointerEventKind.Click), clicked))
+            Tell(ref _clicked, PointerEventKind.Click);
+        EndDrag();
+    }
+
+    public void Cancel()
+    {
+        _event.Use();
+        LetGo();
+        EndDrag();
+    }
+
+    void LetGo()
+    {
+        _clicked = null;
+        Tell(ref _pressed, PointerEventKind.Up);
+    }
+
+    void EndDrag()
+    {
+        if (_isDrag) Tell(ref _dragged, PointerEventKind.EndDrag);
+        _dragged = null;
+    }
+
+    void Tell(ref SceneObject? receiver, PointerEventKind kind)
+    {
+        var last = receiver;
+        receiver = null;
+        PointerHandlers.Tell(last, _event, kind);
+    }
+}

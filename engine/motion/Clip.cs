@@ -1,0 +1,52 @@
+namespace Engine;
+
+/// <summary>Values that move and calls that come at their times. Made once for each object, in its template.</summary>
+public sealed class Clip(float length, bool loop = false)
+{
+    readonly record struct Track(Action<float> Set, float From, float To, float Start, float End, Ease Ease, bool TakesOver);
+
+    readonly List<Track> _tracks = [];
+
+    internal readonly record struct Event(float Time, Action Call);
+
+    internal List<Event> Events { get; } = [];
+
+    public float Length => length;
+    public bool Loops => loop;
+
+    /// <summary>
+    /// Moves a value between two times of the clip. Before and after them it keeps the nearer end; with several moves of one setter
+    /// each takes over at its start.
+    /// </summary>
+    public Clip Move(Action<float> set, float from, float to, float start = 0, float? end = null, Ease? ease = null)
+    {
+        bool takesOver = false;
+        foreach (var track in _tracks) takesOver |= track.Set == set;
+        _tracks.Add(new Track(set, from, to, start, end ?? length, ease ?? Eases.Linear, takesOver));
+        return this;
+    }
+
+    /// <summary>Holds a value for as long as the clip plays.</summary>
+    public Clip Hold(Action<float> set, float value) => Move(set, value, value);
+
+    /// <summary>Calls in the order of their times; at the same time in the order in which they were added.</summary>
+    public Clip At(float time, Action call)
+    {
+        if (time < 0 || time > length) throw new ArgumentOutOfRangeException(nameof(time), time, $"The clip is {length} s long.");
+        int place = Events.Count;
+        while (place > 0 && Events[place - 1].Time > time) place--;
+        Events.Insert(place, new Event(time, call));
+        return this;
+    }
+
+    /// <summary>Shows a moment of the clip without its calls.</summary>
+    public void Pose(float time)
+    {
+        foreach (var track in _tracks)
+        {
+            if (time >= track.End) track.Set(track.To);
+            else if (time > track.Start) track.Set(track.From + (track.To - track.From) * track.Ease((time - track.Start) / (track.End - track.Start)));
+            else if (!track.TakesOver) track.Set(track.From);
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Engine;
+
+public abstract partial class Tween
+{
+    public static Tween To(Func<float> get, Action<float> set, float end, float seconds) =>
+        new ValueTween<float>(get, set, end, seconds, static (a, b, p) => a + (b - a) * p).Play();
+
+    public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 end, float seconds) =>
+        new ValueTween<Vector2>(get, set, end, seconds, static (a, b, p) => a + (b - a) * p).Play();
+
+    public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, float seconds) =>
+        new ValueTween<Vector3>(get, set, end, seconds, static (a, b, p) => a + (b - a) * p).Play();
+
+    public static Tween To(Func<Color> get, Action<Color> set, Color end, float seconds) =>
+        new ValueTween<Color>(get, set, end, seconds, Color.Lerp).Play();
+
+    /// <summary>Turns by the shorter way.</summary>
+    public static Tween To(Func<Quaternion> get, Action<Quaternion> set, Quaternion end, float seconds) =>
+        new ValueTween<Quaternion>(get, set, end, seconds, Quaternion.Slerp).Play();
+
+    /// <summary>Swings out along the direction and dies away to rest.</summary>
+    /// <param name="get">The value at rest.</param>
+    /// <param name="set">Takes the swinging value.</param>
+    /// <param name="direction">How far and where to.</param>
+    /// <param name="seconds">Until it rests.</param>
+    /// <param name="vibrato">How often it crosses the place of rest.</param>
+    /// <param name="elasticity">How much of a swing goes to the other side, from 0 to 1.</param>
+    public static Tween Punch(
+        Func<Vector3> get, Action<Vector3> set, Vector3 direction, float seconds, int vibrato = 10, float elasticity = 1)
+    {
+        Vector3 rest = default;
+        return To(Begin, Swing, 1, seconds).By(Eases.Linear);
+
+        float Begin()
+        {
+            rest = get();
+            return 0;
+        }
+
+        void Swing(float t)
+        {
+            float wave = MathF.Sin(MathF.PI * (vibrato + 1) * t) * (1 - t);
+            set(rest + direction * (wave < 0 ? wave * elasticity : wave));
+        }
+    }
+
+    sealed class ValueTween<T> : Tween
+    {
+        readonly Func<T> _get;
+        readonly Action<T> _set;
+        readonly Func<T, T, float, T> _mix;
+        readonly T _end;
+        T _start = default!;
+
+        public ValueTween(Func<T> get, Action<T> set, T end, float seconds, Func<T, T, float, T> mix) =>
+            (_get, _set, _end, Length, _mix) = (get, set, end, seconds, mix);
+
+        private protected override void Begin() => _start = _get();
+
+        private protected override void Show(double time, bool callbacks) =>
+            _set(time >= Length ? _end : _mix(_start, _end, (float)(time / Length)));
+
+        private protected override void Return() => _set(_start);
+    }
+}

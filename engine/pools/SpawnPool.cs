@@ -1,0 +1,100 @@
+namespace Engine;
+
+/// <summary>Hands out copies of templates and takes them back for the next time. Its object is the home of those that wait.</summary>
+public sealed class SpawnPool : Component
+{
+    /// <summary>The copies of one template that are at home.</summary>
+    sealed class Shelf(Template template)
+    {
+        readonly Stack<SceneObject> _waiting = [];
+
+        public int Count => _waiting.Count;
+
+        public void Put(SceneObject copy) => _waiting.Push(copy);
+
+        public SceneObject Take(SceneObject home)
+        {
+            while (_waiting.TryPop(out var copy))
+                if (copy != null) return copy; // someone may have destroyed it meanwhile
+            return Make(home);
+        }
+
+        public SceneObject Make(SceneObject home)
+        {
+            var copy = template.CopyObject(home, active: false);
+            copy.Add(new Tag { Shelf = this });
+            return copy;
+        }
+    }
+
+    /// <summary>Tells where a copy belongs, and whether it is out.</summary>
+    sealed class Tag : Component
+    {
+        public required Shelf Shelf { get; init; }
+        public bool IsOut { get; set; }
+    }
+
+    readonly Dictionary<Template, Shelf> _shelves = [];
+    readonly List<Template> _templates = [];
+
+    /// <summary>In the order in which they were first heard of.</summary>
+    public IReadOnlyList<Template> Templates => _templates;
+
+    /// <summary>Makes copies ahead, so that the first ones do not cost a frame. Any other template can be spawned too.</summary>
+    public void Prepare(Template template, int copies = 0)
+    {
+        var shelf = ShelfOf(template);
+        while (shelf.Count < copies) shelf.Put(shelf.Make(Object));
+    }
+
+    /// <summary>The copy lies in its new parent as the template says, and is active.</summary>
+    public SceneObject Spawn(Template template, SceneObject parent)
+    {
+        var copy = ShelfOf(template).Take(Object);
+        copy.Get<Tag>()!.IsOut = true;
+        copy.SetParent(parent);
+        Place(copy, template.SampleObject);
+        copy.Active = true;
+        foreach (var pooled in RootOf(copy)) pooled.OnSpawned();
+        return copy;
+    }
+
+    public T Spawn<T>(Template<T> template, SceneObject parent) where T : Component => Spawn((Template)template, parent).Get<T>()!;
+
+    /// <summary>A second return is ignored.</summary>
+    public void Despawn(SceneObject copy)
+    {
+        if (copy.Get<Tag>() is not { } tag) throw new InvalidOperationException($"\"{copy.Path}\" did not come from a pool.");
+        if (!tag.IsOut) return;
+        tag.IsOut = false;
+        foreach (var pooled in RootOf(copy)) pooled.OnDespawned();
+        Tweens.Kill(copy);
+        foreach (var component in copy.Components) Tweens.Kill(component);
+        copy.Active = false;
+        copy.SetParent(Object);
+        tag.Shelf.Put(copy);
+    }
+
+    Shelf ShelfOf(Template template)
+    {
+        if (_shelves.TryGetValue(template, out var shelf)) return shelf;
+        _templates.Add(template);
+        return _shelves[template] = new Shelf(template);
+    }
+
+    static void Place(SceneObject copy, SceneObject sample)
+    {
+        copy.Rect = sample.Rect;
+        copy.AnchoredPosition = sample.AnchoredPosition;
+        copy.LocalRotation = sample.LocalRotation;
+        copy.LocalScale = sample.LocalScale;
+    }
+
+    /// <summary>A list of its own for each call: a hook may spawn others.</summary>
+    static List<IPooled> RootOf(SceneObject copy)
+    {
+        var found = new List<IPooled>();
+        copy.GetAll(found);
+        return found;
+    }
+}

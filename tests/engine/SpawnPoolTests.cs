@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine;
+
+namespace Tests;
+
+public class SpawnPoolTests : GameTest
+{
+    sealed class Coin(List<string> log) : Component, IPooled
+    {
+        protected internal override void OnEnabled() => log.Add("on");
+        protected internal override void OnDisabled() => log.Add("off");
+        public void OnSpawned() => log.Add($"spawned in {Object.Parent!.Name}");
+        public void OnDespawned() => log.Add("despawned");
+    }
+
+    readonly SpawnPool _pool = new();
+    readonly SceneObject _board = new("board");
+    readonly Template<Coin> _coin;
+
+    public SpawnPoolTests()
+    {
+        Scenes.Active.Add(new SceneObject("home") { _pool });
+        Scenes.Active.Add(_board);
+        _coin = new(() => new SceneObject("coin", Rect.Centre(10, 10, 5, 6)) { new Coin(Log) }.Get<Coin>()!);
+    }
+
+    [Fact]
+    public void A_copy_comes_back_as_the_template_was()
+    {
+        var coin = _pool.Spawn(_coin, _board);
+        Assert.Equal("on spawned in board", Take());
+        coin.Object.Rect = Rect.Fill();
+        coin.Object.LocalScale = new(3, 3, 3);
+        coin.Object.LocalAngles = new(0, 0, 90);
+        Tween.To(() => coin.Object.LocalScale.X, x => coin.Object.LocalScale = new(x, 1, 1), 9, 1).For(coin.Object);
+
+        _pool.Despawn(coin.Object);
+        _pool.Despawn(coin.Object);
+        Assert.Equal("despawned off", Take());
+        Assert.Equal((0, 1), (_board.ChildCount, _pool.Object.ChildCount));
+
+        Assert.Same(coin, _pool.Spawn(_coin, _board));
+        Frame();
+        Assert.Equal((_coin.SampleObject.Rect, Vector3.One, Vector3.Zero), (coin.Object.Rect, coin.Object.LocalScale, coin.Object.LocalAngles));
+        Assert.NotSame(coin, _pool.Spawn(_coin, _board));
+    }
+
+    [Fact]
+    public void Copies_made_ahead_wait_asleep_and_destroyed_ones_are_forgotten()
+    {
+        _pool.Prepare(_coin, copies: 2);
+        Assert.Equal((2, ""), (_pool.Object.ChildCount, Take()));
+        Assert.Equal([_coin], _pool.Templates);
+
+        _pool.Object.Child(1).Destroy();
+        var coin = _pool.Spawn(_coin, _board);
+        Assert.True(coin != null);
+        coin.Object.Destroy();
+        Frame();
+        Assert.True(_pool.Spawn(_coin, _board) != null);
+    }
+}

@@ -1,0 +1,167 @@
+using System.Numerics;
+using Engine;
+
+namespace Tests;
+
+public class TweenTests : GameTest
+{
+    float _x;
+
+    Tween Move(float end, float seconds) => Tween.To(() => _x, x => _x = x, end, seconds).By(Eases.Linear);
+
+    [Fact]
+    public void A_tween_reads_its_start_when_it_starts()
+    {
+        Move(10, 1).After(0.5f);
+        _x = 5;
+        Frame(10);
+        Assert.Equal(7.5f, _x, 3);
+        Frame(5);
+        Assert.Equal(10, _x);
+    }
+
+    [Fact]
+    public void A_paused_one_waits_and_its_speed_changes_on_the_way()
+    {
+        var tween = Move(10, 1).Pause();
+        Frame(5);
+        Assert.Equal(0, _x);
+        tween.Play();
+        Frame(5);
+        Assert.Equal(5, _x, 3);
+        tween.AtSpeed(2);
+        Frame(2);
+        Assert.Equal(9, _x, 3);
+    }
+
+    [Fact]
+    public void Ending_early_with_and_without_the_callbacks()
+    {
+        var owner = new SceneObject("a");
+        void Done() => Log.Add("done");
+        Move(1, 1).For(owner).OnComplete(Done);
+        Assert.Equal(1, Tweens.CountOf(owner));
+        Assert.Equal(1, Tweens.Kill(owner));
+        Assert.Equal((0, "", 0), (_x, Take(), Tweens.CountOf(owner)));
+
+        Move(2, 1).For(owner).OnComplete(Done);
+        Tweens.Kill(owner, complete: true);
+        Assert.Equal((2, "done"), (_x, Take()));
+
+        Move(3, 1).OnComplete(Done).Complete(callbacks: false);
+        Move(4, 1).OnComplete(Done).RemoveOnComplete(Done).Complete();
+        Assert.Equal((4, ""), (_x, Take()));
+    }
+
+    [Fact]
+    public void Backwards_it_ends_and_reports_at_its_start()
+    {
+        Tween Back() => Move(10, 0.5f).OnComplete(() => Log.Add("end")).PlayBackwards(0.2f, () => Log.Add("start"));
+        Back();
+        Assert.Equal(10, _x);
+        Frame();
+        Assert.Equal(10, _x);
+        Frame(3);
+        Assert.Equal(6, _x, 3);
+        Frame(4);
+        Assert.Equal((0, "start"), (_x, Take()));
+
+        Back().Kill(complete: true);
+        Assert.Equal((0, "start"), (_x, Take()));
+    }
+
+    [Fact]
+    public void It_ends_with_its_target()
+    {
+        var place = Scenes.Active.Add(new SceneObject("a"));
+        place.TweenScale(5, 1);
+        new TweenSequence().Append(place.TweenAnchoredX(5, 1)).Call(() => Log.Add("goes on"));
+        place.Destroy();
+        Frame(11);
+        Assert.Equal((1, 0, "goes on"), (place.LocalScale.X, place.AnchoredPosition.X, Take()));
+    }
+
+    [Theory, InlineData(1, 5f), InlineData(50, 0.1f)]
+    public void A_sequence_plays_in_order_also_in_one_long_frame(int frames, float seconds)
+    {
+        Run.Clock.LongestFrame = 100;
+        new TweenSequence()
+            .Append(Move(1, 0.5f).OnComplete(() => Log.Add("one")))
+            .Call(() => Log.Add($"at {_x}"))
+            .Append(new TweenSequence().Interval(0.1).Append(Move(3, 0.5f).After(0.2f).OnStart(() => Log.Add($"from {_x}"))))
+            .Join(Tween.To(() => 0, y => { }, 1, 0.6f).OnComplete(() => Log.Add("joined")))
+            .CallAt(0.2, () => Log.Add("early"))
+            .Interval(0.3)
+            .OnComplete(() => Log.Add("end"));
+        Frame(frames, seconds);
+        Assert.Equal("early one at 1 from 1 joined end", Take());
+        Assert.Equal(3, _x);
+    }
+
+    [Fact]
+    public void Each_repetition_starts_from_the_same_values_and_calls_again()
+    {
+        _x = 1;
+        var sequence = new TweenSequence().Append(Move(2, 0.5f)).Append(Move(5, 0.5f).OnStart(() => Log.Add($"{_x}")));
+        sequence.Repeat(3).OnComplete(() => Log.Add("end"));
+        Frame(13);
+        Assert.Equal((1.6f, "2"), (MathF.Round(_x, 3), Take()));
+        Frame(20);
+        Assert.Equal((5, "2 2 end"), (_x, Take()));
+    }
+
+    [Fact]
+    public void Punches_add_up_and_leave_no_trace()
+    {
+        var place = new SceneObject("a");
+        float highest = 0;
+        for (int i = 0; i < 1000; i++)
+        {
+            float last = 0;
+            Tween.Punch(() => Vector3.Zero, wave =>
+            {
+                place.LocalScale += new Vector3((wave.X - last) * 0.1f);
+                last = wave.X;
+            }, Vector3.UnitX, 0.3f, vibrato: 3);
+            Frame(2, 1 / 60f);
+            highest = MathF.Max(highest, place.LocalScale.X);
+        }
+        Frame(40, 1 / 60f);
+        Assert.InRange(highest, 1.05f, 2);
+        Assert.Equal(1, place.LocalScale.X, 5);
+    }
+
+    [Fact]
+    public void Turns_take_the_shorter_way()
+    {
+        var place = new SceneObject("a") { LocalAngles = new(0, 0, 350) };
+        place.TweenAngles(new(0, 0, 20), 1).By(Eases.Linear);
+        Frame(5);
+        Assert.Equal(5, place.LocalAngles.Z, 2);
+    }
+
+    [Fact]
+    public void A_fault_ends_one_tween_only()
+    {
+        Tween.To(() => 0, _ => throw new InvalidOperationException("bad"), 1, 1);
+        Move(1, 1);
+        Frame(10);
+        Assert.Equal(1, _x);
+        ExpectFault("bad");
+    }
+
+    public static TheoryData<string> EaseNames =>
+        [.. typeof(Eases).GetFields().Select(ease => ease.Name)];
+
+    [Theory, MemberData(nameof(EaseNames))]
+    public void Eases_begin_at_0_end_at_1_and_are_finite_beyond(string name)
+    {
+        var ease = (Ease)typeof(Eases).GetField(name)!.GetValue(null)!;
+        Assert.Equal(0, ease(0), 5);
+        Assert.Equal(1, ease(1), 5);
+        Assert.InRange(ease(1.05f), 0.5f, 1.7f);
+        if (name.StartsWith("InOut", StringComparison.Ordinal)) Assert.Equal(0.5f, ease(0.5f), 5);
+        else if (name.StartsWith("In", StringComparison.Ordinal)) Assert.True(ease(0.4f) < 0.4f);
+        else if (name.StartsWith("Out", StringComparison.Ordinal)) Assert.True(ease(0.4f) > 0.4f);
+    }
+}
