@@ -28,11 +28,19 @@ public abstract class GameTest : IDisposable
     protected GameTest(params Assembly[] content) =>
         Run = new Run(new RunOptions { Time = Time, Seed = 1, DataFolder = Folder, Content = content });
 
+    /// <summary>Starts the game again over the same files, after it was closed or its process killed.</summary>
+    protected void Restart(bool killed = false)
+    {
+        if (!killed) Run.Leave();
+        Assert.Empty(Run.Faults);
+        Run = new Run(Run.Options);
+    }
+
     /// <summary>The run's own, made when it first writes there.</summary>
     protected string Folder { get; } = Path.Combine(Path.GetTempPath(), "unitor-" + Guid.NewGuid().ToString("N"));
 
     protected HandTime Time { get; } = new();
-    protected Run Run { get; }
+    protected Run Run { get; private set; }
 
     /// <summary>What happened, for tests that compare an order.</summary>
     protected List<string> Log { get; } = [];
@@ -53,6 +61,17 @@ public abstract class GameTest : IDisposable
         }
     }
 
+    /// <summary>Frames until another thread has done its part.</summary>
+    protected void Until(Func<bool> reached)
+    {
+        for (int i = 0; i < 5000 && !reached(); i++)
+        {
+            Frame(seconds: 0.001f);
+            Thread.Sleep(1);
+        }
+        Assert.True(reached(), "Not reached within 5000 frames.");
+    }
+
     /// <summary>Takes away the one fault that the test provoked.</summary>
     protected void ExpectFault(string message)
     {
@@ -62,6 +81,7 @@ public abstract class GameTest : IDisposable
 
     public void Dispose()
     {
+        Run.Enter();
         Run.Dispose();
         if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);
         Assert.Empty(Run.Faults);

@@ -23,6 +23,21 @@ public static class Guard
         }
     }
 
+    /// <summary>For callers who report the error in words of their own.</summary>
+    /// <returns>What the work threw, or none.</returns>
+    public static Exception? Catch(Action work)
+    {
+        try
+        {
+            work();
+            return null;
+        }
+        catch (Exception e)
+        {
+            return e;
+        }
+    }
+
     static void Report(Exception e, object handler, string occasion)
     {
         var owner = handler is Delegate { Target: var target } ? target : handler;

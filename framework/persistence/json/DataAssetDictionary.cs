@@ -1,0 +1,27 @@
+using Engine;
+
+namespace Framework.Persistence.Json;
+
+/// <summary>The data assets that saved objects may refer to, and the texts that stand for them.</summary>
+public sealed class DataAssetDictionary
+{
+    readonly Dictionary<string, DataAsset> _guidToDataAsset = [];
+    readonly Dictionary<DataAsset, string> _dataAssetToGuid = [];
+
+    public IReadOnlyDictionary<string, DataAsset> GuidToDataAsset => _guidToDataAsset;
+    public IReadOnlyDictionary<DataAsset, string> DataAssetToGuid => _dataAssetToGuid;
+
+    public void AddEntry(DataAsset asset) => AddEntry(asset.Name, asset);
+
+    /// <summary>An asset that is there already keeps its text.</summary>
+    public void AddEntry(string guid, DataAsset asset)
+    {
+        if (_dataAssetToGuid.ContainsKey(asset)) return;
+        _guidToDataAsset.Add(guid, asset);
+        _dataAssetToGuid.Add(asset, guid);
+    }
+
+    public bool RemoveEntry(string guid) => _guidToDataAsset.Remove(guid, out var asset) && _dataAssetToGuid.Remove(asset);
+
+    public bool RemoveEntry(DataAsset asset) => _dataAssetToGuid.Remove(asset, out string? guid) && _guidToDataAsset.Remove(guid);
+}

@@ -1,0 +1,112 @@
+using System.Globalization;
+using System.Text;
+using Engine;
+using Newtonsoft.Json;
+using ErrorEventArgs = Newtonsoft.Json.Serialization.ErrorEventArgs;
+
+namespace Framework.Persistence.Json;
+
+/// <summary>The JSON of saves and remote values: one serializer for the run. For the main thread only.</summary>
+public static class JsonDataStorageUtils
+{
+    sealed class State
+    {
+        public readonly DataAssetConverter Assets = new();
+        public readonly JsonSerializer Serializer;
+        public bool IgnoreMissingTypeInBinder = true;
+
+        public State()
+        {
+            Serializer = new()
+            {
+                TypeNameHandling = TypeNameHandling.Auto,
+                SerializationBinder = new JsonTypeNameSerializationBinder(),
+                Converters = { Assets },
+            };
+            Serializer.Error += OnError;
+        }
+
+        /// <summary>An element of a list whose class is gone is left out; the others are read.</summary>
+        void OnError(object? sender, ErrorEventArgs e)
+        {
+            if (!IgnoreMissingTypeInBinder || !ReferenceEquals(e.CurrentObject, e.ErrorContext.OriginalObject)) return;
+            bool isInList = e.CurrentObject!.GetType().GetInterfaces().Any(static i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IList<>));
+            e.ErrorContext.Handled = isInList && e.ErrorContext.Error.GetBaseException() is JsonSerializationBinderException;
+        }
+    }
+
+    static readonly PerRun<State> Here = new(() => new());
+
+    public static JsonSerializer GlobalJsonSerializer => Here.Value.Serializer;
+
+    public static JsonTypeNameSerializationBinder SerializationBinder => (JsonTypeNameSerializationBinder)GlobalJsonSerializer.SerializationBinder;
+
+    public static DataAssetConverter GlobalDataAssetConverter => Here.Value.Assets;
+
+    /// <summary>Off, a class that is gone is an error in lists too.</summary>
+    public static bool IgnoreMissingTypeInBinder
+    {
+        get => Here.Value.IgnoreMissingTypeInBinder;
+        set => Here.Value.IgnoreMissingTypeInBinder = value;
+    }
+
+    /// <summary>On, a member that the class does not have is an error.</summary>
+    public static bool WarnAboutMissingMember
+    {
+        get => GlobalJsonSerializer.MissingMemberHandling == MissingMemberHandling.Error;
+        set => GlobalJsonSerializer.MissingMemberHandling = value ? MissingMemberHandling.Error : MissingMemberHandling.Ignore;
+    }
+
+    /// <summary>One converter of a class is enough.</summary>
+    /// <param name="prepend">Before all others: the first that accepts a type handles it.</param>
+    public static void AddConverterIfNotAvailable(JsonConverter converter, bool prepend = false)
+    {
+        var converters = GlobalJsonSerializer.Converters;
+        if (converters.Any(other => other.GetType() == converter.GetType())) return;
+        converters.Insert(prepend ? 0 : converters.Count, converter);
+    }
+
+    /// <param name="type">The declared type; an object of another class then tells its own.</param>
+    public static string Serialize(object? target, DataAssetDictionary? customDictionary = null, Type? type = null, bool indented = false) =>
+        Serialize(GlobalJsonSerializer, target, customDictionary, type, indented);
+
+    internal static string Serialize(JsonSerializer serializer, object? target, DataAssetDictionary? customDictionary, Type? type, bool indented)
+    {
+        using var loan = GlobalDataAssetConverter.Borrow(customDictionary);
+        var text = new StringWriter(new StringBuilder(256), CultureInfo.InvariantCulture);
+        using var writer = new JsonTextWriter(text) { Formatting = indented ? Formatting.Indented : Formatting.None };
+        serializer.Serialize(writer, target, type);
+        return text.ToString();
+    }
+
+    /// <summary>Throws when the text is broken.</summary>
+    public static T? Deserialize<T>(string text, DataAssetDictionary? customDictionary = null)
+    {
+        using var loan = GlobalDataAssetConverter.Borrow(customDictionary);
+        using var reader = new JsonTextReader(new StringReader(text));
+        return GlobalJsonSerializer.Deserialize<T>(reader);
+    }
+
+    /// <summary>
+    /// Reads into an object that exists: what the text does not mention stays, lists are appended to. Throws where the text is broken;
+    /// what was read before stays too.
+    /// </summary>
+    internal static void Populate(JsonSerializer serializer, string text, object target, DataAssetDictionary? customDictionary)
+    {
+        using var loan = GlobalDataAssetConverter.Borrow(customDictionary);
+        using var reader = new JsonTextReader(new StringReader(text));
+        serializer.Populate(reader, target);
+    }
+
+    /// <summary>The first text under a name, at any depth.</summary>
+    public static string? PreloadStringValue(string text, string propertyName)
+    {
+        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        while (reader.Read())
+        {
+            bool isWanted = reader.TokenType == JsonToken.PropertyName && (string)reader.Value! == propertyName;
+            if (isWanted && reader.Read() && reader.TokenType == JsonToken.String) return (string)reader.Value!;
+        }
+        return null;
+    }
+}

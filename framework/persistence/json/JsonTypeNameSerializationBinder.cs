@@ -1,0 +1,60 @@
+using System.Reflection;
+using Engine;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
+
+namespace Framework.Persistence.Json;
+
+/// <summary>
+/// Which class the "$type" of a saved object means: a short name, else the full name of a class of the game. Nothing else can be made
+/// by a text, wherever that comes from.
+/// </summary>
+public sealed class JsonTypeNameSerializationBinder : ISerializationBinder
+{
+    readonly Dictionary<Type, string> _typeToName = [];
+    readonly Dictionary<string, Type> _nameToType = [];
+    readonly HashSet<Assembly> _assemblies = SavedTypes.FindAssemblies();
+
+    public JsonTypeNameSerializationBinder()
+    {
+        foreach (var assembly in _assemblies)
+            foreach (var (type, name) in SavedTypes.MarkedIn(assembly)) RegisterType(type, name);
+    }
+
+    public void RegisterType(Type type, string alias)
+    {
+        _typeToName[type] = alias;
+        BindNameToTypeOnly(alias, type);
+    }
+
+    /// <summary>One more name to read, for texts that were written before a class was renamed.</summary>
+    public void BindNameToTypeOnly(string alias, Type type)
+    {
+        if (!_nameToType.TryAdd(alias, type)) GameLog.Error($"\"{alias}\" is the saved name of {_nameToType[alias]}, not of {type} too.");
+    }
+
+    public void BindToName(Type serializedType, out string? assemblyName, out string? typeName)
+    {
+        if (!_typeToName.TryGetValue(serializedType, out typeName) && !IsOfTheGame(serializedType))
+            throw new JsonSerializationException($"A {serializedType} could not be read again. Declare the member with just this type.");
+        assemblyName = typeName == null ? serializedType.Assembly.FullName : null;
+        typeName ??= serializedType.FullName;
+    }
+
+    public Type BindToType(string? assemblyName, string typeName)
+    {
+        if (BindToType(typeName) is { } known) return known;
+        var assembly = _assemblies.FirstOrDefault(assembly => assembly.GetName().Name == assemblyName);
+        return assembly?.GetType(typeName) is { } type && IsOfTheGame(type) ? type
+            : throw new JsonSerializationBinderException($"No saved class is called \"{typeName}, {assemblyName}\".");
+    }
+
+    /// <summary>By short name only.</summary>
+    public Type? BindToType(string typeName) => _nameToType.GetValueOrDefault(typeName);
+
+    bool IsOfTheGame(Type type) =>
+        _assemblies.Contains(type.Assembly) && type.GenericTypeArguments.All(part => part.IsPrimitive || part == typeof(string) || IsOfTheGame(part));
+}
+
+/// <summary>A text names a class that is not there.</summary>
+public sealed class JsonSerializationBinderException(string message) : JsonSerializationException(message);
