@@ -1,12 +1,103 @@
+using Framework.Persistence.Json;
+using Framework.Persistence.Storages;
+using Newtonsoft.Json;
+
 namespace Framework.Persistence.Saving;
 
-/// <summary>Owns one save object and keeps it in one file, written when the object's flag asks for it.</summary>
-public class JsonDataStorageDirty<T> where T : ASaveObjectDirty, new()
+/// <summary>
+/// A storage that is written when the flag of its save object asks for it. What could not be written is tried again every second.
+/// </summary>
+public class JsonDataStorageDirty<T> : JsonDataStorage<T>, IDataStorageDirty, IDirtyFlag where T : ASaveObjectDirty, new()
 {
-    public T SaveObject { get; } = new();
+    readonly bool _isInitialized;
 
-    /// <param name="uniqueSaveID">The file's name.</param>
-    /// <param name="keyWord">Locks the file to this machine; none leaves it readable.</param>
-    public JsonDataStorageDirty(string uniqueSaveID, string? keyWord, bool autoLoad = false, string extension = "dat") =>
-        SaveObject.WriteDefaults();
+    /// <inheritdoc/>
+    public JsonDataStorageDirty(string uniqueSaveID, string? keyWord, DataAssetDictionary? customDictionary = null, bool autoLoad = false,
+        string extension = "dat", JsonSerializer? jsonSerializer = null)
+        : base(uniqueSaveID, keyWord, customDictionary, autoLoad, extension, jsonSerializer)
+    {
+        SavingManager.AddDataStorage(this);
+        _isInitialized = true;
+    }
+
+    public event Action<IDataStorageDirty, SavingTime>? OnSavingTimeChangeEvent;
+
+    public SavingTime CurrentSavingTime { get; private set; }
+
+    public DirtyFlag DirtyFlag => SaveObject.DirtyFlag;
+
+    public void SetDirty(DirtyFlag flag) => SaveObject.SetDirty(flag);
+
+    public void ClearDirty() => SaveObject.ClearDirty();
+
+    public bool IsDirty() => SaveObject.IsDirty();
+
+    public void SaveEventHandle(SavingTime savingTime) => Save();
+
+    public override bool Save()
+    {
+        bool isSaved = base.Save();
+        if (isSaved) ClearDirty();
+        WaitFor(SavingTime.None);
+        if (!isSaved && !IsDisposed) WaitFor(SavingTime.OneSecond);
+        return isSaved;
+    }
+
+    public override bool SaveAsync(Action<ASaveObject>? callback = null)
+    {
+        var flag = DirtyFlag;
+        if (!SaveAsync(callback, onFailed: TryAgain)) return false;
+        ClearDirty();
+        return true;
+
+        void TryAgain()
+        {
+            SetDirty(flag);
+            WaitFor(SavingTime.OneSecond);
+        }
+    }
+
+    protected override void OnSaveObjectCreated(T saveObject)
+    {
+        base.OnSaveObjectCreated(saveObject);
+        saveObject.OnDirtyChangeEvent += OnDirtyChange;
+    }
+
+    protected override void OnSaveObjectDisposed(T saveObject)
+    {
+        base.OnSaveObjectDisposed(saveObject);
+        saveObject.OnDirtyChangeEvent -= OnDirtyChange;
+    }
+
+    public override void Dispose()
+    {
+        if (!IsDisposed) SavingManager.RemoveDataStorage(this);
+        base.Dispose();
+    }
+
+    void OnDirtyChange(ASaveObjectDirty saveObject, DirtyFlag previous)
+    {
+        if (!_isInitialized)
+            throw new InvalidOperationException("[JsonDataStorageDirty] Setting dirty flag before data storage is fully initialized. Perhaps SetDirty was called in WriteDefaults() of the SaveObject?");
+
+        bool isLate = OnSavingTimeChangeEvent == null; // the last passes of the game are over
+        if (DirtyFlag == DirtyFlag.Immediate || isLate && DirtyFlag > DirtyFlag.Manual) Save();
+        else WaitFor(DirtyFlag switch
+        {
+            DirtyFlag.NoChange => SavingTime.None,
+            DirtyFlag.Manual => CurrentSavingTime,
+            DirtyFlag.OnApplicationPause => SavingTime.ApplicationPaused,
+            DirtyFlag.WithinOneSecond => SavingTime.OneSecond,
+            DirtyFlag.OnEndOfFrame => SavingTime.EndOfFrame,
+            _ => throw new ArgumentOutOfRangeException(nameof(DirtyFlag), DirtyFlag, null),
+        });
+    }
+
+    void WaitFor(SavingTime savingTime)
+    {
+        var previous = CurrentSavingTime;
+        if (previous == savingTime) return;
+        CurrentSavingTime = savingTime;
+        OnSavingTimeChangeEvent?.Invoke(this, previous);
+    }
 }

@@ -1,0 +1,71 @@
+using System.Text;
+using Engine;
+
+namespace Framework.Persistence.Files;
+
+/// <summary>One text in the save folder. With a key word only this machine can read it. Its errors are the caller's to handle.</summary>
+public sealed class SaveFile : IDisposable
+{
+    readonly Crypt? _crypt;
+    StreamWriter? _kept;
+
+    public SaveFile(string name, string? keyWord, string extension)
+    {
+        Name = $"{name}.{extension}";
+        FilePath = Path.Combine(Device.DataFolder, Name);
+        if (!string.IsNullOrEmpty(keyWord)) _crypt = new(Crypt.AddStrings(Device.Id, keyWord));
+    }
+
+    public string Name { get; }
+    public string FilePath { get; }
+    public bool Locked => _crypt != null;
+    public bool Exists => File.Exists(FilePath);
+
+    /// <summary>Rewrites the open file in place: quicker, but a crash can leave half of it.</summary>
+    public bool KeepFileOpen { get; set; }
+
+    /// <returns>None when it cannot be deciphered.</returns>
+    public string? Read()
+    {
+        using var file = new StreamReader(FilePath, new FileStreamOptions { Share = FileShare.ReadWrite });
+        return Decrypt(file.ReadToEnd());
+    }
+
+    /// <summary>What is written while the game pauses or ends may be the last for long: that also outlives a power cut.</summary>
+    public void Write(string text)
+    {
+        text = Encrypt(text);
+        Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
+        if (KeepFileOpen) WriteInPlace(text);
+        else SafeFile.Write(FilePath, stream => stream.Write(Encoding.UTF8.GetBytes(text)), flush: Run.Current.IsPaused);
+    }
+
+    void WriteInPlace(string text)
+    {
+        _kept ??= new(new FileStream(FilePath, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.ReadWrite));
+        _kept.BaseStream.SetLength(0);
+        _kept.Write(text);
+        _kept.Flush();
+    }
+
+    public string Encrypt(string text) => _crypt == null ? text : _crypt.Encrypt(text);
+
+    public string? Decrypt(string text) => _crypt == null ? text : _crypt.Decrypt(text);
+
+    /// <summary>Of an unreadable file, before the next save replaces it. The first copy stays for good.</summary>
+    public void KeepCopy()
+    {
+        string copy = Path.ChangeExtension(FilePath, "bkp");
+        if (File.Exists(copy)) return;
+        using var source = File.OpenRead(FilePath);
+        SafeFile.Write(copy, source.CopyTo, flush: true);
+    }
+
+    public void Delete() => File.Delete(FilePath);
+
+    public void Dispose()
+    {
+        _kept?.Dispose();
+        _kept = null;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Framework.Persistence.Saving;
+
+/// <summary>What a storage with changes waits for.</summary>
+public enum SavingTime { None, ApplicationPaused, OneSecond, EndOfFrame }
+
+public interface IDataStorageDirty
+{
+    /// <summary>Tells the storage and what it waited for before.</summary>
+    event Action<IDataStorageDirty, SavingTime>? OnSavingTimeChangeEvent;
+
+    SavingTime CurrentSavingTime { get; }
+
+    /// <summary>The time has come.</summary>
+    void SaveEventHandle(SavingTime savingTime);
+
+    /// <summary>Waits for what another thread does for the storage.</summary>
+    void FinishWork();
+}

@@ -1,0 +1,190 @@
+using Engine;
+using Framework.Core;
+using Framework.Persistence.Files;
+using Framework.Persistence.Json;
+
+namespace Framework.Persistence.Storages;
+
+/// <summary>
+/// The road between one save object and its file. All of it runs on the main thread, but for the reading, ciphering and writing of the
+/// asynchronous operations. A disk that fails is logged; the game call that loads or saves goes on.
+/// </summary>
+public abstract class ADataStorage : ISavableObject, IDisposable
+{
+    readonly SaveFile _file;
+    BackgroundWork? _work;
+    bool _knowsFile, _cannotSave;
+
+    protected ADataStorage(string uniqueSaveID, string? keyWord, string extension)
+    {
+        SaveID = uniqueSaveID;
+        _file = new(uniqueSaveID, keyWord, extension);
+    }
+
+    public string SaveID { get; }
+    public bool Locked => _file.Locked;
+
+    /// <summary>Whether the file was there when it was last looked for.</summary>
+    public bool SaveFileExists { get; private set; }
+
+    /// <inheritdoc cref="SaveFile.KeepFileOpen"/>
+    public bool KeepFileOpen
+    {
+        get => _file.KeepFileOpen;
+        set => _file.KeepFileOpen = value;
+    }
+
+    /// <summary>There is a file with content that never came into the game. As long as that is so, nothing is written over it.</summary>
+    public bool IsUnread => !_knowsFile && _file.Exists;
+
+    protected bool IsDisposed { get; private set; }
+
+    private protected abstract ASaveObject Content { get; }
+
+    /// <summary>Gives the save object its first values.</summary>
+    public abstract void WriteDefaults();
+
+    protected abstract string ToText(bool indented = false);
+
+    /// <summary>Throws where the text is broken; what was read before stays.</summary>
+    /// <param name="overrideExisting">True fills the object that is there, false a fresh one.</param>
+    protected abstract void ParseData(string text, bool overrideExisting);
+
+    /// <returns>False when the disk failed. The object then keeps its values and the file stays as it is.</returns>
+    public bool Load(bool overrideExisting = true)
+    {
+        if (_work != null) return false;
+        var file = default(FileText);
+        var error = Guard.Catch(() => file = ReadFile());
+        return TakeIn(file, error, overrideExisting);
+    }
+
+    /// <param name="callback">Called when the load has ended, well or not.</param>
+    /// <returns>False if nothing was started; then the callback is never called.</returns>
+    public bool LoadAsync(Action<ASaveObject>? callback = null)
+    {
+        if (_work != null || IsDisposed) return false;
+        var file = default(FileText);
+        _work = new(() => file = ReadFile(), error =>
+        {
+            _work = null;
+            if (IsDisposed) return;
+            TakeIn(file, error, overrideExisting: true);
+            Tell(callback);
+        });
+        return true;
+    }
+
+    /// <summary>Refused while an asynchronous operation runs.</summary>
+    public virtual bool Save()
+    {
+        if (IsDisposed || _work != null || IsUnread) return false;
+        return Note(Guard.Catch(() => _file.Write(ToText())));
+    }
+
+    public virtual bool SaveAsync(Action<ASaveObject>? callback = null) => SaveAsync(callback, static () => { });
+
+    /// <summary>The object's state of this moment is written; what changes afterwards needs a save of its own.</summary>
+    protected bool SaveAsync(Action<ASaveObject>? callback, Action onFailed)
+    {
+        if (IsDisposed || _work != null || IsUnread) return false;
+        string text = "";
+        if (!Note(Guard.Catch(() => text = ToText()))) return false;
+        _work = new(() => _file.Write(text), error =>
+        {
+            _work = null;
+            if (!Note(error)) onFailed();
+            Tell(callback);
+        });
+        return true;
+    }
+
+    /// <summary>Ends a running asynchronous operation inside this call, for when no more frames come.</summary>
+    public void FinishWork() => _work?.Finish();
+
+    /// <summary>Deletes the file and starts anew. The copy of an unreadable file stays.</summary>
+    public void DeleteData()
+    {
+        FinishWork();
+        var error = Guard.Catch(_file.Delete);
+        (SaveFileExists, _knowsFile) = (false, true);
+        WriteDefaults();
+        if (!Note(error)) Save();
+    }
+
+    /// <summary>A text of the file under a name, at any depth, without loading it.</summary>
+    public string? PreloadStringValue(string propertyName)
+    {
+        var file = ReadFile();
+        SaveFileExists = file.Exists;
+        return file.Text == null ? null : JsonDataStorageUtils.PreloadStringValue(file.Text, propertyName);
+    }
+
+    /// <summary>What the file would hold, for a copy elsewhere.</summary>
+    public string ExternalSaveData(bool disableEncryption = false, bool indented = false) =>
+        disableEncryption ? ToText(indented) : _file.Encrypt(ToText(indented));
+
+    /// <summary>Takes in such a copy. False if it belongs to another machine: then nothing has changed.</summary>
+    public bool ExternalLoadData(string data, bool overrideExisting = true, bool disableEncryption = false)
+    {
+        if ((disableEncryption ? data : _file.Decrypt(data)) is not { } text) return false;
+        ParseData(text, overrideExisting);
+        return _knowsFile = true;
+    }
+
+    public virtual void Dispose()
+    {
+        IsDisposed = true;
+        _file.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <param name="Text">None when it is unreadable.</param>
+    readonly record struct FileText(bool Exists, string? Text);
+
+    FileText ReadFile() => _file.Exists ? new(true, _file.Read()) : default;
+
+    /// <returns>False when the disk failed.</returns>
+    bool TakeIn(FileText file, Exception? diskError, bool overrideExisting)
+    {
+        if (diskError == null) TakeIn(file, overrideExisting);
+        else GameLog.Warn($"{_file.Name} cannot be read and stays as it is: {diskError.Message}");
+        Guard.Call(Content.OnLoaded, "loading");
+        return diskError == null;
+    }
+
+    void TakeIn(FileText file, bool overrideExisting)
+    {
+        (SaveFileExists, _knowsFile) = (file.Exists, true);
+        if (file.Text == null) WriteDefaults();
+        var error = file.Text == null ? null : Guard.Catch(() => ParseData(file.Text, overrideExisting));
+        if (file.Exists && (file.Text == null || error != null)) KeepCopy(error);
+    }
+
+    void KeepCopy(Exception? error)
+    {
+        GameLog.Warn($"{_file.Name} is damaged or from another machine, a copy of it is kept. {error?.Message}");
+        if (Guard.Catch(_file.KeepCopy) is not { } failure) return;
+        GameLog.Warn($"{_file.Name} cannot be copied, so it stays as it is: {failure.Message}");
+        _knowsFile = false;
+    }
+
+    /// <summary>A disk that is full or read-only fails every second: the log tells when that begins and when it ends.</summary>
+    /// <returns>Whether all went well.</returns>
+    bool Note(Exception? error)
+    {
+        bool failed = error != null;
+        if (!failed) _knowsFile = true;
+        if (_cannotSave == failed) return !failed;
+        _cannotSave = failed;
+        if (!failed) GameLog.Write($"{_file.Name} can be saved again");
+        else if (error is IOException or UnauthorizedAccessException) GameLog.Warn($"{_file.Name} cannot be saved yet: {error.Message}");
+        else Run.Current.Report(error!, null, $"saving {_file.Name}");
+        return !failed;
+    }
+
+    void Tell(Action<ASaveObject>? callback)
+    {
+        if (callback != null) Guard.Call(callback, Content, static (callback, content) => callback(content), "saves");
+    }
+}

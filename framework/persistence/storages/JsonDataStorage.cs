@@ -1,0 +1,76 @@
+using Framework.Persistence.Json;
+using Newtonsoft.Json;
+
+namespace Framework.Persistence.Storages;
+
+/// <summary>Makes one save object and keeps it in one file. The object has at least its defaults as soon as the storage is there.</summary>
+public class JsonDataStorage<T> : ADataStorage where T : ASaveObject, new()
+{
+    readonly DataAssetDictionary? _customDictionary;
+    readonly JsonSerializer _jsonSerializer;
+
+    /// <param name="uniqueSaveID">The file's name.</param>
+    /// <param name="keyWord">Locks the file to this machine; none leaves it readable.</param>
+    /// <param name="customDictionary">The data assets that the object may refer to.</param>
+    /// <param name="autoLoad">True reads the file inside this call.</param>
+    /// <param name="jsonSerializer">None takes the one that all share.</param>
+    public JsonDataStorage(string uniqueSaveID, string? keyWord, DataAssetDictionary? customDictionary = null, bool autoLoad = false,
+        string extension = "dat", JsonSerializer? jsonSerializer = null) : base(uniqueSaveID, keyWord, extension)
+    {
+        _customDictionary = customDictionary;
+        _jsonSerializer = jsonSerializer ?? JsonDataStorageUtils.GlobalJsonSerializer;
+        SaveObject = MakeSaveObject();
+        if (autoLoad) Load();
+        SaveObject.OnInitialized();
+    }
+
+    public T SaveObject { get; private set; }
+
+    private protected override ASaveObject Content => SaveObject;
+
+    public override void WriteDefaults() => SaveObject.WriteDefaults();
+
+    protected override string ToText(bool indented) =>
+        JsonDataStorageUtils.Serialize(_jsonSerializer, SaveObject, _customDictionary, type: null, indented);
+
+    protected override void ParseData(string text, bool overrideExisting)
+    {
+        if (!overrideExisting)
+        {
+            OnSaveObjectDisposed(SaveObject);
+            SaveObject = MakeSaveObject();
+        }
+        JsonDataStorageUtils.Populate(_jsonSerializer, text, SaveObject, _customDictionary);
+    }
+
+    T MakeSaveObject()
+    {
+        var saveObject = new T();
+        OnSaveObjectCreated(saveObject);
+        saveObject.WriteDefaults();
+        return saveObject;
+    }
+
+    protected virtual void OnSaveObjectCreated(T saveObject)
+    {
+        saveObject.SaveEvent += Save;
+        saveObject.AsyncSaveEvent += SaveAsync;
+    }
+
+    protected virtual void OnSaveObjectDisposed(T saveObject)
+    {
+        saveObject.SaveEvent -= Save;
+        saveObject.AsyncSaveEvent -= SaveAsync;
+    }
+
+    public override void Dispose()
+    {
+        if (!IsDisposed) OnSaveObjectDisposed(SaveObject);
+        base.Dispose();
+    }
+}
+
+/// <summary>Writes plain records: no class names, and a load replaces lists instead of adding to them.</summary>
+public sealed class JSDataStorage<T>(string uniqueSaveID, string? keyWord, bool suppressLoading = false)
+    : JsonDataStorage<T>(uniqueSaveID, keyWord, autoLoad: !suppressLoading, jsonSerializer: new() { ObjectCreationHandling = ObjectCreationHandling.Replace })
+    where T : ASaveObject, new();

@@ -1,0 +1,230 @@
+using Engine;
+using Framework.Persistence.Files;
+using Framework.Persistence.Saving;
+using Framework.Persistence.Storages;
+using Newtonsoft.Json;
+
+namespace Tests;
+
+/// <summary>Whatever happens to the process, the disk or the files: what the player owned is still there.</summary>
+public class SaveTests : GameTest
+{
+    sealed class Purse : AJsonSaveObjectDirty
+    {
+        [JsonProperty("c")] public long Coins;
+        [JsonProperty("names")] public List<string> Names = [];
+
+        public override void WriteDefaults()
+        {
+            Coins = 10;
+            Names = [];
+        }
+    }
+
+    JsonDataStorageDirty<Purse> _purse;
+
+    public SaveTests() => _purse = Open();
+
+    static JsonDataStorageDirty<Purse> Open(string name = "purse", string? keyWord = "sesam") => new(name, keyWord);
+
+    string PathOf(string file) => Path.Combine(Folder, file);
+
+    long CoinsOnDisk => new JsonDataStorage<Purse>("purse", "sesam", autoLoad: true).SaveObject.Coins;
+
+    void Change(long coins, DirtyFlag flag)
+    {
+        _purse.SaveObject.Coins = coins;
+        _purse.SetDirty(flag);
+    }
+
+    [Fact]
+    public void The_cipher_is_the_one_that_all_files_are_written_with()
+    {
+        Assert.Equal("dseevsiacme-1", Crypt.AddStrings("device-1", "sesam"));
+        Assert.Equal("sesam", Crypt.AddStrings("", "sesam"));
+        var crypt = new Crypt("dseevsiacme-1");
+        Assert.Equal("kOTw6Xfq4n4vPu1Ugds16w==", crypt.Encrypt("""{"a":1}"""));
+        Assert.Equal("""{"a":1}""", crypt.Decrypt("\nkOTw6Xfq4n4v\nPu1Ugds16w== "));
+        foreach (string damaged in new[] { "", "kOTw6Xfq4n4vPu1U", "kOTw6Xfq4n4vPu1Ugds16g==", "not letters!" }) Assert.Null(crypt.Decrypt(damaged));
+        Assert.Null(new Crypt("other").Decrypt("kOTw6Xfq4n4vPu1Ugds16w=="));
+    }
+
+    [Theory]
+    [InlineData(DirtyFlag.Immediate, "at once")]
+    [InlineData(DirtyFlag.OnEndOfFrame, "in this frame")]
+    [InlineData(DirtyFlag.WithinOneSecond, "after a second")]
+    [InlineData(DirtyFlag.OnApplicationPause, "at the pause")]
+    [InlineData(DirtyFlag.Manual, "never")]
+    public void Each_flag_has_its_moment(DirtyFlag flag, string moment)
+    {
+        Change(11, flag);
+        Look("at once");
+        Frame();
+        Look("in this frame");
+        Frame(9);
+        Look("too early");
+        Frame(2);
+        Look("after a second");
+        Run.Step(0.1f, minimised: true);
+        Look("at the pause");
+        Assert.Equal(moment, Log.FirstOrDefault("never"));
+
+        void Look(string now)
+        {
+            if (File.Exists(PathOf("purse.dat"))) Log.Add(now);
+        }
+    }
+
+    sealed class LastMinute(Action<int> change) : Component
+    {
+        protected internal override void OnPause(bool paused) => change(1);
+        protected internal override void OnQuit() => change(2);
+        protected internal override void OnDestroyed() => change(3);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void What_changes_on_the_way_out_is_written(int step)
+    {
+        void ChangeAt(int now)
+        {
+            if (now == step) Change(11, DirtyFlag.OnApplicationPause);
+        }
+        Scenes.Active.Add(new SceneObject("late") { new LastMinute(ChangeAt) });
+        Restart();
+        Assert.Equal(11, CoinsOnDisk);
+    }
+
+    [Fact]
+    public void What_changes_while_another_thread_writes_is_written_after_it()
+    {
+        Change(11, DirtyFlag.OnEndOfFrame);
+        Assert.True(_purse.SaveAsync(_ => Log.Add("written")));
+        Assert.False(_purse.LoadAsync(_ => Log.Add("never")));
+        Assert.False(_purse.Save());
+        Change(12, DirtyFlag.OnEndOfFrame);
+        Until(() => Log.Count > 0);
+        Frame(11);
+        Assert.Equal(12, CoinsOnDisk);
+        Change(13, DirtyFlag.Manual);
+        _purse.SaveAsync();
+        Restart();
+        Assert.Equal(13, CoinsOnDisk);
+        Assert.Equal("written", Take());
+    }
+
+    [Theory]
+    [InlineData(DirtyFlag.Immediate)]
+    [InlineData(DirtyFlag.OnEndOfFrame)]
+    [InlineData(DirtyFlag.NoChange)]
+    public void A_disk_that_fails_stops_neither_the_game_nor_the_other_saves(DirtyFlag flag)
+    {
+        Change(11, DirtyFlag.Immediate);
+        var other = Open("other");
+        string block = Directory.CreateDirectory(PathOf("purse.dat.new")).FullName; // no file can be written there now
+        other.SetDirty(DirtyFlag.OnEndOfFrame);
+        Change(12, flag);
+        if (flag == DirtyFlag.NoChange) _purse.SaveAsync(_ => Log.Add("failed"));
+        Until(() => flag != DirtyFlag.NoChange || Log.Count > 0);
+        Frame(30);
+        Assert.True(File.Exists(PathOf("other.dat")));
+        Assert.Equal(11, CoinsOnDisk);
+        Assert.Single(GameLog.LastLines, line => line.Contains("purse.dat cannot be saved yet"));
+
+        Directory.Delete(block);
+        Frame(11);
+        Assert.Equal(12, CoinsOnDisk);
+    }
+
+    [Fact]
+    public void A_file_that_was_not_read_yet_is_not_written_over()
+    {
+        Change(50, DirtyFlag.Immediate);
+        File.WriteAllText(PathOf("purse.dat.new"), "half a fi");
+        Restart(killed: true);
+        _purse = Open();
+        Change(11, DirtyFlag.Immediate);
+        _purse.LoadAsync(_ => Log.Add("loaded"));
+        _purse.SaveObject.SetDirty(DirtyFlag.OnEndOfFrame);
+        Assert.False(_purse.Save());
+        Until(() => Log.Count > 0);
+        Frame(11);
+        Assert.Equal((50, 50), (_purse.SaveObject.Coins, CoinsOnDisk));
+        Assert.False(_purse.IsDirty());
+    }
+
+    [Fact]
+    public void A_file_that_the_disk_does_not_hand_out_stays_as_it_is()
+    {
+        File.CreateSymbolicLink(PathOf("purse.dat"), "/proc/self/mem"); // reading it is an error
+        LoadingUtility.Load(_purse, () => Log.Add("called back"));
+        Until(() => LoadingUtility.NumProcessesRunning == 0);
+        Assert.Equal("called back", Take());
+        Assert.True(_purse.IsUnread);
+        Change(11, DirtyFlag.Immediate);
+        Restart();
+        Assert.NotNull(new FileInfo(PathOf("purse.dat")).LinkTarget);
+    }
+
+    [Theory]
+    [InlineData("sesam", "", 10)]
+    [InlineData("sesam", "kOTw6Xfq4n4vPu1Ugds16w==", 10)]
+    [InlineData(null, """{"c":40,"names":["a""", 40)]
+    [InlineData(null, """{"c":"many"}""", 10)]
+    public void Of_a_damaged_file_the_first_copy_stays(string? keyWord, string damaged, long coins)
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            File.WriteAllText(PathOf("box.dat"), damaged + new string(' ', i));
+            var box = Open("box", keyWord);
+            box.Load();
+            Assert.Equal(coins, box.SaveObject.Coins);
+            Assert.Equal(damaged, File.ReadAllText(PathOf("box.bkp")));
+            Assert.True(box.Save());
+            Assert.NotEqual(damaged, File.ReadAllText(PathOf("box.dat")));
+            box.Dispose();
+        }
+    }
+
+    [Fact]
+    public void A_damaged_file_that_cannot_be_copied_is_kept_itself()
+    {
+        File.WriteAllText(PathOf("purse.dat"), "damaged");
+        Directory.CreateDirectory(PathOf("purse.bkp.new"));
+        _purse.Load();
+        Change(11, DirtyFlag.Immediate);
+        Assert.Equal("damaged", File.ReadAllText(PathOf("purse.dat")));
+    }
+
+    [Fact]
+    public void Loads_wait_for_each_other_and_make_missing_files()
+    {
+        var second = Open("second");
+        LoadingUtility.Load(_purse, () => Log.Add($"first {File.Exists(PathOf("purse.dat"))} {second.SaveFileExists}"));
+        LoadingUtility.Load(second, () => throw new InvalidOperationException("broken"));
+        LoadingUtility.Load(second, () => Log.Add($"third {second.SaveFileExists}"));
+        Assert.Equal(3, LoadingUtility.NumProcessesRunning);
+        Until(() => LoadingUtility.NumProcessesRunning == 0);
+        Assert.Equal("first True False third True", Take());
+        ExpectFault("broken");
+    }
+
+    sealed class Hasty : AJsonSaveObjectDirty
+    {
+        public override void WriteDefaults() => SetDirty(DirtyFlag.OnEndOfFrame);
+    }
+
+    [Fact]
+    public void Defaults_raise_no_flag() => Assert.Throws<InvalidOperationException>(() => new JsonDataStorageDirty<Hasty>("hasty", null));
+
+    [Fact]
+    public void A_deleted_file_stays_away_until_something_changes()
+    {
+        Change(11, DirtyFlag.Immediate);
+        _purse.DeleteData();
+        Restart();
+        Assert.Equal((10, false), (_purse.SaveObject.Coins, File.Exists(PathOf("purse.dat"))));
+    }
+}
