@@ -1,0 +1,88 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Tests;
+
+public class LayoutTests : GameTest
+{
+    static Vector2 Both(string number) => new(float.Parse(number, CultureInfo.InvariantCulture));
+
+    /// <summary>The children as least/preferred/flexible size, the result as start+size of each along the line, from the left or the top.</summary>
+    [Theory]
+    [InlineData("less room than they need", 80, "40/60/0 40/60/0", "10+40 55+40")]
+    [InlineData("half way to the preferred sizes", 115, "40/60/0 40/60/0", "10+50 65+50")]
+    [InlineData("room left over", 185, "40/60/0 40/60/0", "35+60 100+60")]
+    [InlineData("one takes all that is left", 185, "40/60/0 40/60/1", "10+60 75+110")]
+    [InlineData("shares of what is left", 185, "0/60/1 0/60/3", "10+72.5 87.5+97.5")]
+    [InlineData("nobody there", 185, "", "")]
+    public void Children_share_the_room_of_their_line(string name, float room, string children, string places)
+    {
+        var groups = new LayoutGroup[] { new Row(), new Column(), new Column { IsReversed = true } };
+        foreach (var group in groups)
+        {
+            (group.Padding, group.Spacing, group.ChildAlignment) = (new(10, 10, 0, 0), 5, Corner.Centre);
+            group.ChildForceExpandWidth = group.ChildForceExpandHeight = false;
+            bool isRow = group is Row;
+            var place = new SceneObject(name, isRow ? Rect.Centre(room, 50) : Rect.Centre(50, room)) { group };
+            var sizes = children.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            foreach (string child in group.IsReversed ? sizes.Reverse() : sizes)
+            {
+                var size = child.Split('/');
+                var element = new LayoutElement { MinSize = Both(size[0]), PreferredSize = Both(size[1]), FlexibleSize = Both(size[2]) };
+                place.Add(new SceneObject(child, Rect.Fill()) { element });
+            }
+            Scenes.Active.Add(place);
+            Frame();
+
+            var found = Enumerable.Range(0, place.ChildCount).Select(place.Child).Select(child => isRow
+                ? FormattableString.Invariant($"{child.OffsetMin.X}+{child.Size.X}")
+                : FormattableString.Invariant($"{-child.OffsetMax.Y}+{child.Size.Y}"));
+            Assert.Equal(places, string.Join(" ", group.IsReversed ? found.Reverse() : found));
+        }
+    }
+
+    [Theory]
+    [InlineData(false, 0, 30, 50, 30)] // as high as it likes, in the middle
+    [InlineData(true, 0, 30, 15, 100)] // all the height
+    [InlineData(true, 120, 30, 5, 120)] // never less than its least
+    public void Across_the_line_children_are_clamped_and_aligned(bool expands, float min, float preferred, float start, float size)
+    {
+        var child = new SceneObject("child") { new LayoutElement { MinSize = new(min), PreferredSize = new(preferred) } };
+        Scenes.Active.Add(new SceneObject("row", Rect.Centre(300, 130))
+        {
+            child, new Row { Padding = new(0, 15, 0, 15), ChildAlignment = Corner.Centre, ChildForceExpandHeight = expands },
+        });
+        Frame();
+        Assert.Equal((start, size), (-child.OffsetMax.Y, child.Size.Y));
+    }
+
+    [Fact]
+    public void A_change_deep_inside_moves_all_that_stand_after_it()
+    {
+        var element = new LayoutElement { PreferredSize = new(100, 20) };
+        var (last, inner) = (new SceneObject("last", Rect.Centre(10, 30)), new SceneObject("inner") { new Column { Spacing = 4 }, new SizeFitter() });
+        inner.Add(new SceneObject("a") { element });
+        inner.Add(new SceneObject("b") { new LayoutElement { PreferredSize = new(50, 10) } });
+        var outer = Scenes.Active.Add(new SceneObject("outer", Rect.Centre(0, 0))
+        {
+            new Column { ChildControlWidth = false, ChildControlHeight = false, ChildForceExpandHeight = false }, new SizeFitter(), inner, last,
+        });
+        Frame();
+        Assert.Equal(new Vector2(100, 34), inner.Size);
+        Assert.Equal(new Vector2(100, 64), outer.Size);
+
+        element.PreferredSize = new(120, 40);
+        last.AnchoredPosition += new Vector3(7, 0, 0); // moved by somebody else, until the next change
+        Layout.Rebuild(outer);
+        Assert.Equal((new Vector2(120, 84), -54), (outer.Size, last.OffsetMax.Y));
+        Assert.Equal(0, last.OffsetMin.X);
+
+        last.AnchoredPosition += new Vector3(7, 0, 0);
+        Frame();
+        Assert.Equal(7, last.OffsetMin.X);
+        last.Active = false;
+        Frame();
+        Assert.Equal(54, outer.Size.Y);
+    }
+}

@@ -1,0 +1,97 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Tests;
+
+public class PointerTests : GameTest
+{
+    sealed class Board(List<string> log) : Component, IBeginDragHandler, IDragHandler, IEndDragHandler
+    {
+        public void OnBeginDrag(PointerEvent e) => log.Add("begin");
+        public void OnDrag(PointerEvent e) => log.Add("drag");
+        public void OnEndDrag(PointerEvent e) => log.Add(e.Used ? "end-used" : "end");
+    }
+
+    sealed class LoggedButton : Button
+    {
+        readonly List<string> _log;
+
+        public LoggedButton(List<string> log)
+        {
+            _log = log;
+            Clicked += () => log.Add(Name + "!");
+        }
+
+        public override void OnPointerDown(PointerEvent e)
+        {
+            base.OnPointerDown(e);
+            _log.Add(Name + "-down");
+        }
+
+        public override void OnPointerUp(PointerEvent e)
+        {
+            base.OnPointerUp(e);
+            _log.Add(Name + (e.Used ? "-up-used" : "-up"));
+        }
+    }
+
+    static SceneObject Area(string name, Rect rect, params Component[] parts)
+    {
+        var place = new SceneObject(name, rect) { new PointerArea() };
+        foreach (var part in parts) place.Add(part);
+        return place;
+    }
+
+    /// <summary>
+    /// Four places, 100 wide, side by side: a slot that can be pressed and dragged, a button in a list, a locked button over an open
+    /// one, and a button under the shade of a window.
+    /// </summary>
+    void Build()
+    {
+        Scenes.Active.Add(new SceneObject("window", Rect.Fill())
+        {
+            new Canvas { SortingOrder = 1 }, new UiRaycaster(), Area("shade", Rect.At(default, 300, 0, 100, 100)),
+        });
+        Scenes.Active.Add(new SceneObject("screen", Rect.Fill())
+        {
+            new Canvas(), new UiRaycaster(),
+            Area("slot", Rect.At(default, 0, 0, 100, 100), new LoggedButton(Log), new Board(Log)),
+            new SceneObject("list", Rect.At(default, 100, 0, 100, 100)) { new Board(Log), Area("row", Rect.Fill(), new LoggedButton(Log)) },
+            Area("open", Rect.At(default, 200, 0, 100, 100), new LoggedButton(Log)),
+            Area("locked", Rect.At(default, 200, 0, 100, 100), new LoggedButton(Log) { Interactable = false }),
+            Area("shaded", Rect.At(default, 300, 0, 100, 100), new LoggedButton(Log)),
+        });
+    }
+
+    /// <summary>A number moves the pointer there, v presses, ^ releases, / takes the focus away. Each is one frame but those joined by a +.</summary>
+    [Theory]
+    [InlineData("tap", "50 v ^", "slot-down slot-up slot!")]
+    [InlineData("tap within one frame", "50 v+^ 50", "slot-down slot-up slot!")]
+    [InlineData("trembling tap", "50 v 54 ^", "slot-down slot-up slot!")]
+    [InlineData("drag", "50 v 55 60 60 ^", "slot-down begin drag drag slot-up slot! end")]
+    [InlineData("drag to elsewhere", "50 v 250 900 ^", "slot-down begin drag drag slot-up end")]
+    [InlineData("throw", "50 v 250+^ 250", "slot-down begin drag slot-up end")]
+    [InlineData("drag over a button in a list", "150 v 160 170 ^", "row-down begin row-up drag drag end")]
+    [InlineData("release outside", "250 v 350 ^", "locked-down locked-up")]
+    [InlineData("locked button over an open one", "250 v ^", "locked-down locked-up")]
+    [InlineData("shade over a button", "350 v ^", "")]
+    [InlineData("lost focus", "50 v 60 / 70 ^ v ^", "slot-down begin drag slot-up-used end-used slot-down slot-up slot!")]
+    public void A_gesture_tells_who_it_concerns(string gesture, string steps, string told)
+    {
+        Build();
+        var (place, isDown) = (new Vector2(50, 50), false);
+        foreach (string frame in steps.Split(' '))
+        {
+            foreach (string step in frame.Split('+'))
+            {
+                if (step == "/") Run.SetFocus(false);
+                else if (step is "v" or "^") isDown = step == "v";
+                else place.X = int.Parse(step, CultureInfo.InvariantCulture);
+                Pointer.Feed(place, isDown);
+            }
+            Frame();
+        }
+        Assert.Equal($"{gesture}: {told}", $"{gesture}: {Take()}");
+    }
+}
