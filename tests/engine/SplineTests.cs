@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine;
+
+namespace Tests;
+
+public class SplineTests : GameTest
+{
+    /// <summary>A closed road: straight sides, round corners, no handles where it begins.</summary>
+    static Spline Road()
+    {
+        var road = new Spline();
+        void Add(float x, float y, float toX, float toY) => road.Add(new(new(x, y, 0), new(toX, toY, 0)));
+        Add(300, 0, 300, 0);
+        Add(300, -200, 300, -310);
+        Add(100, -400, -10, -400);
+        Add(-100, -400, -210, -400);
+        Add(-300, -200, -300, -90);
+        Add(-300, 200, -300, 310);
+        Add(-100, 400, 10, 400);
+        Add(100, 400, 210, 400);
+        Add(300, 200, 300, 90);
+        Add(300, 0, 300, 0);
+        return road;
+    }
+
+    [Fact]
+    public void Equal_distances_are_equally_far_apart_all_the_way()
+    {
+        var road = Road();
+        const int steps = 800;
+        float step = road.Length / steps;
+        var last = road.At(0).Position;
+        for (int i = 1; i <= steps; i++)
+        {
+            var next = road.At(i * step).Position;
+            Assert.InRange(Vector3.Distance(last, next), step * 0.99f, step * 1.001f);
+            last = next;
+        }
+        Assert.Equal(0, Vector3.Distance(new(300, 0, 0), last), 0.01f);
+    }
+
+    [Theory]
+    [InlineData(0.02f, 0, -1)]
+    [InlineData(0.25f, -1, 0)]
+    [InlineData(0.5f, 0, 1)]
+    [InlineData(0.75f, 1, 0)]
+    [InlineData(0.95f, 0, -1)]
+    public void A_top_view_lies_flat_with_its_lower_edge_ahead(float share, float x, float y)
+    {
+        var road = Road();
+        var turn = road.At(share * road.Length).Orientation * Angles.ToRotation(new(90, 0, 180));
+        Assert.Equal(0, Vector3.Distance(new(x, y, 0), Vector3.Transform(-Vector3.UnitY, turn)), 0.01f);
+        Assert.Equal(0, Vector3.Distance(Vector3.UnitZ, Vector3.Transform(Vector3.UnitZ, turn)), 0.01f);
+    }
+
+    [Fact]
+    public void A_moved_node_moves_the_path()
+    {
+        var line = new Spline();
+        line.Add(new(default, default));
+        Assert.Equal((0, Vector3.Zero), (line.Length, line.At(5).Position));
+        line.Add(new(new(10, 0, 0), new(10, 0, 0)));
+        Assert.Equal(10, line.Length, 3);
+        line[1] = new(new(0, 20, 0), new(0, 20, 0));
+        Assert.Equal(5, line.At(5).Position.Y, 3);
+    }
+}
