@@ -14,6 +14,9 @@ public sealed class Routine
     internal bool IsStepping { get; set; }
     internal bool IsStopped { get; private set; }
 
+    /// <summary>Not once its owner reads as none, though that ends later in the frame.</summary>
+    internal bool CanGoOn => Steps is not null && !Owner.Gone;
+
     public bool IsDone => Steps is null;
 
     /// <summary>An exception has ended it.</summary>

@@ -10,7 +10,7 @@ sealed class Routines(Run run)
     public Routine Start(Component owner, IEnumerator steps)
     {
         var routine = new Routine(owner, steps);
-        if (owner.Gone || !owner.Object.ActiveInHierarchy)
+        if (owner.Gone || owner.ObjectOrNull is not { IsLive: true })
         {
             run.Report(new InvalidOperationException("An inactive object cannot run a routine."), owner, "routine");
             routine.Stop();
@@ -37,7 +37,7 @@ sealed class Routines(Run run)
         for (int i = 0; i < end; i++)
         {
             var routine = _all[i];
-            if (!routine.IsDone && !ReferenceEquals(routine.Waiting, Wait.EndOfFrame) && !IsWaiting(routine)) Advance(routine);
+            if (routine.CanGoOn && !ReferenceEquals(routine.Waiting, Wait.EndOfFrame) && !IsWaiting(routine)) Advance(routine);
             anyDone |= routine.IsDone;
         }
         if (anyDone) _all.RemoveAll(static routine => routine.IsDone);
@@ -49,7 +49,7 @@ sealed class Routines(Run run)
         for (int i = 0; i < end; i++)
         {
             var routine = _all[i];
-            if (!routine.IsDone && ReferenceEquals(routine.Waiting, Wait.EndOfFrame)) Advance(routine);
+            if (routine.CanGoOn && ReferenceEquals(routine.Waiting, Wait.EndOfFrame)) Advance(routine);
         }
     }
 

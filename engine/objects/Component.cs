@@ -12,7 +12,10 @@ public abstract class Component : EngineObject
     bool _enabled = true;
 
     internal readonly Hooks Hooks;
-    internal bool IsCreated, IsLive, IsStarted, AwaitsStart, HasRoutines;
+
+    /// <summary>Steps of its life: was created; stands on a living object; is enabled there; has had its start.</summary>
+    internal bool IsCreated, IsAwake, IsLive, IsStarted;
+    internal bool AwaitsStart, HasRoutines;
 
     /// <summary>Places in the lists of per-frame hooks, or -1.</summary>
     internal int FramePlace = -1, LatePlace = -1, AnimatePlace = -1;
@@ -33,7 +36,7 @@ public abstract class Component : EngineObject
         {
             if (_enabled == value) return;
             _enabled = value;
-            if (IsCreated && _object is { IsInGame: true, ActiveInHierarchy: true }) Run.Current.SetLive(this, value);
+            if (IsAwake) Run.Current.SetLive(this, value);
         }
     }
 
@@ -68,6 +71,7 @@ public abstract class Component : EngineObject
 
     public T? Get<T>() where T : class => _object!.Get<T>();
     public T? GetUp<T>(bool inactive = false) where T : class => _object!.GetUp<T>(inactive);
+    public T? GetAbove<T>(bool inactive = false) where T : class => _object!.GetAbove<T>(inactive);
     public T? GetDown<T>(bool inactive = false) where T : class => _object!.GetDown<T>(inactive);
 
     /// <summary>Runs the first step inside this call and goes on until it ends or the object is switched off.</summary>

@@ -25,6 +25,9 @@ public sealed partial class SceneObject
         return null;
     }
 
+    /// <summary>The nearest one from the parent on.</summary>
+    public T? GetAbove<T>(bool inactive = false) where T : class => Parent?.GetUp<T>(inactive);
+
     /// <summary>The first one on this object or below it.</summary>
     public T? GetDown<T>(bool inactive = false) where T : class
     {

@@ -27,11 +27,12 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
     public SceneObject? Parent { get; private set; }
 
     /// <summary>The scene of the root; none while the tree is not in the game.</summary>
-    public Scene? Scene { get; internal set; }
+    public Scene? Scene { get; private set; }
 
     public bool ActiveInHierarchy { get; private set; }
 
-    internal bool IsInGame { get; private set; }
+    /// <summary>In the game and active: its components have come to life.</summary>
+    internal bool IsLive => ActiveInHierarchy && Scene is not null;
 
     internal List<Component> Components => _components;
 
@@ -43,8 +44,10 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
         set
         {
             if (_active == value) return;
+            bool wasLive = IsLive;
             _active = value;
             RefreshActivity();
+            RefreshLife(wasLive);
         }
     }
 
@@ -77,7 +80,7 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
         component.ObjectOrNull = this;
         _components.Add(component);
         component.OnAttached();
-        if (IsInGame && ActiveInHierarchy) Run.Current.BringToLife(component);
+        if (IsLive) Run.Current.BringToLife(component);
         return component;
     }
 
@@ -94,31 +97,44 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
 
     IEnumerator IEnumerable.GetEnumerator() => (_children ?? []).GetEnumerator();
 
-    /// <param name="parent">None makes it a root of the active scene.</param>
+    /// <param name="parent">None makes it a root of its scene.</param>
     /// <param name="keepPlacement">True keeps its place in the world, false the values it was set to.</param>
     public void SetParent(SceneObject? parent, bool keepPlacement = false)
     {
+        if (!ReferenceEquals(parent, Parent)) Move(parent, parent is null ? Scene : parent.Scene, keepPlacement);
+    }
+
+    /// <summary>Puts it under another parent, or among the roots of a scene.</summary>
+    internal void Move(SceneObject? parent, Scene? scene, bool keepPlacement)
+    {
+        if (Gone) return; // it ends where it stands
         for (var above = parent; above is not null; above = above.Parent)
             if (ReferenceEquals(above, this)) throw new InvalidOperationException($"\"{parent!.Path}\" lies in \"{Path}\" and cannot be its parent.");
 
         var (position, rotation, scale) = keepPlacement ? (Position, Rotation, WorldScale) : default;
-        bool wasInGame = IsInGame, moves = !ReferenceEquals(parent, Parent);
-        Siblings?.Remove(this);
-        Parent = parent;
-        if (parent is not null) (parent._children ??= new(4)).Add(this);
-        else if (wasInGame) Scenes.Active.RootList.Add(this);
-        SetScene(parent is null ? (wasInGame ? Scenes.Active : null) : parent.Scene, parent?.IsInGame ?? wasInGame);
-        PlacementChanged();
+        bool wasLive = IsLive, isTold = !ReferenceEquals(parent, Parent) && (Scene ?? scene) is not null;
+        Stand(parent, scene);
         if (keepPlacement) (Position, Rotation, WorldScale) = (position, rotation, scale);
-        RefreshActivity();
-        if (moves && wasInGame) Run.Current.TellParentChanged(this);
+        if (isTold) Run.Current.TellParentChanged(this);
+        RefreshLife(wasLive);
     }
 
-    internal void SetScene(Scene? scene, bool inGame)
+    /// <summary>Makes a fresh tree part of the game; it is brought to life by the caller.</summary>
+    internal void Enter(Scene scene)
     {
-        if (Scene == scene && IsInGame == inGame) return;
-        (Scene, IsInGame) = (scene, inGame);
-        for (int i = 0; i < ChildCount; i++) _children![i].SetScene(scene, inGame);
+        if (Parent is not null || Scene is not null) throw new InvalidOperationException($"\"{Path}\" already stands in the game.");
+        Stand(null, scene);
+    }
+
+    void Stand(SceneObject? parent, Scene? scene)
+    {
+        Siblings?.Remove(this);
+        Parent = parent;
+        SetScene(scene);
+        if (parent is not null) parent._children ??= new(4);
+        Siblings?.Add(this);
+        PlacementChanged();
+        RefreshActivity();
     }
 
     /// <summary>Takes the object out of its parent or scene for good.</summary>
@@ -126,16 +142,21 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
     {
         Siblings?.Remove(this);
         Parent = null;
+        SetScene(null);
     }
 
-    /// <summary>Brings the cached activity of the subtree up to date, then runs the hooks that follow from it.</summary>
+    void SetScene(Scene? scene)
+    {
+        if (Scene == scene) return;
+        Scene = scene;
+        for (int i = 0; i < ChildCount; i++) _children![i].SetScene(scene);
+    }
+
+    /// <summary>Brings the cached activity of the subtree up to date.</summary>
     void RefreshActivity()
     {
-        bool active = _active && (Parent?.ActiveInHierarchy ?? true), changed = active != ActiveInHierarchy;
-        if (changed) SetActivity(active);
-        if (!IsInGame) return;
-        if (active) Run.Current.BringToLife(this);
-        else if (changed) Run.Current.PutToRest(this);
+        bool active = _active && (Parent?.ActiveInHierarchy ?? true);
+        if (active != ActiveInHierarchy) SetActivity(active);
     }
 
     void SetActivity(bool active)
@@ -143,5 +164,13 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
         ActiveInHierarchy = active;
         for (int i = 0; i < ChildCount; i++)
             if (_children![i]._active) _children[i].SetActivity(active);
+    }
+
+    /// <summary>Runs the hooks that follow from a change of activity or scene, once all of it is stored.</summary>
+    void RefreshLife(bool wasLive)
+    {
+        if (IsLive == wasLive) return;
+        if (wasLive) Run.Current.PutToRest(this);
+        else Run.Current.BringToLife(this);
     }
 }

@@ -6,6 +6,8 @@ public sealed partial class Run
     /// <summary>Longer gaps between two frames mean that the machine slept.</summary>
     const double SleepSeconds = 60;
 
+    const float UsualFrame = 1 / 60f;
+
     DateTime _lastFrame;
 
     public bool IsPaused { get; private set; }
@@ -22,7 +24,7 @@ public sealed partial class Run
     /// </summary>
     public void Step(float seconds, bool minimised)
     {
-        WakeUp();
+        if (WakesUp()) seconds = UsualFrame; // time away is paid by those who hear of the pause, not once more as a long frame
         if (IsPaused && minimised) return;
         if (IsPaused != minimised) SetPaused(minimised);
         Step(seconds);
@@ -54,13 +56,14 @@ public sealed partial class Run
     }
 
     /// <summary>A machine that slept counts as paused, from the last frame before it on.</summary>
-    void WakeUp()
+    bool WakesUp()
     {
-        if (IsPaused || _lastFrame == default || (_clock.UtcNow - _lastFrame).TotalSeconds < SleepSeconds) return;
+        if (IsPaused || _lastFrame == default || (_clock.UtcNow - _lastFrame).TotalSeconds < SleepSeconds) return false;
         _clock.Hold(_lastFrame);
         SetPaused(true);
         Routines.StepEndOfFrame();
         _clock.Hold(null);
         SetPaused(false);
+        return true;
     }
 }

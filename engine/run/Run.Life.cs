@@ -6,30 +6,25 @@ public sealed partial class Run
     readonly List<Component> _starts = [];
     readonly List<EngineObject> _doomed = [];
 
-    /// <summary>First all of the trees are created, then all are enabled.</summary>
+    /// <summary>First all of the trees are created, then all are enabled. Hooks may move, switch off or destroy any of them.</summary>
     internal void BringToLife(params ReadOnlySpan<SceneObject> roots)
     {
-        foreach (var root in roots) Create(root);
-        foreach (var root in roots) Enable(root);
+        using var all = TempList<Component>.Take();
+        foreach (var root in roots) root.GetAllDown(all);
+        foreach (var component in all) Create(component);
+        foreach (var component in all) Wake(component);
     }
 
     /// <summary>A component that was added to a living object.</summary>
     internal void BringToLife(Component component)
     {
         Create(component);
-        if (component.Enabled && !component.IsLive && !component.Gone && component.Object.ActiveInHierarchy) SetLive(component, true);
-    }
-
-    void Create(SceneObject place)
-    {
-        if (!place.ActiveInHierarchy) return;
-        for (int i = 0; i < place.Components.Count && place.ActiveInHierarchy; i++) Create(place.Components[i]);
-        for (int i = 0; i < place.ChildCount; i++) Create(place.Child(i));
+        Wake(component);
     }
 
     void Create(Component component)
     {
-        if (component.IsCreated || component.Gone) return;
+        if (component.IsCreated || component.Gone || !component.Object.IsLive) return;
         component.IsCreated = true;
         try
         {
@@ -41,27 +36,27 @@ public sealed partial class Run
         }
     }
 
-    void Enable(SceneObject place)
+    void Wake(Component component)
     {
-        if (!place.ActiveInHierarchy) return;
-        for (int i = 0; i < place.Components.Count && place.ActiveInHierarchy; i++)
-        {
-            var component = place.Components[i];
-            if (component is { IsCreated: true, Enabled: true, IsLive: false, Gone: false }) SetLive(component, true);
-        }
-        for (int i = 0; i < place.ChildCount; i++) Enable(place.Child(i));
+        if (component.IsAwake || !component.IsCreated || component.Gone || !component.Object.IsLive) return;
+        component.IsAwake = true;
+        if (component.Enabled) SetLive(component, true);
     }
 
     internal void PutToRest(SceneObject place)
     {
-        for (int i = 0; i < place.Components.Count; i++)
-        {
-            var component = place.Components[i];
-            if (component.IsLive) SetLive(component, false);
-            Routines.StopAll(component);
-            component.OnObjectOff();
-        }
-        for (int i = 0; i < place.ChildCount; i++) PutToRest(place.Child(i));
+        using var all = TempList<Component>.Take();
+        place.GetAllDown(all, inactive: true);
+        foreach (var component in all)
+            if (component.IsAwake && !component.Object.IsLive) PutToRest(component);
+    }
+
+    void PutToRest(Component component)
+    {
+        component.IsAwake = false;
+        SetLive(component, false);
+        Routines.StopAll(component);
+        component.OnObjectOff();
     }
 
     internal void SetLive(Component component, bool live)
@@ -126,8 +121,7 @@ public sealed partial class Run
 
     internal void DestroyNow(EngineObject thing)
     {
-        if (!thing.Gone) Doom(thing);
-        else _doomed.Remove(thing);
+        Doom(thing);
         End(thing);
     }
 
@@ -145,27 +139,24 @@ public sealed partial class Run
         _doomed.Clear();
     }
 
+    /// <summary>Runs the last hooks: first all of a tree are disabled, then all are destroyed. A second end does nothing.</summary>
     void End(EngineObject thing)
     {
+        using var all = TempList<Component>.Take();
         if (thing is SceneObject place)
         {
-            PutToRest(place);
-            TellDestroyed(place);
-            place.Leave();
+            Doom(place); // with what was added since
+            place.GetAllDown(all, inactive: true);
         }
-        else if (thing is Component component)
+        else
         {
-            if (component.IsLive) SetLive(component, false);
-            Routines.StopAll(component);
-            TellDestroyed(component);
-            component.Object.Components.Remove(component);
+            all.Add((Component)thing);
         }
-    }
-
-    void TellDestroyed(SceneObject place)
-    {
-        for (int i = 0; i < place.Components.Count; i++) TellDestroyed(place.Components[i]);
-        for (int i = 0; i < place.ChildCount; i++) TellDestroyed(place.Child(i));
+        foreach (var component in all)
+            if (component.IsAwake) PutToRest(component);
+        foreach (var component in all) TellDestroyed(component);
+        if (thing is SceneObject gone) gone.Leave();
+        else all[0].ObjectOrNull?.Components.Remove(all[0]);
     }
 
     void TellDestroyed(Component component)
@@ -185,16 +176,24 @@ public sealed partial class Run
     /// <summary>Calls a rare hook on every created component of an active object, wherever it stands.</summary>
     void Tell(Hooks hook, string where, Action<Component> call)
     {
-        foreach (var scene in Scenes.Opened.ToArray())
-            foreach (var root in scene.Roots.ToArray()) Tell(root, hook, where, call);
+        using var all = TempList<Component>.Take();
+        foreach (var scene in Scenes.Opened)
+            foreach (var root in scene.Roots) root.GetAllDown(all);
+        Tell(all, hook, where, call);
     }
 
-    void Tell(SceneObject place, Hooks hook, string where, Action<Component> call)
+    /// <summary>Also on what is switched off: it may be moved while it waits for its next use.</summary>
+    internal void TellParentChanged(SceneObject moved)
     {
-        if (!place.ActiveInHierarchy) return;
-        for (int i = 0; i < place.Components.Count; i++)
+        using var all = TempList<Component>.Take();
+        moved.GetAllDown(all, inactive: true);
+        Tell(all, Hooks.ParentChanged, "change of parent", static component => component.OnParentChanged());
+    }
+
+    void Tell(List<Component> all, Hooks hook, string where, Action<Component> call)
+    {
+        foreach (var component in all)
         {
-            var component = place.Components[i];
             if ((component.Hooks & hook) == 0 || !component.IsCreated || component.Gone) continue;
             try
             {
@@ -205,9 +204,5 @@ public sealed partial class Run
                 Report(e, component, where);
             }
         }
-        for (int i = 0; i < place.ChildCount; i++) Tell(place.Child(i), hook, where, call);
     }
-
-    internal void TellParentChanged(SceneObject moved) =>
-        Tell(moved, Hooks.ParentChanged, "change of parent", static component => component.OnParentChanged());
 }

@@ -21,12 +21,7 @@ public sealed class Scene(string name)
     /// <summary>All of the trees are created before any of them is enabled.</summary>
     internal void Add(ReadOnlySpan<SceneObject> roots)
     {
-        foreach (var root in roots)
-        {
-            RootList.Add(root);
-            root.SetScene(this, inGame: true);
-            root.PlacementChanged();
-        }
+        foreach (var root in roots) root.Enter(this);
         Run.Current.BringToLife(roots);
     }
 }

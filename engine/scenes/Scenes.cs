@@ -36,13 +36,8 @@ public static class Scenes
     /// <summary>Lets a root outlive its scene.</summary>
     public static void Keep(SceneObject root) => Move(root, Here.Value.Kept);
 
-    public static void Move(SceneObject root, Scene scene)
-    {
-        if (root.Parent is not null) root.SetParent(null, keepPlacement: true);
-        root.Scene?.RootList.Remove(root);
-        scene.RootList.Add(root);
-        root.SetScene(scene, inGame: true);
-    }
+    /// <summary>Makes the object a root of the scene, at its place in the world.</summary>
+    public static void Move(SceneObject root, Scene scene) => root.Move(null, scene, keepPlacement: true);
 
     internal static Scene Open(string name, ReadOnlySpan<SceneObject> roots)
     {

@@ -1,0 +1,71 @@
+using System.Collections;
+using Engine;
+
+namespace Tests;
+
+/// <summary>Pausing, sleeping and the way out.</summary>
+public class LeavingTests : GameTest
+{
+    readonly Probe _probe;
+
+    public LeavingTests()
+    {
+        _probe = Scenes.Active.Add(new SceneObject("a") { new Probe("a", Log) }).Get<Probe>()!;
+        _probe.StartRoutine(SaveEachFrame());
+        Step(minimised: false);
+        _probe.Enabled = false; // hears of it all the same
+        Take();
+    }
+
+    IEnumerator SaveEachFrame()
+    {
+        while (true)
+        {
+            yield return Wait.EndOfFrame;
+            Log.Add("save");
+        }
+    }
+
+    void Step(bool minimised, double seconds = 0.1)
+    {
+        Time.Move(seconds);
+        Run.Step((float)seconds, minimised);
+    }
+
+    [Fact]
+    public void Minimised_it_ends_the_frame_and_then_stands_still()
+    {
+        double now = Run.Clock.Now;
+        Step(minimised: true);
+        Step(minimised: true);
+        Step(minimised: true);
+        Assert.Equal("a.paused save", Take());
+        Step(minimised: false);
+        Assert.Equal("a.resumed save", Take());
+        Assert.Equal(0.2, Run.Clock.Now - now, 3);
+        Run.SetFocus(false);
+        Run.SetFocus(true);
+        Assert.Equal("a.unfocused a.focused", Take());
+    }
+
+    [Fact]
+    public void An_hour_of_sleep_is_a_pause_from_the_last_frame_on()
+    {
+        var (before, now) = (Run.Clock.UtcNow, Run.Clock.UnscaledNow);
+        _probe.Also = said => Log.Add($"{(Run.Clock.UtcNow - before).TotalMinutes:0}");
+        Step(minimised: false, seconds: 3600);
+        Assert.Equal("a.paused 0 save a.resumed 60 save", Take());
+        Assert.InRange(Run.Clock.UnscaledNow - now, 0, 0.1); // the game was away, it did not stall
+        Step(minimised: false);
+        Assert.Equal("save", Take());
+    }
+
+    [Theory, InlineData(false, "a.paused save a.quit save a.destroyed"), InlineData(true, "save a.quit save a.destroyed")]
+    public void Leaving_saves_twice_before_all_ends(bool minimised, string hooks)
+    {
+        if (minimised) Step(minimised: true);
+        Take();
+        Run.Leave();
+        Assert.Equal(hooks, Take());
+    }
+}

@@ -1,0 +1,108 @@
+using System.Collections;
+using Engine;
+
+namespace Tests;
+
+public class RoutineTests : GameTest
+{
+    readonly Probe _host;
+
+    public RoutineTests() => _host = Scenes.Active.Add(new SceneObject("host") { new Probe("host", []) }).Get<Probe>()!;
+
+    IEnumerator Steps(string id, params object?[] waits)
+    {
+        Log.Add(id + 0);
+        for (int i = 0; i < waits.Length; i++)
+        {
+            yield return waits[i];
+            Log.Add(id + (i + 1));
+        }
+    }
+
+    sealed class Frames(int count) : Wait
+    {
+        public override bool KeepWaiting => count-- > 0;
+    }
+
+    [Fact]
+    public void They_run_to_the_first_wait_and_go_on_in_the_order_of_their_start()
+    {
+        _host.StartRoutine(Steps("a", null, new Frames(1), Steps("n"), null));
+        var b = _host.StartRoutine(Steps("b", null, null));
+        _host.StartRoutine(Steps("c", b));
+        Assert.Equal("a0 b0 c0", Take());
+        Frame();
+        Assert.Equal("a1 b1", Take());
+        Frame();
+        Assert.Equal("a2 n0 a3 b2 c1", Take());
+        Frame();
+        Assert.Equal("a4", Take());
+    }
+
+    [Fact]
+    public void The_end_of_the_frame_comes_once_a_frame()
+    {
+        _host.StartRoutine(Steps("e", Wait.EndOfFrame, Wait.EndOfFrame));
+        Frame();
+        Assert.Equal("e0 e1", Take());
+        Frame();
+        Assert.Equal("e2", Take());
+    }
+
+    [Fact]
+    public void Game_time_stands_still_at_scale_0_and_real_time_does_not()
+    {
+        _host.StartRoutine(Steps("s", Wait.Seconds(0.2)));
+        _host.StartRoutine(Steps("r", Wait.RealSeconds(0.2)));
+        Run.Clock.Scale = 0;
+        Frame(3);
+        Assert.Equal("s0 r0 r1", Take());
+        Run.Clock.Scale = 1;
+        Frame();
+        Assert.Equal("", Take());
+        Frame(2);
+        Assert.Equal("s1", Take());
+    }
+
+    [Fact]
+    public void They_end_with_their_object_but_not_with_the_component_switch()
+    {
+        _host.StartRoutine(Steps("a", null, null, null));
+        _host.Enabled = false;
+        Frame();
+        _host.Object.Active = false;
+        _host.Object.Active = true;
+        Frame(2);
+        Assert.Equal("a0 a1", Take());
+
+        _host.StartRoutine(Steps("b", [null]));
+        _host.Object.Destroy();
+        Frame();
+        Assert.Equal("b0", Take());
+    }
+
+    [Fact]
+    public void On_an_inactive_object_there_is_a_fault_and_an_ended_handle()
+    {
+        _host.Object.Active = false;
+        Assert.True(_host.StartRoutine(Steps("a")).IsDone);
+        Assert.Equal("", Take());
+        ExpectFault("host [Probe] routine: InvalidOperationException: An inactive object");
+    }
+
+    [Fact]
+    public void A_fault_ends_only_that_routine()
+    {
+        _host.StartRoutine(Bad());
+        _host.StartRoutine(Steps("b", null, null));
+        Frame(2);
+        Assert.Equal("b0 b1 b2", Take());
+        ExpectFault("bad");
+
+        static IEnumerator Bad()
+        {
+            yield return null;
+            throw new InvalidOperationException("bad");
+        }
+    }
+}
