@@ -1,5 +1,6 @@
 using Engine;
 using Framework.View.Windows;
+using Framework.View.Windows.Animation;
 
 namespace Tests;
 

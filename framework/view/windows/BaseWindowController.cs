@@ -1,5 +1,6 @@
 using Engine;
 using Framework.Core;
+using Framework.View.Windows.Animation;
 
 namespace Framework.View.Windows;
 

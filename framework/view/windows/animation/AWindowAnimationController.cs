@@ -1,7 +1,7 @@
 using Engine;
 using Framework.Core.Signals;
 
-namespace Framework.View.Windows;
+namespace Framework.View.Windows.Animation;
 
 /// <summary>Plays the opening and closing of the window on its object.</summary>
 public abstract class AWindowAnimationController : Component
