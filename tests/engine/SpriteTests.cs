@@ -20,4 +20,16 @@ public class SpriteTests : GameTest
         Assert.Same(Sprite.Empty, Sprite.Of("icons/coinn"));
         ExpectFault("icons/coinn");
     }
+
+    [Fact]
+    public async Task A_page_that_cannot_be_read_is_one_error_and_holds_up_nothing()
+    {
+        Directory.CreateDirectory(Folder);
+        File.Copy(Path.Combine(AppContext.BaseDirectory, "art", BakedPages.File), Path.Combine(Folder, BakedPages.File));
+        File.WriteAllText(Path.Combine(Folder, "loading-1.png"), "spoiled");
+        var atlas = new Atlas(Folder);
+        Assert.Equal(new Vector2(720, 1280), atlas.Find("title/splash")!.Size);
+        await atlas.Needs("loading").First().Load();
+        ExpectFault("loading-1.png");
+    }
 }
