@@ -1,0 +1,68 @@
+namespace Framework.Core.Events;
+
+/// <summary>Whether an event still goes on to its next handlers.</summary>
+sealed class EventPropagation
+{
+    public int Passes;
+    public bool Stopped, StoppedImmediately;
+}
+
+interface IHandlers
+{
+    int Count { get; }
+
+    void Trigger(IEvent evt, EventPropagation propagation);
+}
+
+/// <summary>The handlers of one event type and one priority, oldest first. They are called newest first.</summary>
+sealed class Handlers<T> : IHandlers where T : IEvent
+{
+    sealed class HandlerSettings(Action<T> handler, bool invokeOnce)
+    {
+        public readonly Action<T> Handler = handler;
+        public readonly bool InvokeOnce = invokeOnce;
+        public bool Disposed, IsSpent;
+    }
+
+    readonly List<HandlerSettings> _items = [];
+    int _passes;
+
+    public int Count => _items.Count(static item => !item.Disposed);
+
+    public void Add(Action<T> handler, bool invokeOnce) => _items.Add(new(handler, invokeOnce));
+
+    /// <summary>Takes out the oldest equal one. A pass on its way still calls it.</summary>
+    public void Remove(Action<T> handler)
+    {
+        if (_items.Find(item => !item.Disposed && item.Handler == handler) is not { } found) return;
+        found.Disposed = true;
+        Tidy();
+    }
+
+    public void Trigger(IEvent evt, EventPropagation propagation)
+    {
+        var typed = (T)evt;
+        _passes++;
+        try
+        {
+            for (int i = _items.Count - 1; i >= 0 && !propagation.StoppedImmediately; i--)
+            {
+                var item = _items[i];
+                if (item.IsSpent) continue;
+                item.Handler(typed);
+                item.Disposed |= item.IsSpent = item.InvokeOnce;
+            }
+        }
+        finally
+        {
+            _passes--;
+            Tidy();
+        }
+    }
+
+    /// <summary>Only when no pass is on its way: each goes by place.</summary>
+    void Tidy()
+    {
+        if (_passes == 0) _items.RemoveAll(static item => item.Disposed);
+    }
+}
