@@ -1,0 +1,69 @@
+using Framework.Core.Signals;
+
+namespace Tests;
+
+public class SignalTests : GameTest
+{
+    [Fact]
+    public void Listeners_are_kept_once_and_one_shots_come_last()
+    {
+        var signal = new Signal<int>();
+        void Always(int n) => Log.Add($"always {n}");
+        void Once(int n)
+        {
+            Log.Add($"once {n}");
+            signal.AddOnce(Once);
+        }
+        signal.AddOnce(Once);
+        signal.AddListener(Always);
+        signal.AddListener(Always);
+        signal.AddListener((sender, arguments) => Log.Add($"any {sender == signal} {arguments[0]}"));
+        signal.RemoveListener(Once);
+        signal.Dispatch(1);
+        Assert.Equal("always 1 once 1 any True 1", Take());
+        signal.Dispatch(2);
+        Assert.Equal("always 2 once 2 any True 2", Take());
+        signal.RemoveAllListeners();
+        signal.Dispatch(3);
+        Assert.Equal("", Take());
+    }
+
+    [Fact]
+    public void A_listener_that_fails_is_logged_and_the_others_are_called()
+    {
+        var signal = new Signal<string, int>();
+        signal.AddListener((_, _) => throw new InvalidOperationException("broken"));
+        signal.AddListener((word, n) => Log.Add(word + n));
+        signal.Dispatch("coins", 5);
+        Assert.Equal("coins5", Take());
+        ExpectFault("broken");
+    }
+
+    [Fact]
+    public void The_first_taker_consumes_a_dispatch()
+    {
+        var signal = new ConsumableSignal();
+        bool takes = false;
+        bool Early()
+        {
+            Log.Add("early");
+            signal.RemoveListener(Late);
+            return takes;
+        }
+        bool Late()
+        {
+            Log.Add("late");
+            return false;
+        }
+        signal.AddListener(Late, 100);
+        signal.AddListener(Early, 5);
+        signal.AddListener(() => throw new InvalidOperationException("The priority was taken."), 5);
+        signal.AddListener((_, _) => Log.Add("nobody"));
+        Assert.False(signal.Dispatch());
+        Assert.Equal("early late nobody", Take());
+        takes = true;
+        signal.AddListener(Late, 1);
+        Assert.True(signal.Dispatch());
+        Assert.Equal("late early", Take());
+    }
+}
