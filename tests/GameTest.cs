@@ -21,12 +21,22 @@ public sealed class HandTime : TimeProvider
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 }
 
+/// <summary>Does what a worker would do at once, so that no test has to wait for a thread.</summary>
+sealed class OnTheSpot : TaskScheduler
+{
+    protected override void QueueTask(Task task) => TryExecuteTask(task);
+    protected override bool TryExecuteTaskInline(Task task, bool wasQueued) => !wasQueued && TryExecuteTask(task);
+    protected override IEnumerable<Task> GetScheduledTasks() => [];
+}
+
 /// <summary>One fresh game for each test. A fault that the test did not expect fails it.</summary>
-public abstract class GameTest : IDisposable
+public abstract partial class GameTest : IDisposable
 {
     /// <param name="content">Where the game finds its scenes and data assets.</param>
-    protected GameTest(params Assembly[] content) =>
-        Run = new Run(new RunOptions { Time = Time, Seed = 1, DataFolder = Folder, Content = content });
+    protected GameTest(params Assembly[] content) : this(new RunOptions { Content = content }) { }
+
+    protected GameTest(RunOptions options) =>
+        Run = new Run(options with { Time = Time, Seed = 1, DataFolder = Folder, Workers = new OnTheSpot() });
 
     /// <summary>Starts the game again over the same files, after it was closed or its process killed.</summary>
     protected void Restart(bool killed = false)
@@ -57,19 +67,8 @@ public abstract class GameTest : IDisposable
         for (int i = 0; i < count; i++)
         {
             Time.Move(seconds);
-            Run.Step(seconds);
+            Run.Step(seconds, minimised: false);
         }
-    }
-
-    /// <summary>Frames until another thread has done its part.</summary>
-    protected void Until(Func<bool> reached)
-    {
-        for (int i = 0; i < 5000 && !reached(); i++)
-        {
-            Frame(seconds: 0.001f);
-            Thread.Sleep(1);
-        }
-        Assert.True(reached(), "Not reached within 5000 frames.");
     }
 
     /// <summary>Takes away the one fault that the test provoked.</summary>

@@ -41,6 +41,9 @@ public static class Pointer
         return false;
     }
 
+    /// <summary>What the pointer meets.</summary>
+    internal static SceneObject? Hit => Here.Value.Hit;
+
     /// <summary>How far the pointer moves before a press becomes a drag.</summary>
     public static float DragThreshold
     {

@@ -54,6 +54,10 @@ public sealed partial class Run : IDisposable
     /// <summary>Runs on the main thread at the beginning of the next frame. May be called from any thread.</summary>
     public static void Post(Action action) => Current._posted.Enqueue(action);
 
+    /// <summary>Does something beside the game. What follows from it has to be posted.</summary>
+    public static Task Work(Action action) =>
+        Task.Factory.StartNew(action, CancellationToken.None, TaskCreationOptions.DenyChildAttach, Current.Options.Workers);
+
     /// <summary>One frame of the game. The order of its phases is what all code relies on.</summary>
     public void Step(float seconds = 1 / 60f)
     {

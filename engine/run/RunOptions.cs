@@ -13,6 +13,12 @@ public sealed record RunOptions
     /// <summary>None draws one.</summary>
     public ulong? Seed { get; init; }
 
+    /// <summary>Somebody plays: the log goes to a file, and sounds to the speakers.</summary>
+    public bool IsPlayed { get; init; }
+
+    /// <summary>What runs beside the game. A test does it on the spot, so that each of its runs is like the last.</summary>
+    public TaskScheduler Workers { get; init; } = TaskScheduler.Default;
+
     /// <summary>Where scenes and data assets are found by type.</summary>
     public IReadOnlyList<Assembly> Content { get; init; } = [];
 }

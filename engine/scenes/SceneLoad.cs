@@ -11,7 +11,8 @@ public sealed class SceneLoad : Wait
     internal SceneLoad(SceneTemplate template, bool replaces)
     {
         (_template, _replaces) = (template, replaces);
-        foreach (var need in template.Needs())
+        // Nobody sees or hears a game that is not played.
+        foreach (var need in Run.Current.Options.IsPlayed ? template.Needs() : [])
         {
             var task = need.Load();
             if (task.IsCompletedSuccessfully) continue;
@@ -19,7 +20,7 @@ public sealed class SceneLoad : Wait
             _bytes += need.Bytes;
         }
         if (_reading.Count == 0) Run.Post(Open);
-        else Task.WhenAll(_reading.ConvertAll(part => part.Task)).ContinueWith(_ => Run.Post(Open), TaskScheduler.Default);
+        else Task.WhenAll(_reading.ConvertAll(part => part.Task)).ContinueWith(_ => Run.Post(Open), Run.Current.Options.Workers);
     }
 
     public string Name => _template.Name;

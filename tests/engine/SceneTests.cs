@@ -18,6 +18,8 @@ public class SceneTests : GameTest
         }
     }
 
+    public SceneTests() : base(new RunOptions { IsPlayed = true }) { }
+
     SceneObject Speaker(string name) => new(name) { new Voice(Log) };
 
     SceneTemplate Town => new("Town", () => [Speaker("a"), Speaker("b")]);
@@ -39,7 +41,7 @@ public class SceneTests : GameTest
         Assert.Equal((0.75f, "small", false), (load.Progress, load.WaitsFor, load.IsDone));
 
         small.SetException(new IOException("no such file"));
-        Assert.True(SpinWait.SpinUntil(() => { Frame(); return load.IsDone; }, TimeSpan.FromSeconds(10)));
+        Frame();
         Assert.Equal("a.created b.created a.enabled b.enabled", Take());
         Assert.Equal(1, load.Progress);
         ExpectFault("small cannot be read: no such file");

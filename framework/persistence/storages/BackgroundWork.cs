@@ -12,7 +12,7 @@ sealed class BackgroundWork
     public BackgroundWork(Action work, Action<Exception?> then)
     {
         _then = then;
-        _task = Task.Run(() =>
+        _task = Run.Work(() =>
         {
             try
             {

@@ -1,0 +1,31 @@
+using Engine;
+
+namespace Content.Looks;
+
+/// <summary>What the code colours itself. All other colours lie in the pictures.</summary>
+public static class Colors
+{
+    /// <summary>Outlines, the edges of letters, shadows. Nothing in the game is black.</summary>
+    public static Color Ink => Color.Of(0x2A1D52);
+
+    public static Color White => Color.White;
+
+    /// <summary>Text on cream, which has no edge.</summary>
+    public static Color TextOnCream => Color.Of(0x4A3A7A);
+    public static Color QuietText => Color.Of(0x8A7BB0);
+    public static Color CoinsOnCream => Color.Of(0xC97A00);
+
+    /// <summary>Where the white of big amounts ends.</summary>
+    public static Color AmountGlow => Color.Of(0xFFF0B8);
+
+    public static Color Coins => Color.Of(0xFFC928);
+    public static Color Diamonds => Color.Of(0x22C1F2);
+    public static Color Xp => Color.Of(0xC86BFF);
+
+    /// <summary>The letters of a button that cannot be pressed, and their edge.</summary>
+    public static Color DisabledText => Color.Of(0xF4F1FB);
+    public static Color DisabledInk => Color.Of(0x6F668F);
+
+    /// <summary>Over the game while a window stands before it.</summary>
+    public static Color Shade => Color.Of(0x20124A, alpha: 0.62f);
+}

@@ -1,0 +1,18 @@
+using Engine;
+
+namespace Content.Looks;
+
+/// <summary>How the letters of a label look.</summary>
+public sealed record TextStyle(float Size)
+{
+    public FontFace Font { get; init; } = FontFace.Heavy;
+    public Color Color { get; init; } = Colors.White;
+
+    /// <summary>What the colour runs into towards the lower edge.</summary>
+    public Color? LowerColor { get; init; }
+    public TextLook Look { get; init; } = TextLook.Outline;
+    public bool Wraps { get; init; }
+
+    /// <summary>The same letters on a sheet of cream: violet, without an edge.</summary>
+    public TextStyle OnCream => this with { Color = Colors.TextOnCream, LowerColor = null, Look = TextLook.Plain };
+}

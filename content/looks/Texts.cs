@@ -1,0 +1,23 @@
+using Engine;
+
+namespace Content.Looks;
+
+/// <summary>The sizes of type. Nothing is smaller than 20.</summary>
+public static class Texts
+{
+    public static TextStyle LevelNumber => new(128);
+    public static TextStyle BigAmount => new(74) { LowerColor = Colors.AmountGlow };
+    public static TextStyle Coins => new(62) { LowerColor = Colors.AmountGlow };
+    public static TextStyle Celebration => new(56);
+    public static TextStyle Sign => new(46);
+    public static TextStyle MainButton => new(42);
+    public static TextStyle Price => new(37);
+    public static TextStyle Button => new(34);
+    public static TextStyle Row => new(30);
+    public static TextStyle Rate => new(26);
+    public static TextStyle Caption => new(23);
+
+    /// <summary>Sentences.</summary>
+    public static TextStyle Message => new(30) { Font = FontFace.Medium, Wraps = true };
+    public static TextStyle Hint => new(25) { Font = FontFace.Medium };
+}

@@ -1,0 +1,46 @@
+using Engine;
+
+namespace Tests;
+
+/// <summary>A test host that lets everything through would make all other tests worthless.</summary>
+public class HandsTests : GameTest
+{
+    readonly SceneObject _screen = new("screen", Rect.Fill()) { new Canvas(), new UiRaycaster() };
+
+    public HandsTests() => Scenes.Active.Add(_screen);
+
+    SceneObject Button(string name, Rect rect)
+    {
+        var button = new Button();
+        button.Clicked += () => Log.Add(name);
+        var place = new SceneObject(name, rect) { new Image(), button };
+        _screen.Add(place);
+        return place;
+    }
+
+    [Fact]
+    public void A_tap_reaches_what_is_seen_and_names_what_lies_on_top()
+    {
+        var half = Button("half", Rect.Centre(200, 100, Screen.Width / 2 + 50));
+        Tap(half);
+        Assert.Equal("half", Take());
+
+        Button("window", Rect.Fill());
+        Assert.Contains("screen/window", Assert.ThrowsAny<Exception>(() => Tap(half)).Message);
+        half.Active = false;
+        Assert.Contains("not seen", Assert.ThrowsAny<Exception>(() => Tap(half)).Message);
+        Assert.Equal("", Take());
+    }
+
+    [Fact]
+    public void Waiting_ends_with_the_condition_or_tells_what_was_missing()
+    {
+        double start = Run.Clock.Now;
+        Until(() => Run.Clock.Now > start + 1);
+        Assert.InRange(Run.Clock.Now, start + 1, start + 1.02);
+        GameLog.Write("the last word");
+        string message = Assert.ThrowsAny<Exception>(() => Until(() => Take() == "never", seconds: 2)).Message;
+        Assert.Contains("never", message);
+        Assert.Contains("the last word", message);
+    }
+}
