@@ -1,24 +1,43 @@
+using System.Numerics;
+
 namespace Engine;
 
-/// <summary>Something that is drawn in its object's area. Its mesh is built anew only when something changed.</summary>
+/// <summary>
+/// Something that is drawn in its object's area. Its mesh is built anew only when something changed: first what the graphic itself
+/// makes, then what each <see cref="IMeshModifier"/> on the object does to it, in their order.
+/// </summary>
 public abstract class Graphic : Component
 {
-    static readonly List<IMeshModifier> NoModifiers = [];
-
     readonly Mesh _mesh = new();
-    List<IMeshModifier> _modifiers = NoModifiers;
     Color _color = Color.White;
     Material? _material;
+    bool _isAdditive, _stale = true;
     Area _area;
-    bool _stale = true;
 
     public Color Color { get => _color; set => Change(ref _color, value); }
 
     /// <summary>None means the usual one. Compared by identity.</summary>
     public Material? Material { get => _material; set => Change(ref _material, value); }
 
+    /// <summary>Adds its light to what lies below instead of covering it.</summary>
+    public bool IsAdditive { get => _isAdditive; set => Change(ref _isAdditive, value); }
+
     /// <summary>Whether the pointer is stopped here.</summary>
     public bool CatchesPointer { get; set; } = true;
+
+    /// <summary>From the units of the mesh.</summary>
+    internal virtual Matrix3x2 ToWorld => Object.FlatMatrix;
+
+    /// <summary>Up to date.</summary>
+    internal Mesh Mesh
+    {
+        get
+        {
+            var area = Object.Area;
+            if (_stale || area != _area) Renew(area);
+            return _mesh;
+        }
+    }
 
     /// <summary>Fills the mesh with the quads of this graphic, in the object's own units.</summary>
     protected abstract void Build(Mesh mesh, Area area);
@@ -33,26 +52,21 @@ public abstract class Graphic : Component
         _stale = true;
     }
 
-    internal void Draw(Frame frame)
+    void Renew(Area area)
     {
-        var area = Object.Area;
-        if (_stale || area != _area)
+        (_stale, _area) = (false, area); // first: what fails is not tried again in every frame
+        _mesh.Clear();
+        try
         {
-            (_stale, _area) = (false, area);
-            _mesh.Clear();
             Build(_mesh, area);
-            _modifiers.Clear();
-            Object.GetAll(_modifiers = _modifiers == NoModifiers ? [] : _modifiers);
-            foreach (var modifier in _modifiers) modifier.Modify(_mesh);
+            MeshVertex.Modify(_mesh, Object);
         }
-        frame.Draw(_mesh, Object.FlatMatrix);
+        catch
+        {
+            _mesh.Clear();
+            throw;
+        }
     }
-}
-
-/// <summary>Changes the finished mesh of the graphic on its object.</summary>
-public interface IMeshModifier
-{
-    void Modify(Mesh mesh);
 }
 
 /// <summary>Draws nothing but catches the pointer.</summary>

@@ -12,7 +12,14 @@ public sealed partial class SceneObject
     Vector3 _anchoredPosition, _localScale = Vector3.One;
     Quaternion _localRotation = Quaternion.Identity;
     Matrix4x4 _toWorld = Matrix4x4.Identity;
-    bool _stale = true, _moved = true;
+    bool _stale = true, _moved = true, _fillsScreen;
+
+    /// <summary>Lies over the whole screen, whatever its parent's place. Its scale only changes the size of its units.</summary>
+    internal bool FillsScreen
+    {
+        get => _fillsScreen;
+        set => Set(ref _fillsScreen, value);
+    }
 
     public Rect Rect
     {
@@ -83,19 +90,19 @@ public sealed partial class SceneObject
     public Vector3 Position
     {
         get => ToWorldMatrix.Translation;
-        set => LocalPosition = Parent is null ? value : Parent.ToLocal(value);
+        set => LocalPosition = Ground is { } ground ? ground.ToLocal(value) : value;
     }
 
     public Quaternion Rotation
     {
-        get => Parent is null ? _localRotation : Parent.Rotation * _localRotation;
-        set => LocalRotation = Parent is null ? value : Quaternion.Inverse(Parent.Rotation) * value;
+        get => Ground is { } ground ? ground.Rotation * _localRotation : _localRotation;
+        set => LocalRotation = Ground is { } ground ? Quaternion.Inverse(ground.Rotation) * value : value;
     }
 
     public Vector3 WorldScale
     {
-        get => Parent is null ? _localScale : Parent.WorldScale * _localScale;
-        private set => LocalScale = Parent is null ? value : Divide(value, Parent.WorldScale);
+        get => Ground is { } ground ? ground.WorldScale * _localScale : _localScale;
+        private set => LocalScale = Ground is { } ground ? Divide(value, ground.WorldScale) : value;
     }
 
     /// <summary>Raised whenever the place in the world changes, for whatever reason, until someone lowers it.</summary>
@@ -119,6 +126,10 @@ public sealed partial class SceneObject
         return new Vector3(Vector2.Transform(Flat(point), toLocal), point.Z - matrix.Translation.Z);
     }
 
+    /// <summary>Whether a point of the world lies in the own rectangle. An object without width or height covers none.</summary>
+    internal bool Covers(Vector2 point) =>
+        Matrix3x2.Invert(FlatMatrix, out var toLocal) && Area.Contains(Vector2.Transform(point, toLocal));
+
     internal Matrix4x4 ToWorldMatrix
     {
         get
@@ -136,8 +147,19 @@ public sealed partial class SceneObject
 
     static Vector3 Divide(Vector3 a, Vector3 b) => new(b.X == 0 ? 0 : a.X / b.X, b.Y == 0 ? 0 : a.Y / b.Y, b.Z == 0 ? 0 : a.Z / b.Z);
 
-    /// <summary>Roots stand in the screen, whose middle is the middle of the world.</summary>
-    Area ParentArea => Parent is null ? Area.At(-Screen.Size.X / 2, -Screen.Size.Y / 2, Screen.Size.X, Screen.Size.Y) : Parent.Area;
+    /// <summary>What the placement counts from. Without it that is the screen, whose middle is the middle of the world.</summary>
+    SceneObject? Ground => _fillsScreen ? null : Parent;
+
+    Area ParentArea
+    {
+        get
+        {
+            if (Ground is { } ground) return ground.Area;
+            var size = Screen.Size;
+            if (_fillsScreen && _localScale.X * _localScale.Y != 0) size /= Flat(_localScale);
+            return Area.At(-size.X / 2, -size.Y / 2, size.X, size.Y);
+        }
+    }
 
     /// <summary>Where the pivot lies at an anchored position of 0, from the parent's pivot.</summary>
     Vector2 AnchorPoint
@@ -178,7 +200,11 @@ public sealed partial class SceneObject
         _size = area.Size * (_anchorMax - _anchorMin) + _sizeDelta;
         _toWorld = Matrix4x4.CreateScale(_localScale) * Matrix4x4.CreateFromQuaternion(_localRotation)
             * Matrix4x4.CreateTranslation(LocalPosition);
-        if (Parent is not null) _toWorld *= Parent.ToWorldMatrix;
+        if (Parent is not null)
+        {
+            var above = Parent.ToWorldMatrix; // also asked for in vain: a stale parent would not pass changes on
+            if (!_fillsScreen) _toWorld *= above;
+        }
         _stale = false;
     }
 }

@@ -64,6 +64,7 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
             if (Siblings is not { } siblings) return;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            TreeChanged();
         }
     }
 
@@ -80,6 +81,7 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
         component.ObjectOrNull = this;
         _components.Add(component);
         component.OnAttached();
+        TreeChanged();
         if (IsLive) Run.Current.BringToLife(component);
         return component;
     }
@@ -128,11 +130,13 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
 
     void Stand(SceneObject? parent, Scene? scene)
     {
+        TreeChanged(); // that which it leaves
         Siblings?.Remove(this);
         Parent = parent;
         SetScene(scene);
         if (parent is not null) parent._children ??= new(4);
         Siblings?.Add(this);
+        TreeChanged();
         PlacementChanged();
         RefreshActivity();
     }
@@ -142,7 +146,14 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
     {
         Siblings?.Remove(this);
         Parent = null;
+        TreeChanged();
         SetScene(null);
+    }
+
+    /// <summary>Whoever keeps a reading of the game's tree has to read it again.</summary>
+    internal void TreeChanged()
+    {
+        if (Scene is not null) Run.Current.TreeVersion++;
     }
 
     void SetScene(Scene? scene)
@@ -156,7 +167,9 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
     void RefreshActivity()
     {
         bool active = _active && (Parent?.ActiveInHierarchy ?? true);
-        if (active != ActiveInHierarchy) SetActivity(active);
+        if (active == ActiveInHierarchy) return;
+        SetActivity(active);
+        TreeChanged();
     }
 
     void SetActivity(bool active)

@@ -157,6 +157,7 @@ public sealed partial class Run
         foreach (var component in all) TellDestroyed(component);
         if (thing is SceneObject gone) gone.Leave();
         else all[0].ObjectOrNull?.Components.Remove(all[0]);
+        TreeVersion++;
     }
 
     void TellDestroyed(Component component)

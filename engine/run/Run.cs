@@ -42,6 +42,8 @@ public sealed partial class Run : IDisposable
     /// <summary>All that went wrong so far, logged errors included.</summary>
     public ConcurrentQueue<Fault> Faults { get; } = new();
 
+    /// <summary>Counts the changes of objects, of their order and activity, and of their components.</summary>
+    internal int TreeVersion;
     internal object?[] Statics = new object?[128];
     internal LogBook Log { get; }
     internal List<DataAsset> Assets { get; } = [];
