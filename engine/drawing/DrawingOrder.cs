@@ -72,10 +72,12 @@ sealed class DrawingOrder
             foreach (var turn in sheet.Turns.All) Draw(turn.Graphic, _scopes.All[turn.Scope], frame, fromWorld);
     }
 
-    /// <summary>What catches the pointer at a point of the world, front to back.</summary>
-    public void FindAt(Vector2 point, List<Graphic> found)
+    /// <summary>Lists what catches the pointer at a point of the screen, front to back, whether or not a raycaster covers it.</summary>
+    public void FindAt(Vector2 position, List<Graphic> found)
     {
+        found.Clear();
         var half = Screen.Size / 2;
+        var point = position - half;
         Renew(new Area(-half.X, -half.Y, half.X, half.Y), Matrix3x2.Identity);
         for (int i = _sheets.Count - 1; i >= 0; i--)
         {

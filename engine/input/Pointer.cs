@@ -113,7 +113,7 @@ public static class Pointer
     /// <summary>The object in front that some raycaster lets catch the pointer.</summary>
     static SceneObject? FindTopmost(PointerEvent e, State state)
     {
-        Hits.Find(e.Position, state.Found);
+        DrawingOrder.OfScreen.FindAt(e.Position, state.Found);
         foreach (var graphic in state.Found)
         {
             if (graphic.GetUp<UiRaycaster>() is not { Enabled: true } raycaster) continue;

@@ -8,7 +8,7 @@ public class UiRaycaster : Component
     /// <summary>Adds the objects whose graphics lie under the event's position, front to back.</summary>
     public virtual void Raycast(PointerEvent e, List<SceneObject> hits)
     {
-        Hits.Find(e.Position, _found);
+        DrawingOrder.OfScreen.FindAt(e.Position, _found);
         foreach (var graphic in _found)
             if (graphic.GetUp<UiRaycaster>() == this) hits.Add(graphic.Object);
     }

@@ -37,11 +37,11 @@ public class DrawingOrderTests : GameTest
         return drawn;
     }
 
-    /// <summary>What catches the pointer there, from front to back.</summary>
+    /// <summary>What catches the pointer there, from front to back. Counted from the middle of the screen.</summary>
     static string Hit(float x = 0, float y = 0)
     {
         var found = new List<Graphic>();
-        DrawingOrder.OfScreen.FindAt(new(x, y), found);
+        DrawingOrder.OfScreen.FindAt(new Vector2(x, y) + Screen.Size / 2, found);
         return string.Concat(found.Select(graphic => (char)((Rgba)graphic.Color).B));
     }
 
