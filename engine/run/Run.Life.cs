@@ -48,15 +48,18 @@ public sealed partial class Run
         using var all = TempList<Component>.Take();
         place.GetAllDown(all, inactive: true);
         foreach (var component in all)
-            if (component.IsAwake && !component.Object.IsLive) PutToRest(component);
+            if (!component.Object.IsLive) PutToRest(component);
     }
 
     void PutToRest(Component component)
     {
-        component.IsAwake = false;
-        SetLive(component, false);
+        if (component.IsAwake)
+        {
+            component.IsAwake = false;
+            SetLive(component, false);
+            component.OnObjectOff();
+        }
         Routines.StopAll(component);
-        component.OnObjectOff();
     }
 
     internal void SetLive(Component component, bool live)
@@ -152,8 +155,7 @@ public sealed partial class Run
         {
             all.Add((Component)thing);
         }
-        foreach (var component in all)
-            if (component.IsAwake) PutToRest(component);
+        foreach (var component in all) PutToRest(component);
         foreach (var component in all) TellDestroyed(component);
         if (thing is SceneObject gone) gone.Leave();
         else all[0].ObjectOrNull?.Components.Remove(all[0]);
