@@ -60,7 +60,7 @@ public abstract partial class Tween
         private protected override void Begin() => _start = _get();
 
         private protected override void Show(double time, bool callbacks) =>
-            _set(time >= Length ? _end : _mix(_start, _end, (float)(time / Length)));
+            _set(time == Length ? _end : _mix(_start, _end, (float)(time / Length)));
 
         private protected override void Return() => _set(_start);
     }

@@ -23,6 +23,7 @@ public abstract partial class Tween
     internal TweenSequence? Owner { get; set; }
     internal bool InRealSeconds { get; private set; }
     internal bool IsListed { get; set; }
+    internal bool HasLostTarget => Target is EngineObject { Gone: true };
 
     public bool IsDone { get; private set; }
     public bool IsPaused { get; private set; }
@@ -69,23 +70,24 @@ public abstract partial class Tween
     {
         if (IsDone) return;
         Start(callbacks);
-        Show(_backwards ? 0 : Length, callbacks);
-        Finish(callbacks);
+        ShowEnd(callbacks);
+        if (!IsDone) Finish(callbacks);
     }
 
     /// <summary>Jumps to the end without callbacks, then plays back to the start and reports there.</summary>
     public Tween PlayBackwards(float delay = 0, Action? onStartReached = null)
     {
+        IsDone = false;
         Start(callbacks: false);
         Show(Length, callbacks: false);
-        (_backwards, _delay, _time, _turn, _rewound, IsDone) = (true, delay, 0, 0, onStartReached, false);
+        (_backwards, _delay, _time, _turn, _rewound) = (true, delay, 0, 0, onStartReached);
         return Play();
     }
 
     /// <summary>Remembers the start value.</summary>
     private protected abstract void Begin();
 
-    /// <summary>Takes the value of a moment between 0 and <see cref="Length"/>.</summary>
+    /// <summary>Takes the value of a moment from 0 to <see cref="Length"/>, or beyond where the ease swings past.</summary>
     private protected abstract void Show(double time, bool callbacks);
 
     /// <summary>Takes the start value again.</summary>
@@ -117,26 +119,32 @@ public abstract partial class Tween
     void MoveTo(double time, bool callbacks)
     {
         _time = time;
-        if (Target is EngineObject { Gone: true })
-        {
-            Kill();
-            return;
-        }
+        if (HasLostTarget) Kill();
+        if (IsDone) return;
         double t = time - _delay;
         if (t < 0) return;
         Start(callbacks);
         if (IsDone) return;
         for (; t >= Length * (_turn + 1) && (_turn + 1 < _turns || _turns < 0 && Length > 0); _turn++)
         {
-            Show(_backwards ? 0 : Length, callbacks);
+            ShowEnd(callbacks);
             if (IsDone) return;
             Return();
         }
         t -= Length * _turn;
-        bool ends = t >= Length;
-        if (ends) Show(_backwards ? 0 : Length, callbacks);
-        else Show(Eased(_backwards ? Length - t : t), callbacks);
-        if (ends && !IsDone) Finish(callbacks);
+        if (t < Length)
+        {
+            Show(Eased(_backwards ? Length - t : t), callbacks);
+            return;
+        }
+        ShowEnd(callbacks);
+        if (!IsDone) Finish(callbacks);
+    }
+
+    void ShowEnd(bool callbacks)
+    {
+        if (_backwards) Return();
+        else Show(Length, callbacks);
     }
 
     double Eased(double time) => _ease == Eases.Linear ? time : Length * _ease((float)(time / Length));

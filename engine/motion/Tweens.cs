@@ -39,6 +39,7 @@ sealed class TweenList(Run run)
         for (int i = 0; i < end; i++)
         {
             var tween = _all[i];
+            if (tween.IsPaused && tween.HasLostTarget) tween.Kill();
             if (tween is { Owner: null, IsDone: false, IsPaused: false }) Step(tween);
             anyLeaves |= tween.IsDone || tween.Owner is not null;
         }

@@ -68,6 +68,20 @@ public class TweenTests : GameTest
 
         Back().Kill(complete: true);
         Assert.Equal((0, "start"), (_x, Take()));
+
+        Move(10, 0).PlayBackwards();
+        Frame();
+        Assert.Equal(0, _x);
+    }
+
+    [Fact]
+    public void An_ease_may_swing_past_the_end()
+    {
+        Move(10, 1).By(Eases.OutBack);
+        Frame(6);
+        Assert.InRange(_x, 10.5f, 11.5f);
+        Frame(5);
+        Assert.Equal(10, _x);
     }
 
     [Fact]

@@ -1,0 +1,36 @@
+using Engine;
+
+namespace Tests;
+
+/// <summary>Several games in one process.</summary>
+public class RunTests : GameTest
+{
+    static readonly PerRun<int> Count = new(() => 1);
+
+    [Fact]
+    public void Each_run_has_statics_of_its_own()
+    {
+        Count.Value++;
+        using (new Run(new RunOptions { DataFolder = Folder })) Assert.Equal(1, Count.Value++);
+        Run.Enter();
+        Assert.Equal(2, Count.Value);
+    }
+
+    [Fact]
+    public async Task Workers_see_the_game_that_started_them()
+    {
+        Count.Value = 7;
+        Assert.Equal(7, await Task.Run(() => Count.Value, TestContext.Current.CancellationToken));
+        int seen = 0;
+        var thread = new Thread(() =>
+        {
+            seen = Count.Value;
+            Run.Post(() => Count.Value++);
+        });
+        thread.Start();
+        thread.Join();
+        Assert.Equal((7, 7), (seen, Count.Value));
+        Frame();
+        Assert.Equal(8, Count.Value);
+    }
+}
