@@ -16,6 +16,8 @@ public sealed class Label : Graphic
     TextLook _look = TextLook.Outline;
     Vector2 _align = Corner.Centre;
     bool _wraps, _isLiteral;
+    (string Text, FontFace? Font, float Size, bool IsLiteral, float Limit) _measured = ("", null, 0, false, 0);
+    Vector2 _preferredSize;
 
     public string Text { get => _text; set => Change(ref _text, value); }
     public FontFace Font { get => _font; set => Change(ref _font, value); }
@@ -41,7 +43,10 @@ public sealed class Label : Graphic
         get
         {
             float limit = _wraps && Object.Size.X > 0 ? Object.Size.X / _size : float.PositiveInfinity;
-            return TextLayout.Of(_text, _isLiteral, _font).Break(limit) * _size;
+            var wanted = (_text, _font, _size, _isLiteral, limit);
+            if (_measured == wanted) return _preferredSize; // layouts ask in every frame
+            _measured = wanted;
+            return _preferredSize = TextLayout.Of(_text, _isLiteral, _font).Break(limit) * _size;
         }
     }
 

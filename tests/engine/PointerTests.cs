@@ -94,4 +94,64 @@ public class PointerTests : GameTest
         }
         Assert.Equal($"{gesture}: {told}", $"{gesture}: {Take()}");
     }
+
+    sealed class Clamp : Component, IPointerDownHandler, IDragHandler, IPointerUpHandler
+    {
+        public readonly List<PointerEvent> Events = [];
+        public readonly List<string> Told = [];
+
+        public void OnPointerDown(PointerEvent e) => Events.Add(e);
+
+        public void OnDrag(PointerEvent e)
+        {
+            Events.Add(e);
+            Told.Add($"{e.Position.X:0} {e.Movement.X:0} {e.Hovered.FirstOrDefault()?.Name}{(e.Used ? " used" : "")}");
+            (e.Position, e.Hovered) = (new(7, 7), [Object]);
+            e.Use();
+        }
+
+        public void OnPointerUp(PointerEvent e) => Told.Add($"{e.Position.X:0} {e.Hovered[0].Name}");
+    }
+
+    /// <summary>The release comes with a movement: up then sees what the drag before it made of the event.</summary>
+    [Fact]
+    public void Handlers_may_change_the_event_until_it_is_renewed_in_the_next_frame()
+    {
+        Build();
+        var clamp = new Clamp();
+        Scenes.Active.Roots[1].Add(Area("place", Rect.At(default, 500, 0, 100, 100), clamp));
+        foreach (var (x, isDown) in new[] { (550, true), (560, true), (50, true), (250, false) })
+        {
+            Pointer.Feed(new(x, 50), isDown);
+            Frame();
+        }
+        Assert.Equal(["560 10 place", "50 -510 slot", "250 200 locked", "7 place"], clamp.Told);
+        Assert.Single(clamp.Events.Distinct());
+    }
+
+    sealed class Picky(string name) : UiRaycaster
+    {
+        public override void Raycast(PointerEvent e, List<SceneObject> hits)
+        {
+            base.Raycast(e, hits);
+            hits.RemoveAll(hit => hit.Name != name);
+        }
+    }
+
+    [Fact]
+    public void A_raycaster_decides_for_the_graphics_nearest_to_it()
+    {
+        var (inner, button) = (new UiRaycaster { Enabled = false }, new LoggedButton(Log));
+        Scenes.Active.Add(new SceneObject("screen", Rect.Fill())
+        {
+            new Canvas(), new Picky("below"), Area("below", Rect.Fill(), button), Area("refused", Rect.Fill()),
+            new SceneObject("inner", Rect.Fill()) { inner, Area("front", Rect.Fill()) },
+        });
+        Pointer.Feed(new(50), false);
+        Frame();
+        Assert.True(Pointer.IsOver(button.Object));
+        inner.Enabled = true;
+        Frame();
+        Assert.False(Pointer.IsOver(button.Object));
+    }
 }

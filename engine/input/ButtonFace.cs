@@ -1,0 +1,66 @@
+namespace Engine;
+
+/// <summary>
+/// Shows what a button does. Held down it takes another picture and loses its shadow, and what stands on it sinks. One without a
+/// picture for that has its face among the contents: then all of it sinks.
+/// </summary>
+public sealed class ButtonFace : Component
+{
+    const float DownSeconds = 0.06f, UpSeconds = 0.15f;
+
+    (Color Letters, Color Ink) _usualColors;
+    bool _isHeld, _isLocked;
+    float _sunk;
+
+    public required Button Button { private get; init; }
+    public required Image Face { private get; init; }
+
+    public required ButtonLook Look { get; set; }
+    public Image? Shadow { private get; init; }
+    public Label? Label { private get; init; }
+    public SceneObject? Contents { private get; init; }
+
+    /// <summary>How far the contents sink.</summary>
+    public float Depth { private get; init; } = 7;
+
+    protected internal override void OnEnabled() => Follow();
+
+    protected internal override void OnLateFrame() => Follow();
+
+    protected internal override void OnDisabled()
+    {
+        if (Shadow != null) Shadow.Enabled = true;
+        Tweens.Kill(this);
+        Sink(0);
+        _isHeld = false;
+    }
+
+    void Follow()
+    {
+        bool isLocked = !Button.CanBePressed, isHeld = Button.IsHeld;
+        if (isLocked != _isLocked) ColorLabel(isLocked);
+        if (isHeld != _isHeld) Press(isHeld);
+        (_isLocked, _isHeld) = (isLocked, isHeld);
+        Face.Sprite = (isLocked ? Look.Locked : isHeld ? Look.Held : null) ?? Look.Usual;
+    }
+
+    void ColorLabel(bool locked)
+    {
+        if (Label == null) return;
+        if (locked) _usualColors = (Label.Color, Label.InkColor);
+        (Label.Color, Label.InkColor) = locked ? (Look.LockedLetters, Look.LockedInk) : _usualColors;
+    }
+
+    void Press(bool down)
+    {
+        if (Shadow != null) Shadow.Enabled = !down;
+        Tweens.Kill(this);
+        Tween.To(() => _sunk, Sink, down ? Depth : 0, down ? DownSeconds : UpSeconds).By(down ? Eases.OutQuad : Eases.OutBack).InRealTime().For(this);
+    }
+
+    void Sink(float depth)
+    {
+        if (Contents != null) Contents.AnchoredPosition -= new System.Numerics.Vector3(0, depth - _sunk, 0);
+        _sunk = depth;
+    }
+}
