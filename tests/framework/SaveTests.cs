@@ -2,6 +2,7 @@ using Engine;
 using Framework.Persistence.Files;
 using Framework.Persistence.Saving;
 using Framework.Persistence.Storages;
+using Framework.Values.Masked;
 using Newtonsoft.Json;
 
 namespace Tests;
@@ -13,11 +14,13 @@ public class SaveTests : GameTest
     {
         [JsonProperty("c")] public long Coins;
         [JsonProperty("names")] public List<string> Names = [];
+        [JsonProperty("g")] public SDouble Gems;
 
         public override void WriteDefaults()
         {
             Coins = 10;
             Names = [];
+            Gems = 1;
         }
     }
 
@@ -141,6 +144,7 @@ public class SaveTests : GameTest
     [Fact]
     public void A_file_that_was_not_read_yet_is_not_written_over()
     {
+        _purse.SaveObject.Gems = 2.5;
         Change(50, DirtyFlag.Immediate);
         File.WriteAllText(PathOf("purse.dat.new"), "half a fi");
         Restart(killed: true);
@@ -151,7 +155,7 @@ public class SaveTests : GameTest
         Assert.False(_purse.Save());
         Until(() => Log.Count > 0);
         Frame(11);
-        Assert.Equal((50, 50), (_purse.SaveObject.Coins, CoinsOnDisk));
+        Assert.Equal((50, 2.5, 50), (_purse.SaveObject.Coins, _purse.SaveObject.Gems, CoinsOnDisk));
         Assert.False(_purse.IsDirty());
     }
 

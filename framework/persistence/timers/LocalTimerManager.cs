@@ -1,0 +1,237 @@
+using Engine;
+using Framework.Core;
+using Framework.Core.Formatting;
+using Framework.Core.Signals;
+using Framework.Persistence.Storages;
+
+namespace Framework.Persistence.Timers;
+
+/// <summary>Counts in universal time and saves at every change.</summary>
+public class LocalTimerManager : Component, ITimerManager
+{
+    readonly Dictionary<string, TimerInfoSO> _timers = [];
+    readonly Dictionary<string, Signal<TimerInfoSO>> _onExpired = [];
+    JSDataStorage<TimeManagerSO>? _storage;
+    int _frameCounter;
+    double? _saveAgainAt;
+
+    /// <summary>The file's name.</summary>
+    public string UniqueSaveID { get; init; } = "casy";
+
+    /// <summary>Frames from one look at the timers to the next; negative for none.</summary>
+    public int UpdateInterval { get; init; } = 10;
+
+    public Signal<TimerRefreshEvent, TimerInfoSO?> OnRefreshSignal { get; } = new();
+
+    public TimeManagerSO TimeManagerSO => _storage!.SaveObject;
+
+    List<TimerInfoSO> Running => TimeManagerSO.RunningTimers;
+    List<TimerInfoSO> Expired => TimeManagerSO.ExpiredTimers;
+
+    protected override void OnCreated()
+    {
+        _storage = new(UniqueSaveID, "clock");
+        foreach (var timer in Expired) _timers[timer.ID] = timer;
+        foreach (var timer in Running) _timers[timer.ID] = timer;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_saveAgainAt < Run.Clock.RealNow) Save();
+        if (UpdateInterval < 0 || ++_frameCounter < UpdateInterval) return;
+        _frameCounter = 0;
+        RefreshAll();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused && _saveAgainAt != null) Save();
+    }
+
+    protected override void OnQuit() => OnPause(true);
+
+    protected override void OnDestroyed() => _storage!.Dispose();
+
+    /// <summary>What a failing disk refuses is written as soon as it can be.</summary>
+    public void Save() => _saveAgainAt = _storage!.Save() ? null : Run.Clock.RealNow + 1;
+
+    public virtual DateTime GetCurrentDateTime() => Run.Clock.UtcNow;
+
+    public long GetCurrentTicks() => GetCurrentDateTime().Ticks;
+
+    public void AddExpiredTimerListener(string id, Action<TimerInfoSO> callback)
+    {
+        if (!_onExpired.TryGetValue(id, out var signal)) _onExpired[id] = signal = new();
+        signal.AddListener(callback);
+    }
+
+    public void RemoveExpiredTimerListener(string id, Action<TimerInfoSO> callback) =>
+        _onExpired.GetValueOrDefault(id)?.RemoveListener(callback);
+
+    public void ClearAllExpired() => Clear(Expired);
+
+    public void ClearAllRunning() => Clear(Running);
+
+    public void Clear()
+    {
+        ClearAllExpired();
+        ClearAllRunning();
+    }
+
+    void Clear(List<TimerInfoSO> list)
+    {
+        foreach (var timer in list) _timers.Remove(timer.ID);
+        list.Clear();
+        Save();
+    }
+
+    public TimerInfoSO CreateTimer(string id, float seconds, string? param = null)
+    {
+        if (FindRunning(id) is not { } timer)
+        {
+            if (FindExpired(id) is { } expired) Expired.Remove(expired);
+            _timers[id] = timer = new() { ID = id };
+        }
+        timer.Param = param;
+        Schedule(timer, GetCurrentTicks() + ToTicks(seconds), seconds);
+        Tell(TimerRefreshEvent.Added, timer);
+        return timer;
+    }
+
+    public TimerInfoSO? RemoveTimer(string id)
+    {
+        if (!_timers.Remove(id, out var timer)) return null;
+        ListOf(timer).Remove(timer);
+        Save();
+        Tell(TimerRefreshEvent.Disposed, timer);
+        return timer;
+    }
+
+    public bool IncreaseTimerIfRunning(string id, float seconds) =>
+        FindRunning(id) is { } timer && Change(timer, timer.ExpireTicks + ToTicks(seconds), timer.Duration + seconds);
+
+    public bool DecreaseTimerIfRunning(string id, float seconds) => IncreaseTimerIfRunning(id, -seconds);
+
+    public bool SkipAmountOfSecondsIfRunning(string id, float seconds) =>
+        FindRunning(id) is { } timer && Change(timer, timer.ExpireTicks - ToTicks(seconds), timer.Duration);
+
+    public bool ChangeTimerDurationIfRunning(string id, float seconds) =>
+        FindRunning(id) is { } timer && Change(timer, GetCurrentTicks() + ToTicks(seconds), seconds);
+
+    bool Change(TimerInfoSO timer, long expireTicks, float duration)
+    {
+        Schedule(timer, expireTicks, duration);
+        Tell(TimerRefreshEvent.Updated, timer);
+        return true;
+    }
+
+    /// <summary>Puts the timer in its place among the running ones: behind those that expire at the same moment.</summary>
+    void Schedule(TimerInfoSO timer, long expireTicks, float duration)
+    {
+        Running.Remove(timer);
+        (timer.ExpireTicks, timer.Duration) = (expireTicks, duration);
+        int later = Running.FindIndex(other => other.ExpireTicks > expireTicks);
+        Running.Insert(later < 0 ? Running.Count : later, timer);
+        Save();
+    }
+
+    /// <summary>Whole milliseconds.</summary>
+    static long ToTicks(float seconds) => (long)Math.Round(seconds * 1000d, MidpointRounding.AwayFromZero) * TimeSpan.TicksPerMillisecond;
+
+    public bool SetExpiredIfRunning(TimerInfoSO? timer)
+    {
+        if (timer == null || !Running.Contains(timer)) return false;
+        Schedule(timer, GetCurrentTicks(), timer.Duration);
+        _frameCounter = UpdateInterval;
+        return true;
+    }
+
+    public bool SetExpiredIfRunning(string id) => SetExpiredIfRunning(FindRunning(id));
+
+    public void SetAllExpired()
+    {
+        foreach (var timer in Running) timer.ExpireTicks = GetCurrentTicks();
+        RefreshAll();
+    }
+
+    public bool RefreshTimerInfo(TimerInfoSO? timer)
+    {
+        if (timer == null || timer.IsExpired || GetCurrentTicks() < timer.ExpireTicks) return false;
+        timer.IsExpired = true;
+        Running.Remove(timer);
+        Expired.Add(timer);
+        Tell(TimerRefreshEvent.Expired, timer);
+        _onExpired.GetValueOrDefault(timer.ID)?.Dispatch(timer);
+        return true;
+    }
+
+    public void RefreshAll()
+    {
+        bool anyExpired = false;
+        for (int left = Running.Count; left > 0 && Running.Count > 0 && RefreshTimerInfo(Running[0]); left--) anyExpired = true;
+        if (!anyExpired) return;
+        Tell(TimerRefreshEvent.GlobalRefresh, null);
+        Save();
+    }
+
+    void Tell(TimerRefreshEvent what, TimerInfoSO? timer) => OnRefreshSignal.Dispatch(what, timer);
+
+    List<TimerInfoSO> ListOf(TimerInfoSO timer) => timer.IsExpired ? Expired : Running;
+
+    TimerInfoSO? FindRunning(string id) => _timers.GetValueOrDefault(id) is { IsExpired: false } timer ? timer : null;
+
+    TimerInfoSO? FindExpired(string id) => _timers.GetValueOrDefault(id) is { IsExpired: true } timer ? timer : null;
+
+    public TimerInfoSO? GetTimerInfo(string id)
+    {
+        var timer = _timers.GetValueOrDefault(id);
+        RefreshTimerInfo(timer);
+        return timer;
+    }
+
+    public TimerInfoSO? GetRunningTimerInfo(string id)
+    {
+        var timer = FindRunning(id);
+        RefreshTimerInfo(timer);
+        return timer;
+    }
+
+    public TimerInfoSO? GetExpiredTimerInfo(string id) => FindExpired(id);
+
+    public void GetUnconsumedExpiredTimers(Action<TimerInfoSO>? callback)
+    {
+        if (callback == null) return;
+        foreach (var timer in Expired.FindAll(static timer => !timer.IsConsumed))
+            Guard.Call(callback, timer, static (callback, timer) => callback(timer), "expired timer");
+    }
+
+    public List<TimerInfoSO> GetRunningTimersWithPrefix(string prefix) => WithPrefix(Running, prefix);
+
+    public List<TimerInfoSO> GetExpiredTimersWithPrefix(string prefix) => WithPrefix(Expired, prefix);
+
+    public List<TimerInfoSO> GetTimersWithPrefix(string prefix) => [.. WithPrefix(Running, prefix), .. WithPrefix(Expired, prefix)];
+
+    static List<TimerInfoSO> WithPrefix(List<TimerInfoSO> timers, string prefix) =>
+        timers.FindAll(timer => timer.ID.StartsWith(prefix, StringComparison.Ordinal));
+
+    public double GetTimerExpirationDuration(TimerInfoSO timer) => new TimeSpan(timer.ExpireTicks - GetCurrentTicks()).TotalSeconds;
+
+    public string GetTimerExpirationDurationFormat(TimerInfoSO? timer) =>
+        timer == null ? "n/a" : DateTimeHelper.TimeToStringHighest2(GetTimerExpirationDuration(timer));
+
+    public string GetTimerExpirationDurationFormat(string id) => GetTimerExpirationDurationFormat(GetTimerInfo(id));
+
+    public bool IsTimerRunning(string id)
+    {
+        RefreshAll();
+        return FindRunning(id) != null;
+    }
+
+    public bool IsTimerExpired(string id)
+    {
+        RefreshAll();
+        return FindExpired(id) != null;
+    }
+
+    public bool IsTimerDefined(string id) => _timers.ContainsKey(id);
+}

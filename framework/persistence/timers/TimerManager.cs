@@ -1,0 +1,24 @@
+using Engine;
+using Framework.Core.Singletons;
+
+namespace Framework.Persistence.Timers;
+
+/// <summary>Where the game finds its timers and its clock. It stands in a scene.</summary>
+public sealed class TimerManager : Singleton<TimerManager>
+{
+    public required ITimerManager Tm { get; init; }
+
+    /// <summary>None before the scene is there and after the game has ended.</summary>
+    public static ITimerManager? Find() => Instance.OrNone()?.Tm.OrNone();
+}
+
+/// <summary>For a clock that is known to be wrong by some seconds. No desktop tells that, so there it is 0.</summary>
+public sealed class OffsetLocalTimerManager : LocalTimerManager
+{
+    /// <summary>How many seconds the system's clock is ahead.</summary>
+    public long TimeOffset { get; init; }
+
+    public bool IsUsingSystemTime => TimeOffset == 0;
+
+    public override DateTime GetCurrentDateTime() => base.GetCurrentDateTime().AddSeconds(-TimeOffset);
+}

@@ -1,0 +1,20 @@
+using Engine;
+
+namespace Framework.Persistence.Timers;
+
+public static class TimerUtils
+{
+    /// <summary>Seconds until the clock next shows the hour, 0 to 24.</summary>
+    public static double GetExpirationDurationForUtcHour(int hour)
+    {
+        var wanted = TimeSpan.FromHours(Math.Clamp(hour, 0, 24));
+        var now = Run.Clock.UtcNow.TimeOfDay;
+        return (now <= wanted ? wanted - now : TimeSpan.FromDays(1) - now + wanted).TotalSeconds;
+    }
+
+    public static DateTime DateTimeFromTimestampInSeconds(long seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
+
+    public static DateTime DateTimeFromTimestampInMilliseconds(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
+
+    public static int GetTimeStampUTCForNow() => (int)(Run.Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+}

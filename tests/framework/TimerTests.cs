@@ -1,0 +1,172 @@
+using System.Globalization;
+using Engine;
+using Framework.Persistence.Timers;
+
+namespace Tests;
+
+public class TimerTests : GameTest
+{
+    LocalTimerManager _timers = null!;
+
+    public TimerTests() => Open();
+
+    void Open()
+    {
+        _timers = new() { UpdateInterval = 1 };
+        _timers.OnRefreshSignal.AddListener((what, timer) => Log.Add(what + timer?.ID));
+        Scenes.Active.Add(new SceneObject("timers") { _timers, new TimerManager { Tm = _timers } });
+    }
+
+    [Fact]
+    public void Timers_run_on_while_the_game_is_closed()
+    {
+        _timers.CreateTimer("late", 500, "gift");
+        _timers.CreateTimer("first", 60);
+        _timers.CreateTimer("second", 60);
+        Restart(killed: true);
+        Time.Move(100);
+        Log.Clear();
+        Open();
+        _timers.AddExpiredTimerListener("second", timer => Log.Add("second is up"));
+        Frame();
+        Assert.Equal("Expiredfirst Expiredsecond second is up GlobalRefresh", Take());
+        Restart(killed: true);
+        Open();
+        Assert.Equal("late first second", string.Join(" ", _timers.GetTimersWithPrefix("").Select(timer => timer.ID)));
+        Assert.Equal(("gift", "6m39s"), (_timers.GetTimerInfo("late")!.Param, _timers.GetTimerExpirationDurationFormat("late")));
+    }
+
+    [Theory]
+    [InlineData("increase", 70, 70)]
+    [InlineData("decrease", 50, 50)]
+    [InlineData("skip", 50, 60)]
+    [InlineData("change", 10, 10)]
+    public void A_running_timer_can_be_changed(string change, double remaining, float duration)
+    {
+        bool Change() => change switch
+        {
+            "increase" => _timers.IncreaseTimerIfRunning("a", 10),
+            "decrease" => _timers.DecreaseTimerIfRunning("a", 10),
+            "skip" => _timers.SkipAmountOfSecondsIfRunning("a", 10),
+            _ => _timers.ChangeTimerDurationIfRunning("a", 10),
+        };
+        Assert.False(Change());
+        var timer = _timers.CreateTimer("a", 60);
+        _timers.CreateTimer("b", 55);
+        Assert.True(Change());
+        Assert.Equal((remaining, duration), (_timers.GetTimerExpirationDuration(timer), timer.Duration));
+        Assert.Equal(remaining < 55, _timers.GetTimersWithPrefix("")[0] == timer);
+        Assert.Equal("Addeda Addedb Updateda", Take());
+    }
+
+    [Fact]
+    public void An_expired_timer_stays_until_it_is_started_again_or_removed()
+    {
+        var first = _timers.CreateTimer("a", 60);
+        Assert.Same(first, _timers.CreateTimer("a", 30));
+        Assert.True(_timers.SetExpiredIfRunning("a"));
+        Assert.Null(_timers.GetExpiredTimerInfo("a"));
+        Frame();
+        Assert.Same(first, _timers.GetExpiredTimerInfo("a"));
+        Assert.False(_timers.RefreshTimerInfo(first));
+        Assert.NotSame(first, _timers.CreateTimer("a", 10));
+        Time.Move(10);
+        Assert.True(_timers.IsTimerExpired("a"));
+        _timers.RemoveTimer("a");
+        Assert.False(_timers.IsTimerDefined("a"));
+        Assert.Equal("Addeda Addeda Expireda GlobalRefresh Addeda Expireda GlobalRefresh Disposeda", Take());
+    }
+
+    [Fact]
+    public void A_timer_that_the_disk_refuses_is_written_later()
+    {
+        string block = Directory.CreateDirectory(Path.Combine(Folder, "casy.dat.new")).FullName;
+        _timers.CreateTimer("a", 60);
+        Directory.Delete(block);
+        Frame(12);
+        Restart(killed: true);
+        Open();
+        Assert.True(_timers.IsTimerRunning("a"));
+    }
+
+    static void Follow(ITimerController controller, List<string> log)
+    {
+        controller.SignalOnTimerStateChange.AddListener(state => log.Add(state.ToString()));
+        controller.SignalOnTimeChange.AddListener(seconds => log.Add(seconds.ToString("0.00", CultureInfo.InvariantCulture)));
+    }
+
+    [Fact]
+    public void A_controller_tells_the_time_also_while_the_game_stands_still()
+    {
+        _timers.OnRefreshSignal.RemoveAllListeners();
+        Run.Clock.Scale = 0;
+        var controller = new TimerController { TimerID = "a" };
+        Follow(controller, Log);
+        var place = Scenes.Active.Add(new SceneObject("clock") { controller });
+        Frame();
+        Assert.Equal("NotRunning", Take());
+        controller.StartTimer(60.5);
+        Frame(5);
+        Assert.Equal("60.50 Running 60.20", Take());
+        place.Active = false;
+        controller.ExpireTimer();
+        Frame(3);
+        Assert.Equal("", Take());
+        place.Active = true;
+        Assert.Equal("Expired", Take());
+        controller.StartTimer(0.45);
+        Frame(6);
+        controller.RemoveExpiredTimer();
+        Assert.Equal("0.45 Running 0.15 Expired NotRunning", Take());
+    }
+
+    [Fact]
+    public void A_controller_in_a_window_follows_while_it_is_shown()
+    {
+        _timers.OnRefreshSignal.RemoveAllListeners();
+        var controller = new TimerControllerInWindow { TimerID = "a" };
+        Follow(controller, Log);
+        Scenes.Active.Add(new SceneObject("clock") { controller });
+        _timers.CreateTimer("a", 60);
+        controller.OnShowView();
+        controller.OnHideView();
+        _timers.RemoveTimer("a");
+        Assert.Equal("60.00 Running", Take());
+        controller.OnShowView();
+        Assert.Equal("NotRunning", Take());
+        controller.IsViewVisible = false;
+    }
+
+    sealed class Prize(List<string> log) : AConsumeSpecificTimerListener
+    {
+        protected override void OnConsume(TimerInfoSO timer)
+        {
+            log.Add("prize");
+            TimerManager.Find()!.RemoveTimer(timer.ID);
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_expired_timer_is_consumed_once(bool expiresWhileListening)
+    {
+        _timers.OnRefreshSignal.RemoveAllListeners();
+        _timers.CreateTimer("a", 5);
+        _timers.CreateTimer("other", 5);
+        if (!expiresWhileListening) Time.Move(6);
+        Scenes.Active.Add(new SceneObject("prize") { new Prize(Log) { TimerID = "a" } });
+        Frame(2, seconds: 3);
+        Assert.Equal("prize", Take());
+    }
+
+    /// <summary>It is noon.</summary>
+    [Theory]
+    [InlineData(12, 0)]
+    [InlineData(13, 1)]
+    [InlineData(11, 23)]
+    [InlineData(-5, 12)]
+    [InlineData(30, 12)]
+    public void The_next_full_hour_is_counted_in_universal_time(int hour, double hours) =>
+        Assert.Equal(hours * 3600, TimerUtils.GetExpirationDurationForUtcHour(hour));
+}
