@@ -1,0 +1,34 @@
+namespace Framework.Values.Observables;
+
+/// <summary>Reaches a value that is kept elsewhere, and tells every time it is set.</summary>
+public class ObservableProperty<T>(Func<T>? getter, Action<T>? setter) : AObservable<T>
+{
+    Func<T>? _getter = getter;
+    Action<T>? _setter = setter;
+
+    public void MapAccessors(Func<T>? getter, Action<T>? setter) => (_getter, _setter) = (getter, setter);
+
+    public bool TryGetValue(out T? value)
+    {
+        value = _getter == null ? default : _getter();
+        return _getter != null;
+    }
+
+    /// <summary>Tells nobody.</summary>
+    public bool TrySetValue(T value)
+    {
+        _setter?.Invoke(value);
+        return _setter != null;
+    }
+
+    protected override T GetValue() => _getter == null ? throw new InvalidOperationException("There is no way to read the value.") : _getter();
+
+    protected override bool SetValue(T newValue) =>
+        TrySetValue(newValue) ? true : throw new InvalidOperationException("There is no way to set the value.");
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        MapAccessors(null, null);
+    }
+}

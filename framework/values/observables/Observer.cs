@@ -1,0 +1,56 @@
+namespace Framework.Values.Observables;
+
+/// <summary>Watches one observable at a time without keeping it alive.</summary>
+public abstract class Observer<T> : IDisposable
+{
+    WeakReference<AObservable<T>>? _observable;
+
+    /// <summary>Ends the observation before it.</summary>
+    public void Observe(AObservable<T>? observable)
+    {
+        StopObserving();
+        if (observable == null) return;
+        observable.OnChange += OnValueChanged;
+        observable.OnDisposed += OnObservableDisposed;
+        _observable = new(observable);
+    }
+
+    public void StopObserving()
+    {
+        if (TryGetObservable() is { } observable)
+        {
+            observable.OnChange -= OnValueChanged;
+            observable.OnDisposed -= OnObservableDisposed;
+        }
+        _observable = null;
+    }
+
+    /// <returns>False when there is nothing to read.</returns>
+    public bool TryGetObservedValue(out T? value)
+    {
+        var observable = TryGetObservable();
+        value = observable == null ? default : observable.Value;
+        return observable != null;
+    }
+
+    public bool TrySetObservedValue(T value)
+    {
+        if (TryGetObservable() is not { } observable) return false;
+        observable.Value = value;
+        return true;
+    }
+
+    public void Dispose() => StopObserving();
+
+    protected abstract void OnValueChanged(T newValue, T oldValue);
+
+    void OnObservableDisposed(AObservable<T> observable) => StopObserving();
+
+    AObservable<T>? TryGetObservable() => _observable != null && _observable.TryGetTarget(out var observable) ? observable : null;
+}
+
+/// <summary>Reads and writes an observed bool.</summary>
+public sealed class BoolObserver : Observer<bool>
+{
+    protected override void OnValueChanged(bool newValue, bool oldValue) { }
+}

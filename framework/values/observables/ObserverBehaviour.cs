@@ -1,0 +1,27 @@
+using Engine;
+
+namespace Framework.Values.Observables;
+
+/// <summary>A component that watches one observable at a time. It decides itself when to begin and when to stop.</summary>
+public abstract class ObserverBehaviour<T> : Component
+{
+    sealed class Watch(ObserverBehaviour<T> owner) : Observer<T>
+    {
+        protected override void OnValueChanged(T newValue, T oldValue) => owner.OnValueChanged(newValue, oldValue);
+    }
+
+    readonly Watch _watch;
+
+    protected ObserverBehaviour() => _watch = new(this);
+
+    public void Observe(AObservable<T>? observable) => _watch.Observe(observable);
+
+    public void StopObserving() => _watch.StopObserving();
+
+    /// <inheritdoc cref="Observer{T}.TryGetObservedValue"/>
+    public bool TryGetObservedValue(out T? value) => _watch.TryGetObservedValue(out value);
+
+    public bool TrySetObservedValue(T value) => _watch.TrySetObservedValue(value);
+
+    protected abstract void OnValueChanged(T newValue, T oldValue);
+}

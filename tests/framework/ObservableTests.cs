@@ -1,0 +1,100 @@
+using Engine;
+using Framework.Values.Observables;
+using Framework.Values.Variables;
+using Newtonsoft.Json;
+
+namespace Tests;
+
+public class ObservableTests : GameTest
+{
+    void Say<T>(T value, T previous) => Log.Add($"{previous}>{value}");
+
+    [Fact]
+    public void An_observable_tells_real_changes_and_calculates_in_place()
+    {
+        var coins = new OInt(3);
+        coins.OnChange += Say;
+        coins.Value = 3;
+        coins.Value = 4;
+        var same = coins;
+        coins += 5;
+        coins++;
+        Assert.Same(same, coins / 2);
+        coins.ForceNotify();
+        Assert.Equal("3>4 4>9 9>10 10>5 5>5", Take());
+        var heat = new ODouble(double.NaN, Say);
+        heat.Value = double.NaN;
+        Assert.Equal("", Take());
+    }
+
+    [Fact]
+    public void A_property_observable_tells_every_set_and_leaves_its_owners_value_when_disposed()
+    {
+        int level = 3;
+        var observable = new OPInt(() => level, value => level = value);
+        observable.OnChange += Say;
+        observable.Value = 3;
+        observable++;
+        Assert.Equal("3>3 3>4", Take());
+        observable.Dispose();
+        Assert.Equal((4, true, false), (level, observable.IsDisposed, observable.TryGetValue(out _)));
+        Assert.Throws<InvalidOperationException>(() => observable.Value = 1);
+    }
+
+    [Fact]
+    public void An_observable_comes_back_from_a_file()
+    {
+        string text = JsonConvert.SerializeObject(new OBool(true));
+        Assert.Equal("""{"V":true}""", text);
+        Assert.True(JsonConvert.DeserializeObject<OBool>(text)!.Value);
+    }
+
+    sealed class Toggle : ObserverBehaviour<bool>
+    {
+        public int Changes;
+
+        protected override void OnValueChanged(bool newValue, bool oldValue) => Changes++;
+    }
+
+    [Fact]
+    public void An_observer_watches_one_observable_at_a_time()
+    {
+        var (first, second, toggle) = (new OBool(), new OBool(), new Toggle());
+        toggle.Observe(first);
+        toggle.Observe(first);
+        Assert.True(toggle.TrySetObservedValue(true));
+        Assert.Equal((true, 1), (first.Value, toggle.Changes));
+        toggle.Observe(second);
+        first.Value = false;
+        second.Value = true;
+        Assert.Equal(2, toggle.Changes);
+        second.Dispose();
+        second.Value = true;
+        Assert.False(toggle.TryGetObservedValue(out bool value));
+        Assert.Equal((false, 2), (value, toggle.Changes));
+    }
+
+    [Fact]
+    public void A_variable_begins_with_the_designers_value_and_tells_its_changes()
+    {
+        IntVariable variable = new Asset<IntVariable>(() => new() { InitialValue = 5 });
+        void Typed(AVariable<int> source, int old) => Log.Add($"{old}>{source.Value}");
+        variable.RegisterAutoUpdate(Typed);
+        variable.RegisterAutoUpdate(Typed);
+        variable.OnChanged += changed => Log.Add(changed.ToString("000"));
+        variable.Value = 5;
+        variable.SetValue(7);
+        variable.ForceUpdate();
+        Assert.Throws<InvalidCastException>(() => variable.SetValue(1f));
+        Assert.Equal("5>5 5>5 5>7 007 7>7 007", Take());
+    }
+
+    [Fact]
+    public void Variables_read_as_their_type_says()
+    {
+        var share = new FloatVariable { Value = 2.5f };
+        Assert.Equal(("2.50", "2.5"), (share.ToString(), share.ToString("0.0")));
+        Assert.Equal("True", new BoolVariable { Value = true }.ToString("0.0"));
+        Assert.Equal("[L: 1 ] [U: 3 ]", new FloatRangeVariable { Value = new(1, 3) }.ToString());
+    }
+}
