@@ -1,0 +1,41 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>The texts of one language by their terms. They never change, so all runs of a process share them.</summary>
+sealed class Language
+{
+    const string NameKey = "language";
+
+    static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "texts"), English = Path.Combine(Folder, "en.json");
+    static readonly string Ascii = string.Concat(Enumerable.Range(' ', '~' - ' ' + 1).Select(code => (char)code));
+
+    readonly Dictionary<string, string> _texts = [];
+
+    Language(string file)
+    {
+        Name = Path.GetFileNameWithoutExtension(file);
+        try
+        {
+            using var json = JsonDocument.Parse(File.ReadAllBytes(file));
+            foreach (var entry in json.RootElement.EnumerateObject())
+                if (!_texts.TryAdd(entry.Name, entry.Value.GetString()!)) GameLog.Error($"\"{entry.Name}\" stands twice in {file}");
+        }
+        catch (Exception e) when (e is IOException or JsonException or InvalidOperationException)
+        {
+            GameLog.Error($"the texts {file} cannot be read: {e.Message}");
+        }
+        if (_texts.Remove(NameKey, out string? name)) Name = name;
+    }
+
+    /// <summary>English comes first: it stands in for what another one lacks.</summary>
+    public static IReadOnlyList<Language> All { get; } = [new(English), .. Files().Where(file => file != English).Select(file => new Language(file))];
+
+    public string Name { get; }
+
+    public string Characters => string.Concat(_texts.Values.Append(Ascii).SelectMany(text => text).Distinct());
+
+    public string? Find(string term) => _texts.GetValueOrDefault(term);
+
+    static IEnumerable<string> Files() => Directory.Exists(Folder) ? Directory.GetFiles(Folder, "*.json").Order(StringComparer.Ordinal) : [];
+}

@@ -1,0 +1,60 @@
+using Engine;
+
+namespace Tests;
+
+public class TermTests : GameTest
+{
+    const string Hint = "Two equal cars make a better one.";
+
+    [Fact]
+    public void A_text_comes_in_the_language_else_in_English_else_as_its_term()
+    {
+        Assert.Equal(["English (United States)", "Pirate", "Sailor"], Terms.Languages);
+        Assert.Equal(Hint, Terms.Translate("hint.merge"));
+        Assert.Equal("captain", Terms.Translate("test.captain", "Sailor"));
+        Assert.Equal(Hint, Terms.Translate("hint.merge", "Sailor"));
+        Assert.Equal("hint.merg", Terms.Translate("hint.merg"));
+        ExpectFault("hint.merg");
+    }
+
+    [Theory]
+    [InlineData("{[A]} and {[B]}", "one and {[B]}")] // nobody answers for B
+    [InlineData("{[A]}{[A]}", "oneone")]
+    [InlineData("{[C]}", "Two equal cars make a better one.")]
+    [InlineData("{A} {[A", "{A} {[A")]
+    public void Parameters_are_filled_and_unanswered_ones_stay(string text, string expected) =>
+        Assert.Equal(expected, Terms.Fill(text, name => name switch { "A" => "one", "C" => "hint.merge", _ => null }, translates: true));
+
+    [Fact]
+    public void A_label_follows_the_language()
+    {
+        Terms.Language = "Sailor";
+        var label = new Label();
+        Scenes.Active.Add(new SceneObject("text") { label, new Localize { Term = "test.captain" } });
+        Assert.Equal("captain", label.Text);
+
+        Terms.LanguageChanged += () => Log.Add(label.Text);
+        Terms.Language = "Pirate";
+        Assert.Equal("cap'n", Take());
+    }
+
+    [Fact]
+    public void Providers_beside_a_label_fill_its_parameters_until_they_are_switched_off()
+    {
+        Terms.Language = "Sailor";
+        var (label, text, values) = (new Label(), new Localize { Term = "test.greeting" }, new TermParameters());
+        Scenes.Active.Add(new SceneObject("text") { label, text, values });
+        values.Set("NAME", "test.captain", translates: true);
+        Assert.Equal("Ahoy captain, {[COUNT]} knots!", label.Text);
+
+        values.Enabled = false;
+        text.Refresh();
+        Assert.Equal("Ahoy {[NAME]}, {[COUNT]} knots!", label.Text);
+
+        text.Enabled = false;
+        label.Text = "as it is";
+        values.Set("COUNT", "7");
+        Terms.Language = "Pirate";
+        Assert.Equal("as it is", label.Text);
+    }
+}
