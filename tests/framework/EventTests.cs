@@ -1,7 +1,7 @@
 using System.Collections;
 using Framework.Core.Events;
 using Framework.Core.Root;
-using Game;
+using Game.Model.Root;
 
 namespace Tests;
 

@@ -1,0 +1,46 @@
+using System.Collections;
+
+namespace Game.Model.Modes;
+
+/// <summary>A manager that belongs to the mode that is played: set up when the mode begins, and taken back when it ends.</summary>
+public abstract class AGameModeBehaviour : AViewBehaviour
+{
+    /// <summary>Only while the mode is on.</summary>
+    protected GameMode GameMode { get; private set; } = null!;
+    public bool IsInitialized { get; private set; }
+
+    public void Initialize(GameMode gameMode)
+    {
+        if (IsInitialized) return;
+        GameMode = gameMode;
+        Initialize();
+        IsInitialized = true;
+    }
+
+    /// <summary>For managers whose set-up takes several frames.</summary>
+    public IEnumerator InitializationRoutine(GameMode gameMode)
+    {
+        if (IsInitialized) yield break;
+        GameMode = gameMode;
+        yield return InitializationRoutine();
+        IsInitialized = true;
+    }
+
+    public void RequestResetState()
+    {
+        if (!IsInitialized) return;
+        ResetState();
+        GameMode = null!;
+        IsInitialized = false;
+    }
+
+    protected virtual void Initialize() { }
+
+    protected virtual IEnumerator InitializationRoutine()
+    {
+        yield break;
+    }
+
+    /// <summary>Undoes what the set-up did, or the next visit does it twice.</summary>
+    protected abstract void ResetState();
+}

@@ -1,0 +1,167 @@
+using System.Collections;
+using Game.Board.Boxes;
+using Game.Board.Hand;
+using Game.Board.Items;
+using Game.Board.Slots;
+using Game.Earning.Buying;
+using Game.Earning.Hands;
+using Game.Earning.Offline;
+using Game.Earning.Road;
+using Game.Meta;
+using Game.Model.Economics;
+using Game.Model.Wallet;
+using Game.Visuals.Skins;
+using Game.Windows.Hud;
+
+namespace Game.Model.Modes;
+
+/// <summary>
+/// The mode that is played: through it everyone reaches its managers, economy and saves. A change of mode resets the managers and sets
+/// them up again for another definition; this object stays the same for the whole run.
+/// </summary>
+public sealed class GameMode
+{
+    sealed class State
+    {
+        public readonly Signal OnGameModeChanged = new();
+        public readonly Signal<GameModeDefinition> OnGameModeStartChanging = new();
+        public readonly List<Action> CallbacksOnLoaded = [];
+        public GameMode? Current;
+    }
+
+    static readonly PerRun<State> Here = new(() => new());
+
+    readonly Dictionary<Type, object> _services = [];
+    readonly List<UiRaycaster> _raycasters = [];
+    GameModeSaveData? _saveData;
+    Economy? _economy;
+    bool _initializationComplete;
+
+    /// <summary>Set from the beginning of the first initialisation on, also while managers are still missing.</summary>
+    public static GameMode? Current => Here.Value.Current;
+    public static Signal OnGameModeChanged => Here.Value.OnGameModeChanged;
+    public static Signal<GameModeDefinition> OnGameModeStartChanging => Here.Value.OnGameModeStartChanging;
+
+    public required GameModeDefinition Definition { get; set; }
+    public required Canvas MainCanvas { get; init; }
+    public required Canvas OverlayCanvas { get; init; }
+    public required TemplateSwitcher BackgroundSwitcher { private get; init; }
+    public required TemplateSwitcher EarningAreaSwitcher { private get; init; }
+    public required TemplateSwitcher SlotManagerSwitcher { private get; init; }
+    public required TemplateSwitcher RoadSlotManagerSwitcher { private get; init; }
+    public required TemplateSwitcher MainButtonsSwitcher { private get; init; }
+    public required TemplateSwitcher SideButtonsSwitcher { private get; init; }
+    public required TemplateSwitcher MainCurrencyDisplaySwitcher { private get; init; }
+    public required TemplateSwitcher PlayerProfileLevelUpSwitcher { private get; init; }
+    public required TemplateSwitcher UnitProgressDisplaySwitcher { private get; init; }
+
+    public required SlotContentManager SlotContentManager { get; init; }
+    public required SlotInteractionManager SlotInteractionManager { get; init; }
+    public required UnitBoxManager UnitBoxManager { get; init; }
+    public required UnitStore UnitStore { get; init; }
+    public required HelpHandManager HelpHandManager { get; init; }
+    public required OfflineEarnings OfflineEarnings { get; init; }
+    public required StatisticsManager StatisticsManager { get; init; }
+
+    public SlotManager SlotManager { get; private set; } = null!;
+    public RoadSlotManager RoadSlotManager { get; private set; } = null!;
+    public ABaseEarningArea EarningArea { get; private set; } = null!;
+    public UnitInstantBuyController? UnitInstantBuyController { get; private set; }
+    public PlayerProgressDisplay? PlayerProgress { get; private set; }
+
+    public AGameModeSkin GameModeSkin => Definition.GameModeSkin;
+    public GameModeSaveData SaveData => _saveData ??= GameModeSaveData.GetSaveData(Definition.GameModePrefix);
+    public Economy Economy => _economy ??= new Economy(Definition, SaveData.Economy);
+    public bool IsMainGameMode => Definition.EconomyDefinition.IsMainEconomy;
+    public SceneObject? MainButtons => MainButtonsSwitcher.CurrentInstance;
+
+    /// <summary>What the pointer can hit of the mode itself.</summary>
+    public IReadOnlyList<UiRaycaster> Raycasters => _raycasters;
+
+    public static CurrencyID GetGameModeCurrency(GameModeCurrencyID role) =>
+        Current?.Definition.GetGameModeCurrency(role) ?? CurrencyID.Undefined;
+
+    /// <summary>At once when there is a mode; else when the first one stands.</summary>
+    public static void DoWhenLoaded(Action action)
+    {
+        if (Current != null) action();
+        else Here.Value.CallbacksOnLoaded.Add(action);
+    }
+
+    public void RegisterGameModeService<T>(T service) where T : class => _services[typeof(T)] = service;
+
+    public T? GetService<T>() where T : class => _services.GetValueOrDefault(typeof(T)) as T;
+
+    public void UnregisterGameModeService<T>(T service) where T : class
+    {
+        if (ReferenceEquals(GetService<T>(), service)) _services.Remove(typeof(T));
+    }
+
+    /// <summary>Sets all managers up, each after those that it leans on.</summary>
+    public IEnumerator Initialize()
+    {
+        if (_initializationComplete) yield break;
+        Here.Value.Current = this;
+        var skin = GameModeSkin;
+        BackgroundSwitcher.SetCurrentInstance(skin.BackgroundTemplate);
+        EarningArea = Show<ABaseEarningArea>(EarningAreaSwitcher, skin.EarningAreaTemplate);
+        EarningArea.Initialize(this);
+        SlotManager = Show<SlotManager>(SlotManagerSwitcher, skin.SlotManagerTemplate);
+        yield return SlotManager.InitializationRoutine(this);
+        RoadSlotManager = Show<RoadSlotManager>(RoadSlotManagerSwitcher, skin.RoadSlotManagerTemplate);
+        yield return RoadSlotManager.InitializationRoutine(this);
+        SlotContentManager.Initialize(this);
+        SlotInteractionManager.Initialize(this);
+        UnitBoxManager.Initialize(this);
+        UnitStore.Initialize(this);
+        HelpHandManager.Initialize(this);
+
+        var buttons = MainButtonsSwitcher.SetCurrentInstance(skin.MainButtonsTemplate);
+        SideButtonsSwitcher.SetCurrentInstance(skin.SideButtonsTemplate);
+        MainCurrencyDisplaySwitcher.SetCurrentInstance(skin.MainCurrencyDisplayTemplate);
+        PlayerProgress = PlayerProfileLevelUpSwitcher.SetCurrentInstance<PlayerProgressDisplay>(skin.PlayerProfileLevelUpTemplate);
+        PlayerProgress.OrNone()?.Initialize(this);
+        UnitProgressDisplaySwitcher.SetCurrentInstance(skin.UnitProgressDisplayTemplate);
+        UnitInstantBuyController = buttons?.GetDown<UnitInstantBuyController>(inactive: true);
+        UnitInstantBuyController.OrNone()?.Initialize(this);
+
+        _initializationComplete = true;
+        CollectRaycasters(buttons, SlotManager.Object, EarningArea.Object);
+        OnGameModeChanged.Dispatch();
+        foreach (var callback in Here.Value.CallbacksOnLoaded) Guard.Call(callback, "first game mode");
+        Here.Value.CallbacksOnLoaded.Clear();
+    }
+
+    static T Show<T>(TemplateSwitcher switcher, Template? template) where T : class =>
+        switcher.SetCurrentInstance<T>(template) ?? throw new InvalidOperationException($"The look of the mode has no {typeof(T).Name}.");
+
+    void CollectRaycasters(params ReadOnlySpan<SceneObject?> places)
+    {
+        _raycasters.Clear();
+        foreach (var place in places)
+            if (place?.GetUp<UiRaycaster>(inactive: true) is { } raycaster && !_raycasters.Contains(raycaster)) _raycasters.Add(raycaster);
+    }
+
+    /// <summary>Takes all managers back, those first that lean on others. One group a frame.</summary>
+    public IEnumerator ResetState()
+    {
+        Pointer.Cancel();
+        while (!_initializationComplete) yield return null;
+        UnitInstantBuyController.OrNone()?.RequestResetState();
+        PlayerProgress.OrNone()?.RequestResetState();
+        HelpHandManager.RequestResetState();
+        UnitStore.RequestResetState();
+        UnitBoxManager.RequestResetState();
+        SlotInteractionManager.RequestResetState();
+        yield return null;
+        SlotContentManager.RequestResetState();
+        yield return null;
+        RoadSlotManager.RequestResetState();
+        yield return null;
+        SlotManager.RequestResetState();
+        yield return null;
+        EarningArea.RequestResetState();
+        yield return null;
+        (_saveData, _economy, _initializationComplete) = (null, null, false);
+    }
+}

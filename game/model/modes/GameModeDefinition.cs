@@ -1,0 +1,38 @@
+using Game.Model.Economics;
+using Game.Model.Wallet;
+using Game.Visuals.Skins;
+
+namespace Game.Model.Modes;
+
+/// <summary>One way to play: the main game, or a themed event with a board, an economy and money of its own.</summary>
+public sealed class GameModeDefinition : DataAsset
+{
+    AGameModeSkin _gameModeSkin = null!;
+
+    public CurrencyID PrimaryCurrency { get; init; } = CurrencyID.Coins;
+    public CurrencyID RareCurrency { get; init; } = CurrencyID.Diamonds;
+    public CurrencyID UpgradeCurrency { get; init; } = CurrencyID.UpgCoins;
+    public required EconomyDefinition EconomyDefinition { get; init; }
+
+    /// <summary>An event puts its own look here before the mode is entered.</summary>
+    public required AGameModeSkin GameModeSkin
+    {
+        get => _gameModeSkin;
+        set => _gameModeSkin = value;
+    }
+
+    /// <summary>The beginning of the names of all files that the mode saves.</summary>
+    public string GameModePrefix => GameModeSkin.EventGameModePrefix;
+
+    public int GetMaxUnitLevel() => Math.Min(EconomyDefinition.GetMaxUnitLevel(), GameModeSkin.GetUnitSkinCount());
+
+    public CurrencyID GetGameModeCurrency(GameModeCurrencyID role) => role switch
+    {
+        GameModeCurrencyID.Primary => PrimaryCurrency,
+        GameModeCurrencyID.Rare => RareCurrency,
+        GameModeCurrencyID.Special => UpgradeCurrency,
+        GameModeCurrencyID.Prestige => CurrencyID.TownTools,
+        GameModeCurrencyID.PrestigeKeys => CurrencyID.TownKeys,
+        GameModeCurrencyID.Undefined => CurrencyID.Undefined,
+    };
+}

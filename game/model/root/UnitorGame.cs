@@ -1,0 +1,74 @@
+using System.Collections;
+using Framework.Core.Singletons;
+using Framework.Core.Versions;
+using Framework.View.Screens;
+using Framework.View.Windows;
+
+namespace Game.Model.Root;
+
+/// <summary>The game's root: holds the bus on which features announce events, and the managers of screens and windows.</summary>
+public sealed class UnitorGame : AGame
+{
+    readonly EventAggregator _eventAggregator = new();
+    ScreenManager? _screenManager;
+    WindowManager? _windowManager;
+
+    public static new UnitorGame? Instance => AGame.Instance as UnitorGame;
+    public static EventAggregator? EventAggregator => Instance.OrNone()?._eventAggregator;
+    public static ScreenManager? ScreenMgr => Instance.OrNone()?._screenManager.OrNone();
+    public static WindowManager? WindowMgr => Instance.OrNone()?._windowManager.OrNone();
+    public static GameVersion? Version => Instance.OrNone()?.GameVersion;
+
+    public Signal<bool> SignalOnApplicationFocus { get; } = new();
+    public Signal<bool> SignalOnApplicationPause { get; } = new();
+    public Signal SignalOnApplicationQuit { get; } = new();
+
+    protected override bool UseKeepAcrossScenes => true;
+
+    protected override string GetNameForInstanceCreation() => "[UnitorGame]";
+
+    protected override void Initialize() => RegisterService(_eventAggregator);
+
+    public void RegisterScreenManager(ScreenManager screenManager)
+    {
+        _screenManager = screenManager;
+        RegisterService(screenManager);
+    }
+
+    public void RegisterWindowManager(WindowManager windowManager)
+    {
+        _windowManager = windowManager;
+        RegisterService(windowManager);
+    }
+
+    /// <summary>Real seconds.</summary>
+    public Routine WaitAndInvoke(float seconds, Action action) => StartRoutine(Invoke(Wait.RealSeconds(seconds), action));
+
+    /// <summary>With 0 frames inside the call.</summary>
+    public Routine WaitAndInvoke(int frames, Action action) =>
+        StartRoutine(Invoke(frames > 0 ? new WaitForFrames(frames) : Wait.Until(static () => true), action));
+
+    public void DoOnEndOfFrame(Action action) => StartRoutine(Invoke(Wait.EndOfFrame, action));
+
+    public void DoOnNextFrame(Action action) => StartRoutine(Invoke(null, action));
+
+    static IEnumerator Invoke(object? wait, Action action)
+    {
+        yield return wait;
+        action();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        base.OnPause(paused);
+        SignalOnApplicationPause.Dispatch(paused);
+    }
+
+    protected override void OnFocus(bool focused) => SignalOnApplicationFocus.Dispatch(focused);
+
+    protected override void OnQuit()
+    {
+        base.OnQuit();
+        SignalOnApplicationQuit.Dispatch();
+    }
+}
