@@ -36,7 +36,7 @@ public sealed class Animator(params Parameter[] parameters) : Component
     }
 
     public bool Has(string parameter) => Has(Id(parameter));
-    public bool Has(int parameter) => Array.Exists(_values, value => value.Id == parameter);
+    public bool Has(int parameter) => FindOrNone(parameter) != null;
 
     public void Set(string parameter, bool on) => Find(parameter).Set(on ? 1 : 0);
     public void Set(int parameter, bool on) => Find(parameter).Set(on ? 1 : 0);
@@ -78,15 +78,19 @@ public sealed class Animator(params Parameter[] parameters) : Component
         foreach (var value in _values) value.EndTurn();
     }
 
-    internal AnimatorValue Find(string parameter) => Find(Id(parameter), parameter);
+    internal AnimatorValue Find(string parameter) => FindOrNone(Id(parameter)) ?? throw Unknown(parameter);
 
-    AnimatorValue Find(int id, string? name = null)
+    AnimatorValue Find(int parameter) => FindOrNone(parameter) ?? throw Unknown(parameter);
+
+    AnimatorValue? FindOrNone(int parameter)
     {
         foreach (var value in _values)
-            if (value.Id == id) return value;
-        string known = string.Join(", ", _values.Select(static value => value.Name));
-        throw new ArgumentException($"There is no parameter {(object?)name ?? id}, only: {known}.");
+            if (value.Id == parameter) return value;
+        return null;
     }
+
+    ArgumentException Unknown(object parameter) =>
+        new($"There is no parameter {parameter}, only: {string.Join(", ", _values.Select(static value => value.Name))}.");
 
     protected internal override void OnCreated()
     {

@@ -49,8 +49,12 @@ sealed class AnimatorLayer(Animator animator, State[] states, int number)
     public void Advance(float seconds)
     {
         Leave();
-        for (int jumps = 0; Play(ref seconds); jumps++)
+        float last = seconds;
+        for (int jumps = 0; Play(ref seconds); last = seconds)
+        {
+            jumps = seconds < last ? 0 : jumps + 1;
             if (jumps == MostJumps) throw new InvalidOperationException($"state \"{Now!.Name}\" leads back to itself without taking time");
+        }
     }
 
     /// <summary>Plays the state for the time that is left. True when it led on or starts over.</summary>

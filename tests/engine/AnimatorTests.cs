@@ -97,6 +97,17 @@ public class AnimatorTests : GameTest
     }
 
     [Fact]
+    public void States_that_lead_round_in_no_time_are_a_fault_and_long_ones_are_not()
+    {
+        var clock = Live(new Animator().With(new State("tick", Move(0, 1)).After("tock"), new State("tock", Move(1, 0)).After("tick")));
+        clock.Advance(3600.5f);
+        Assert.Equal(0.5f, _x, 2);
+        Live(new Animator().With(new State("here", new Clip(0)).After("there"), new State("there", new Clip(0)).After("here")));
+        Frame();
+        ExpectFault("without taking time");
+    }
+
+    [Fact]
     public void A_call_that_puts_the_object_away_is_the_last()
     {
         var animator = new Animator();
