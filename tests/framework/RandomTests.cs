@@ -97,7 +97,8 @@ public class RandomTests : GameTest
     [Fact]
     public void One_seed_settles_every_source()
     {
-        static string Draw() => $"{RandomHelper.GlobalRng.NextInt(1000)} {RandomHelper.SystemRng.Next(1000)} {new SystemRandom().NextInt(1000)}";
+        static string Draw() =>
+            $"{RandomHelper.GlobalRng.NextInt(1000)} {RandomHelper.SystemRng.Next(1000)} {new SystemRandom().NextInt(1000)}";
         string first = Draw();
         using var again = new Engine.Run(new Engine.RunOptions { Seed = 1 });
         Assert.Equal(first, Draw());

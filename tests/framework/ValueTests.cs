@@ -18,7 +18,8 @@ public class ValueTests
         lives -= 10;
         coins += 1;
         earnings += 2;
-        earnings = 10 - earnings * 2;
+        earnings = 10 - earnings * 2L;
+        earnings += earnings - 3f;
         Assert.Equal((-6, long.MinValue, 3.0), ((int)lives, coins.Value, (double)earnings));
 
         var copy = earnings;

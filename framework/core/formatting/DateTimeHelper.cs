@@ -50,9 +50,11 @@ public static class DateTimeHelper
         _ => string.Create(Invariant, $"{time.Seconds}s"),
     };
 
-    public static string TimeToStringHighest2(double seconds, string? divider = null) => TimeSpanToStringHighest2(OfSeconds(seconds), divider);
+    public static string TimeToStringHighest2(double seconds, string? divider = null) =>
+        TimeSpanToStringHighest2(OfSeconds(seconds), divider);
 
-    public static string TicksToStringHighest2(long ticks, string? divider = null) => TimeSpanToStringHighest2(new TimeSpan(ticks), divider);
+    public static string TicksToStringHighest2(long ticks, string? divider = null) =>
+        TimeSpanToStringHighest2(new TimeSpan(ticks), divider);
 
     /// <summary>The highest unit alone: 1m.</summary>
     public static string TimeSpanToStringHighestOne(TimeSpan time) => time switch
@@ -71,15 +73,18 @@ public static class DateTimeHelper
     public static string TimeSpanToIntervalDigital(TimeSpan time, string? divider = ":") => time switch
     {
         { Ticks: <= 0 } => "00:00",
-        { Days: >= 1 } => string.Create(Invariant, $"{time.Days:D2}{divider}{time.Hours:D2}{divider}{time.Minutes:D2}{divider}{time.Seconds:D2}"),
+        { Days: >= 1 } => string.Create(Invariant,
+            $"{time.Days:D2}{divider}{time.Hours:D2}{divider}{time.Minutes:D2}{divider}{time.Seconds:D2}"),
         { Hours: >= 1 } => string.Create(Invariant, $"{time.Hours:D2}{divider}{time.Minutes:D2}{divider}{time.Seconds:D2}"),
         _ => string.Create(Invariant, $"{time.Minutes:D2}{divider}{time.Seconds:D2}"),
     };
 
-    public static string TimeToIntervalDigital(double seconds, string? divider = ":") => TimeSpanToIntervalDigital(OfSeconds(seconds), divider);
+    public static string TimeToIntervalDigital(double seconds, string? divider = ":") =>
+        TimeSpanToIntervalDigital(OfSeconds(seconds), divider);
 
     /// <summary>A whole number means ticks here.</summary>
-    public static string TimeToIntervalDigital(long ticks, string? divider = ":") => TimeSpanToIntervalDigital(new TimeSpan(ticks), divider);
+    public static string TimeToIntervalDigital(long ticks, string? divider = ":") =>
+        TimeSpanToIntervalDigital(new TimeSpan(ticks), divider);
 
     /// <summary>Like a clock without days: 25:00:00.</summary>
     public static string FormatTimeIntervalDigital(float secs)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Framework.Core.Formatting;
 
-/// <summary>Numbers with "," between groups of three digits. They never have an exponent: behind the digits that count come zeros.</summary>
+/// <summary>Numbers with "," between groups of three digits, never with an exponent: behind the digits that count come zeros.</summary>
 public static class FormatHelper
 {
     const string Decimals = "####################", Grouped = "#,0." + Decimals;

@@ -1,6 +1,6 @@
 namespace Framework.Values.Masked;
 
-/// <summary>Multiplies with an odd number and, back, with its inverse. Files hold masked numbers: these factors stay. 0 is its own mask.</summary>
+/// <summary>Multiplies with an odd number and, back, with its inverse. The factors stay: files hold masked numbers. 0 stays 0.</summary>
 static class Mask
 {
     public static int Hide(int plain) => plain * unchecked((int)0x9E3779B1);

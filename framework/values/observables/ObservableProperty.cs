@@ -21,7 +21,8 @@ public class ObservableProperty<T>(Func<T>? getter, Action<T>? setter) : AObserv
         return _setter != null;
     }
 
-    protected override T GetValue() => _getter == null ? throw new InvalidOperationException("There is no way to read the value.") : _getter();
+    protected override T GetValue() =>
+        _getter == null ? throw new InvalidOperationException("There is no way to read the value.") : _getter();
 
     protected override bool SetValue(T newValue) =>
         TrySetValue(newValue) ? true : throw new InvalidOperationException("There is no way to set the value.");

@@ -7,7 +7,8 @@ public sealed class OBool(bool value = false, ValueChanged<bool>? onValueChange 
 
 public sealed class OInt(int value = 0, ValueChanged<int>? onValueChange = null) : ObservableNumber<OInt, int>(value, onValueChange);
 
-public sealed class OLong(long value = 0, ValueChanged<long>? onValueChange = null) : ObservableNumber<OLong, long>(value, onValueChange);
+public sealed class OLong(long value = 0, ValueChanged<long>? onValueChange = null)
+    : ObservableNumber<OLong, long>(value, onValueChange);
 
 [JsonTypeName("OFloat")]
 public sealed class OFloat(float value = 0, ValueChanged<float>? onValueChange = null) : ObservableNumber<OFloat, float>(value, onValueChange);

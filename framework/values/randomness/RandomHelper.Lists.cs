@@ -25,7 +25,8 @@ public static partial class RandomHelper
             throw new ArgumentException($"Cannot take {count} of the elements {sourceStartIndex} to {sourceEndIndex} of {items.Count}.");
         if (destStartIndex < 0 || count > destArray.Length - destStartIndex)
             throw new ArgumentException($"No room for {count} elements from {destStartIndex} on in {destArray.Length}.");
-        foreach (int index in RandomIndexEnumerate(length, customRng).Take(count)) destArray[destStartIndex++] = items[sourceStartIndex + index];
+        foreach (int index in RandomIndexEnumerate(length, customRng).Take(count))
+            destArray[destStartIndex++] = items[sourceStartIndex + index];
     }
 
     /// <summary>Every element once, drawn as they are asked for.</summary>
@@ -47,7 +48,7 @@ public static partial class RandomHelper
         }
     }
 
-    /// <summary>That many different numbers from the first bound up to below the second, lowest first; all of them if there are not enough.</summary>
+    /// <summary>That many different numbers from the first bound up to below the second, lowest first; all if there are no more.</summary>
     public static int[] RandomSortedUniqueRangedArray(int arrayLength, int minValue, int maxValue, IRandom? customRng = null)
     {
         int length = maxValue - minValue;
@@ -60,8 +61,8 @@ public static partial class RandomHelper
         }
         else
         {
-            var found = new HashSet<int>();
-            while (found.Count < arrayLength) found.Add(rng.NextInt(minValue, maxValue)); // a list of the whole range would be mostly unused
+            var found = new HashSet<int>(); // a pool of the whole range would hardly be used
+            while (found.Count < arrayLength) found.Add(rng.NextInt(minValue, maxValue));
             taken = [.. found];
         }
         Array.Sort(taken);

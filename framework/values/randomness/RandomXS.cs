@@ -1,6 +1,6 @@
 namespace Framework.Values.Randomness;
 
-/// <summary>A small generator whose whole state is one number: the same seed gives the same numbers for ever. Copies go their own ways.</summary>
+/// <summary>A small generator whose whole state is one number: a seed gives the same numbers for ever. Copies go their own ways.</summary>
 public struct RandomXS : IRandom
 {
     public const uint DefaultSeed = 0x6E624EB7;

@@ -25,6 +25,10 @@ public static class FloatRangeExtensionMethods
 {
     public static FloatRange WithLower(this FloatRange range, float lower) => range with { LowerLimit = lower };
     public static FloatRange WithUpper(this FloatRange range, float upper) => range with { UpperLimit = upper };
-    public static FloatRange WithLowerPlus(this FloatRange range, float additionToLower) => range.WithLower(range.LowerLimit + additionToLower);
-    public static FloatRange WithUpperPlus(this FloatRange range, float additionToUpper) => range.WithUpper(range.UpperLimit + additionToUpper);
+
+    public static FloatRange WithLowerPlus(this FloatRange range, float additionToLower) =>
+        range.WithLower(range.LowerLimit + additionToLower);
+
+    public static FloatRange WithUpperPlus(this FloatRange range, float additionToUpper) =>
+        range.WithUpper(range.UpperLimit + additionToUpper);
 }
