@@ -20,7 +20,7 @@ public enum ImageKind
 /// <summary>A sprite in its object's area. Without a sprite it is a plain rectangle in its colour.</summary>
 public class Image : Graphic
 {
-    internal static readonly Sprite Plain = new(Texture.White, new(0, 0, 1, 1), new(1, 1));
+    internal static readonly Sprite Plain = new(Texture.White, new(0, 1, 1, 0), new(1, 1));
 
     Sprite? _sprite;
     ImageKind _kind;
