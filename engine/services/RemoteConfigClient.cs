@@ -1,0 +1,44 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>Delivers texts by key: the game's own table, with the player's file over it, key by key.</summary>
+public static class RemoteConfigClient
+{
+    sealed class State
+    {
+        public Outcome NextFetch, NextActivation;
+        public TimeSpan? LastCacheExpiration;
+        public Dictionary<string, string> Values = [];
+    }
+
+    static readonly PerRun<State> Here = new(() => new());
+
+    /// <summary>For tests: how fetches end.</summary>
+    public static Outcome Next { get => Here.Value.NextFetch; set => Here.Value.NextFetch = value; }
+    public static Outcome NextActivation { get => Here.Value.NextActivation; set => Here.Value.NextActivation = value; }
+
+    /// <summary>What the last fetch was asked with.</summary>
+    public static TimeSpan? LastCacheExpiration => Here.Value.LastCacheExpiration;
+
+    /// <summary>After an activation.</summary>
+    public static IReadOnlyDictionary<string, string> Values => Here.Value.Values;
+
+    /// <param name="cacheExpiration">How old the values may be; none for the usual age.</param>
+    public static void Fetch(TimeSpan? cacheExpiration, Action<Outcome> callback)
+    {
+        Here.Value.LastCacheExpiration = cacheExpiration;
+        var outcome = ServiceSettings.Current.Online ? Next : Outcome.Failed;
+        ServiceCall.Answer(ServiceSettings.Current.FetchSeconds, outcome, callback);
+    }
+
+    /// <param name="table">What the game itself delivers.</param>
+    public static void Activate(IEnumerable<KeyValuePair<string, string>> table, Action<Outcome> callback)
+    {
+        var values = new Dictionary<string, string>(table);
+        foreach (var (key, value) in ServiceSettings.Read("remote-config.json", new Dictionary<string, JsonElement>()))
+            values[key] = value.ValueKind == JsonValueKind.String ? value.GetString()! : JsonSerializer.Serialize(value);
+        Here.Value.Values = values;
+        ServiceCall.Answer(0, NextActivation, callback);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Engine;
+
+/// <summary>How a call to an outside service ended.</summary>
+public enum Outcome { Done, Cancelled, Failed }
+
+static class ServiceCall
+{
+    /// <summary>Answers once, on a later frame, however short the time is.</summary>
+    public static void Answer(float seconds, Outcome outcome, Action<Outcome> callback) =>
+        Run.Post(() => Tween.To(static () => 0, static _ => { }, 0, 0).After(seconds).InRealTime().OnComplete(() => callback(outcome)));
+}

@@ -1,0 +1,38 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>
+/// How the outside world behaves: the services that a phone would reach over its network are played by this machine. The player can
+/// change it in a file of the data folder.
+/// </summary>
+public sealed record ServiceSettings
+{
+    static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web);
+    static readonly PerRun<ServiceSettings> Here = new(() => Read("settings.json", new ServiceSettings()));
+
+    public static ServiceSettings Current => Here.Value;
+
+    public bool Online { get; init; } = true;
+    public float CheckSeconds { get; init; } = 0.05f;
+    public float FetchSeconds { get; init; } = 0.2f;
+
+    /// <summary>A file of the folder "services"; when it is missing or unreadable, the other value.</summary>
+    internal static T Read<T>(string name, T otherwise)
+    {
+        string file = Path.Combine(Device.DataFolder, "services", name);
+        try
+        {
+            if (File.Exists(file)) return JsonSerializer.Deserialize<T>(File.ReadAllText(file), Options) ?? otherwise;
+        }
+        catch (JsonException e)
+        {
+            GameLog.Warn($"{file}, line {e.LineNumber + 1} cannot be read: it is left out");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            GameLog.Warn($"{file} cannot be read: {e.Message}");
+        }
+        return otherwise;
+    }
+}

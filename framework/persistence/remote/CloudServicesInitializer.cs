@@ -1,0 +1,49 @@
+using Engine;
+using Framework.Core.Root;
+
+namespace Framework.Persistence.Remote;
+
+public enum AvailabilityState { Uninitialized, Initialized, Failed }
+
+/// <summary>Checks once whether online services can be used, and tells everyone who asks, whenever that is.</summary>
+public static class CloudServicesInitializer
+{
+    sealed class State
+    {
+        public readonly List<Action<bool>> Waiting = [];
+        public AvailabilityState InitState;
+        public bool HasStarted;
+    }
+
+    static readonly PerRun<State> Here = new(() => new());
+
+    public static AvailabilityState InitState => Here.Value.InitState;
+
+    /// <param name="callback">Gets true when the services can be used.</param>
+    public static void DoWhenInitialized(Action<bool> callback)
+    {
+        var state = Here.Value;
+        if (state.InitState != AvailabilityState.Uninitialized)
+        {
+            callback(state.InitState == AvailabilityState.Initialized);
+            return;
+        }
+        state.Waiting.Add(callback);
+        if (state.HasStarted) return;
+        state.HasStarted = true;
+        CloudApp.CheckDependencies(outcome =>
+        {
+            state.InitState = outcome == Outcome.Done ? AvailabilityState.Initialized : AvailabilityState.Failed;
+            AGame.AddEOFCallback(Announce);
+        });
+    }
+
+    static void Announce()
+    {
+        var state = Here.Value;
+        bool usable = state.InitState == AvailabilityState.Initialized;
+        foreach (var callback in state.Waiting)
+            Core.Guard.Call(callback, usable, static (callback, usable) => callback(usable), "cloud services");
+        state.Waiting.Clear();
+    }
+}

@@ -1,0 +1,68 @@
+using Engine;
+using Framework.Core;
+using Framework.Core.Definitions;
+using Framework.Core.Singletons;
+
+namespace Framework.Persistence.Remote;
+
+public enum FetchState { Initial, Fetching, Successful, Failed }
+
+/// <summary>
+/// The one way to read remote values. They are fetched once a run; who asks before gets the answer when that has ended. Without them
+/// the values of the game itself stand in.
+/// </summary>
+public static class RemoteConfigFetcher
+{
+    sealed class State
+    {
+        public readonly CallbackPromise Finished = new();
+        public readonly Dictionary<string, RemoteConfigValue> Values = [];
+        public FetchState Fetch;
+    }
+
+    static readonly PerRun<State> Here = new(() => new());
+
+    public static FetchState CurrentState => Here.Value.Fetch;
+    public static bool HasEnded => CurrentState is FetchState.Successful or FetchState.Failed;
+
+    /// <param name="cacheExpiration">How old the values may be; none for the client's usual age.</param>
+    public static void Fetch(TimeSpan? cacheExpiration = null) => CloudServicesInitializer.DoWhenInitialized(usable =>
+    {
+        if (!usable)
+        {
+            Finish(successful: false);
+            return;
+        }
+        Here.Value.Fetch = FetchState.Fetching;
+        RemoteConfigClient.Fetch(cacheExpiration, fetched =>
+        {
+            if (fetched == Outcome.Done) RemoteConfigClient.Activate(Defaults, activated => Finish(activated == Outcome.Done));
+            else Finish(successful: false);
+        });
+    });
+
+    /// <returns>Whether the callback has run already. It gets an empty value for a key that nobody knows.</returns>
+    public static bool GetValue(string id, Action<RemoteConfigValue> resultCallback)
+    {
+        bool hasEnded = HasEnded;
+        DoWhenFetchFinished(() => resultCallback(GetValueImmediately(id)));
+        return hasEnded;
+    }
+
+    public static RemoteConfigValue GetValueImmediately(string id) => Here.Value.Values.GetValueOrDefault(id) ?? new RemoteConfigValue(null);
+
+    public static void DoWhenFetchFinished(Action callback) => Here.Value.Finished.OnFulfilled(callback);
+
+    static IReadOnlyDictionary<string, string> Defaults => GlobalData.Get<RemoteConfigGlobalData>()?.DefaultValues ?? new Dictionary<string, string>();
+
+    static void Finish(bool successful)
+    {
+        var state = Here.Value;
+        state.Fetch = successful ? FetchState.Successful : FetchState.Failed;
+        var delivered = successful && RemoteConfigClient.Values.Count > 0 ? RemoteConfigClient.Values : Defaults;
+        foreach (var (key, text) in delivered)
+            if (!string.IsNullOrWhiteSpace(text)) state.Values[key] = new RemoteConfigValue(text);
+        foreach (var asset in Assets.All<IRemoteConfigUpdatable>()) Guard.Call(asset.OnRemoteUpdate, "remote values");
+        state.Finished.DispatchCallbacks();
+    }
+}

@@ -1,0 +1,74 @@
+using System.Globalization;
+using System.Numerics;
+using Framework.Persistence.Json;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Framework.Persistence.Remote;
+
+/// <summary>One remote value: a text, and what it can be read as. Reading it as something that it is not raises an error.</summary>
+public sealed class RemoteConfigValue(string? stringValue)
+{
+    JToken? _token;
+
+    RemoteConfigValue(JToken token) : this(token.Type == JTokenType.String ? (string?)token : token.ToString(Formatting.None)) => _token = token;
+
+    public string? StringValue => stringValue;
+    public bool HasValue => !string.IsNullOrEmpty(stringValue);
+
+    /// <summary>None unless the text is a JSON object.</summary>
+    public JToken? JsonTokenValue => _token ??= TryParse(stringValue);
+
+    public bool BooleanValue => stringValue!.ToLowerInvariant() switch
+    {
+        "1" or "true" or "t" or "yes" or "y" or "on" => true,
+        "0" or "false" or "f" or "no" or "n" or "off" or "" => false,
+        _ => throw new FormatException($"ConfigValue '{stringValue}' is not a boolean value"),
+    };
+
+    public int IntValue => int.Parse(stringValue!, NumberStyles.Any, CultureInfo.InvariantCulture);
+    public long LongValue => long.Parse(stringValue!, NumberStyles.Any, CultureInfo.InvariantCulture);
+    public float FloatValue => float.Parse(stringValue!, NumberStyles.Any, CultureInfo.InvariantCulture);
+    public double DoubleValue => double.Parse(stringValue!, NumberStyles.Any, CultureInfo.InvariantCulture);
+
+    /// <summary>The first two entries of an array.</summary>
+    public Vector2 Vector2Value => JsonTokenValue?.Children().Take(2).ToArray() is [var x, var y] ? new((float)x, (float)y) : Vector2.Zero;
+
+    /// <param name="path">Names of properties, joined by dots; empty for the value itself.</param>
+    public bool TryGetChildValue(string path, out RemoteConfigValue? value)
+    {
+        value = null;
+        if (string.IsNullOrWhiteSpace(path)) value = this;
+        else if (JsonTokenValue?.SelectToken("$." + path) is { } token) value = new RemoteConfigValue(token);
+        return value != null;
+    }
+
+    public bool TryGetTypedValue<T>(out T? value)
+    {
+        value = default;
+        try
+        {
+            if (HasValue) value = JsonDataStorageUtils.Deserialize<T>(stringValue!);
+            return HasValue;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
+
+    static JObject? TryParse(string? text)
+    {
+        if (string.IsNullOrWhiteSpace(text) || text.TrimStart()[0] != '{') return null;
+        try
+        {
+            // Texts that look like dates stay texts.
+            using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+            return JObject.Load(reader);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine;
+using Framework.Core.Definitions;
+using Framework.Persistence.Remote;
+
+namespace Tests;
+
+public class RemoteConfigTests : GameTest
+{
+    void Fetch(string? playersFile = null)
+    {
+        GlobalData.RegisterData(new RemoteConfigGlobalData { DefaultValues = new Dictionary<string, string> { ["a"] = "own", ["b"] = "own" } });
+        if (playersFile != null)
+        {
+            Directory.CreateDirectory(Path.Combine(Folder, "services"));
+            File.WriteAllText(Path.Combine(Folder, "services", "remote-config.json"), playersFile);
+        }
+        Assert.False(RemoteConfigFetcher.GetValue("a", value => Log.Add("early " + value.StringValue)));
+        RemoteConfigFetcher.Fetch();
+        Frame(10);
+        Assert.True(RemoteConfigFetcher.GetValue("b", value => Log.Add("late " + value.StringValue)));
+    }
+
+    [Theory]
+    [InlineData(Outcome.Done, Outcome.Done, Outcome.Done, FetchState.Successful)]
+    [InlineData(Outcome.Failed, Outcome.Done, Outcome.Done, FetchState.Failed)]
+    [InlineData(Outcome.Done, Outcome.Cancelled, Outcome.Done, FetchState.Failed)]
+    [InlineData(Outcome.Done, Outcome.Done, Outcome.Failed, FetchState.Failed)]
+    public void Readers_get_their_value_however_the_fetch_ends(Outcome check, Outcome fetch, Outcome activation, FetchState state)
+    {
+        (CloudApp.Next, RemoteConfigClient.Next, RemoteConfigClient.NextActivation) = (check, fetch, activation);
+        Fetch();
+        Assert.Equal(state, RemoteConfigFetcher.CurrentState);
+        Assert.Equal("early own late own", Take());
+    }
+
+    [Theory]
+    [InlineData("{\"a\": {\"deep\": [1, 2]}}", "early {\"deep\":[1,2]} late own")]
+    [InlineData("{\"a\": 5, \"b\": \"text\"}", "early 5 late text")]
+    [InlineData("{\"a\": 5, \"b", "early own late own")]
+    public void The_players_file_lies_over_the_games_values_key_by_key(string file, string read)
+    {
+        Fetch(file);
+        Assert.Equal(read, Take());
+    }
+
+    [Fact]
+    public void A_text_can_be_read_as_many_things()
+    {
+        static RemoteConfigValue Of(string text) => new(text);
+        Assert.True(Of("YES").BooleanValue && !Of("Off").BooleanValue);
+        Assert.Equal("ConfigValue 'maybe' is not a boolean value", Assert.Throws<FormatException>(() => Of("maybe").BooleanValue).Message);
+        Assert.Equal((1000, -7, 2), (Of("1,000").IntValue, Of("(7)").IntValue, Of("2.0").IntValue));
+        Assert.Equal(0.5, Of("5e-1").DoubleValue);
+        var json = Of("{\"a\": {\"b\": [1, 2], \"date\": \"2025-01-01T00:00:00Z\"}}");
+        Assert.True(json.TryGetChildValue("a.b", out var b) && json.TryGetChildValue("a.date", out var date) && date!.StringValue == "2025-01-01T00:00:00Z");
+        Assert.Equal(new Vector2(1, 2), b!.Vector2Value);
+        Assert.False(json.TryGetChildValue("a.c", out _) || Of("12").TryGetChildValue("a", out _));
+        Assert.True(Of("[3, 4]").TryGetTypedValue(out int[]? list) && list is [3, 4] && !Of("[3").TryGetTypedValue(out list));
+    }
+}
