@@ -44,8 +44,9 @@ public sealed class Clip(float length, bool loop = false)
     {
         foreach (var track in _tracks)
         {
-            if (time >= track.End) track.Set(track.To);
-            else if (time > track.Start) track.Set(track.From + (track.To - track.From) * track.Ease((time - track.Start) / (track.End - track.Start)));
+            float share = time >= track.End ? 1 : (time - track.Start) / (track.End - track.Start);
+            if (share == 1) track.Set(track.To);
+            else if (share > 0) track.Set(track.From + (track.To - track.From) * track.Ease(share));
             else if (!track.TakesOver) track.Set(track.From);
         }
     }

@@ -6,10 +6,14 @@ namespace Engine;
 public static class ReadyTweens
 {
     public static Tween TweenAnchoredX(this SceneObject place, float end, float seconds) =>
-        Tween.To(() => place.AnchoredPosition.X, x => place.AnchoredPosition = place.AnchoredPosition with { X = x }, end, seconds).For(place);
+        Tween.To(
+            () => place.AnchoredPosition.X,
+            x => place.AnchoredPosition = place.AnchoredPosition with { X = x }, end, seconds).For(place);
 
     public static Tween TweenAnchoredY(this SceneObject place, float end, float seconds) =>
-        Tween.To(() => place.AnchoredPosition.Y, y => place.AnchoredPosition = place.AnchoredPosition with { Y = y }, end, seconds).For(place);
+        Tween.To(
+            () => place.AnchoredPosition.Y,
+            y => place.AnchoredPosition = place.AnchoredPosition with { Y = y }, end, seconds).For(place);
 
     /// <summary>Leaves the depth alone.</summary>
     public static Tween TweenAnchoredPosition(this SceneObject place, Vector2 end, float seconds) =>

@@ -26,7 +26,7 @@ public sealed class TweenSequence : Tween
 
     public TweenSequence Insert(double at, Tween tween)
     {
-        if (double.IsInfinity(tween.Duration)) throw new ArgumentException("A tween without end cannot be part of a sequence.", nameof(tween));
+        if (double.IsInfinity(tween.Duration)) throw new ArgumentException("A sequence cannot hold a tween without end.", nameof(tween));
         tween.Owner = this;
         _last = at;
         Put(new Part(at, at + tween.Duration, tween, null));

@@ -111,7 +111,7 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
     {
         if (Gone) return; // it ends where it stands
         for (var above = parent; above is not null; above = above.Parent)
-            if (ReferenceEquals(above, this)) throw new InvalidOperationException($"\"{parent!.Path}\" lies in \"{Path}\" and cannot be its parent.");
+            if (ReferenceEquals(above, this)) throw new InvalidOperationException($"\"{Path}\" cannot lie in its own \"{parent!.Path}\".");
 
         var (position, rotation, scale) = keepPlacement ? (Position, Rotation, WorldScale) : default;
         bool wasLive = IsLive, isTold = !ReferenceEquals(parent, Parent) && (Scene ?? scene) is not null;
