@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>Rows, columns and fitted sizes, brought up to date before each drawing where something changed.</summary>
@@ -96,6 +98,23 @@ public static class Layout
             place.SizeDelta = size;
         }
         return new(min, preferred, flexible);
+    }
+
+    /// <summary>Gives a child its place and size along one axis, from the left or upper edge of its parent.</summary>
+    internal static void Pin(SceneObject child, int axis, float start, float size)
+    {
+        child.AnchorMin = With(child.AnchorMin, axis, axis);
+        child.AnchorMax = With(child.AnchorMax, axis, axis);
+        child.SizeDelta = With(child.SizeDelta, axis, size);
+        var place = child.AnchoredPosition;
+        place[axis] = axis == 0 ? start + size * child.Pivot.X : size * (child.Pivot.Y - 1) - start;
+        child.AnchoredPosition = place;
+    }
+
+    static Vector2 With(Vector2 vector, int axis, float value)
+    {
+        vector[axis] = value;
+        return vector;
     }
 
     static LayoutGroup? GroupOn(SceneObject place) => place.Get<LayoutGroup>() is { IsActiveAndEnabled: true } group ? group : null;

@@ -136,20 +136,8 @@ public abstract class LayoutGroup(int axis) : LayoutPart
     /// <param name="start">From the left or upper edge.</param>
     void Place(SceneObject child, int along, float start, float room)
     {
-        if (!Controls(along)) start += (room - child.SizeDelta[along]) * AlignmentOf(along);
-        float size = Controls(along) ? room : child.SizeDelta[along];
-        child.AnchorMin = With(child.AnchorMin, along, along);
-        child.AnchorMax = With(child.AnchorMax, along, along);
-        child.SizeDelta = With(child.SizeDelta, along, size);
-        var place = child.AnchoredPosition;
-        if (along == 0) place.X = start + size * child.Pivot.X;
-        else place.Y = size * (child.Pivot.Y - 1) - start;
-        child.AnchoredPosition = place;
-    }
-
-    static Vector2 With(Vector2 vector, int axis, float value)
-    {
-        vector[axis] = value;
-        return vector;
+        float own = child.SizeDelta[along];
+        if (Controls(along)) Layout.Pin(child, along, start, room);
+        else Layout.Pin(child, along, start + (room - own) * AlignmentOf(along), own);
     }
 }

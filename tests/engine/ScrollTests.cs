@@ -88,4 +88,61 @@ public class ScrollTests : GameTest
         Frame();
         Assert.Equal((225, "0.25"), (Scrolled, Take()));
     }
+
+    sealed class Rows : IListSource
+    {
+        public List<string> Names { get; set; } = [];
+
+        public int RowCount => Names.Count;
+
+        public float HeightOf(int row) => row == 0 ? 90 : 40;
+
+        public ListCell CellOf(int row, RecyclingList list)
+        {
+            var cell = (NameCell)list.Take(NameCell.Template);
+            cell.Names = Names;
+            cell.RefreshCell();
+            return cell;
+        }
+    }
+
+    sealed class NameCell : ListCell
+    {
+        public static readonly Template Template = new(() => new SceneObject("", Rect.Top(40)) { new NameCell() });
+
+        public List<string> Names { private get; set; } = [];
+
+        public override void RefreshCell() => Object.Name = Names[Row];
+    }
+
+    [Fact]
+    public void A_list_has_cells_for_the_rows_in_sight_only()
+    {
+        var rows = new Rows { Names = [.. Enumerable.Range(0, 1000).Select(i => "r" + i)] };
+        var list = new RecyclingList { Scroll = _view, Source = rows, Spacing = 10, Padding = new(0, 10, 0, 10) };
+        _view.Object.Add(list);
+
+        string Cells() => string.Join(" ", Enumerable.Range(0, _content.ChildCount).Select(_content.Child)
+            .OrderByDescending(cell => cell.Position.Y).Select(cell => $"{cell.Name}@{-cell.OffsetMax.Y}"));
+
+        list.Reload();
+        Assert.Equal("r0@10 r1@110 r2@160", Cells());
+        Assert.Equal(20 + 90 + 999 * 50 - 200, list.ScrollSize);
+        var first = _content.Child(0);
+
+        list.ScrollPosition = 5000;
+        Assert.Equal("r98@4960 r99@5010 r100@5060 r101@5110 r102@5160", Cells());
+        Assert.Equal(5000 / list.ScrollSize, list.NormalisedPosition, 4);
+        Assert.True(first.ActiveInHierarchy);
+
+        _content.AnchoredPosition += new Vector3(0, 70, 0); // by hand
+        Frame();
+        rows.Names[100] = "new";
+        list.RefreshCells();
+        Assert.Equal("new@5060 r101@5110 r102@5160 r103@5210 r104@5260", Cells());
+
+        rows.Names = ["only"];
+        list.Reload();
+        Assert.Equal(("only@10", 0, 0), (Cells(), list.ScrollPosition, _content.AnchoredPosition.Y));
+    }
 }

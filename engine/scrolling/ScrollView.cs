@@ -39,8 +39,8 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
         get => new(ShareOf(0), ShareOf(1));
         set
         {
-            var hidden = ContentArea.Size - Viewport.Area.Size;
-            Move((NormalisedPosition - value) * Vector2.Max(hidden, Vector2.Zero));
+            var (hidden, way) = (ContentArea.Size - Viewport.Area.Size, NormalisedPosition - value);
+            Move(new(hidden.X > 0 ? way.X * hidden.X : WayBack().X, hidden.Y > 0 ? way.Y * hidden.Y : WayBack().Y));
         }
     }
 
