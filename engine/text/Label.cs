@@ -50,13 +50,30 @@ public sealed class Label : Graphic
         }
     }
 
+    /// <summary>The gap before a character, in the middle of a text of one line.</summary>
+    internal Vector2 CaretAt(int character)
+    {
+        var area = Object.Area;
+        var text = LayOut(area);
+        float x = area.Left + area.Width * _align.X;
+        for (int i = 0; i <= character && i < text.Items.Length; i++)
+            x = text.Items[i].Pen.X + (i < character ? text.Items[i].Advance * text.Size : 0);
+        return new(x, (area.Bottom + area.Top) / 2);
+    }
+
     protected override void Build(Mesh mesh, Area area)
+    {
+        var text = LayOut(area);
+        mesh.AddInk(text, _look, _inkColor.Faded(Color.A));
+        mesh.AddFaces(text, Color, (_lowerColor ?? Color) with { A = Color.A });
+        mesh.AddSprites(text, Color.A);
+    }
+
+    TextLayout LayOut(Area area)
     {
         var text = TextLayout.Of(_text, _isLiteral, _font);
         text.Fit(_size, area.Size, _wraps);
         text.Place(area, _align);
-        mesh.AddInk(text, _look, _inkColor.Faded(Color.A));
-        mesh.AddFaces(text, Color, (_lowerColor ?? Color) with { A = Color.A });
-        mesh.AddSprites(text, Color.A);
+        return text;
     }
 }

@@ -1,0 +1,103 @@
+namespace Engine;
+
+/// <summary>Takes one line of text from the keyboard. A click on it starts the typing, Enter or a press elsewhere ends it.</summary>
+public sealed class InputField : Component, IPointerClickHandler
+{
+    const double BlinkSeconds = 0.5;
+
+    string _text = "";
+    int _caret;
+    double _typedAt;
+
+    public required Label Label { private get; init; }
+
+    /// <summary>Seen while there is no text.</summary>
+    public Label? Placeholder { get; init; }
+
+    /// <summary>Stands between two letters, blinking.</summary>
+    public required Image Caret { private get; init; }
+
+    /// <summary>0 for none.</summary>
+    public int CharacterLimit { get; set; }
+
+    /// <summary>Gets the text, the place and the character that was typed there, and answers with the one to take; 0 refuses.</summary>
+    public Func<string, int, char, char>? Validate { get; set; }
+
+    public event Action<string>? Changed;
+
+    public bool IsTyping { get; private set; }
+
+    public string Text
+    {
+        get => _text;
+        set => Set(CharacterLimit > 0 && value.Length > CharacterLimit ? value[..CharacterLimit] : value, value.Length);
+    }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        IsTyping = true;
+        float x = Label.Object.ToLocal(e.PressCamera.ScreenToWorld(new(e.Position, 0))).X;
+        int nearest = 0;
+        for (int i = 1; i <= _text.Length; i++)
+            if (MathF.Abs(Label.CaretAt(i).X - x) < MathF.Abs(Label.CaretAt(nearest).X - x)) nearest = i;
+        MoveCaret(nearest);
+    }
+
+    protected internal override void OnCreated()
+    {
+        Label.IsLiteral = true;
+        Show();
+    }
+
+    protected internal override void OnDisabled() => StopTyping();
+
+    protected internal override void OnFrame()
+    {
+        if (!IsTyping) return;
+        foreach (char character in Keys.Text) Type(character);
+        if (Keys.IsTyped(Key.Backspace)) Remove(_caret - 1);
+        if (Keys.IsTyped(Key.Delete)) Remove(_caret);
+        if (Keys.IsTyped(Key.Left)) MoveCaret(_caret - 1);
+        if (Keys.IsTyped(Key.Right)) MoveCaret(_caret + 1);
+        if (Keys.WentDown(Key.Home)) MoveCaret(0);
+        if (Keys.WentDown(Key.End)) MoveCaret(_text.Length);
+        if (Keys.WentDown(Key.Enter) || Pointer.WentDown && !Pointer.IsOver(Object)) StopTyping();
+        else Caret.Enabled = (Run.Clock.UnscaledNow - _typedAt) % (2 * BlinkSeconds) < BlinkSeconds;
+    }
+
+    void Type(char character)
+    {
+        if (CharacterLimit > 0 && _text.Length >= CharacterLimit) return;
+        if (Validate != null) character = Validate(_text, _caret, character);
+        if (character != 0) Set(_text.Insert(_caret, character.ToString()), _caret + 1);
+    }
+
+    void Remove(int place)
+    {
+        if (place >= 0 && place < _text.Length) Set(_text.Remove(place, 1), place);
+    }
+
+    void Set(string text, int caret)
+    {
+        bool changes = text != _text;
+        _text = text;
+        MoveCaret(caret);
+        if (changes) Changed?.Invoke(text);
+    }
+
+    void MoveCaret(int place)
+    {
+        (_caret, _typedAt) = (Math.Clamp(place, 0, _text.Length), Run.Clock.UnscaledNow);
+        if (IsCreated) Show();
+    }
+
+    void Show()
+    {
+        Label.Text = _text;
+        if (Placeholder != null) Placeholder.Enabled = _text.Length == 0;
+        Caret.Enabled = IsTyping;
+        Caret.Object.Position = Label.Object.ToWorld(new(Label.CaretAt(_caret), 0));
+    }
+
+    void StopTyping() => IsTyping = Caret.Enabled = false;
+}

@@ -1,0 +1,87 @@
+using Engine;
+
+namespace Tests;
+
+public class InputFieldTests : GameTest
+{
+    readonly Label _label = new(), _placeholder = new() { Text = "Name" };
+    readonly Image _caret = new();
+    readonly InputField _field;
+
+    public InputFieldTests()
+    {
+        _field = new InputField { Label = _label, Placeholder = _placeholder, Caret = _caret, CharacterLimit = 5 };
+        Scenes.Active.Add(new SceneObject("screen", Rect.Fill())
+        {
+            new Canvas(), new UiRaycaster(),
+            new SceneObject("field", Rect.At(default, 0, 0, 300, 60))
+            {
+                new PointerArea(), _field,
+                new SceneObject("label", Rect.Fill()) { _label }, new SceneObject("placeholder", Rect.Fill()) { _placeholder },
+                new SceneObject("caret", Rect.Centre(3, 40)) { _caret },
+            },
+        });
+        Frame();
+    }
+
+    void Click(float x, float y = 30)
+    {
+        Pointer.Feed(new(x, y), true);
+        Pointer.Feed(new(x, y), false);
+        Frame(2);
+    }
+
+    /// <summary>Letters are typed. &lt; and &gt; move by one, [ and ] to the ends, - is Backspace, * is Delete, ! is Enter.</summary>
+    void Type(string keys)
+    {
+        foreach (char key in keys)
+        {
+            int special = "<>[]-*!".IndexOf(key);
+            if (special < 0) Keys.Feed(key);
+            else
+            {
+                var named = new[] { Key.Left, Key.Right, Key.Home, Key.End, Key.Backspace, Key.Delete, Key.Enter }[special];
+                Keys.Feed(named, true);
+                Keys.Feed(named, false);
+            }
+            Frame(2);
+        }
+    }
+
+    [Theory]
+    [InlineData("Ann", "Ann")]
+    [InlineData("Ann-a", "Ana")]
+    [InlineData("Ann<<xy", "Axynn")]
+    [InlineData("Annabella", "Annab")] // no more than five
+    [InlineData("abc[*]-", "b")]
+    [InlineData("[-ab>>>*c", "abc")] // nothing beyond the ends
+    [InlineData("a7_b", "a b")] // refused and changed by the hook
+    [InlineData("ab!c", "ab")]
+    public void Typing(string keys, string text)
+    {
+        _field.Validate = (_, _, character) => char.IsDigit(character) ? '\0' : character == '_' ? ' ' : character;
+        Type("x"); // nobody listens yet
+        Click(100);
+        Type(keys);
+        Assert.Equal((text, text, false), (_field.Text, _label.Text, _placeholder.Enabled));
+    }
+
+    [Fact]
+    public void The_caret_goes_to_the_click_and_blinks_until_the_player_turns_away()
+    {
+        _field.Text = "WWi WW";
+        Assert.Equal("WWi W", _field.Text);
+        Click(299);
+        float end = _caret.Object.Position.X;
+        Type("-");
+        Assert.True(_caret.Enabled && _caret.Object.Position.X < end);
+        Frame(4);
+        Assert.False(_caret.Enabled);
+        Click(1);
+        Type("a");
+        Assert.Equal("aWWi ", _field.Text);
+        Click(150, y: 500);
+        Type("b");
+        Assert.Equal(("aWWi ", false, false), (_field.Text, _field.IsTyping, _caret.Enabled));
+    }
+}

@@ -1,0 +1,32 @@
+using Engine;
+
+namespace Tests;
+
+public class StillScreenTests : GameTest
+{
+    [Fact]
+    public void A_screen_on_which_nothing_changes_takes_no_memory()
+    {
+        var content = new SceneObject("content", Rect.Top(0)) { new Column(), new SizeFitter() };
+        for (int i = 0; i < 20; i++)
+        {
+            var (button, face) = (new Button(), new Image());
+            content.Add(new SceneObject("row", Rect.Centre(300, 80))
+            {
+                new Row { Spacing = 8 }, face, button, new ButtonFace { Button = button, Face = face, Look = new(Sprite.Empty) },
+                new SceneObject("name") { new Label { Text = "Car " + i } }, new SceneObject("price") { new Label { Text = "100" } },
+            });
+        }
+        Scenes.Active.Add(new SceneObject("screen", Rect.Fill())
+        {
+            new Canvas(), new UiRaycaster(),
+            new SceneObject("list", Rect.Fill()) { new ScrollView { Content = content }, new ClipArea(), content },
+        });
+        Pointer.Feed(new(300, 1200), true);
+        Frame(20);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Frame(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
