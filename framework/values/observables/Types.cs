@@ -11,7 +11,8 @@ public sealed class OLong(long value = 0, ValueChanged<long>? onValueChange = nu
     : ObservableNumber<OLong, long>(value, onValueChange);
 
 [JsonTypeName("OFloat")]
-public sealed class OFloat(float value = 0, ValueChanged<float>? onValueChange = null) : ObservableNumber<OFloat, float>(value, onValueChange);
+public sealed class OFloat(float value = 0, ValueChanged<float>? onValueChange = null)
+    : ObservableNumber<OFloat, float>(value, onValueChange);
 
 [JsonTypeName("ODouble")]
 public sealed class ODouble(double value = 0, ValueChanged<double>? onValueChange = null)
