@@ -76,10 +76,7 @@ static class TextPrint
         corners[2] = Corner(box.Right, box.Top, uv.Right, uv.Top, top);
         corners[3] = Corner(box.Left, box.Top, uv.Left, uv.Top, top);
 
-        Vertex Corner(float x, float y, float u, float v, Color color)
-        {
-            var position = pen + new Vector2(x, y) * size;
-            return new() { Position = position, Place = position, Uv = new(u, v), Color = color, Effect = effect };
-        }
+        Vertex Corner(float x, float y, float u, float v, Color color) =>
+            new() { Position = pen + new Vector2(x, y) * size, Uv = new(u, v), Color = color, Effect = effect };
     }
 }
