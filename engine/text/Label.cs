@@ -64,9 +64,10 @@ public sealed class Label : Graphic
     protected override void Build(Mesh mesh, Area area)
     {
         var text = LayOut(area);
-        mesh.AddInk(text, _look, _inkColor.Faded(Color.A));
-        mesh.AddFaces(text, Color, (_lowerColor ?? Color) with { A = Color.A });
-        mesh.AddSprites(text, Color.A);
+        var print = new TextPrint(mesh, text, Material ?? Material.Text, IsAdditive);
+        if (_look.HasInk) print.AddInk(_look, _inkColor.Faded(Color.A));
+        print.AddFaces(Color, (_lowerColor ?? Color) with { A = Color.A });
+        print.AddSprites(Color.A);
     }
 
     TextLayout LayOut(Area area)

@@ -28,5 +28,7 @@ public sealed class TextLook
     /// <summary>Over what width the ink fades out, in shares of the text size.</summary>
     public float Softness { get; init; }
 
+    internal bool HasInk => Edge > 0 || EdgeGrowth > 0 || Drop > 0;
+
     internal float EdgeAt(float size) => Edge + EdgeGrowth * size;
 }

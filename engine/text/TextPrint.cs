@@ -3,44 +3,41 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Puts a layout into a mesh, layer by layer: no letter's ink may cover the letter before it.</summary>
-static class TextPrint
+readonly ref struct TextPrint(Mesh mesh, TextLayout text, Material material, bool isAdditive)
 {
     const float SpriteDrop = 0.2f; // in shares of the text size
 
     /// <summary>What lies under the letters.</summary>
-    public static void AddInk(this Mesh mesh, TextLayout text, TextLook look, Color color)
+    public void AddInk(TextLook look, Color color)
     {
         float edge = look.EdgeAt(text.Size) / text.Size;
-        var effect = new Effect(0.5f - edge * DistanceField.GreyPerEm, 2 * look.Softness * DistanceField.GreyPerEm);
-        if (look.Drop > 0) Print(look.Drop * text.Size);
-        if (edge > 0) Print(0);
-
-        void Print(float drop)
+        var effect = EffectOf(edge, look.Softness, look.Drop);
+        foreach (var item in text.Items)
         {
-            foreach (var item in text.Items)
-            {
-                if (item.Glyph == Glyph.Blank) continue;
-                var (box, pen, ink) = (item.Glyph.Box, item.Pen - new Vector2(0, drop), color.Faded(item.Color?.A ?? 1));
-                mesh.AddPiece(box, item.Glyph.Solid, pen, text.Size, ink, ink, effect);
-            }
+            if (item.Glyph == Glyph.Blank) continue;
+            var (box, uv, ink) = (item.Glyph.Box, item.Glyph.Solid, color.Faded(item.Color?.A ?? 1));
+            float longer = 1 + look.Drop / box.Height; // the ink once more, lower
+            box = box with { Bottom = box.Top - box.Height * longer };
+            uv = uv with { Bottom = uv.Top + (uv.Bottom - uv.Top) * longer };
+            Add(box, uv, item.Pen, ink, ink, effect);
         }
     }
 
     /// <summary>The letters themselves. A colour from a tag replaces both given ones.</summary>
-    public static void AddFaces(this Mesh mesh, TextLayout text, Color upper, Color lower)
+    public void AddFaces(Color upper, Color lower)
     {
-        var effect = new Effect(0.5f, 0);
+        var effect = EffectOf(edge: 0, softness: 0, drop: 0);
         foreach (var item in text.Items)
         {
             if (item.Glyph == Glyph.Blank) continue;
             var color = item.Color?.Faded(upper.A) ?? upper;
-            if (item.Color != null || lower == upper) mesh.AddPiece(item.Glyph.Box, item.Glyph.Face, item.Pen, text.Size, color, color, effect);
-            else mesh.AddBands(item, text, upper, lower, effect);
+            if (item.Color == null && lower != upper) AddBands(item, upper, lower, effect);
+            else Add(item.Glyph.Box, item.Glyph.Face, item.Pen, color, color, effect);
         }
     }
 
     /// <summary>One colour runs into the other from the top of the capitals to their foot, and stays the same beyond.</summary>
-    static void AddBands(this Mesh mesh, in TextLayout.Item item, TextLayout text, Color upper, Color lower, Effect effect)
+    void AddBands(in TextLayout.Item item, Color upper, Color lower, Effect effect)
     {
         var (box, uv, capitals) = (item.Glyph.Box, item.Glyph.Face, text.Font.CapHeight);
         ReadOnlySpan<float> heights = [box.Bottom, Math.Clamp(0, box.Bottom, box.Top), Math.Clamp(capitals, box.Bottom, box.Top), box.Top];
@@ -48,15 +45,15 @@ static class TextPrint
         {
             var (from, to) = (heights[i], heights[i + 1]);
             if (from == to) continue;
-            var piece = uv with { Bottom = RowAt(from), Top = RowAt(to) };
-            mesh.AddPiece(box with { Bottom = from, Top = to }, piece, item.Pen, text.Size, ColorAt(from), ColorAt(to), effect);
+            var band = uv with { Bottom = RowAt(from), Top = RowAt(to) };
+            Add(box with { Bottom = from, Top = to }, band, item.Pen, ColorAt(from), ColorAt(to), effect);
         }
 
         float RowAt(float height) => float.Lerp(uv.Bottom, uv.Top, (height - box.Bottom) / box.Height);
         Color ColorAt(float height) => Color.Lerp(lower, upper, Math.Clamp(height / capitals, 0, 1));
     }
 
-    public static void AddSprites(this Mesh mesh, TextLayout text, float alpha)
+    public void AddSprites(float alpha)
     {
         foreach (var item in text.Items)
         {
@@ -67,10 +64,18 @@ static class TextPrint
         }
     }
 
+    /// <summary>All in shares of the text size.</summary>
+    Effect EffectOf(float edge, float softness, float drop) => new(
+        0.5f - edge * DistanceField.GreyPerEm,
+        2 * softness * DistanceField.GreyPerEm,
+        drop * DistanceField.GreyPerEm,
+        isAdditive);
+
     /// <param name="box">Round the pen, in shares of the text size.</param>
-    static void AddPiece(this Mesh mesh, Area box, Area uv, Vector2 pen, float size, Color bottom, Color top, Effect effect)
+    void Add(Area box, Area uv, Vector2 pen, Color bottom, Color top, Effect effect)
     {
-        var corners = mesh.Add(FontFace.Page, Material.Text);
+        float size = text.Size;
+        var corners = mesh.Add(FontFace.Page, material);
         corners[0] = Corner(box.Left, box.Bottom, uv.Left, uv.Bottom, bottom);
         corners[1] = Corner(box.Right, box.Bottom, uv.Right, uv.Bottom, bottom);
         corners[2] = Corner(box.Right, box.Top, uv.Right, uv.Top, top);

@@ -86,4 +86,26 @@ public class TextTests : GameTest
         layout.Place(new Area(0, 0, width, height), Corner.Centre);
         Assert.Equal(lines, layout.Items.ToArray().Where(item => item.Character > ' ').Select(item => item.Pen.Y).Distinct().Count());
     }
+
+    [Fact]
+    public void A_running_number_makes_no_garbage()
+    {
+        var label = Show("");
+        string[] numbers = [.. Enumerable.Range(0, 200).Select(i => $"<sprite name=\"icons/coin\"> <color=#FFE36B>{i * 7919}</color>/s")];
+        Assert.NotEqual(0, Run());
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Run();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        int Run()
+        {
+            int corners = 0;
+            foreach (string number in numbers)
+            {
+                label.Text = number;
+                corners += label.Mesh.Vertices.Length;
+            }
+            return corners;
+        }
+    }
 }
