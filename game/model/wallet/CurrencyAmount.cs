@@ -1,0 +1,19 @@
+using Newtonsoft.Json;
+
+namespace Game.Model.Wallet;
+
+/// <summary>A price or a reward.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public readonly record struct CurrencyAmount([property: JsonProperty] CurrencyID ID, [property: JsonProperty] double Value)
+{
+    public static CurrencyAmount operator *(double factor, CurrencyAmount amount) => amount with { Value = amount.Value * factor };
+
+    /// <summary>Keeps one entry for each currency.</summary>
+    public static void AddCurrencyAmount(List<CurrencyAmount> list, CurrencyAmount amount)
+    {
+        if (!(amount.Value > 0)) return;
+        int place = list.FindIndex(entry => entry.ID == amount.ID);
+        if (place < 0) list.Add(amount);
+        else list[place] = amount with { Value = list[place].Value + amount.Value };
+    }
+}

@@ -1,0 +1,29 @@
+using Framework.Persistence.Saving;
+using Framework.Values.Masked;
+using Newtonsoft.Json;
+
+namespace Game.Model.Wallet;
+
+/// <summary>One amount: masked in memory, plain in the file.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class CurrencyItem
+{
+    SDouble _value;
+
+    [JsonProperty] public string ID { get; set; } = "";
+
+    [JsonProperty]
+    public double Value
+    {
+        get => _value;
+        set => _value.Value = value;
+    }
+}
+
+/// <summary>What the player owns.</summary>
+public sealed class CurrencySO : AJsonSaveObjectDirty
+{
+    [JsonProperty] public List<CurrencyItem> Items { get; private set; } = [];
+
+    public override void WriteDefaults() => Items = [];
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+using Engine;
+using Framework.Persistence.Remote;
+using Game.Model.Wallet;
+
+namespace Tests;
+
+public class WalletTests : GameTest
+{
+    static readonly CurrencyDefinitions Definitions = new()
+    {
+        List = [new() { ID = CurrencyID.Coins, DefaultValue = 1000, RemoteConfigID = "start_coins" }, new() { ID = CurrencyID.Diamonds, DefaultValue = 20 }],
+    };
+
+    Currency Open()
+    {
+        var wallet = new Currency { Definitions = Definitions };
+        Scenes.Active.Add(new SceneObject("wallet") { wallet });
+        RemoteConfigFetcher.Fetch();
+        for (int i = 0; i < 200 && !wallet.IsInitialized; i++)
+        {
+            Thread.Sleep(1); // files are read by workers
+            Frame();
+        }
+        Assert.True(wallet.IsInitialized);
+        return wallet;
+    }
+
+    [Theory]
+    [InlineData("add", 50, 1050, 50)]
+    [InlineData("add", -2000, 0, -2000)]
+    [InlineData("add", double.MaxValue, double.MaxValue, double.MaxValue)]
+    [InlineData("spend", 300, 700, -300)]
+    [InlineData("spend", 3000, 0, -3000)]
+    [InlineData("set", 40, 40, -960)]
+    public void Every_change_is_told_with_where_it_happened(string operation, double amount, double result, double change)
+    {
+        var wallet = Open();
+        var told = (CurrencyID.Undefined, 0.0, 0.0, Vector3.Zero);
+        wallet.SignalOnCurrencyChange.AddListener((id, now, by, where) => told = (id, now, by, where));
+        var (coins, place) = (new CurrencyAmount(CurrencyID.Coins, amount), new Vector3(1, 2, 3));
+        if (operation == "add") wallet.AddCurrency(coins, place);
+        else if (operation == "spend") wallet.SpendCurrency(coins, place);
+        else wallet.SetCurrency(coins, place);
+        Assert.Equal((CurrencyID.Coins, result, change, place), told);
+        Assert.Equal((result, 1000), (wallet.GetCurrency(CurrencyID.Coins), wallet.GetDisplayValue(CurrencyID.Coins)));
+        Assert.Throws<KeyNotFoundException>(() => wallet.GetCurrency(CurrencyID.TownKeys));
+    }
+
+    [Fact]
+    public void Money_survives_a_killed_process_after_a_second()
+    {
+        Open().AddCurrency(new(CurrencyID.Coins, 5));
+        Frame(12);
+        var next = new Run(new RunOptions { Time = Time, DataFolder = Folder });
+        var wallet = new Currency { Definitions = Definitions };
+        Scenes.Active.Add(new SceneObject("wallet") { wallet });
+        RemoteConfigFetcher.Fetch();
+        for (int i = 0; i < 200 && !wallet.IsInitialized; i++)
+        {
+            Thread.Sleep(1);
+            Time.Move(0.1);
+            next.Step(0.1f);
+        }
+        Assert.Equal((1005, 20), (wallet.GetCurrency(CurrencyID.Coins), wallet.GetCurrency(CurrencyID.Diamonds)));
+        next.Dispose();
+        Run.Enter();
+    }
+
+    [Theory]
+    [InlineData(999, 1000, "999")]
+    [InlineData(1000, 1000, "1.0K")]
+    [InlineData(9449, 1000, "9.4K")]
+    [InlineData(9949, 1000, "10K")]
+    [InlineData(12_500, 1000, "12K")]
+    [InlineData(999_500, 1000, "1.0M")]
+    [InlineData(999_999, 1_000_000, "999,999")]
+    [InlineData(1_234_567, 1_000_000, "1,235K")]
+    [InlineData(5e15, 1000, "5.0AA")]
+    [InlineData(5e93, 1000, "5.0BA")]
+    [InlineData(-5000, 1000, "-5,000")]
+    public void Large_amounts_are_shortened(double amount, double threshold, string text) =>
+        Assert.Equal(text, LargeCurrencyFormatter.Convert(amount, threshold));
+}
