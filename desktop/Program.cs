@@ -1,4 +1,7 @@
+using Content;
 using Engine;
 
 using var window = new GameWindow("Unitor");
-window.Play(new Run());
+var run = new Run(new RunOptions { IsPlayed = true, Content = [GameStart.Assembly] });
+GameStart.Begin();
+window.Play(run);

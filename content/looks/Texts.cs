@@ -13,6 +13,7 @@ public static class Texts
     public static TextStyle MainButton => new(42);
     public static TextStyle Price => new(37);
     public static TextStyle Button => new(34);
+    public static TextStyle Progress => new(31);
     public static TextStyle Row => new(30);
     public static TextStyle Rate => new(26);
     public static TextStyle Caption => new(23);

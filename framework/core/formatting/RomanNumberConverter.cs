@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Text;
 
 namespace Framework.Core.Formatting;
@@ -10,8 +11,8 @@ public static class RomanNumberConverter
         (4, "IV"), (1, "I"),
     ];
 
-    static readonly Dictionary<char, int> Letters =
-        Numerals.Where(numeral => numeral.Text.Length == 1).ToDictionary(numeral => numeral.Text[0], numeral => numeral.Value);
+    static readonly FrozenDictionary<char, int> Letters =
+        Numerals.Where(numeral => numeral.Text.Length == 1).ToFrozenDictionary(numeral => numeral.Text[0], numeral => numeral.Value);
 
     /// <summary>Nothing for 0 and below.</summary>
     public static string ToRoman(int number)

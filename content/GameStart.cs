@@ -1,0 +1,21 @@
+using System.Reflection;
+using Content.Boot;
+using Engine;
+using Framework.Core.Root;
+using Game.Model.Root;
+
+namespace Content;
+
+/// <summary>The way into the game, the same for the window and for the tests.</summary>
+public static class GameStart
+{
+    /// <summary>For the options of the run: here it finds its scenes and data.</summary>
+    public static Assembly Assembly => typeof(GameStart).Assembly;
+
+    /// <summary>Opens the first scene in the run that has just begun.</summary>
+    public static void Begin()
+    {
+        AGame.SetRoot(() => new UnitorGame { GameVersion = GameVersions.Current });
+        Scenes.Load(LoaderScene.Loader);
+    }
+}

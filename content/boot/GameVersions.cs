@@ -1,0 +1,9 @@
+using Engine;
+using Framework.Core.Versions;
+
+namespace Content.Boot;
+
+public static class GameVersions
+{
+    public static readonly Asset<GameVersion> Current = new(() => new() { Version = new(1, 0, 0, 0) });
+}

@@ -1,0 +1,46 @@
+using Content.Looks;
+using Engine;
+using Framework.Core.Boot;
+using Framework.Ui;
+using Framework.Ui.Progress;
+
+namespace Content.Boot;
+
+/// <summary>The first scene: the loading picture, whose bar shows how far the game has got.</summary>
+public static class LoaderScene
+{
+    public static readonly SceneTemplate Loader = new("Loader", () => [Screen()])
+    {
+        Needs = () =>
+        [
+            .. Art.Pages("loading"),
+            FontFace.Heavy.Letters("0123456789%"),
+            FontFace.Medium.Letters(Terms.Translate("hint.merge")),
+        ],
+    };
+
+    static SceneObject Screen() => new("LoadingScreen", Rect.Fill())
+    {
+        new Canvas(),
+        new GameLoader { SceneLoadListObject = SceneList.Boot, UnloadSelf = false },
+        Splash(),
+        // Both are drawn for a screen of the usual size; in a larger one they stay at their ends.
+        new SceneObject("Top", Rect.At(Corner.Top, 0, 0, 720, 1280)) { Ui.Picture("Emblem", Rect.Drawn(71, 75, 578, 408), Sprites.Emblem) },
+        new SceneObject("Bottom", Rect.At(Corner.Bottom, 0, 0, 720, 1280))
+        {
+            Ui.Picture("Track", Rect.Drawn(104, 1160, 512, 58), Sprites.LoadingTrack),
+            new SceneObject("Bar", Rect.Drawn(114, 1170, 492, 38)) { Fill().Named(out var fill) }.Named(out var bar),
+            new SceneObject("Spark", Rect.Drawn(114, 1189, 0, 0))
+            {
+                Ui.Picture("Picture", Rect.Centre(80, 80, -4), Sprites.LoadingSpark), // in the round end of the fill
+            }.Named(out var spark),
+            Ui.Text("Percentage", Rect.Drawn(114, 1170, 492, 38), Texts.Progress).Named(out var percentage),
+            Ui.Text("Hint", Rect.Drawn(40, 1228, 640, 30), Texts.Hint, "hint.merge"),
+            new LoaderDisplaySliced { ProgressBar = fill, LoadPercentageText = percentage, UiRectLoadingBar = bar, UiRectSpark = spark },
+        },
+    };
+
+    static SceneObject Splash() => new("Splash", Rect.Centre(720, 1280)) { new Image { Sprite = Sprites.Splash }, new CoverParent() };
+
+    static AnchoredProgressBarFill Fill() => Ui.Picture("Fill", Rect.Fill(), Sprites.LoadingFill).Object.Add(new AnchoredProgressBarFill());
+}

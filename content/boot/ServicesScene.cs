@@ -1,0 +1,18 @@
+using Engine;
+
+namespace Content.Boot;
+
+/// <summary>The managers that live as long as the game. All that the later scenes show and play is read with it.</summary>
+public static class ServicesScene
+{
+    public static readonly SceneTemplate Services = new("Services", () => [])
+    {
+        Needs = () =>
+        [
+            .. Art.Pages(),
+            FontFace.Heavy.Letters(Terms.Characters),
+            FontFace.Medium.Letters(Terms.Characters),
+            .. Sound.All.Select(clip => new Need(clip.Name, Sound.BytesToLoad(clip), () => Sound.Load(clip))),
+        ],
+    };
+}

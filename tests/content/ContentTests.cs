@@ -1,0 +1,55 @@
+using System.Reflection;
+using Content;
+using Engine;
+
+namespace Tests;
+
+/// <summary>Watches all that content declares, whoever adds it: nothing has to be listed here.</summary>
+public class ContentTests() : GameTest(GameStart.Assembly)
+{
+    const BindingFlags Declared = BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly;
+
+    static readonly Type[] Types = [.. GameStart.Assembly.GetTypes().Where(type => !type.ContainsGenericParameters)];
+
+    static readonly Dictionary<string, FieldInfo> Living = (
+        from type in Types
+        from member in type.GetFields(Declared)
+        where member.FieldType.IsAssignableTo(typeof(Template)) || member.FieldType == typeof(SceneTemplate)
+        select member).ToDictionary(member => $"{member.DeclaringType!.Name}.{member.Name}");
+
+    public static TheoryData<string> Names => [.. Living.Keys];
+
+    [Theory, MemberData(nameof(Names))]
+    public void Every_template_and_scene_lives_without_a_fault(string name)
+    {
+        object? declared = Living[name].GetValue(null);
+        if (declared is SceneTemplate scene)
+        {
+            Scenes.Load(scene);
+        }
+        else
+        {
+            var screen = new SceneObject("screen", Rect.Fill()) { new Canvas(), new UiRaycaster() };
+            Scenes.Active.Add(screen);
+            ((Template)declared!).CopyObject(screen);
+        }
+        Frame(30);
+    }
+
+    /// <summary>The log has an error for each that is missing, and that fails the test.</summary>
+    [Fact]
+    public void Every_picture_and_sound_that_has_a_name_in_the_code_exists()
+    {
+        foreach (var type in Types)
+        {
+            foreach (var member in type.GetProperties(Declared)) Find(member.PropertyType, () => member.GetValue(null));
+            foreach (var member in type.GetFields(Declared)) Find(member.FieldType, () => member.GetValue(null));
+        }
+
+        static void Find(Type type, Func<object?> read)
+        {
+            if (type == typeof(Sprite)) read();
+            else if (type == typeof(SoundClip)) Sound.BytesToLoad((SoundClip)read()!);
+        }
+    }
+}
