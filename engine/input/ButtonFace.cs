@@ -55,7 +55,8 @@ public sealed class ButtonFace : Component
     {
         if (Shadow != null) Shadow.Enabled = !down;
         Tweens.Kill(this);
-        Tween.To(() => _sunk, Sink, down ? Depth : 0, down ? DownSeconds : UpSeconds).By(down ? Eases.OutQuad : Eases.OutBack).InRealTime().For(this);
+        var way = down ? Tween.To(() => _sunk, Sink, Depth, DownSeconds) : Tween.To(() => _sunk, Sink, 0, UpSeconds).By(Eases.OutBack);
+        way.InRealTime().For(this);
     }
 
     void Sink(float depth)

@@ -10,9 +10,12 @@ public static class Pointer
 {
     sealed class State
     {
+        /// <summary>Until the hand first moves.</summary>
+        static readonly (Vector2, bool) Nowhere = (new(-1), false);
+
         /// <summary>One frame takes one change of the button: a click that is over before the frame begins keeps its two halves.</summary>
         public readonly Queue<(Vector2 Position, bool IsDown)> Changes = [];
-        public (Vector2 Position, bool IsDown) Latest, Now;
+        public (Vector2 Position, bool IsDown) Latest = Nowhere, Now = Nowhere;
         public float Wheel;
 
         public bool WentDown;
@@ -71,7 +74,7 @@ public static class Pointer
     }
 
     /// <summary>Delivers to exactly that object.</summary>
-    public static void Send(SceneObject target, PointerEvent e, PointerEventKind kind) => PointerHandlers.Tell(target, e, kind);
+    public static void Send(SceneObject? target, PointerEvent e, PointerEventKind kind) => PointerHandlers.Tell(target, e, kind);
 
     internal static void Step()
     {
@@ -89,7 +92,7 @@ public static class Pointer
         for (var place = hit; place is not null; place = place.Parent) e.Hovered.Add(place);
 
         Enter(PointerHandlers.Find(hit, PointerEventKind.Enter), state);
-        if (e.Wheel != 0) PointerHandlers.Tell(PointerHandlers.Find(hit, PointerEventKind.Wheel), e, PointerEventKind.Wheel);
+        if (e.Wheel != 0 && state.Press is null) Send(PointerHandlers.Find(hit, PointerEventKind.Wheel), e, PointerEventKind.Wheel);
         if (state.WentDown)
         {
             state.Press = new Press(e, hit);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Lets the graphics below it, down to the next one of its kind, catch the pointer. Without one above it no graphic does.</summary>
+/// <summary>Lets the graphics below it catch the pointer, down to the next of its kind. Without one above it no graphic does.</summary>
 public class UiRaycaster : Component
 {
     readonly List<Graphic> _found = [];

@@ -24,8 +24,15 @@ public static class Layout
         for (int i = 0; i < parts.Count; i++)
         {
             var place = parts[i].Object;
-            bool isArranged = place.Parent is { } parent && GroupOn(parent) is not null; // then its group sees to it
-            if (!isArranged && Update(place)) UpdateInside(place);
+            if (place.Parent is { } parent && GroupOn(parent) is not null) continue; // that group sees to it
+            try
+            {
+                if (Update(place)) UpdateInside(place);
+            }
+            catch (Exception e)
+            {
+                Run.Current.Report(e, parts[i], "layout");
+            }
         }
     }
 

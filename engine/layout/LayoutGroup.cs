@@ -62,7 +62,7 @@ public abstract class LayoutGroup(int axis) : LayoutPart
     internal RoomNeed Measure(int along)
     {
         var line = _lines[along];
-        float min = 0, preferred = 0, flexible = 0;
+        var total = new RoomNeed();
         int count = 0;
         for (int i = 0; i < Object.ChildCount; i++)
         {
@@ -72,8 +72,7 @@ public abstract class LayoutGroup(int axis) : LayoutPart
             if (!Controls(along)) need = new(child.SizeDelta[along], child.SizeDelta[along], 0);
             if (Expands(along)) need = need with { Flexible = MathF.Max(need.Flexible, 1) };
             Remember(line, count++, new(child, need));
-            if (along == axis) (min, preferred, flexible) = (min + need.Min, preferred + need.Preferred, flexible + need.Flexible);
-            else (min, preferred, flexible) = (MathF.Max(min, need.Min), MathF.Max(preferred, need.Preferred), MathF.Max(flexible, need.Flexible));
+            total = along == axis ? total + need : total.Beside(need);
         }
         if (line.Members.Count > count)
         {
@@ -81,7 +80,7 @@ public abstract class LayoutGroup(int axis) : LayoutPart
             line.IsStale = true;
         }
         float free = PaddingOf(along).Both + (along == axis ? _spacing * Math.Max(count - 1, 0) : 0);
-        return line.Need = new(min + free, MathF.Max(min, preferred) + free, flexible);
+        return line.Need = total + new RoomNeed(free, free, 0);
     }
 
     static void Remember(Line line, int place, Member member)

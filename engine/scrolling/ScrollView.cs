@@ -157,7 +157,8 @@ public sealed class ScrollView : Component, IBeginDragHandler, IDragHandler, IEn
     Vector2 WayBack()
     {
         var (content, view) = (ContentArea, Viewport.Area);
-        float left = view.Left - content.Left, right = view.Right - content.Right, bottom = view.Bottom - content.Bottom, top = view.Top - content.Top;
+        float left = view.Left - content.Left, right = view.Right - content.Right;
+        float bottom = view.Bottom - content.Bottom, top = view.Top - content.Top;
         return new(
             !IsHorizontal ? 0 : left < 0 || content.Width <= view.Width ? left : MathF.Max(right, 0),
             !IsVertical ? 0 : top > 0 || content.Height <= view.Height ? top : MathF.Min(bottom, 0));

@@ -10,7 +10,8 @@ public class KeyTests : GameTest
         void Look()
         {
             Frame();
-            Log.Add($"{(Keys.WentDown(Key.Left) ? "v" : "")}{(Keys.IsDown(Key.Left) ? "_" : "")}{(Keys.WentUp(Key.Left) ? "^" : "")}{(Keys.IsTyped(Key.Left) ? "!" : "")}");
+            string change = Keys.WentDown(Key.Left) ? "v" : Keys.WentUp(Key.Left) ? "^" : "";
+            Log.Add(change + (Keys.IsDown(Key.Left) ? "_" : "") + (Keys.IsTyped(Key.Left) ? "!" : ""));
         }
 
         foreach (bool isDown in new[] { true, false, true }) Keys.Feed(Key.Left, isDown);

@@ -8,7 +8,7 @@ public class LayoutTests : GameTest
 {
     static Vector2 Both(string number) => new(float.Parse(number, CultureInfo.InvariantCulture));
 
-    /// <summary>The children as least/preferred/flexible size, the result as start+size of each along the line, from the left or the top.</summary>
+    /// <summary>Children are given as least/preferred/flexible size. Each comes out as start+size along the line.</summary>
     [Theory]
     [InlineData("less room than they need", 80, "40/60/0 40/60/0", "10+40 55+40")]
     [InlineData("half way to the preferred sizes", 115, "40/60/0 40/60/0", "10+50 65+50")]
@@ -61,12 +61,14 @@ public class LayoutTests : GameTest
     public void A_change_deep_inside_moves_all_that_stand_after_it()
     {
         var element = new LayoutElement { PreferredSize = new(100, 20) };
-        var (last, inner) = (new SceneObject("last", Rect.Centre(10, 30)), new SceneObject("inner") { new Column { Spacing = 4 }, new SizeFitter() });
+        var last = new SceneObject("last", Rect.Centre(10, 30));
+        var inner = new SceneObject("inner") { new Column { Spacing = 4 }, new SizeFitter() };
         inner.Add(new SceneObject("a") { element });
         inner.Add(new SceneObject("b") { new LayoutElement { PreferredSize = new(50, 10) } });
         var outer = Scenes.Active.Add(new SceneObject("outer", Rect.Centre(0, 0))
         {
-            new Column { ChildControlWidth = false, ChildControlHeight = false, ChildForceExpandHeight = false }, new SizeFitter(), inner, last,
+            new Column { ChildControlWidth = false, ChildControlHeight = false, ChildForceExpandHeight = false },
+            new SizeFitter(), inner, last,
         });
         Frame();
         Assert.Equal(new Vector2(100, 34), inner.Size);
