@@ -1,5 +1,6 @@
 using Engine;
 using Framework.Core;
+using Framework.Core.Services;
 using Framework.Core.Signals;
 
 namespace Framework.View.Windows;
@@ -19,7 +20,7 @@ public enum WindowEventType
 /// Opens, stacks, focuses, covers, keeps and closes the windows. They live on the layer <see cref="MainUI"/>, between views that stay
 /// above all windows and views that lie under them. A hook that fails is logged, and the window goes its way.
 /// </summary>
-public sealed partial class WindowManager : Component
+public sealed partial class WindowManager : AServiceManager<WindowManager>
 {
     readonly List<WindowDetail> _openedWindows = [], _loadedWindows = [];
     int _lastUniqueID;
@@ -57,6 +58,7 @@ public sealed partial class WindowManager : Component
 
     protected override void OnCreated()
     {
+        base.OnCreated();
         // Views that stay above all windows are always shown.
         (TopUI.Get<BaseParentViewBehaviour>() ?? TopUI.Add(new BaseParentViewBehaviour())).OnShowView();
     }

@@ -3,20 +3,20 @@ using Framework.Core.Singletons;
 using Framework.Core.Versions;
 using Framework.View.Screens;
 using Framework.View.Windows;
+using Game.Windows;
 
 namespace Game.Model.Root;
 
-/// <summary>The game's root: holds the bus on which features announce events, and the managers of screens and windows.</summary>
+/// <summary>The game's root: holds the bus on which features announce events.</summary>
 public sealed class UnitorGame : AGame
 {
     readonly EventAggregator _eventAggregator = new();
-    ScreenManager? _screenManager;
-    WindowManager? _windowManager;
 
     public static new UnitorGame? Instance => AGame.Instance as UnitorGame;
     public static EventAggregator? EventAggregator => Instance.OrNone()?._eventAggregator;
-    public static ScreenManager? ScreenMgr => Instance.OrNone()?._screenManager.OrNone();
-    public static WindowManager? WindowMgr => Instance.OrNone()?._windowManager.OrNone();
+    public static ScreenManager? ScreenMgr => Service<ScreenManager>();
+    public static WindowManager? WindowMgr => Service<WindowManager>();
+    public static WindowExtensions? WindowExt => Service<WindowExtensions>();
     public static GameVersion? Version => Instance.OrNone()?.GameVersion;
 
     public Signal<bool> SignalOnApplicationFocus { get; } = new();
@@ -28,18 +28,6 @@ public sealed class UnitorGame : AGame
     protected override string GetNameForInstanceCreation() => "[UnitorGame]";
 
     protected override void Initialize() => RegisterService(_eventAggregator);
-
-    public void RegisterScreenManager(ScreenManager screenManager)
-    {
-        _screenManager = screenManager;
-        RegisterService(screenManager);
-    }
-
-    public void RegisterWindowManager(WindowManager windowManager)
-    {
-        _windowManager = windowManager;
-        RegisterService(windowManager);
-    }
 
     /// <summary>Real seconds.</summary>
     public Routine WaitAndInvoke(float seconds, Action action) => StartRoutine(Invoke(Wait.RealSeconds(seconds), action));

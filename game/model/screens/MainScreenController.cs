@@ -1,0 +1,142 @@
+using System.Collections;
+using System.Numerics;
+using Framework.Persistence.Remote;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Wallet;
+
+namespace Game.Model.Screens;
+
+/// <summary>
+/// The screen on which the game is played. It builds the mode when it is loaded, and changes to another mode behind a splash picture.
+/// </summary>
+public sealed class MainScreenController : UnitorBaseScreenController
+{
+    /// <summary>In seconds. The splash stands long enough to be seen, however fast the change is.</summary>
+    const float FadeIn = 0.25f, LeastHold = 0.75f, FadeOut = 0.5f;
+
+    static readonly PerRun<ConsumableSignal> FocusReceived = new(() => new());
+    static readonly PerRun<Signal<GameModeDefinition>> ModeRequested = new(() => new());
+
+    readonly Queue<GameModeDefinition> _requests = [];
+
+    /// <summary>A frame after the screen got the focus back. The first listener with something to show takes it.</summary>
+    public static ConsumableSignal OnFocusReceived => FocusReceived.Value;
+
+    public required GameMode GameMode { get; init; }
+
+    /// <summary>Covers everything during a change of mode; else switched off.</summary>
+    public required Image GameModeSplashScreen { private get; init; }
+
+    /// <summary>A change of mode can begin.</summary>
+    public bool Ready { get; private set; }
+
+    /// <summary>The screen has been opened once.</summary>
+    public bool Initialized { get; private set; }
+
+    /// <summary>Changes follow one another in the order in which they were asked for.</summary>
+    public static void ChangeMode(GameModeDefinition definition) => ModeRequested.Value.Dispatch(definition);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ModeRequested.Value.AddListener(OnModeRequested);
+    }
+
+    protected override void OnDestroyed()
+    {
+        ModeRequested.Value.RemoveListener(OnModeRequested);
+        base.OnDestroyed();
+    }
+
+    protected override IEnumerator InitializeScreen()
+    {
+        while (!RemoteConfigFetcher.HasEnded || Currency.Instance.OrNone() is not { IsInitialized: true }) yield return null;
+        yield return InitializeGameMode();
+    }
+
+    IEnumerator InitializeGameMode()
+    {
+        yield return GameMode.SaveData.LoadAsync();
+        yield return GameMode.Initialize();
+        if (HasFocus) ShowCurrencies(CurrenciesInOverlay);
+    }
+
+    protected override void OnScreenOpened()
+    {
+        if (!Initialized) InitializeRemainingBehaviours();
+        Ready = Initialized = true;
+    }
+
+    /// <summary>Managers that need the opened screen.</summary>
+    void InitializeRemainingBehaviours()
+    {
+        GameMode.OfflineEarnings.Initialize(GameMode);
+        GameMode.StatisticsManager.Initialize(GameMode);
+    }
+
+    protected override void OnScreenFocusChange(bool hasFocus)
+    {
+        base.OnScreenFocusChange(hasFocus);
+        if (hasFocus) UnitorGame.Instance.OrNone()?.DoOnNextFrame(TellFocus);
+    }
+
+    void TellFocus()
+    {
+        if (HasFocus) OnFocusReceived.Dispatch();
+    }
+
+    void OnModeRequested(GameModeDefinition definition)
+    {
+        _requests.Enqueue(definition);
+        if (_requests.Count == 1) StartRoutine(ChangeModes());
+    }
+
+    IEnumerator ChangeModes()
+    {
+        while (_requests.Count > 0)
+        {
+            while (!Ready) yield return null;
+            yield return ChangeTo(_requests.Peek());
+            _requests.Dequeue();
+        }
+    }
+
+    IEnumerator ChangeTo(GameModeDefinition definition)
+    {
+        Ready = false;
+        GameMode.OnGameModeStartChanging.Dispatch(definition);
+        UnitorGame.EventAggregator?.Trigger(new EventGameModeTransition(Finished: false));
+        ShowCurrencies([]);
+        ShowSplash(definition);
+        yield return Wait.RealSeconds(FadeIn);
+
+        double start = Run.Clock.RealNow;
+        GameMode.StatisticsManager.RequestResetState();
+        GameMode.OfflineEarnings.RequestResetState();
+        yield return GameMode.ResetState();
+        GameMode.Definition = definition;
+        yield return InitializeGameMode();
+        while (Run.Clock.RealNow - start < LeastHold) yield return null;
+        InitializeRemainingBehaviours();
+
+        GameModeSplashScreen.TweenAlpha(0, FadeOut);
+        yield return Wait.RealSeconds(FadeOut);
+        Tweens.Kill(GameModeSplashScreen.Object);
+        GameModeSplashScreen.Object.Active = false;
+        Ready = true;
+        UnitorGame.EventAggregator?.Trigger(new EventGameModeTransition(Finished: true));
+    }
+
+    void ShowSplash(GameModeDefinition definition)
+    {
+        var splash = GameModeSplashScreen;
+        splash.Sprite = definition.GameModeSkin.SplashScreen;
+        splash.Color = Color.White with { A = 0 };
+        splash.Object.LocalScale = Vector3.One;
+        splash.Object.Active = true;
+        splash.TweenAlpha(1, FadeIn);
+        splash.Object.TweenScale(1.1f, 10).By(Eases.OutExpo);
+    }
+}
