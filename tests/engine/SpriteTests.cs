@@ -25,7 +25,7 @@ public class SpriteTests : GameTest
     public async Task A_page_that_cannot_be_read_is_one_error_and_holds_up_nothing()
     {
         Directory.CreateDirectory(Folder);
-        File.Copy(Path.Combine(AppContext.BaseDirectory, "art", BakedPages.File), Path.Combine(Folder, BakedPages.File));
+        File.Copy(Path.Combine(AppContext.BaseDirectory, "art", Atlas.List), Path.Combine(Folder, Atlas.List));
         File.WriteAllText(Path.Combine(Folder, "loading-1.png"), "spoiled");
         var atlas = new Atlas(Folder);
         Assert.Equal(new Vector2(720, 1280), atlas.Find("title/splash")!.Size);

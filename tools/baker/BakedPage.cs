@@ -1,0 +1,12 @@
+using Engine;
+
+namespace Baker;
+
+/// <summary>What the game is told of a page. Its class Atlas reads these names.</summary>
+/// <param name="Set">What a scene asks for: all pages of a set come together.</param>
+sealed record BakedPage(string File, string Set, Sampling Sampling, int[] Size, IEnumerable<BakedPicture> Pictures);
+
+/// <summary>One picture in it. All but the place is in canvas units, from the lower left corner.</summary>
+/// <param name="Place">In the page: left, bottom, right, top, in pixels from the top.</param>
+/// <param name="Trim">The part that lies in the page: left, bottom, right, top.</param>
+sealed record BakedPicture(string Name, int[] Place, float[] Size, float[] Trim, float[] Border, float[] Pivot, string? Tint);
