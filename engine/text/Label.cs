@@ -37,7 +37,7 @@ public sealed class Label : Graphic
     /// <summary>Tags are shown as they are written, for what a player has typed.</summary>
     public bool IsLiteral { get => _isLiteral; set => Change(ref _isLiteral, value); }
 
-    /// <summary>The room that the text takes in its full size. If it wraps, its lines are as long as the area allows.</summary>
+    /// <summary>In full size: the width that the text takes without a break, and the height that it takes in its area's width.</summary>
     public Vector2 PreferredSize
     {
         get
@@ -46,7 +46,8 @@ public sealed class Label : Graphic
             var wanted = (_text, _font, _size, _isLiteral, limit);
             if (_measured == wanted) return _preferredSize; // layouts ask in every frame
             _measured = wanted;
-            return _preferredSize = TextLayout.Of(_text, _isLiteral, _font).Break(limit) * _size;
+            var text = TextLayout.Of(_text, _isLiteral, _font);
+            return _preferredSize = new Vector2(text.Break(float.PositiveInfinity).X, text.Break(limit).Y) * _size;
         }
     }
 

@@ -87,4 +87,25 @@ public class LayoutTests : GameTest
         Frame();
         Assert.Equal(54, outer.Size.Y);
     }
+
+    [Fact]
+    public void A_text_that_wraps_is_as_high_as_its_width_makes_it()
+    {
+        var label = new Label { Text = "Two equal cars make", Size = 20, Wraps = true };
+        var bubble = Scenes.Active.Add(new SceneObject("bubble", Rect.Centre(1000, 0))
+        {
+            new Column(), new SizeFitter { FitsWidth = false }, new SceneObject("text") { label },
+        });
+        Frame();
+        float line = bubble.Size.Y;
+        bubble.SizeDelta = new(120, 0);
+        Frame();
+        Assert.Equal(line * 2, bubble.Size.Y);
+        label.Text += " a better one.";
+        Frame();
+        Assert.Equal(line * 3, bubble.Size.Y);
+        bubble.SizeDelta = new(1000, 0);
+        Frame();
+        Assert.Equal(line, bubble.Size.Y);
+    }
 }
