@@ -74,7 +74,7 @@ public class ImageTests : GameTest
     {
         public void ModifyMesh(Span<MeshVertex> mesh)
         {
-            log.Add($"{name}:{mesh[0].Color.A:0.0}:{mesh[0].Uv2.X}:{mesh[0].Uv1.W}");
+            log.Add(FormattableString.Invariant($"{name}:{mesh[0].Color.A:0.0}:{mesh[0].Uv2.X}:{mesh[0].Uv1.W}"));
             foreach (ref var corner in mesh)
             {
                 corner.Position.X += shift;

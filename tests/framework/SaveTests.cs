@@ -126,7 +126,7 @@ public class SaveTests : GameTest
     {
         Change(11, DirtyFlag.Immediate);
         var other = Open("other");
-        string block = Directory.CreateDirectory(PathOf("purse.dat.new")).FullName; // no file can be written there now
+        var full = File.CreateSymbolicLink(PathOf("purse.dat.new"), "/dev/full"); // has no space left, ever
         other.SetDirty(DirtyFlag.OnEndOfFrame);
         Change(12, flag);
         if (flag == DirtyFlag.NoChange) _purse.SaveAsync(_ => Log.Add("failed"));
@@ -136,7 +136,7 @@ public class SaveTests : GameTest
         Assert.Equal(11, CoinsOnDisk);
         Assert.Single(GameLog.LastLines, line => line.Contains("purse.dat cannot be saved yet"));
 
-        Directory.Delete(block);
+        full.Delete();
         Frame(11);
         Assert.Equal(12, CoinsOnDisk);
     }

@@ -68,8 +68,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         _work = new(() => file = ReadFile(), error =>
         {
             _work = null;
-            if (IsDisposed) return;
-            TakeIn(file, error, overrideExisting: true);
+            if (!IsDisposed) TakeIn(file, error, overrideExisting: true);
             Tell(callback);
         });
         return true;
@@ -89,7 +88,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     {
         if (IsDisposed || _work != null || IsUnread) return false;
         string text = "";
-        if (!Note(Guard.Catch(() => text = ToText()))) return false;
+        if (Guard.Catch(() => text = ToText()) is { } fault) return Note(fault);
         _work = new(() => _file.Write(text), error =>
         {
             _work = null;
@@ -124,11 +123,11 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     public string ExternalSaveData(bool disableEncryption = false, bool indented = false) =>
         disableEncryption ? ToText(indented) : _file.Encrypt(ToText(indented));
 
-    /// <summary>Takes in such a copy. False if it belongs to another machine: then nothing has changed.</summary>
+    /// <summary>Takes in such a copy. False if it belongs to another machine, when nothing has changed, or breaks off.</summary>
     public bool ExternalLoadData(string data, bool overrideExisting = true, bool disableEncryption = false)
     {
         if ((disableEncryption ? data : _file.Decrypt(data)) is not { } text) return false;
-        ParseData(text, overrideExisting);
+        if (Guard.Catch(() => ParseData(text, overrideExisting)) != null) return false;
         return _knowsFile = true;
     }
 
@@ -147,7 +146,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     /// <returns>False when the disk failed.</returns>
     bool TakeIn(FileText file, Exception? diskError, bool overrideExisting)
     {
-        if (diskError == null) TakeIn(file, overrideExisting);
+        if (diskError == null) Guard.Call(() => TakeIn(file, overrideExisting), "loading");
         else GameLog.Warn($"{_file.Name} cannot be read and stays as it is: {diskError.Message}");
         Guard.Call(Content.OnLoaded, "loading");
         return diskError == null;
