@@ -112,10 +112,10 @@ public class SaveTests : GameTest
         Frame(11);
         Assert.Equal(12, CoinsOnDisk);
         Change(13, DirtyFlag.Manual);
-        _purse.SaveAsync();
+        _purse.SaveAsync(_ => Log.Add("waited for"));
         Restart();
         Assert.Equal(13, CoinsOnDisk);
-        Assert.Equal("written", Take());
+        Assert.Equal("written waited for", Take());
     }
 
     [Theory]
