@@ -1,7 +1,16 @@
 using Content;
 using Engine;
 
-using var window = new GameWindow("Unitor");
+const int NotUnderstood = 2;
+
+if (StartArguments.Read(args) is not { } start)
+{
+    Console.Error.WriteLine(StartArguments.Help);
+    return NotUnderstood;
+}
+// First, so that pictures and sounds are read while the window opens.
 var run = new Run(new RunOptions { IsPlayed = true, Content = [GameStart.Assembly] });
 GameStart.Begin();
+using var window = new GameWindow(start.Width, start.Height) { PictureFile = start.PictureFile };
 window.Play(run);
+return 0;

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 
 namespace Engine;
 
@@ -16,6 +17,9 @@ public sealed partial class Run : IDisposable
         [ThreadStatic] public static Run? Run;
     }
 
+    /// <summary>Numbers and dates read as the game's texts do, whatever the system says.</summary>
+    static readonly CultureInfo Language = CultureInfo.GetCultureInfo("en-US");
+
     readonly ConcurrentQueue<Action> _posted = new();
     readonly StepList _frames = new(Hooks.Frame), _animations = new(Hooks.Animate), _lateFrames = new(Hooks.LateFrame);
 
@@ -27,6 +31,8 @@ public sealed partial class Run : IDisposable
         Routines = new Routines(this);
         Tweens = new TweenList(this);
         Flow.Value = this;
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = Language;
+        if (Options.IsPlayed) Log.Open(Device.DataFolder);
         Scenes.Begin();
     }
 

@@ -1,93 +1,128 @@
 using System.Diagnostics;
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The game's window: hands the run its time and input, and shows what it recorded.</summary>
-public sealed unsafe class GameWindow : IDisposable
+/// <summary>The game's window: hands the run its time and input, and shows what it recorded. One can be open in a process.</summary>
+public sealed class GameWindow : IDisposable
 {
-    const int FramesPerSecond = 60;
-    const double PollSeconds = 0.002;
+    const float ShareOfMonitor = 0.85f;
+    const double PollSeconds = 0.002, PollSecondsPaused = 0.05;
 
     static int _opened;
 
     readonly Renderer _renderer;
+    readonly WindowInput _input = new();
+    volatile bool _isToldToEnd;
 
-    public GameWindow(string title, int? width = null, int? height = null)
+    /// <param name="width">In pixels; without a size, the window is as tall as the monitor allows.</param>
+    /// <param name="height">In pixels.</param>
+    /// <param name="isHidden">For pictures of a run that nobody sees.</param>
+    public GameWindow(int? width = null, int? height = null, bool isHidden = false)
     {
-        Raylib.SetTraceLogCallback(&OnMessage);
-        // Without "always run" a minimised window would stop the whole game.
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
-        Raylib.InitWindow(width ?? 720, height ?? 1280, title);
+        LibraryMessages.Catch();
+        // Without "always run" a minimised window would stop the whole game. It shows itself when it has its size.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow);
+        Raylib.InitWindow(width ?? 720, height ?? 1280, Device.ProductName);
         Number = ++_opened;
         Raylib.SetExitKey(KeyboardKey.Null);
-        if (width == null)
-        {
-            int tall = (int)(0.85f * Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()));
-            Raylib.SetWindowSize(tall * 9 / 16, tall);
-        }
+        if (width == null) FitMonitor();
+        if (!isHidden) Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         _renderer = new Renderer();
     }
+
+    /// <summary>Gets a picture of the first frame, then of the current one every second.</summary>
+    public string? PictureFile { private get; init; }
 
     /// <summary>Counts the windows of this process; 0 while none is open. What lies on the card belongs to one window and ends with it.</summary>
     internal static int Number { get; private set; }
 
     static Fit Fit => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
+    static void FitMonitor()
+    {
+        int monitor = Raylib.GetCurrentMonitor();
+        int screen = Raylib.GetMonitorHeight(monitor), height = (int)(ShareOfMonitor * screen), width = height * 9 / 16;
+        Raylib.SetWindowSize(width, height);
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (screen - height) / 2);
+    }
+
     /// <summary>Runs the game until it ends.</summary>
     public void Play(Run run)
     {
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        var album = PictureFile == null ? null : new Album(PictureFile);
         var time = Stopwatch.StartNew();
-        double last = 0;
+        double last = 0, due = 0;
+        bool hasFocus = true;
         while (!run.IsLeaving)
         {
             double now = time.Elapsed.TotalSeconds;
-            Screen.Size = Fit.Canvas;
-            run.Step((float)(now - last), Raylib.IsWindowMinimized());
+            if (hasFocus != Raylib.IsWindowFocused()) run.SetFocus(hasFocus = !hasFocus);
+            Step(run, (float)(now - last));
             last = now;
-            if (!run.IsPaused) Show(Canvas.Frame);
-            WaitUntil(time, now + 1.0 / FramesPerSecond);
+            if (!run.IsPaused)
+            {
+                album?.Add(now);
+                Rlgl.DrawRenderBatchActive();
+                Raylib.SwapScreenBuffer();
+            }
+            due = Math.Max(due + 1.0 / Device.FrameRate, now);
+            WaitUntil(due, time, run.IsPaused ? PollSecondsPaused : PollSeconds);
         }
         run.Leave();
     }
 
-    void Show(Frame frame)
+    /// <summary>One frame of the run, drawn and not yet shown.</summary>
+    void Step(Run run, float seconds)
     {
-        _renderer.Draw(frame, Fit);
-        Rlgl.DrawRenderBatchActive();
-        Raylib.SwapScreenBuffer();
+        bool minimised = Raylib.IsWindowMinimized();
+        if (!minimised) Screen.Size = Fit.Canvas;
+        run.Step(seconds, minimised);
+        if (run.IsPaused) return;
+        try
+        {
+            _renderer.Draw(Canvas.Frame, Fit);
+        }
+        catch (Exception e)
+        {
+            run.Report(e, null, "drawing");
+        }
+    }
+
+    /// <summary>The run's next frame as the window would show it.</summary>
+    public Picture Draw(Run run, float seconds = 1 / 60f)
+    {
+        Step(run, seconds);
+        return Picture.OfScreen(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
     /// <summary>Polls all the while: a quick click may begin and end between two frames.</summary>
-    static void WaitUntil(Stopwatch time, double due)
+    void WaitUntil(double due, Stopwatch time, double pollSeconds)
     {
-        do
+        while (true)
         {
-            Raylib.PollInputEvents();
-            if (Raylib.WindowShouldClose()) Run.Quit();
-            Pointer.Feed(Fit.ToCanvas(Raylib.GetMousePosition()), Raylib.IsMouseButtonDown(MouseButton.Left));
-            Raylib.WaitTime(PollSeconds);
+            _input.Poll(Fit);
+            if (_isToldToEnd || Raylib.WindowShouldClose()) Run.Quit();
+            double left = due - time.Elapsed.TotalSeconds;
+            if (left <= 0) return;
+            Raylib.WaitTime(Math.Min(left, pollSeconds));
         }
-        while (time.Elapsed.TotalSeconds < due);
+    }
+
+    /// <summary>Arrives on a thread of its own, and the game ends in its own time.</summary>
+    void End(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        _isToldToEnd = true;
     }
 
     public void Dispose()
     {
         Number = 0;
         Raylib.CloseWindow();
-    }
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void OnMessage(int level, sbyte* text, sbyte* arguments)
-    {
-        if (level < (int)TraceLogLevel.Warning) return;
-        string message = Logging.GetLogMessage((nint)text, (nint)arguments);
-        Console.Error.WriteLine(message);
-        // Opening a window without a screen crashes inside the library, so this is the last chance for a clear word.
-        if (!message.Contains("GLFW: Failed to init") && !message.Contains("GLFW: Error: 65542") && !message.Contains("GLFW: Error: 65543")) return;
-        Console.Error.WriteLine("No window can be opened: there is no screen, or it has no OpenGL 3.3.");
-        Environment.Exit(3);
     }
 }

@@ -1,0 +1,20 @@
+/// <summary>What the game can be told at its start, for tests and for looking.</summary>
+record StartArguments(int? Width, int? Height, string? PictureFile)
+{
+    public const string Help = "Unitor [--size 360x640] [--picture FILE]";
+
+    /// <summary>None when something is not understood.</summary>
+    public static StartArguments? Read(ReadOnlySpan<string> arguments)
+    {
+        var read = new StartArguments(null, null, null);
+        for (; arguments.Length > 0; arguments = arguments[2..])
+        {
+            if (arguments is ["--size", var size, ..] && size.Split('x') is [var first, var second]
+                && int.TryParse(first, out int width) && int.TryParse(second, out int height) && width > 0 && height > 0)
+                read = read with { Width = width, Height = height };
+            else if (arguments is ["--picture", var file, ..]) read = read with { PictureFile = file };
+            else return null;
+        }
+        return read;
+    }
+}

@@ -1,0 +1,28 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>What the window library has to say goes to the log of the run, not to the terminal.</summary>
+static unsafe class LibraryMessages
+{
+    const int NoWindow = 3;
+
+    static readonly string[] SignsOfNoScreen = ["GLFW: Failed to init", "GLFW: Error: 65542", "GLFW: Error: 65543"];
+
+    /// <summary>Before the first other call of the library.</summary>
+    public static void Catch() => Raylib.SetTraceLogCallback(&OnMessage);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void OnMessage(int level, sbyte* text, sbyte* arguments)
+    {
+        if (level < (int)TraceLogLevel.Warning) return;
+        string message = Logging.GetLogMessage((nint)text, (nint)arguments);
+        if (Run.CurrentOrNone != null) GameLog.Warn(message);
+        if (!SignsOfNoScreen.Any(message.Contains)) return;
+        // Opening a window without a screen crashes inside the library, so this is the last chance for a clear word.
+        Console.Error.WriteLine("No window can be opened: there is no screen, or it has no OpenGL 3.3.");
+        Environment.Exit(NoWindow);
+    }
+}
