@@ -13,7 +13,6 @@ public sealed class GameWindow : IDisposable
     static int _opened;
 
     readonly Renderer _renderer;
-    readonly WindowInput _input = new();
     volatile bool _isToldToEnd;
 
     /// <param name="width">In pixels; without a size, the window is as tall as the monitor allows.</param>
@@ -105,7 +104,7 @@ public sealed class GameWindow : IDisposable
     {
         while (true)
         {
-            _input.Poll(Fit);
+            WindowInput.Poll(Fit);
             if (_isToldToEnd || Raylib.WindowShouldClose()) Run.Quit();
             double left = due - time.Elapsed.TotalSeconds;
             if (left <= 0) return;
