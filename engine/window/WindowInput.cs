@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using Raylib_cs;
 
 namespace Engine;
@@ -6,8 +7,8 @@ namespace Engine;
 static class WindowInput
 {
     /// <summary>The game's keys are named as the library's.</summary>
-    static readonly Dictionary<KeyboardKey, Key> Known =
-        Enum.GetValues<Key>().Where(key => key != Key.None).ToDictionary(key => Enum.Parse<KeyboardKey>(key.ToString()));
+    static readonly FrozenDictionary<KeyboardKey, Key> Known =
+        Enum.GetValues<Key>().Where(key => key != Key.None).ToFrozenDictionary(key => Enum.Parse<KeyboardKey>(key.ToString()));
 
     public static void Poll(Fit fit)
     {
