@@ -2,6 +2,7 @@ using System.Reflection;
 using Content.Boot;
 using Engine;
 using Framework.Core.Root;
+using Framework.Persistence;
 using Game.Model.Root;
 
 namespace Content;
@@ -15,6 +16,7 @@ public static class GameStart
     /// <summary>Opens the first scene in the run that has just begun.</summary>
     public static void Begin()
     {
+        SaveWarmUp.Begin();
         AGame.SetRoot(() => new UnitorGame { GameVersion = GameVersions.Current });
         Scenes.Load(LoaderScene.Loader);
     }

@@ -1,11 +1,13 @@
 using Engine;
+using Framework.Persistence.Timers;
+using Framework.Values.Counters;
 
 namespace Content.Boot;
 
 /// <summary>The managers that live as long as the game. All that the later scenes show and play is read with it.</summary>
 public static class ServicesScene
 {
-    public static readonly SceneTemplate Services = new("Services", () => [])
+    public static readonly SceneTemplate Services = new("Services", () => [Timers(), Counters()])
     {
         Needs = () =>
         [
@@ -15,4 +17,8 @@ public static class ServicesScene
             .. Sound.All.Select(clip => new Need(clip.Name, Sound.BytesToLoad(clip), () => Sound.Load(clip))),
         ],
     };
+
+    static SceneObject Timers() => new("TimerManager") { new LocalTimerManager().Named(out var timers), new TimerManager { Tm = timers } };
+
+    static SceneObject Counters() => new("RegeneratingCurrencies") { new RegeneratingCurrenciesHelper() };
 }

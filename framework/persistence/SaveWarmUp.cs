@@ -1,0 +1,18 @@
+using Framework.Persistence.Files;
+using Framework.Persistence.Json;
+using Framework.Persistence.Timers;
+using Newtonsoft.Json;
+
+namespace Framework.Persistence;
+
+/// <summary>The first save file costs a tenth of a second of compiling. Another thread does that while the window opens.</summary>
+public static class SaveWarmUp
+{
+    public static void Begin() => Task.Run(static () =>
+    {
+        foreach (var assembly in SavedTypes.FindAssemblies()) SavedTypes.MarkedIn(assembly);
+        var sample = new TimeManagerSO { RunningTimers = { new() } };
+        var crypt = new Crypt("");
+        JsonConvert.PopulateObject(crypt.Decrypt(crypt.Encrypt(JsonConvert.SerializeObject(sample)))!, sample);
+    });
+}
