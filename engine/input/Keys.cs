@@ -12,9 +12,10 @@ public static class Keys
     {
         static readonly int Count = Enum.GetValues<Key>().Length;
 
-        public readonly Queue<(Key Key, bool IsDown)> Changes = [];
+        /// <summary>In the order in which the hand made them. Characters have no key.</summary>
+        public readonly Queue<(Key Key, bool IsDown, char Character)> Changes = [];
         public readonly bool[] Latest = new bool[Count], IsDown = new bool[Count], Changed = new bool[Count];
-        public readonly List<char> Typing = [], Typed = [];
+        public readonly List<char> Typed = [];
         public Key Last;
         public double NextTyping;
         public bool Repeats;
@@ -38,24 +39,29 @@ public static class Keys
         var state = Here.Value;
         if (state.Latest[(int)key] == isDown) return;
         state.Latest[(int)key] = isDown;
-        state.Changes.Enqueue((key, isDown));
+        state.Changes.Enqueue((key, isDown, default));
     }
 
     /// <summary>For hosts, with every character that was typed.</summary>
-    public static void Feed(char character) => Here.Value.Typing.Add(character);
+    public static void Feed(char character) => Here.Value.Changes.Enqueue((Key.None, false, character));
 
     internal static void Step()
     {
         var state = Here.Value;
         state.Typed.Clear();
-        state.Typed.AddRange(state.Typing);
-        state.Typing.Clear();
         Array.Clear(state.Changed);
         while (state.Changes.TryPeek(out var change) && !state.Changed[(int)change.Key])
         {
             state.Changes.Dequeue();
+            if (change.Key == Key.None)
+            {
+                state.Typed.Add(change.Character);
+                continue;
+            }
             (state.IsDown[(int)change.Key], state.Changed[(int)change.Key]) = (change.IsDown, true);
-            if (change.IsDown) (state.Last, state.NextTyping) = (change.Key, Run.Clock.UnscaledNow + FirstRepeat);
+            if (!change.IsDown) continue;
+            (state.Last, state.NextTyping) = (change.Key, Run.Clock.UnscaledNow + FirstRepeat);
+            break; // what came after it waits: who types "Backspace, a" must not lose the a
         }
         state.Repeats = IsDown(state.Last) && Run.Clock.UnscaledNow >= state.NextTyping;
         if (state.Repeats) state.NextTyping = Run.Clock.UnscaledNow + NextRepeat;

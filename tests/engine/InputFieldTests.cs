@@ -44,8 +44,8 @@ public class InputFieldTests : GameTest
                 Keys.Feed(named, true);
                 Keys.Feed(named, false);
             }
-            Frame(2);
         }
+        Frame(2 * keys.Length);
     }
 
     [Theory]
