@@ -103,6 +103,7 @@ public sealed class GameMode
         if (_initializationComplete) yield break;
         Here.Value.Current = this;
         var skin = GameModeSkin;
+        ApplyCurrencySkins(skin);
         BackgroundSwitcher.SetCurrentInstance(skin.BackgroundTemplate);
         EarningArea = Show<ABaseEarningArea>(EarningAreaSwitcher, skin.EarningAreaTemplate);
         EarningArea.Initialize(this);
@@ -130,6 +131,19 @@ public sealed class GameMode
         OnGameModeChanged.Dispatch();
         foreach (var callback in Here.Value.CallbacksOnLoaded) Guard.Call(callback, "first game mode");
         Here.Value.CallbacksOnLoaded.Clear();
+    }
+
+    void ApplyCurrencySkins(AGameModeSkin skin)
+    {
+        var eventSkin = IsMainGameMode ? null : skin.LiveOpsPrimaryCurrencySkinOverride;
+        Apply(Definition.PrimaryCurrency, eventSkin ?? skin.PrimaryCurrencySkin);
+        Apply(Definition.RareCurrency, skin.RareCurrencySkin);
+        Apply(CurrencyID.XP, skin.XPCurrencySkin);
+
+        static void Apply(CurrencyID id, CurrencySkin? skin)
+        {
+            if (skin != null && Currency.Instance.OrNone()?.GetCurrencyDefinition(id) is { } definition) definition.CurrencySkin = skin;
+        }
     }
 
     static T Show<T>(TemplateSwitcher switcher, Template? template) where T : class =>

@@ -1,6 +1,13 @@
+using Framework.Core.Definitions;
+using Game.Model.Economics;
+using Game.Model.Wallet;
+
 namespace Game.Visuals.Skins;
 
-/// <summary>The look of one game mode.</summary>
+/// <summary>
+/// The look of one game mode: what stands on its screen, its units and money, its sounds, and whatever else the modes show each in
+/// their own way. Everyone asks the mode for it anew, since the next event brings another one.
+/// </summary>
 public abstract class AGameModeSkin : DataAsset
 {
     /// <summary>The beginning of the names of the files that a mode with this look saves.</summary>
@@ -19,5 +26,48 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>Covers the screen while the game changes to this look.</summary>
     public Sprite? SplashScreen { get; init; }
 
-    public abstract int GetUnitSkinCount();
+    public required CurrencySkin PrimaryCurrencySkin { get; init; }
+
+    /// <summary>Takes its place in an event.</summary>
+    public CurrencySkin? LiveOpsPrimaryCurrencySkinOverride { get; init; }
+
+    /// <summary>Without one the currency looks as in the mode before.</summary>
+    public CurrencySkin? RareCurrencySkin { get; init; }
+    public CurrencySkin? XPCurrencySkin { get; init; }
+
+    /// <summary>Colours, pictures and places by their ids.</summary>
+    public GameModeElements Elements { get; init; } = [];
+
+    public required SoundModel SoundModel { get; init; }
+
+    /// <summary>Played in turn, while turbo is on those of the second list.</summary>
+    public IReadOnlyList<SoundClip> Music { get; init; } = [];
+    public IReadOnlyList<SoundClip> TurboMusic { get; init; } = [];
+
+    /// <summary>The look of each level, from the first on.</summary>
+    public required IReadOnlyList<AUnitSkinDefinition> UnitSkins { get; init; }
+
+    /// <summary>From the shortest to the longest.</summary>
+    public IReadOnlyList<Sprite> TimeSkipSkins { private get; init; } = [];
+
+    public int GetUnitSkinCount() => UnitSkins.Count;
+
+    /// <summary>Above the last level they start over.</summary>
+    public AUnitSkinDefinition GetUnitSkinByLevel(int level) => UnitSkins[(Math.Max(level, 1) - 1) % UnitSkins.Count];
+
+    public Sprite? GetUpgradeIconByType(UpgradeType type)
+    {
+        Elements.TryGet(GlobalData.Get<GameModeSkinIDs>()!.UpgradeSkins.GetValueOrDefault(type), out var icon);
+        return icon;
+    }
+
+    /// <summary>Nearest to the quality that is asked for.</summary>
+    public BoxSkin GetBoxSkinByQuality(int quality)
+    {
+        var boxes = GlobalData.Get<GameModeSkinIDs>()!.BoxSkins;
+        return boxes[Math.Clamp(quality, 0, boxes.Count - 1)];
+    }
+
+    public Sprite? GetTimeSkipSpriteByIndex(int index) =>
+        TimeSkipSkins.Count == 0 ? null : TimeSkipSkins[Math.Clamp(index, 0, TimeSkipSkins.Count - 1)];
 }

@@ -1,0 +1,38 @@
+using Game.Model.Modes;
+using Game.Model.Wallet;
+
+namespace Game.Visuals.Skins;
+
+/// <summary>Gives a component the look of a currency, named by its role: the coins of one mode are the bolts of another.</summary>
+public abstract class AGameModeCurrencySwitcher<TTarget> : AGameModeElementSwitcher where TTarget : Component
+{
+    public required GameModeCurrencyID GameModeCurrencyID { get; set; }
+
+    protected abstract void Apply(TTarget target, CurrencySkin? skin);
+
+    public override void SwitchByGameMode(AGameModeSkin skin)
+    {
+        var currency = Currency.Instance.OrNone()?.GetCurrencyDefinition(GameMode.GetGameModeCurrency(GameModeCurrencyID));
+        if (currency != null && Get<TTarget>() is { } target) Apply(target, currency.CurrencySkin);
+    }
+}
+
+public sealed class GameModeCurrencyColorSwitcher : AGameModeCurrencySwitcher<Graphic>
+{
+    public bool UseBackgroundColor { private get; init; }
+
+    protected override void Apply(Graphic target, CurrencySkin? skin) =>
+        target.Color = (UseBackgroundColor ? skin?.BackgroundColor : skin?.TextColor) ?? Color.Clear;
+}
+
+public sealed class GameModeCurrencyIconSwitcher : AGameModeCurrencySwitcher<Image>
+{
+    public SpriteSize SpriteSize { private get; init; } = SpriteSize.Normal;
+
+    protected override void Apply(Image target, CurrencySkin? skin) => target.Sprite = skin?.GetSprite(SpriteSize) ?? Sprite.Empty;
+}
+
+public sealed class GameModeCurrencyParticleSwitcher : AGameModeCurrencySwitcher<Particles>
+{
+    protected override void Apply(Particles target, CurrencySkin? skin) => target.Sprite = skin?.ParticleSprite ?? Sprite.Empty;
+}

@@ -1,0 +1,69 @@
+using Game.Model.Modes;
+
+namespace Game.Visuals.Skins;
+
+/// <summary>
+/// Gives something on its object the look that it has in the mode that is played: whenever it is shown, and whenever the mode changes.
+/// Switched off it leaves the thing as it is.
+/// </summary>
+public abstract class AGameModeElementSwitcher : AViewBehaviour
+{
+    public abstract void SwitchByGameMode(AGameModeSkin skin);
+
+    public void Refresh()
+    {
+        if (Enabled && GameMode.Current is { } mode) SwitchByGameMode(mode.GameModeSkin);
+    }
+
+    protected override void OnShow()
+    {
+        GameMode.OnGameModeChanged.AddListener(Refresh);
+        Refresh();
+    }
+
+    protected override void OnHide() => GameMode.OnGameModeChanged.RemoveListener(Refresh);
+}
+
+/// <summary>Puts an element of the skin into a component. What the skin lacks stays as the mode before had it.</summary>
+public abstract class AGameModeElementSwitcher<TElement, TTarget> : AGameModeElementSwitcher where TElement : notnull where TTarget : Component
+{
+    public GameModeElementID<TElement>? ID { get; set; }
+
+    protected abstract void Apply(TTarget target, TElement element);
+
+    public override void SwitchByGameMode(AGameModeSkin skin)
+    {
+        if (skin.Elements.TryGet(ID, out var element) && Get<TTarget>() is { } target) Apply(target, element);
+    }
+}
+
+public sealed class GameModeColorSwitcher : AGameModeElementSwitcher<Color, Graphic>
+{
+    protected override void Apply(Graphic target, Color color) => target.Color = color;
+}
+
+public sealed class GameModeSpriteSwitcher : AGameModeElementSwitcher<Sprite, Image>
+{
+    protected override void Apply(Image target, Sprite sprite) => target.Sprite = sprite;
+}
+
+public sealed class GameModeParticleColorSwitcher : AGameModeElementSwitcher<Color, Particles>
+{
+    protected override void Apply(Particles target, Color color) => target.StartColor = color;
+}
+
+/// <summary>The band keeps the alphas of its own colours.</summary>
+public sealed class GameModeParticleTrailColorSwitcher : AGameModeElementSwitcher<Color, Trail>
+{
+    protected override void Apply(Trail target, Color color) => target.Colors = target.Colors.In(color);
+}
+
+public sealed class GameModeUiRectSwitcher : AGameModeElementSwitcher
+{
+    public GameModeUiRectID? ID { get; set; }
+
+    public override void SwitchByGameMode(AGameModeSkin skin)
+    {
+        if (skin.Elements.TryGet(ID, out var rect)) Object.Rect = rect;
+    }
+}

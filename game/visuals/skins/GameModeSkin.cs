@@ -1,0 +1,4 @@
+namespace Game.Visuals.Skins;
+
+/// <summary>A look with cars.</summary>
+public sealed class GameModeSkin : AGameModeSkin;

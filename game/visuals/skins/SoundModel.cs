@@ -1,0 +1,30 @@
+namespace Game.Visuals.Skins;
+
+/// <summary>The sounds of a game mode. One that is none stays silent.</summary>
+public sealed class SoundModel : DataAsset
+{
+    public SoundClip? ButtonClick { get; init; }
+
+    /// <summary>With every refusal.</summary>
+    public SoundClip? InsufficientFunds { get; init; }
+    public SoundClip? HighlightSlot { get; init; }
+    public SoundClip? SwapEffect { get; init; }
+    public SoundClip? MergeEffect { get; init; }
+    public SoundClip? MergeEffectInWindow { get; init; }
+
+    /// <summary>One of them at random.</summary>
+    public IReadOnlyList<SoundClip> AttachCarPart { get; init; } = [];
+    public SoundClip? SprayPaint { get; init; }
+    public SoundClip? SuccessCelebration { get; init; }
+    public SoundClip? LuckyWheelBump { get; init; }
+    public SoundClip? LevelUpStar { get; init; }
+    public SoundClip? XPStarFly { get; init; }
+    public SoundClip? TurboEffect { get; init; }
+    public SoundClip? BoxArrival { get; init; }
+    public SoundClip? OpenBoxWindup { get; init; }
+    public SoundClip? OpenBox { get; init; }
+    public SoundClip? CoinSplash { get; init; }
+    public SoundClip? CashRegister { get; init; }
+    public SoundClip? PutCarOnTrack { get; init; }
+    public SoundClip? Explosion { get; init; }
+}
