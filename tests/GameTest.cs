@@ -36,14 +36,21 @@ public abstract partial class GameTest : IDisposable
     protected GameTest(params Assembly[] content) : this(new RunOptions { Content = content }) { }
 
     protected GameTest(RunOptions options) =>
-        Run = new Run(options with { Time = Time, Seed = 1, DataFolder = Folder, Workers = new OnTheSpot() });
+        Run = Begin(options with { Time = Time, Seed = 1, DataFolder = Folder, Workers = new OnTheSpot() });
+
+    Run Begin(RunOptions options)
+    {
+        var run = new Run(options);
+        Sound.Played += Heard.Add;
+        return run;
+    }
 
     /// <summary>Starts the game again over the same files, after it was closed or its process killed.</summary>
     protected void Restart(bool killed = false)
     {
         if (!killed) Run.Leave();
         Assert.Empty(Run.Faults);
-        Run = new Run(Run.Options);
+        Run = Begin(Run.Options);
     }
 
     /// <summary>The run's own, made when it first writes there.</summary>
@@ -51,6 +58,9 @@ public abstract partial class GameTest : IDisposable
 
     protected HandTime Time { get; } = new();
     protected Run Run { get; private set; }
+
+    /// <summary>Every short sound that the game has played.</summary>
+    protected List<Playback> Heard { get; } = [];
 
     /// <summary>What happened, for tests that compare an order.</summary>
     protected List<string> Log { get; } = [];

@@ -83,6 +83,7 @@ public sealed partial class Run : IDisposable
         _animations.StepAdded(this);
         Guard(Layout.Step, "layout");
         Guard(Canvas.Record, "drawing");
+        Guard(Sound.Step, "sound");
         Routines.StepEndOfFrame();
     }
 
@@ -109,6 +110,7 @@ public sealed partial class Run : IDisposable
     {
         Scenes.End();
         EndDoomed();
+        Sound.End();
         Log.Close(Faults);
         if (Here.Run == this) Flow.Value = null;
     }

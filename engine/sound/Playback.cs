@@ -1,23 +1,41 @@
 namespace Engine;
 
-/// <summary>One playing of a short sound.</summary>
-public sealed class Playback
+/// <summary>One playing of a short sound, as it was asked for.</summary>
+public sealed class Playback(SoundClip clip, float volume, float pitch, float delay, bool loops, float musicVolume)
 {
-    public required SoundClip Clip { get; init; }
-    public required float Volume { get; init; }
-    public required float Pitch { get; init; }
-    public required float Delay { get; init; }
-    public required bool Loops { get; init; }
+    readonly SoundFile _file = SoundFile.Of(clip)!;
+    double _time;
+    Voice? _voice;
+
+    public SoundClip Clip => clip;
+    public float Volume => volume;
+    public float Pitch => pitch;
+    public float Delay => delay;
+    public bool Loops => loops;
 
     /// <summary>How loud the music is meanwhile.</summary>
-    public required float MusicVolume { get; init; }
+    public float MusicVolume => musicVolume;
 
-    /// <summary>Until its end, the delay included.</summary>
+    /// <summary>From the call to the end of the sound, the delay included.</summary>
     public bool IsPlaying { get; private set; } = true;
 
-    internal float Time { get; set; }
-    internal float Length { get; init; }
-    internal bool IsHeard => IsPlaying && Time >= Delay;
+    internal bool HasBegun => _time >= delay;
 
-    public void Stop() => IsPlaying = false;
+    public void Stop()
+    {
+        IsPlaying = false;
+        _voice?.Stop();
+        _voice = null;
+    }
+
+    internal void Advance(float seconds, bool muted, Speaker? speaker)
+    {
+        _time += seconds;
+        if (!loops && _time >= delay + _file.Seconds / pitch)
+        {
+            IsPlaying = false;
+            _voice = null; // a little late, it ends by itself and may serve the next sound
+        }
+        else if (HasBegun) (_voice ??= speaker?.Play(_file, pitch, loops))?.Set(muted ? 0 : volume, Run.Current.IsPaused);
+    }
 }

@@ -5,6 +5,7 @@ public static class Sound
 {
     sealed class State
     {
+        public readonly Speaker? Speaker = Run.Current.Options.IsPlayed ? new() : null;
         public readonly List<Playback> Playing = [];
         public Action<Playback>? Played;
         public bool Muted;
@@ -15,7 +16,7 @@ public static class Sound
     /// <summary>Every sound and song that the game has.</summary>
     public static IReadOnlyList<SoundClip> All => SoundFile.All;
 
-    /// <summary>Songs are not meant: see <see cref="Music.Muted"/>.</summary>
+    /// <summary>Silences all but the music.</summary>
     public static bool Muted
     {
         get => Here.Value.Muted;
@@ -29,29 +30,49 @@ public static class Sound
         remove => Here.Value.Played -= value;
     }
 
+    /// <summary>What the sounds that are heard now leave of the music.</summary>
+    internal static float MusicVolume
+    {
+        get
+        {
+            float volume = 1;
+            foreach (var playback in Here.Value.Playing)
+                if (playback.HasBegun) volume = Math.Min(volume, playback.MusicVolume);
+            return volume;
+        }
+    }
+
     /// <summary>No clip, no sound. The same clip may play several times at once.</summary>
     /// <param name="music">How loud the music is meanwhile.</param>
     public static Playback? Play(SoundClip? clip, float volume = 1, float pitch = 1, float delay = 0, bool loop = false, float music = 1)
     {
-        if (clip == null || SoundFile.Of(clip) is not { } file) return null;
-        var playback = new Playback
-        {
-            Clip = clip,
-            Volume = volume,
-            Pitch = pitch,
-            Delay = delay,
-            Loops = loop,
-            MusicVolume = music,
-            Length = file.Seconds / pitch,
-        };
-        Here.Value.Playing.Add(playback);
-        Here.Value.Played?.Invoke(playback);
+        if (clip == null || SoundFile.Of(clip) == null) return null;
+        var state = Here.Value;
+        var playback = new Playback(clip, volume, pitch, delay, loop, music);
+        state.Playing.Add(playback);
+        state.Played?.Invoke(playback);
+        playback.Advance(0, state.Muted, state.Speaker);
         return playback;
     }
 
     /// <summary>How much <see cref="Load"/> has to read; nothing for songs, which are decoded while they play.</summary>
     public static long BytesToLoad(SoundClip clip) => SoundFile.Of(clip) is { IsStreamed: false } file ? file.Bytes : 0;
 
-    /// <summary>Decodes a clip on a worker thread. One that cannot be read is logged, and the task ends all the same.</summary>
-    public static Task Load(SoundClip clip) => Task.Run(() => SoundFile.Of(clip));
+    /// <summary>Decodes a short sound on a worker, if it can be heard at all. Ends also when that fails, which is logged.</summary>
+    public static Task Load(SoundClip clip) =>
+        SoundFile.Of(clip) is { IsStreamed: false } file && Here.Value.Speaker is { } speaker ? speaker.Load(file) : Task.CompletedTask;
+
+    internal static void Step()
+    {
+        var state = Here.Value;
+        for (int i = state.Playing.Count - 1; i >= 0; i--)
+        {
+            var playback = state.Playing[i];
+            if (playback.IsPlaying) playback.Advance(Run.Clock.UnscaledDelta, state.Muted, state.Speaker);
+            if (!playback.IsPlaying) state.Playing.RemoveAt(i);
+        }
+        Music.Step(Run.Clock.UnscaledDelta, state.Speaker);
+    }
+
+    internal static void End() => Here.Value.Speaker?.Dispose();
 }

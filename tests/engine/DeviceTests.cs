@@ -1,0 +1,82 @@
+using Engine;
+
+namespace Tests;
+
+/// <summary>What the game keeps on the player's machine beside the saves.</summary>
+public class DeviceTests : GameTest
+{
+    string Preferred => Path.Combine(Folder, "preferences.json");
+
+    [Fact]
+    public void Preferences_outlive_a_killed_game()
+    {
+        Assert.False(Preferences.Has("fps"));
+        Assert.Equal(60, Preferences.Get("fps", otherwise: 60));
+        Preferences.Set("fps", 30);
+        Preferences.Set("zero", 0);
+        Restart(killed: true);
+        Assert.Equal(30, Preferences.Get("fps", otherwise: 60));
+        Assert.True(Preferences.Has("zero"));
+    }
+
+    [Theory, InlineData("rubbish"), InlineData(""), InlineData("{\"fps\":\"thirty\"}")]
+    public void Unreadable_preferences_start_anew_and_are_kept(string rubbish)
+    {
+        Directory.CreateDirectory(Folder);
+        File.WriteAllText(Preferred, rubbish);
+        Assert.Equal(60, Preferences.Get("fps", otherwise: 60));
+        Preferences.Set("fps", 30);
+        Assert.Contains("30", File.ReadAllText(Preferred));
+        Assert.Equal(rubbish, File.ReadAllText(Preferred + ".unreadable"));
+    }
+
+    [Fact]
+    public void Without_a_place_to_write_the_game_goes_on()
+    {
+        File.WriteAllText(Folder, "a file where the folder should be");
+        Preferences.Set("fps", 30);
+        Assert.Equal(30, Preferences.Get("fps"));
+        Run.Log.Open(Device.DataFolder);
+        GameLog.Write("still here");
+        Assert.Contains("still here", GameLog.LastLines[^1]);
+        File.Delete(Folder);
+    }
+
+    [Fact]
+    public void A_machine_without_a_number_gets_one_that_stays()
+    {
+        string system = Path.Combine(Directory.CreateDirectory(Folder).FullName, "machine-id"), own = Path.Combine(Folder, "own");
+        string drawn = DeviceId.Read([system], own);
+        Assert.Equal(drawn, DeviceId.Read([system], own));
+        Assert.NotEqual(drawn, DeviceId.Read([system], Path.Combine(Folder, "another")));
+
+        File.WriteAllText(system, "1234\n");
+        string known = DeviceId.Read([system], own);
+        Assert.NotEqual(drawn, known);
+        Assert.DoesNotContain("1234", known);
+    }
+
+    [Fact]
+    public void The_log_counts_a_fault_that_comes_again_and_keeps_the_file_before()
+    {
+        Directory.CreateDirectory(Folder);
+        File.WriteAllText(Path.Combine(Folder, "game.log"), "the run before");
+        GameLog.Write("early");
+        Run.Log.Open(Folder);
+        for (int i = 0; i < 60; i++) Run.Report(new InvalidOperationException($"at {i}"), null, "step");
+        Run.Report(new ArgumentException("another"), null, "step");
+        ExpectFault("at 0");
+        ExpectFault("another");
+        Run.Report(new InvalidOperationException("anew"), null, "step");
+        Run.Report(new InvalidOperationException("and again"), null, "step");
+        Run.Leave();
+        ExpectFault("anew");
+
+        var lines = File.ReadAllLines(Path.Combine(Folder, "game.log"));
+        Assert.EndsWith("early", lines[0]);
+        Assert.Equal(3, lines.Count(line => line.Contains(" error: ")));
+        Assert.Contains("2 times", lines[^2]);
+        Assert.EndsWith("left", lines[^1]);
+        Assert.Equal("the run before", File.ReadAllText(Path.Combine(Folder, "game-before.log")));
+    }
+}

@@ -1,0 +1,88 @@
+using Engine;
+
+namespace Tests;
+
+/// <summary>Without speakers all goes on as it would with them.</summary>
+public class SoundTests : GameTest
+{
+    static readonly SoundClip Coin = new("coin-splash"), Star = new("level-up-star");
+    static readonly SoundClip Calm = new("music-calm"), Turbo = new("music-turbo"), Cave = new("music-event");
+
+    [Fact]
+    public void A_sound_lasts_as_long_as_its_file_and_can_play_beside_itself()
+    {
+        var usual = Sound.Play(Coin)!; // 0.2 seconds
+        var slow = Sound.Play(Coin, pitch: 0.5f)!;
+        var late = Sound.Play(Coin, delay: 0.35f)!;
+        var endless = Sound.Play(Coin, loop: true)!;
+        Assert.Null(Sound.Play(null));
+        string Playing() => string.Concat(Heard.Select(playback => playback.IsPlaying ? '#' : '-'));
+
+        Assert.Equal([usual, slow, late, endless], Heard);
+        Assert.Equal("####", Playing());
+        Frame(count: 3);
+        Assert.Equal("-###", Playing());
+        Frame(count: 2);
+        Assert.Equal("--##", Playing());
+        Frame(count: 100);
+        Assert.Equal("---#", Playing());
+        endless.Stop();
+        Assert.Equal("----", Playing());
+    }
+
+    [Fact]
+    public void Songs_follow_each_other_and_begin_anew()
+    {
+        Music.Play([Calm, Turbo]); // 100 and 75 seconds
+        Assert.Equal(Calm, Music.Song);
+        Frame(count: 99, seconds: 1);
+        Assert.Equal(Calm, Music.Song);
+        Frame(count: 2, seconds: 1);
+        Assert.Equal(Turbo, Music.Song);
+        Frame(count: 75, seconds: 1);
+        Assert.Equal(Calm, Music.Song);
+    }
+
+    [Fact]
+    public void A_new_list_goes_on_with_the_song_that_plays_if_it_has_it()
+    {
+        Music.Play([Calm, Turbo]);
+        Music.Play([Cave, Calm]);
+        Assert.Equal(Calm, Music.Song);
+        Frame(count: 101, seconds: 1);
+        Assert.Equal(Cave, Music.Song);
+        Music.Play([Turbo]);
+        Assert.Equal(Turbo, Music.Song);
+        Music.Play([]);
+        Assert.Null(Music.Song);
+    }
+
+    [Fact]
+    public void The_music_makes_room_for_a_sound_and_comes_back()
+    {
+        Music.Play([Calm]);
+        Music.Volume = 0.8f;
+        Sound.Play(Star, music: 0, delay: 0.5f); // 1.8 seconds
+        Frame(count: 4);
+        Assert.Equal(0.8f, Music.Loudness);
+        Frame(count: 4);
+        Assert.Equal(0, Music.Loudness);
+        Frame(count: 20);
+        Assert.Equal(0.8f, Music.Loudness);
+        Sound.Muted = true;
+        Assert.Equal(0.8f, Music.Loudness);
+        Music.Muted = true;
+        Assert.Equal(0, Music.Loudness);
+    }
+
+    [Theory, InlineData(null), InlineData("OggS and then nothing that makes sense")]
+    public void What_cannot_be_read_is_named_in_the_log(string? content)
+    {
+        string broken = Path.Combine(Directory.CreateDirectory(Folder).FullName, "broken");
+        if (content != null) File.WriteAllText(broken + ".ogg", content);
+        Assert.Null(Sound.Play(new SoundClip(broken)));
+        Music.Play([new SoundClip(broken), Calm]);
+        Assert.Equal(Calm, Music.Song);
+        ExpectFault("broken");
+    }
+}
