@@ -1,4 +1,5 @@
 using Framework.Persistence.Storages;
+using Framework.Values.Masked;
 using Newtonsoft.Json;
 
 namespace Framework.Persistence.Saving;
@@ -25,6 +26,20 @@ public abstract class ASaveObjectDirty : ASaveObject, IDirtyFlag
     }
 
     public bool IsDirty() => DirtyFlag != DirtyFlag.NoChange;
+
+    /// <summary>For setters: stores the value, which is then written at the end of the frame.</summary>
+    protected void Set<T>(ref T member, T value)
+    {
+        member = value;
+        SetDirty(DirtyFlag.OnEndOfFrame);
+    }
+
+    /// <summary>Lets the masked number change its place.</summary>
+    protected void Set(ref SDouble member, double value)
+    {
+        member.Value = value;
+        SetDirty(DirtyFlag.OnEndOfFrame);
+    }
 
     void Change(DirtyFlag flag)
     {

@@ -1,10 +1,178 @@
-using Game.Model.Modes;
+using Framework.Persistence.Remote;
+using Framework.Values.Randomness;
+using Game.Model.Wallet;
 
 namespace Game.Model.Economics;
 
-/// <summary>What things cost and bring in a mode, at the point that the player has reached.</summary>
-public sealed class Economy(GameModeDefinition definition, EconomyStateSO state)
+/// <summary>
+/// Answers what things cost and bring in a mode at the point that the player has reached, and keeps the record of that point.
+/// Nothing is remembered but what is saved.
+/// </summary>
+public sealed partial class Economy
 {
-    public GameModeDefinition Definition => definition;
-    public EconomyStateSO State => state;
+    public Economy(EconomyDefinition definition, EconomyStateSO state, CurrencyID primary, CurrencyID rare, CurrencyID special)
+    {
+        (EconomyDefinition, State) = (definition, state);
+        (PrimaryCurrency, RareCurrency) = (primary, rare);
+        Refund(special);
+        RemoteConfigFetcher.GetValue(definition.IsMainEconomy ? "economy_definition" : "economy_definition_event", value =>
+        {
+            if (value.TryGetTypedValue(out RemoteEconomyDefinition? record) && record != null) definition.Apply(record);
+        });
+    }
+
+    public EconomyDefinition EconomyDefinition { get; }
+    public EconomyStateSO State { get; }
+    public CurrencyID PrimaryCurrency { get; }
+    public CurrencyID RareCurrency { get; }
+
+    public int CurrentLastUnitLevelDiscovered
+    {
+        get => State.CurrentLastUnitLevelDiscovered;
+        set
+        {
+            State.CurrentLastUnitLevelDiscovered = Math.Max(value, State.CurrentLastUnitLevelDiscovered);
+            State.LifetimeLastUnitLevelDiscovered = Math.Max(value, State.LifetimeLastUnitLevelDiscovered);
+        }
+    }
+
+    public int LifetimeLastUnitLevelDiscovered => State.LifetimeLastUnitLevelDiscovered;
+
+    /// <summary>The most that the road has ever earned in a second.</summary>
+    public double HighestLifetimeSlotsEarnings
+    {
+        get => State.HighestLifetimeSlotsEarnings;
+        set => State.HighestLifetimeSlotsEarnings = Math.Max(value, State.HighestLifetimeSlotsEarnings);
+    }
+
+    public bool LuckyGameIntroWon => State.LuckyGameIntroWon;
+
+    public float LastShopScrollerPos
+    {
+        get => State.LastShopScrollerPos;
+        set => State.LastShopScrollerPos = value;
+    }
+
+    public int SumOfLockedAndDiamondItems =>
+        EconomyDefinition.NumberOfUnitsOrderedForDiamonds + EconomyDefinition.NumberOfUnitsLockedForBuy;
+
+    /// <summary>From here on the shop does not sell units yet.</summary>
+    public int LevelOfFirstItemLockedForBuy
+    {
+        get
+        {
+            int best = CurrentLastUnitLevelDiscovered, few = SumOfLockedAndDiamondItems;
+            return best <= few ? best : best - EconomyDefinition.NumberOfUnitsLockedForBuy + 1;
+        }
+    }
+
+    /// <summary>Below this level units cost coins.</summary>
+    public int LevelOfFirstItemForDiamonds => Math.Max(2, LevelOfFirstItemLockedForBuy - EconomyDefinition.NumberOfUnitsOrderedForDiamonds);
+
+    public int FreeUnitLevel => BestUnit.FreeUnitLevel;
+    public int OfflineEarningsRewardThreshold => EconomyDefinition.OfflineEarningsRewardThreshold;
+
+    UnitLevelData BestUnit => GetUnitDefinition(CurrentLastUnitLevelDiscovered);
+
+    public void SetLuckyGameIntroWon() => State.LuckyGameIntroWon = true;
+
+    public UnitLevelData GetUnitDefinition(int level) => EconomyDefinition.GetUnitDefinition(level);
+
+    /// <summary>Nothing of an undefined currency for a unit that is not for sale yet.</summary>
+    public CurrencyAmount GetUnitShopPrice(int level)
+    {
+        if (level < LevelOfFirstItemForDiamonds) return GetUnitCoinPrice(level);
+        return level < LevelOfFirstItemLockedForBuy ? GetUnitDiamondPrice(level) : default;
+    }
+
+    public CurrencyAmount GetUnitCoinPrice(int level) => GetUnitCoinPrice(level, GetNumUnitsBought(level));
+
+    /// <summary>The price after the next purchase.</summary>
+    public CurrencyAmount GetNextUnitCoinPrice(int level) => GetUnitCoinPrice(level, GetNumUnitsBought(level) + 1);
+
+    /// <summary>A discount comes off the rounded price.</summary>
+    CurrencyAmount GetUnitCoinPrice(int level, int bought)
+    {
+        var unit = GetUnitDefinition(level);
+        return new(PrimaryCurrency, State.UnitPriceMod * Math.Round(unit.BasePrice * Math.Pow(unit.PriceCoeff, bought)));
+    }
+
+    CurrencyAmount GetUnitDiamondPrice(int level)
+    {
+        float growth = 1 + EconomyDefinition.DiamondPriceGrowthPerUnit * State.NumUnitsBoughtWithDiamonds;
+        return new(RareCurrency, MathF.Round(growth * GetUnitDefinition(level).DiamondPrice));
+    }
+
+    public int GetNumUnitsBought(int level) => State.GetNumUnitsBought(level);
+
+    public void IncrementNumUnitsBought(int level)
+    {
+        State.IncrementNumUnitsBought(level);
+        GetUnitDefinition(level).OnPriceChanged.Dispatch();
+    }
+
+    public void IncrementNumUnitsBoughtWithDiamonds()
+    {
+        State.RecordUnitBoughtWithDiamonds();
+        for (int level = LevelOfFirstItemForDiamonds; level < LevelOfFirstItemLockedForBuy; level++)
+            GetUnitDefinition(level).OnPriceChanged.Dispatch();
+    }
+
+    /// <summary>In a second on the road.</summary>
+    public double GetUnitEarnings(int level) => GetUnitDefinition(level).EarningsPerSec * State.EarningsMod;
+
+    /// <summary>Seconds for a lap.</summary>
+    public float GetUnitSpeed(int level) => GetUnitDefinition(level).SecPerLoop;
+
+    public int GetUnitMergeXP(int level) => GetUnitDefinition(level).MergeXP;
+
+    /// <summary>What the instant-buy button offers.</summary>
+    public int GetInstantBuyUnitLevel(double haveCoins) =>
+        EconomyDefinition.IsInstantButtonAutoLvl ? GetBestAffordableUnitLevel(haveCoins) : BestUnit.InstantBuyUnitLevel;
+
+    /// <summary>The cheapest level when the coins are enough for none.</summary>
+    int GetBestAffordableUnitLevel(double coins)
+    {
+        int best = EconomyDefinition.IsInstantButtonLimited ? BestUnit.InstantBuyUnitLevel : LevelOfFirstItemForDiamonds - 1;
+        int cheapest = 1;
+        double lowest = double.MaxValue;
+        for (int level = Math.Max(1, best); level >= 1; level--)
+        {
+            double price = GetUnitCoinPrice(level).Value;
+            if (price <= coins) return level;
+            if (price <= lowest) (cheapest, lowest) = (level, price);
+        }
+        return cheapest;
+    }
+
+    public int GetFreeUnitBoxLevel() => Draw(EconomyDefinition.FreeUnitBoxLevels);
+
+    public int GetGoldenBoxLevel() => Draw(EconomyDefinition.GoldenBoxLevels);
+
+    int Draw(IReadOnlyList<IReadOnlyList<UnitLevelProbabilityWeight>> levels) =>
+        RandomHelper.RandomWeightedItem(levels[Math.Min(CurrentLastUnitLevelDiscovered, levels.Count) - 1])!.Level;
+
+    /// <summary>An index outside the list gives its first or last entry.</summary>
+    public TimeskipDefinition GetTimeSkipDefinition(int index) =>
+        EconomyDefinition.TimeskipDefinitions[Math.Clamp(index, 0, EconomyDefinition.TimeskipDefinitions.Count - 1)];
+
+    /// <summary>How many seconds of earnings an absence is worth.</summary>
+    public double GetOfflineEarningsSimulatedSecondsLegacy(double timeInSeconds)
+    {
+        double sum = 0;
+        foreach (var stage in EconomyDefinition.OfflineEarnings)
+        {
+            sum += (Math.Min(timeInSeconds, stage.ToSeconds) - stage.FromSeconds) * stage.Multiplier;
+            if (timeInSeconds <= stage.ToSeconds) break;
+        }
+        return sum;
+    }
+
+    /// <summary>What is left of the mode's upgrade currency turns into coins.</summary>
+    void Refund(CurrencyID special)
+    {
+        if (Currency.Instance.OrNone() is not { } wallet || wallet.GetCurrency(special) is not (> 0 and var amount)) return;
+        wallet.AddCurrency(new(CurrencyID.Coins, amount * EconomyDefinition.ScrapConversionRate), Currency.WithoutFlight);
+        wallet.SetCurrency(new(special, 0), save: true);
+    }
 }

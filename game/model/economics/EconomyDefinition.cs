@@ -1,9 +1,99 @@
+using System.Globalization;
+using Framework.Persistence.Remote;
+using Framework.Values.Small;
+
 namespace Game.Model.Economics;
 
-/// <summary>The tables of one mode: prices, earnings, levels, rewards.</summary>
+/// <summary>The tables of one mode: prices, earnings, levels, rewards. The first row of a table belongs to level 1.</summary>
 public sealed class EconomyDefinition : DataAsset
 {
+    public const int FreeUpgradeUnitsPerDay = 5;
+
+    /// <summary>Settles which remote record applies.</summary>
     public bool IsMainEconomy { get; init; }
 
-    public int GetMaxUnitLevel() => 0;
+    /// <summary>How many of the best discovered levels the shop sells for diamonds, and how many it does not sell yet.</summary>
+    public int NumberOfUnitsOrderedForDiamonds { get; private set; } = 2;
+    public int NumberOfUnitsLockedForBuy { get; private set; } = 2;
+
+    /// <summary>How many seconds the player must be away to be paid.</summary>
+    public int OfflineEarningsRewardThreshold { get; init; } = 180;
+
+    /// <summary>Free upgrades begin with this unit level, and leave at least this many seconds between them.</summary>
+    public int FreeUpgradeMinLevel { get; init; } = 6;
+    public int FreeUpgradeTimer { get; init; } = 180;
+    public int RateAppUnitLevel { get; private set; } = 9;
+
+    /// <summary>Coins for one piece of the mode's upgrade currency.</summary>
+    public double ScrapConversionRate { get; init; } = 10_000;
+
+    public required IReadOnlyList<UnitLevelData> UnitDefinitions { get; init; }
+    public required IReadOnlyList<UserLevelData> UserDefinitions { get; init; }
+    public required IReadOnlyList<FreeUpgradeData> FreeUpgradeDefinitions { get; init; }
+    public required IReadOnlyList<OfflineEarningStageModel> OfflineEarnings { get; init; }
+
+    /// <summary>What boxes hold, by the best unit level discovered.</summary>
+    public required IReadOnlyList<IReadOnlyList<UnitLevelProbabilityWeight>> FreeUnitBoxLevels { get; init; }
+    public required IReadOnlyList<IReadOnlyList<UnitLevelProbabilityWeight>> GoldenBoxLevels { get; init; }
+    public required IReadOnlyList<TimeskipDefinition> TimeskipDefinitions { get; init; }
+    public required IReadOnlyList<ShopUpgradeDefinition> ShopUpgradeDefinitions { get; init; }
+
+    /// <summary>The instant-buy button offers the best level that the player can pay, if need be up to the level of the table.</summary>
+    public bool IsInstantButtonAutoLvl { get; private set; }
+    public bool IsInstantButtonLimited { get; private set; }
+
+    /// <summary>How much dearer diamond prices get with each unit bought for diamonds.</summary>
+    public float DiamondPriceGrowthPerUnit
+    {
+        get
+        {
+            string? text = RemoteConfigFetcher.GetValueImmediately("diamond_price_growth_rate").StringValue;
+            return float.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out float growth) ? growth : 0.01f;
+        }
+    }
+
+    /// <summary>The waiting time that an advert saves.</summary>
+    public TimeSpan UpgradeSkipDuration =>
+        RemoteConfigFetcher.GetValueImmediately("shopupgrades_skip_duration").TryGetTypedValue(out UTimeSpan? time) && time != null
+            ? time : TimeSpan.FromMinutes(30);
+
+    public int GetMaxUnitLevel() => UnitDefinitions.Count;
+
+    /// <summary>A level outside the table gives its last row.</summary>
+    public UnitLevelData GetUnitDefinition(int level) => UnitDefinitions[level < 1 ? ^1 : Math.Min(level, UnitDefinitions.Count) - 1];
+
+    /// <summary>A level above the table gives its last row.</summary>
+    public UserLevelData GetUserDefinition(int level) => UserDefinitions[Math.Min(level, UserDefinitions.Count) - 1];
+
+    public ShopUpgradeDefinition? GetShopUpgradeDefinition(UpgradeType type) =>
+        ShopUpgradeDefinitions.FirstOrDefault(upgrade => upgrade.Type == type);
+
+    /// <summary>0 before the first level. Who owns more levels than there are keeps the value of the last.</summary>
+    public double GetShopUpgradeValue(UpgradeType type, int level)
+    {
+        int known = Math.Min(level, GetShopUpgradeDefinition(type)?.GetMaxLevel() ?? 0);
+        return known < 1 ? 0 : GetShopUpgradeDefinition(type)!.GetLevelDefinition(known).Value;
+    }
+
+    /// <summary>Changes the tables for the rest of the run.</summary>
+    public void Apply(RemoteEconomyDefinition remote)
+    {
+        (IsInstantButtonAutoLvl, IsInstantButtonLimited) = (remote.EnableInstantButtonAutoLvl, remote.LimitInstantButtonAutoLvl);
+        (NumberOfUnitsLockedForBuy, NumberOfUnitsOrderedForDiamonds) = (remote.NumUnitsLockedForBuy, remote.NumUnitsForDiamonds);
+        RateAppUnitLevel = remote.RateAppLvl;
+
+        int count = UnitDefinitions.Count;
+        if (remote.BasePriceOverrides.Length > count)
+            GameLog.Warn($"{Name}: {remote.BasePriceOverrides.Length} remote prices for {count} unit levels, the surplus is ignored");
+        for (int i = 0; i < count; i++)
+        {
+            var unit = UnitDefinitions[i];
+            if (remote.InstantBuyLvls.Length >= count) unit.InstantBuyUnitLevel = remote.InstantBuyLvls[i];
+            if (remote.FreeUnitLvls.Length >= count) unit.FreeUnitLevel = remote.FreeUnitLvls[i];
+            if (i < remote.BasePriceOverrides.Length) unit.BasePrice = remote.BasePriceOverrides[i];
+            if (remote.PriceGrowCoeffs.Length > 0) unit.PriceCoeff = remote.PriceGrowCoeffs[Math.Min(i, remote.PriceGrowCoeffs.Length - 1)];
+            if (i < remote.DiamondPrices.Length) unit.DiamondPrice = remote.DiamondPrices[i];
+            if (i < remote.UnitEarningsOverrides.Length) unit.EarningsPerSec = remote.UnitEarningsOverrides[i];
+        }
+    }
 }

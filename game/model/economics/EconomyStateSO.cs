@@ -1,9 +1,161 @@
 using Framework.Persistence.Saving;
+using Framework.Values.Masked;
+using Newtonsoft.Json;
 
 namespace Game.Model.Economics;
 
 /// <summary>How far the player has come in the economy of one mode.</summary>
 public sealed class EconomyStateSO : AJsonSaveObjectDirty
 {
-    public override void WriteDefaults() { }
+    /// <summary>For each unit level, from the first on.</summary>
+    [JsonProperty("UnitsBought")] List<SInt> _unitsBought = [];
+    [JsonProperty] SInt _numUnitsBoughtWithDiamonds;
+    [JsonProperty("_lastUnitLevelDiscovered")] SInt _currentLastUnitLevelDiscovered = 1;
+    [JsonProperty] SInt _lifetimeLastUnitLevelDiscovered = 1;
+    [JsonProperty] SDouble _highestLifetimeSlotsEarnings;
+    [JsonProperty] SDouble _unitPriceMod = 1;
+    [JsonProperty] SDouble _earningsMod = 1;
+    [JsonProperty] SInt _playerLevel = 1;
+    [JsonProperty] SInt _lastLevelRewardedFor = 1;
+    [JsonProperty] SInt _playerXP;
+    [JsonProperty] SInt _trackUpgradeBought;
+    [JsonProperty] SInt _discountUpgradeBought;
+    [JsonProperty] SInt _nitroUpgradeBought;
+    [JsonProperty] SInt _earningsUpgradeBought;
+    [JsonProperty] SInt _speedUpgradeBought;
+    [JsonProperty] bool _luckyGameIntroWon;
+    [JsonProperty] bool _fullGameVersionDownloadRedirected;
+    [JsonProperty] float _lastShopScrollerPos;
+    [JsonProperty] DateTime _lastBigSaleOfferTriggerTime;
+
+    public int NumUnitsBoughtWithDiamonds => _numUnitsBoughtWithDiamonds;
+
+    public int CurrentLastUnitLevelDiscovered
+    {
+        get => _currentLastUnitLevelDiscovered;
+        set => Set(ref _currentLastUnitLevelDiscovered, value);
+    }
+
+    public int LifetimeLastUnitLevelDiscovered
+    {
+        get => _lifetimeLastUnitLevelDiscovered;
+        set => Set(ref _lifetimeLastUnitLevelDiscovered, value);
+    }
+
+    public double HighestLifetimeSlotsEarnings
+    {
+        get => _highestLifetimeSlotsEarnings;
+        set => Set(ref _highestLifetimeSlotsEarnings, value);
+    }
+
+    /// <summary>What a unit's price is multiplied with.</summary>
+    public double UnitPriceMod
+    {
+        get => _unitPriceMod;
+        set => Set(ref _unitPriceMod, value);
+    }
+
+    /// <summary>What a unit's earnings are multiplied with.</summary>
+    public double EarningsMod
+    {
+        get => _earningsMod;
+        set => Set(ref _earningsMod, value);
+    }
+
+    public int PlayerLevel
+    {
+        get => _playerLevel;
+        set => Set(ref _playerLevel, value);
+    }
+
+    public int LastPlayerLevelRewardedFor
+    {
+        get => _lastLevelRewardedFor;
+        set => Set(ref _lastLevelRewardedFor, value);
+    }
+
+    /// <summary>Collected since the player reached the level.</summary>
+    public int PlayerXP
+    {
+        get => _playerXP;
+        set => Set(ref _playerXP, value);
+    }
+
+    public bool LuckyGameIntroWon
+    {
+        get => _luckyGameIntroWon;
+        set => Set(ref _luckyGameIntroWon, value);
+    }
+
+    /// <summary>The player was sent to the page of the full game.</summary>
+    public bool FullGameVersionDownloadRedirected
+    {
+        get => _fullGameVersionDownloadRedirected;
+        set => Set(ref _fullGameVersionDownloadRedirected, value);
+    }
+
+    public float LastShopScrollerPos
+    {
+        get => _lastShopScrollerPos;
+        set => Set(ref _lastShopScrollerPos, value);
+    }
+
+    public DateTime LastBigSaleOfferTriggerTime
+    {
+        get => _lastBigSaleOfferTriggerTime;
+        set => Set(ref _lastBigSaleOfferTriggerTime, value);
+    }
+
+    public int GetNumUnitsBought(int level)
+    {
+        CheckLevel(level);
+        return level <= _unitsBought.Count ? _unitsBought[level - 1] : 0;
+    }
+
+    public void IncrementNumUnitsBought(int level)
+    {
+        CheckLevel(level);
+        while (_unitsBought.Count < level) _unitsBought.Add(0);
+        _unitsBought[level - 1]++;
+        SetDirty(DirtyFlag.OnEndOfFrame);
+    }
+
+    static void CheckLevel(int level)
+    {
+        if (level < 1) throw new ArgumentException("minimum level is 1", nameof(level));
+    }
+
+    public void RecordUnitBoughtWithDiamonds() =>
+        Set(ref _numUnitsBoughtWithDiamonds, (int)Math.Min(int.MaxValue, _numUnitsBoughtWithDiamonds.Value + 1L));
+
+    /// <summary>0 before the first is bought.</summary>
+    public int GetUpgradeLevelByType(UpgradeType type) => UpgradeLevel(type);
+
+    public void SetUpgradeLevel(UpgradeType type, int level) => Set(ref UpgradeLevel(type), level);
+
+    ref SInt UpgradeLevel(UpgradeType type)
+    {
+        switch (type)
+        {
+            case UpgradeType.Track: return ref _trackUpgradeBought;
+            case UpgradeType.Discount: return ref _discountUpgradeBought;
+            case UpgradeType.Nitro: return ref _nitroUpgradeBought;
+            case UpgradeType.Speed: return ref _speedUpgradeBought;
+            case UpgradeType.OfflineEarningsMultiplier: return ref _earningsUpgradeBought;
+            default: throw new ArgumentException($"unknown type {type}", nameof(type));
+        }
+    }
+
+    /// <summary>What the player has ever reached stays.</summary>
+    public override void WriteDefaults()
+    {
+        _unitsBought = [];
+        _currentLastUnitLevelDiscovered = _playerLevel = _lastLevelRewardedFor = 1;
+        _unitPriceMod = _earningsMod = 1;
+        _numUnitsBoughtWithDiamonds = _playerXP = 0;
+        _trackUpgradeBought = _discountUpgradeBought = _nitroUpgradeBought = _earningsUpgradeBought = _speedUpgradeBought = 0;
+        _luckyGameIntroWon = _fullGameVersionDownloadRedirected = false;
+        _lastShopScrollerPos = 0;
+        _lastBigSaleOfferTriggerTime = default;
+    }
 }

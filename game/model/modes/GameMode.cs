@@ -27,6 +27,7 @@ public sealed class GameMode
         public readonly Signal<GameModeDefinition> OnGameModeStartChanging = new();
         public readonly List<Action> CallbacksOnLoaded = [];
         public GameMode? Current;
+        public GameModeDefinition? Main;
     }
 
     static readonly PerRun<State> Here = new(() => new());
@@ -39,6 +40,11 @@ public sealed class GameMode
 
     /// <summary>Set from the beginning of the first initialisation on, also while managers are still missing.</summary>
     public static GameMode? Current => Here.Value.Current;
+
+    /// <summary>The one with the main economy, whatever is played.</summary>
+    public static GameModeDefinition? Main =>
+        Here.Value.Main ??= Assets.All<GameModeDefinition>().FirstOrDefault(mode => mode.EconomyDefinition.IsMainEconomy);
+
     public static Signal OnGameModeChanged => Here.Value.OnGameModeChanged;
     public static Signal<GameModeDefinition> OnGameModeStartChanging => Here.Value.OnGameModeStartChanging;
 
@@ -71,7 +77,8 @@ public sealed class GameMode
 
     public AGameModeSkin GameModeSkin => Definition.GameModeSkin;
     public GameModeSaveData SaveData => _saveData ??= GameModeSaveData.GetSaveData(Definition.GameModePrefix);
-    public Economy Economy => _economy ??= new Economy(Definition, SaveData.Economy);
+    public Economy Economy => _economy ??=
+        new(Definition.EconomyDefinition, SaveData.Economy, Definition.PrimaryCurrency, Definition.RareCurrency, Definition.UpgradeCurrency);
     public bool IsMainGameMode => Definition.EconomyDefinition.IsMainEconomy;
     public SceneObject? MainButtons => MainButtonsSwitcher.CurrentInstance;
 

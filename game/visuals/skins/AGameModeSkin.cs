@@ -1,5 +1,6 @@
 using Framework.Core.Definitions;
 using Game.Model.Economics;
+using Game.Model.Modes;
 using Game.Model.Wallet;
 
 namespace Game.Visuals.Skins;
@@ -22,6 +23,9 @@ public abstract class AGameModeSkin : DataAsset
     public Template? MainCurrencyDisplayTemplate { get; init; }
     public Template? PlayerProfileLevelUpTemplate { get; init; }
     public Template? UnitProgressDisplayTemplate { get; init; }
+
+    /// <summary>Texts that read differently with this look.</summary>
+    public IReadOnlyDictionary<GameModeTerm, string> TermOverrides { get; init; } = new Dictionary<GameModeTerm, string>();
 
     /// <summary>Covers the screen while the game changes to this look.</summary>
     public Sprite? SplashScreen { get; init; }

@@ -1,0 +1,131 @@
+using Game.Model.Events;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+
+namespace Game.Model.Economics;
+
+/// <summary>What makes units better or cheaper: upgrades of the shop, free upgrades, and the bonuses that all modes share.</summary>
+public sealed partial class Economy
+{
+    public enum PurchaseUpgradeResult { Success, InsufficientFunds }
+
+    public Signal SignalOnUpdateEarnings { get; } = new();
+    public Signal SignalOnUpdateSpeed { get; } = new();
+
+    /// <summary>The upgrade and its new level.</summary>
+    public Signal<UpgradeType, int> SignalOnShopUpgradePurchased { get; } = new();
+
+    public int ShopNitroUpgrade => GetShopUpgradeCurrentLevel(UpgradeType.Nitro);
+    public int WorkshopSpeedUpgrade => GetShopUpgradeCurrentLevel(UpgradeType.Speed);
+    public int WorkshopEarningsUpgrade => GetShopUpgradeCurrentLevel(UpgradeType.OfflineEarningsMultiplier);
+
+    public float PrestigeSpeedUpgrade => GetPrestigeUpgradeValue(PrestigeUpgradeType.Speed);
+    public float PrestigeOfflineEarningsMaxHourlyBonusUpgrade => GetPrestigeUpgradeValue(PrestigeUpgradeType.OfflineEarningsMaxHourlyBonus);
+    public float PrestigeAutoplayUpgrade => GetPrestigeUpgradeValue(PrestigeUpgradeType.Autoplay);
+    public float PrestigeTurboTimeUpgrade => GetPrestigeUpgradeValue(PrestigeUpgradeType.TurboTime);
+    public float PrestigeFreeDiamondsBonusAmountUpgrade => GetPrestigeUpgradeValue(PrestigeUpgradeType.FreeDiamondsBonusAmount);
+    public float PrestigeQuestBonusUpgrade => GetPrestigeUpgradeValue(PrestigeUpgradeType.QuestBonus);
+
+    /// <summary>In seconds between two offers.</summary>
+    public int FreeUpgradeTime => EconomyDefinition.FreeUpgradeTimer;
+
+    public float GetPrestigeUpgradeValue(PrestigeUpgradeType type) => SaveData.TownState.GetPrestigeUpgradeValue(type);
+
+    public IReadOnlyList<ShopUpgradeDefinition> GetDefinedShopUpgrades() => EconomyDefinition.ShopUpgradeDefinitions;
+
+    public ShopUpgradeDefinition? GetShopUpgradeDefinition(UpgradeType type) => EconomyDefinition.GetShopUpgradeDefinition(type);
+
+    public int GetShopUpgradeMaxLevel(UpgradeType type) => Defined(type).GetMaxLevel();
+
+    public ShopUpgradeLevelDefinition GetShopUpgradeLevelDefinition(UpgradeType type, int level) => Defined(type).GetLevelDefinition(level);
+
+    ShopUpgradeDefinition Defined(UpgradeType type) =>
+        GetShopUpgradeDefinition(type) ?? throw new ArgumentException($"{EconomyDefinition.Name} has no upgrade {type}", nameof(type));
+
+    public int GetShopUpgradeCurrentLevel(UpgradeType type) => State.GetUpgradeLevelByType(type);
+
+    public double GetShopUpgradeValueAtCurrentLevel(UpgradeType type) =>
+        EconomyDefinition.GetShopUpgradeValue(type, GetShopUpgradeCurrentLevel(type));
+
+    /// <summary>Level 0 costs nothing.</summary>
+    public CurrencyAmount GetShopUpgradePrice(UpgradeType type, int level) =>
+        new(PrimaryCurrency, level < 1 ? 0 : GetShopUpgradeLevelDefinition(type, level).Price);
+
+    public TimeSpan GetUpgradeSkipDuration() => EconomyDefinition.UpgradeSkipDuration;
+
+    /// <summary>How many of the next levels the coins would pay one after another.</summary>
+    public int GetNumAffordableUpgradeLevels(UpgradeType type, double currentCoins)
+    {
+        int current = GetShopUpgradeCurrentLevel(type), next = current + 1;
+        for (; next <= GetShopUpgradeMaxLevel(type); next++)
+        {
+            double price = GetShopUpgradePrice(type, next).Value;
+            if (price > currentCoins) break;
+            currentCoins -= price;
+        }
+        return next - current - 1;
+    }
+
+    public int GetNumAffordableUpgradeTypes(double currentCoins) =>
+        GetDefinedShopUpgrades().Count(upgrade => GetNumAffordableUpgradeLevels(upgrade.Type, currentCoins) > 0);
+
+    public PurchaseUpgradeResult PurchaseShopUpgrade(UpgradeType type)
+    {
+        if (!PayForShopUpgrade(type)) return PurchaseUpgradeResult.InsufficientFunds;
+        ClaimShopUpgrade(type);
+        return PurchaseUpgradeResult.Success;
+    }
+
+    /// <returns>False when the player cannot pay the next level; then nothing has changed.</returns>
+    public bool PayForShopUpgrade(UpgradeType type)
+    {
+        float share = 1 - GetPrestigeUpgradeValue(PrestigeUpgradeType.UpgradesDiscount);
+        var price = share * GetShopUpgradePrice(type, GetShopUpgradeCurrentLevel(type) + 1);
+        if (Currency.Instance.OrNone() is not { } wallet || !wallet.HasEnoughCurrency(price)) return false;
+        wallet.SpendCurrency(price, save: true);
+        return true;
+    }
+
+    /// <summary>Gives the next level.</summary>
+    public void ClaimShopUpgrade(UpgradeType type)
+    {
+        int level = GetShopUpgradeCurrentLevel(type) + 1;
+        State.SetUpgradeLevel(type, level);
+        if (type == UpgradeType.Track) UpdateEarnings();
+        if (type == UpgradeType.Discount) UpdateUnitPrice();
+        if (type == UpgradeType.Speed) SignalOnUpdateSpeed.Dispatch();
+        SignalOnShopUpgradePurchased.Dispatch(type, level);
+        UnitorGame.EventAggregator?.Trigger(new EventShopUpgradeReceived(type, level));
+    }
+
+    void UpdateEarnings()
+    {
+        State.EarningsMod = 1 + SumOf(UpgradeType.Track, PrestigeUpgradeType.EarningsPercentage);
+        SignalOnUpdateEarnings.Dispatch();
+    }
+
+    /// <summary>Never below a tenth of the price.</summary>
+    void UpdateUnitPrice() =>
+        State.UnitPriceMod = 1 - Math.Clamp(SumOf(UpgradeType.Discount, PrestigeUpgradeType.UnitPriceDiscount), 0, 0.9f);
+
+    float SumOf(UpgradeType upgrade, PrestigeUpgradeType bonus) =>
+        (float)GetShopUpgradeValueAtCurrentLevel(upgrade) + Math.Max(0, GetPrestigeUpgradeValue(bonus));
+
+    /// <summary>Which free upgrade may come with a unit: the first one with the best unit for sale. Negative for none.</summary>
+    public int GetFreeUpgradeIndex(int unitLevel)
+    {
+        if (CurrentLastUnitLevelDiscovered < EconomyDefinition.FreeUpgradeMinLevel) return -1;
+        int index = LevelOfFirstItemLockedForBuy - unitLevel - 1;
+        return index < EconomyDefinition.FreeUpgradeDefinitions.Count ? index : -1;
+    }
+
+    /// <summary>In percent; -1 when there is none.</summary>
+    public int GetFreeUpgradeChance(int unitLevel) => GetFreeUpgrade(unitLevel)?.Probability ?? -1;
+
+    /// <summary>The better level; -1 when there is none.</summary>
+    public int GetFreeUpgradeLvl(int unitLevel) => GetFreeUpgrade(unitLevel) is { } upgrade ? unitLevel + upgrade.AddedLevel : -1;
+
+    FreeUpgradeData? GetFreeUpgrade(int unitLevel) =>
+        GetFreeUpgradeIndex(unitLevel) is >= 0 and var index ? EconomyDefinition.FreeUpgradeDefinitions[index] : null;
+}

@@ -1,0 +1,38 @@
+using System.Globalization;
+using Framework.Values.Masked;
+using Game.Model.Modes;
+
+namespace Game.Model.Economics;
+
+/// <summary>A lasting improvement that the player buys level by level.</summary>
+public sealed class ShopUpgradeDefinition : DataAsset
+{
+    public required UpgradeType Type { get; init; }
+    public required GameModeTermSelector NameTerm { get; init; }
+    public required GameModeTermSelector DescTerm { get; init; }
+
+    /// <summary>Tells what one level brings.</summary>
+    public required GameModeTermSelector LevelDescTerm { get; init; }
+    public ShopUpgradeValueFormatter ValueFormatter { get; init; } = new();
+
+    /// <summary>From level 1 on. At level 0 nothing is bought.</summary>
+    public required IReadOnlyList<ShopUpgradeLevelDefinition> Levels { private get; init; }
+
+    public int GetMaxLevel() => Levels.Count;
+
+    public ShopUpgradeLevelDefinition GetLevelDefinition(int level) => level >= 1 && level <= Levels.Count
+        ? Levels[level - 1]
+        : throw new ArgumentOutOfRangeException(nameof(level), $"Level {level} not defined for shop upgrade {Name}!");
+}
+
+public sealed record ShopUpgradeLevelDefinition(float Value, SDouble Price);
+
+/// <summary>Writes the value of a level as the shop shows it: 0.25 as +25%.</summary>
+public sealed record ShopUpgradeValueFormatter
+{
+    public string Prefix { get; init; } = "+";
+    public string Suffix { get; init; } = "%";
+    public float Multiplier { get; init; } = 100;
+
+    public string FormatValue(float value) => Prefix + (Multiplier * value).ToString("0", CultureInfo.CurrentCulture) + Suffix;
+}

@@ -1,0 +1,5 @@
+using Game.Model.Economics;
+
+namespace Game.Model.Events;
+
+public sealed record EventShopUpgradeReceived(UpgradeType UpgradeType, int Level) : AEventRewardReceived;

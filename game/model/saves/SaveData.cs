@@ -1,0 +1,57 @@
+using Framework.Persistence.Saving;
+
+namespace Game.Model.Saves;
+
+/// <summary>When a callback comes that waits for the saves: the lowest first.</summary>
+public enum CallOrderPriority { VeryEarly = -1000, Early = -500, Standard = 0, Late = 500, VeryLate = 1000 }
+
+/// <summary>The saves that all modes share. They are read once, while the game starts.</summary>
+public static class SaveData
+{
+    const int Files = 2;
+
+    sealed class State
+    {
+        public readonly List<(CallOrderPriority Priority, Action Callback)> CallbacksOnLoaded = [];
+        public JsonDataStorageDirty<AppDataSO>? AppData;
+        public JsonDataStorageDirty<TownStateSO>? TownState;
+        public int Loaded;
+    }
+
+    static readonly PerRun<State> Here = new(() => new());
+
+    public static AppDataSO AppData => Here.Value.AppData?.SaveObject ?? throw NotYet();
+    public static TownStateSO TownState => Here.Value.TownState?.SaveObject ?? throw NotYet();
+
+    public static bool IsLoaded => Here.Value.Loaded == Files;
+
+    /// <summary>From 0 to 1.</summary>
+    public static float LoadingProgress => Here.Value.Loaded / (float)Files;
+
+    static InvalidOperationException NotYet() => new("The saves are not loaded yet. DoWhenLoaded waits for them.");
+
+    /// <summary>Once a run.</summary>
+    public static void LoadAsync()
+    {
+        (Here.Value.AppData = new("appdata", "sunflower")).LoadAsync(_ => OnFileLoaded());
+        (Here.Value.TownState = new("townstate", "riverbank")).LoadAsync(_ => OnFileLoaded());
+    }
+
+    /// <summary>
+    /// At once when the saves are there; else as soon as they are, by priority and then in the order of the calls. The same callback at
+    /// the same priority runs once.
+    /// </summary>
+    public static void DoWhenLoaded(Action action, CallOrderPriority priority = CallOrderPriority.Standard)
+    {
+        if (IsLoaded) action();
+        else if (!Here.Value.CallbacksOnLoaded.Contains((priority, action))) Here.Value.CallbacksOnLoaded.Add((priority, action));
+    }
+
+    static void OnFileLoaded()
+    {
+        Here.Value.Loaded++;
+        if (!IsLoaded) return;
+        foreach (var (_, callback) in Here.Value.CallbacksOnLoaded.OrderBy(entry => entry.Priority)) Guard.Call(callback, "saves loaded");
+        Here.Value.CallbacksOnLoaded.Clear();
+    }
+}

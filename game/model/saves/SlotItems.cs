@@ -1,0 +1,58 @@
+using Framework.Persistence.Json;
+using Newtonsoft.Json;
+
+namespace Game.Model.Saves;
+
+/// <summary>What stands on a place of the board, as the file knows it.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public abstract class ASlotItemSO
+{
+    public Signal SignalRequestSave { get; } = new();
+
+    /// <summary>To be called after a change.</summary>
+    public void Save() => SignalRequestSave.Dispatch();
+}
+
+[JsonTypeName("Unit")]
+public sealed class UnitSO : ASlotItemSO
+{
+    [JsonProperty("InUse")] bool _isEarning;
+
+    [JsonProperty("Lvl")] public int Level { get; set; }
+
+    /// <summary>It is out on the road, and only its place is kept.</summary>
+    public bool IsEarning
+    {
+        get => _isEarning;
+        set
+        {
+            _isEarning = value;
+            Save();
+        }
+    }
+}
+
+/// <summary>A box with a unit inside.</summary>
+[JsonTypeName("Box")]
+public sealed class UnitBoxSO : ASlotItemSO
+{
+    [JsonProperty("Lvl")] public int UnitLevel { get; set; }
+
+    /// <summary>0 for a free box, 1 from the shop, 2 golden, 6 legendary.</summary>
+    [JsonProperty("Q")] public int BoxQuality { get; set; }
+}
+
+[JsonTypeName("BoostBox")]
+public sealed class BoostBoxSO : ASlotItemSO
+{
+    /// <summary>When it came, in seconds since 1970.</summary>
+    [JsonProperty("Time")] public long TimeStamp { get; private set; } = new DateTimeOffset(Run.Clock.UtcNow).ToUnixTimeSeconds();
+    [JsonProperty("Type")] public int CargoType { get; init; }
+}
+
+/// <summary>Asks for a rating of the game.</summary>
+[JsonTypeName("RateBox")]
+public sealed class RateBoxSO : ASlotItemSO;
+
+[JsonTypeName("PromoCodeBox")]
+public sealed class PromoCodeBoxSO : ASlotItemSO;
