@@ -1,0 +1,93 @@
+using Engine;
+using Framework.Core.Root;
+using Framework.Ui.Sequencer;
+using Framework.Values.Small;
+
+namespace Framework.Ui.Progress;
+
+/// <summary>
+/// Holds a progress and leads what the bar shows towards it. The sequencer counts the delay before the bar moves; without one it stands
+/// still.
+/// </summary>
+public abstract class AProgressBarController : Component
+{
+    float _progress = 1, _displayedProgress;
+    bool _isCreated;
+    TweenSequenceAction? _animation;
+
+    /// <summary>After every change of the progress and of what is shown.</summary>
+    public event Action<AProgressBarController>? OnChangeEvent;
+
+    /// <summary>Whether the progress is kept within its range.</summary>
+    public bool Constrain { get; init; } = true;
+    public MinMaxPair Range { get; init; } = new(0, 1);
+
+    /// <summary>Seconds of the way to a new progress. At 0 it is shown at once.</summary>
+    public float Duration { get; init; }
+    public float Delay { get; init; }
+    public Ease Ease { get; init; } = Eases.OutQuad;
+
+    /// <summary>Smaller changes are shown at once.</summary>
+    public float MinimumDeltaAnimation { get; init; }
+
+    public float Progress
+    {
+        get => _progress;
+        set
+        {
+            _progress = Limit(value);
+            if (_isCreated) StartAnimation();
+        }
+    }
+
+    public float DisplayedProgress
+    {
+        get => _displayedProgress;
+        set
+        {
+            _displayedProgress = Limit(value);
+            Show();
+            OnChangeEvent?.Invoke(this);
+        }
+    }
+
+    public abstract Color FIllColor { set; }
+
+    protected abstract void Show();
+
+    protected override void OnCreated()
+    {
+        _isCreated = true;
+        JumpToProgress(_progress);
+    }
+
+    public void JumpToProgress(float progress)
+    {
+        _animation?.Kill();
+        _progress = Limit(progress);
+        DisplayedProgress = progress;
+    }
+
+    /// <summary>Moves from one value to another, whatever was shown before.</summary>
+    public void SetProgressFromTo(float fromProgress, float toProgress)
+    {
+        _displayedProgress = Limit(fromProgress);
+        Progress = toProgress;
+    }
+
+    void StartAnimation()
+    {
+        if (Duration <= 0 || MathF.Abs(_progress - _displayedProgress) < MinimumDeltaAnimation)
+        {
+            JumpToProgress(_progress);
+            return;
+        }
+        var tween = Tween.To(() => DisplayedProgress, shown => DisplayedProgress = shown, _progress, Duration).By(Ease).For(this);
+        if (_animation == null) _animation = new TweenSequenceAction(tween) { Delay = Delay };
+        else _animation.Reset(tween, Delay);
+        AGame.Service<ISequencer>()?.AddSingleImmediate(_animation);
+        DisplayedProgress = _displayedProgress; // the bar marks the new progress before it moves
+    }
+
+    float Limit(float progress) => Constrain ? Range.Clamp(progress) : progress;
+}

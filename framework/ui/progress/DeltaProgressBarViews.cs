@@ -1,0 +1,38 @@
+using Engine;
+
+namespace Framework.Ui.Progress;
+
+/// <summary>Two fills on top of each other, the main one above.</summary>
+public abstract class ABaseDeltaProgressBarView : Component
+{
+    public required Image MainFillImage { private get; init; }
+    public required Image DeltaFillImage { private get; init; }
+
+    public float GetMainFill() => GetFill(MainFillImage);
+    public void SetMainFill(float fill) => SetFill(MainFillImage, fill);
+    public void SetMainFillColor(Color color) => MainFillImage.Color = color;
+
+    public float GetDeltaFill() => GetFill(DeltaFillImage);
+    public void SetDeltaFill(float fill) => SetFill(DeltaFillImage, fill);
+    public void SetDeltaFillColor(Color color) => DeltaFillImage.Color = color;
+
+    protected abstract float GetFill(Image image);
+
+    protected abstract void SetFill(Image image, float fill);
+}
+
+/// <summary>For filled images.</summary>
+public sealed class DeltaProgressBarView : ABaseDeltaProgressBarView
+{
+    protected override float GetFill(Image image) => image.Fill;
+
+    protected override void SetFill(Image image, float fill) => image.Fill = fill;
+}
+
+/// <summary>For images with an <see cref="AnchoredProgressBarFill"/> beside them.</summary>
+public sealed class DeltaProgressBarViewSliced : ABaseDeltaProgressBarView
+{
+    protected override float GetFill(Image image) => image.Get<AnchoredProgressBarFill>()!.FillAmount;
+
+    protected override void SetFill(Image image, float fill) => image.Get<AnchoredProgressBarFill>()!.FillAmount = fill;
+}

@@ -1,0 +1,39 @@
+using Engine;
+
+namespace Framework.Ui.Progress;
+
+/// <summary>Colours the bar on its object after every change.</summary>
+public abstract class AProgressBarColorController<T> : Component where T : AProgressBarController
+{
+    protected override void OnCreated()
+    {
+        var bar = Get<T>()!;
+        bar.OnChangeEvent += _ => Apply(bar);
+        Apply(bar);
+    }
+
+    protected abstract void Apply(T bar);
+}
+
+/// <summary>Tells gains from losses.</summary>
+public sealed class DeltaProgressBarColorController : AProgressBarColorController<DeltaProgressBarController>
+{
+    public Color IncreasingColor { private get; init; } = new(0, 1, 0);
+    public Color DecreasingColor { private get; init; } = new(1, 0, 0);
+
+    protected override void Apply(DeltaProgressBarController bar) =>
+        bar.DeltaFIllColor = bar.Progress < bar.DisplayedProgress ? DecreasingColor : IncreasingColor;
+}
+
+/// <summary>Runs from one colour to the other while the bar fills up, slowly at first.</summary>
+public sealed class ProgressBarGradientColorController : AProgressBarColorController<AProgressBarController>
+{
+    public Color EmptyColor { private get; init; } = new(1, 0, 0);
+    public Color FullColor { private get; init; } = new(0, 1, 0);
+
+    protected override void Apply(AProgressBarController bar)
+    {
+        float full = Math.Clamp(bar.DisplayedProgress / bar.Range.Max, 0, 1);
+        bar.FIllColor = Color.Lerp(EmptyColor, FullColor, full * full);
+    }
+}

@@ -1,0 +1,30 @@
+using Engine;
+
+namespace Framework.Ui.Progress;
+
+/// <summary>A bar with one fill. It shows a new progress at once unless it is given a duration.</summary>
+public sealed class BasicProgressBarController : AProgressBarController
+{
+    public required Image FillImage { private get; init; }
+
+    public override Color FIllColor { set => FillImage.Color = value; }
+
+    protected override void Show() => FillImage.Fill = DisplayedProgress;
+}
+
+/// <summary>A bar with a second fill that marks what is being gained or lost, while the main one or itself catches up.</summary>
+public sealed class DeltaProgressBarController : AProgressBarController
+{
+    public DeltaProgressBarController() => (Duration, Delay, MinimumDeltaAnimation) = (1, 0.2f, 0.01f);
+
+    public required ABaseDeltaProgressBarView ProgressBarView { private get; init; }
+
+    public override Color FIllColor { set => ProgressBarView.SetMainFillColor(value); }
+    public Color DeltaFIllColor { set => ProgressBarView.SetDeltaFillColor(value); }
+
+    protected override void Show()
+    {
+        ProgressBarView.SetMainFill(MathF.Min(Progress, DisplayedProgress));
+        ProgressBarView.SetDeltaFill(MathF.Max(Progress, DisplayedProgress));
+    }
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+using Engine;
+using Framework.View;
+
+namespace Framework.Ui.Progress;
+
+/// <summary>Writes a bar's progress as a percentage. A new one is counted up to while the bar still waits to move.</summary>
+public sealed class ProgressBarPercentageDisplay : AViewBehaviour
+{
+    float _target, _shown;
+
+    public required AProgressBarController ProgressBarController { private get; init; }
+    public required Label ValueText { private get; init; }
+
+    protected override void OnShow()
+    {
+        ProgressBarController.OnChangeEvent += OnProgressChanged;
+        Jump(ProgressBarController.Progress);
+    }
+
+    protected override void OnHide()
+    {
+        ProgressBarController.OnChangeEvent -= OnProgressChanged;
+        Tweens.Kill(this);
+    }
+
+    void OnProgressChanged(AProgressBarController bar)
+    {
+        if (bar.DisplayedProgress == bar.Progress) Jump(bar.Progress);
+        else if (bar.Progress != _target)
+        {
+            _target = bar.Progress;
+            Tweens.Kill(this);
+            Tween.To(() => _shown, Display, _target, bar.Duration).By(Eases.OutCubic).For(this);
+        }
+    }
+
+    void Jump(float progress)
+    {
+        Tweens.Kill(this);
+        _target = progress;
+        Display(progress);
+    }
+
+    void Display(float progress)
+    {
+        _shown = progress;
+        ValueText.Text = (progress * 100).ToString("0", CultureInfo.InvariantCulture) + "%";
+    }
+}

@@ -1,0 +1,133 @@
+namespace Framework.Ui.Sequencer;
+
+/// <summary>
+/// A piece of work that the sequencer advances once a frame: it waits for its delay, plays, and ends when it has completed or is killed.
+/// Afterwards it can be armed for another run.
+/// </summary>
+public abstract class ASequenceAction
+{
+    float _localTimeScale = 1;
+
+    /// <summary>Raised once; who listens has to come again for the next run.</summary>
+    public event Action<ASequenceAction>? OnComplete;
+
+    /// <summary>Seconds still to wait.</summary>
+    public float Delay { get; set; }
+
+    /// <summary>Updates still to wait when the seconds are over.</summary>
+    public int FrameDelay { get; set; }
+
+    /// <summary>From its making, or its last arming, until it ends.</summary>
+    public bool IsActive { get; private set; } = true;
+    public bool IsPlaying { get; private set; }
+    public bool IsPaused { get; private set; }
+    public bool IsCompleted { get; private protected set; }
+
+    public float LocalTimeScale
+    {
+        get => _localTimeScale;
+        set
+        {
+            _localTimeScale = value;
+            OnTimeScaleChanged();
+        }
+    }
+
+    /// <summary>Together with the scales of the sequences that hold it.</summary>
+    public float TimeScale => _localTimeScale * (Parent?.TimeScale ?? 1);
+
+    internal Sequence? Parent { get; private set; }
+
+    /// <summary>Starts it, or lets it go on.</summary>
+    public virtual void Play()
+    {
+        IsPaused = false;
+        IsPlaying = !IsCompleted;
+    }
+
+    public virtual void Pause()
+    {
+        IsPlaying = false;
+        IsPaused = true;
+    }
+
+    /// <summary>Jumps to the end.</summary>
+    /// <param name="withCallbacks">Whether the callbacks that are the action's work still run.</param>
+    public void Complete(bool withCallbacks = true)
+    {
+        if (!IsActive || IsCompleted) return;
+        JumpToEnd(withCallbacks);
+        SetAsComplete();
+    }
+
+    /// <summary>Ends it where it is, or at its end.</summary>
+    public void Kill(bool complete = false)
+    {
+        if (complete) Complete();
+        End();
+    }
+
+    /// <summary>Arms it for another run; a run that is on ends where it is. Whoever holds the action keeps it.</summary>
+    public void Reset(float delay = 0)
+    {
+        LetGo();
+        OnComplete = null;
+        (IsActive, IsPlaying, IsPaused, IsCompleted, Delay) = (true, false, false, false, delay);
+    }
+
+    internal void Update(float parentDelta)
+    {
+        float delta = parentDelta * _localTimeScale;
+        if (!IsActive || IsPaused || IsCompleted || IsDelayed(delta)) return;
+        if (!IsPlaying)
+        {
+            Play();
+            delta = 0; // its time begins now
+        }
+        if (IsPlaying && Advance(delta)) SetAsComplete();
+    }
+
+    internal void Join(Sequence parent)
+    {
+        Parent?.Remove(this);
+        Parent = parent;
+        OnTimeScaleChanged();
+    }
+
+    internal void End()
+    {
+        Parent?.Remove(this);
+        Parent = null;
+        if (!IsActive) return;
+        IsActive = IsPlaying = IsPaused = false;
+        OnComplete = null;
+        LetGo();
+    }
+
+    /// <summary>One step of its work.</summary>
+    /// <returns>True when there is no more to do.</returns>
+    protected abstract bool Advance(float delta);
+
+    protected virtual void JumpToEnd(bool withCallbacks) { }
+
+    /// <summary>Takes back what it still holds, however it has ended.</summary>
+    protected virtual void LetGo() { }
+
+    /// <summary>For work that runs on a clock of its own.</summary>
+    protected internal virtual void OnTimeScaleChanged() { }
+
+    bool IsDelayed(float delta)
+    {
+        if (Delay > 0) Delay -= delta;
+        else if (FrameDelay > 0) FrameDelay--;
+        else return false;
+        return true;
+    }
+
+    void SetAsComplete()
+    {
+        if (IsCompleted) return;
+        (IsCompleted, IsPlaying, IsPaused) = (true, false, false);
+        OnComplete?.Invoke(this);
+    }
+}

@@ -1,0 +1,122 @@
+using System.Collections;
+using Engine;
+
+namespace Framework.Ui.Sequencer;
+
+public sealed class CallbackSequenceAction(Action callback) : ASequenceAction
+{
+    protected override bool Advance(float delta)
+    {
+        callback();
+        return true;
+    }
+
+    protected override void JumpToEnd(bool withCallbacks)
+    {
+        if (withCallbacks) callback();
+    }
+}
+
+/// <summary>Goes on until its owner says that it is finished.</summary>
+public sealed class WaitingSequenceAction : ASequenceAction
+{
+    public bool IsFinished { get; set; }
+
+    protected override bool Advance(float delta) => IsFinished;
+}
+
+/// <summary>Work in steps, one for each update. What a step yields is not looked at: time is measured by adding up <see cref="DeltaTime"/>.</summary>
+public abstract class ARoutineSequenceAction : ASequenceAction
+{
+    IEnumerator? _routine;
+
+    /// <summary>Of the current update, in the action's own time.</summary>
+    protected float DeltaTime { get; private set; }
+
+    protected abstract IEnumerator RoutineMethod();
+
+    /// <summary>Played by its sequence it begins at once, whatever its delay.</summary>
+    public override void Play()
+    {
+        (Delay, FrameDelay) = (0, 0);
+        base.Play();
+    }
+
+    protected override bool Advance(float delta)
+    {
+        DeltaTime = delta;
+        _routine ??= RoutineMethod();
+        return !_routine.MoveNext();
+    }
+
+    protected override void LetGo()
+    {
+        (_routine as IDisposable)?.Dispose();
+        _routine = null;
+    }
+}
+
+/// <summary>Fades the colour of a graphic, from whatever it is.</summary>
+public sealed class GraphicColorSequenceAction(Graphic graphic, Color targetColor, float duration, bool disableOnComplete = false) : ASequenceAction
+{
+    float _elapsed;
+
+    protected override bool Advance(float delta)
+    {
+        float remaining = duration - _elapsed;
+        if (remaining <= delta)
+        {
+            JumpToEnd(withCallbacks: true);
+            return true;
+        }
+        graphic.Color = Color.Lerp(graphic.Color, targetColor, delta / remaining);
+        _elapsed += delta;
+        return false;
+    }
+
+    protected override void JumpToEnd(bool withCallbacks)
+    {
+        graphic.Color = targetColor;
+        if (disableOnComplete) graphic.Enabled = false;
+    }
+
+    protected override void LetGo() => _elapsed = 0;
+}
+
+/// <summary>Plays a tween, which stands still until then and ends with the action.</summary>
+public class TweenSequenceAction : ASequenceAction
+{
+    Tween _tween;
+
+    public TweenSequenceAction(Tween tween) => _tween = tween.Pause();
+
+    /// <inheritdoc cref="ASequenceAction.Reset"/>
+    public void Reset(Tween tween, float delay = 0)
+    {
+        Reset(delay);
+        _tween = tween.Pause();
+    }
+
+    /// <inheritdoc cref="ARoutineSequenceAction.Play"/>
+    public override void Play()
+    {
+        (Delay, FrameDelay) = (0, 0);
+        base.Play();
+        if (IsPlaying) _tween.AtSpeed(TimeScale).Play();
+    }
+
+    public override void Pause()
+    {
+        base.Pause();
+        _tween.Pause();
+    }
+
+    protected internal override void OnTimeScaleChanged() => _tween.AtSpeed(TimeScale);
+
+    /// <summary>Also when somebody else has ended the tween.</summary>
+    protected override bool Advance(float delta) => _tween.IsDone;
+
+    protected override void JumpToEnd(bool withCallbacks) => _tween.Complete(withCallbacks);
+
+    protected override void LetGo() => _tween.Kill();
+}

@@ -1,0 +1,55 @@
+using Engine;
+using Framework.Core.Root;
+
+namespace Framework.Ui.Sequencer;
+
+/// <inheritdoc/>
+public sealed class Sequencer : ISequencer, IUpdateHandler
+{
+    readonly Sequence _main = new();
+    readonly List<ASequenceAction> _immediateActions = [];
+
+    public bool IsPlaying => !_main.IsEmpty;
+    public bool IsPaused => _main.IsPaused;
+    public float TimeScale { get => _main.LocalTimeScale; set => _main.LocalTimeScale = value; }
+
+    public void Append(ASequenceAction action, string? track = null) => _main.Append(action, track);
+
+    public void Prepend(ASequenceAction action, string? track = null, bool afterPlayingAction = true) =>
+        _main.Prepend(action, track, afterPlayingAction);
+
+    public Sequence? GetTrackSequence(string name) => _main.GetTrackSequence(name);
+
+    public void AddSingleImmediate(ASequenceAction action)
+    {
+        if (!_immediateActions.Contains(action)) _immediateActions.Add(action);
+    }
+
+    public void Pause(bool pause)
+    {
+        if (pause == IsPaused) return;
+        SetPaused(_main, pause);
+        for (int i = _immediateActions.Count - 1; i >= 0; i--) SetPaused(_immediateActions[i], pause);
+    }
+
+    public void Update()
+    {
+        float delta = Run.Clock.Delta, scaled = delta * TimeScale;
+        _main.Update(delta);
+        if (IsPaused) return;
+        for (int i = _immediateActions.Count - 1; i >= 0; i--) // what is added meanwhile waits for the next frame
+        {
+            var action = _immediateActions[i];
+            Sequence.Step(action, scaled);
+            if (action is { IsActive: true, IsCompleted: false }) continue;
+            _immediateActions.RemoveAt(i);
+            action.End();
+        }
+    }
+
+    static void SetPaused(ASequenceAction action, bool pause)
+    {
+        if (pause) action.Pause();
+        else action.Play();
+    }
+}

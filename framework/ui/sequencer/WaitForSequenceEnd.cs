@@ -1,0 +1,13 @@
+using Engine;
+using Framework.Core.Root;
+
+namespace Framework.Ui.Sequencer;
+
+/// <summary>Lets a routine wait until a track, or all that is queued, has been played.</summary>
+public sealed class WaitForSequenceEnd(string? track = null) : Wait
+{
+    readonly ISequencer _sequencer =
+        AGame.Service<ISequencer>() ?? throw new InvalidOperationException("ISequencer not available in Services");
+
+    public override bool KeepWaiting => track == null ? _sequencer.IsPlaying : _sequencer.GetTrackSequence(track) != null;
+}

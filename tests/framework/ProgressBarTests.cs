@@ -1,0 +1,101 @@
+using Engine;
+using Framework.Ui.Progress;
+using Framework.Ui.Sequencer;
+using Framework.View;
+
+namespace Tests;
+
+public class ProgressBarTests : GameTest
+{
+    readonly Image _main = new(), _delta = new();
+    readonly DeltaProgressBarController _bar;
+    readonly Label _text = new();
+
+    public ProgressBarTests()
+    {
+        var view = new DeltaProgressBarView { MainFillImage = _main, DeltaFillImage = _delta };
+        _bar = new DeltaProgressBarController { Progress = 0.3f, ProgressBarView = view };
+        var screen = new ParentViewBehaviour();
+        Scenes.Active.Add(new SceneObject("bar")
+        {
+            new RegisterISequencer(), screen,
+            new SceneObject("delta") { _delta }, new SceneObject("main") { _main }, new SceneObject("text") { _text },
+            view, _bar, new DeltaProgressBarColorController(),
+            new ProgressBarPercentageDisplay { ProgressBarController = _bar, ValueText = _text },
+        });
+        screen.OnShowView();
+        Frame();
+    }
+
+    (float Main, float Delta, string Text) Shown => (MathF.Round(_main.Fill, 2), MathF.Round(_delta.Fill, 2), _text.Text);
+
+    void Play(double seconds) => Frame((int)Math.Round(seconds * 100), 0.01f);
+
+    [Fact]
+    public void A_gain_is_marked_at_once_and_caught_up_with_after_a_while()
+    {
+        Assert.Equal((0.3f, 0.3f, "30%"), Shown);
+        _bar.Progress = 0.8f;
+        Assert.Equal((0.3f, 0.8f), (_main.Fill, _delta.Fill));
+        Play(0.18);
+        Assert.Equal(0.3f, _main.Fill);
+        Play(0.55);
+        Assert.InRange(_main.Fill, 0.65f, 0.7f); // three quarters of the way after half of the time
+        Play(0.55);
+        Assert.Equal((0.8f, 0.8f, "80%"), Shown);
+        Assert.Equal(new Color(0, 1, 0), _delta.Color);
+    }
+
+    [Fact]
+    public void A_loss_leaves_its_mark_behind()
+    {
+        _bar.SetProgressFromTo(0.8f, 0.3f);
+        Assert.Equal((0.3f, 0.8f), (_main.Fill, _delta.Fill));
+        Assert.Equal(new Color(1, 0, 0), _delta.Color);
+        Play(1.3);
+        Assert.Equal((0.3f, 0.3f, "30%"), Shown);
+    }
+
+    [Fact]
+    public void Another_change_on_the_way_goes_on_from_there_and_a_jump_ends_it()
+    {
+        _bar.Progress = 0.8f;
+        Play(0.5);
+        float reached = _main.Fill;
+        _bar.Progress = 1.7f;
+        Play(0.18);
+        Assert.Equal((reached, 1), (_main.Fill, _delta.Fill));
+        Play(0.3);
+        Assert.InRange(_main.Fill, reached + 0.1f, 0.95f);
+        _bar.JumpToProgress(0);
+        Assert.Equal((0, 0, "0%"), Shown);
+        Play(2);
+        Assert.Equal((0, 0, "0%"), Shown);
+        _bar.Progress = 0.005f;
+        Assert.Equal(0.005f, _main.Fill);
+    }
+
+    [Fact]
+    public void A_plain_bar_shows_its_progress_and_takes_its_colour_from_it()
+    {
+        var fill = new Image();
+        var bar = new BasicProgressBarController { FillImage = fill, Range = new(0, 2), Progress = 1 };
+        Scenes.Active.Add(new SceneObject("plain") { fill, new ProgressBarGradientColorController(), bar });
+        Assert.Equal((1, new Color(0.75f, 0.25f, 0)), (fill.Fill, fill.Color));
+        bar.Progress = 3;
+        Assert.Equal((2, new Color(0, 1, 0)), (fill.Fill, fill.Color));
+    }
+
+    [Fact]
+    public void Segments_are_made_once()
+    {
+        var segments = new ProgressBarSegmentsController { SegmentTemplate = new Template(() => new SceneObject("segment")) };
+        var root = Scenes.Active.Add(new SceneObject("segments") { segments });
+        foreach (int count in new[] { 8, 5 })
+        {
+            segments.SetSegmentCount(count);
+            Assert.Equal(8, root.ChildCount);
+            Assert.Equal(count, Enumerable.Range(0, 8).Count(i => root.Child(i).Active));
+        }
+    }
+}

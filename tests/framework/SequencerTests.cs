@@ -1,0 +1,223 @@
+using System.Collections;
+using Engine;
+using Framework.Core.Root;
+using Framework.Ui.Sequencer;
+
+namespace Tests;
+
+public class SequencerTests : GameTest
+{
+    /// <summary>Says what it does, for a number of updates.</summary>
+    sealed class Steps(SequencerTests test, string name, int count) : ARoutineSequenceAction
+    {
+        protected override IEnumerator RoutineMethod()
+        {
+            try
+            {
+                for (int i = 1; i <= count; i++)
+                {
+                    test.Log.Add(name + i);
+                    yield return null;
+                }
+            }
+            finally
+            {
+                test.Log.Add(name + "-");
+            }
+        }
+    }
+
+    readonly ISequencer _sequencer;
+    float _value;
+
+    public SequencerTests()
+    {
+        Scenes.Active.Add(new SceneObject("services") { new RegisterISequencer(), new RegisterISequencer() });
+        Frame();
+        _sequencer = AGame.Service<ISequencer>()!;
+    }
+
+    CallbackSequenceAction Say(string word) => new(() => Log.Add(word));
+
+    Tween Move(float end, float seconds) => Tween.To(() => _value, value => _value = value, end, seconds).By(Eases.Linear);
+
+    string Play(int frames)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            Frame();
+            Log.Add("|");
+        }
+        return Take();
+    }
+
+    [Fact]
+    public void One_track_plays_in_order_and_tracks_play_side_by_side()
+    {
+        _sequencer.Append(new Steps(this, "a", 2), "pop_ups");
+        _sequencer.Append(Say("b"), "pop_ups");
+        _sequencer.Append(Say("c"), "pop_ups");
+        _sequencer.Append(new Steps(this, "x", 3), "rewards.small");
+        Assert.True(_sequencer.IsPlaying);
+        Assert.Equal("a1 x1 | a2 x2 | a- b c x3 | x- |", Play(4));
+        Assert.False(_sequencer.IsPlaying);
+        Assert.Null(_sequencer.GetTrackSequence("pop_ups"));
+
+        _sequencer.Append(Say("again"), "pop_ups");
+        Assert.Equal("again |", Play(1));
+    }
+
+    [Fact]
+    public void Who_is_put_first_waits_for_what_plays_only_when_told_so()
+    {
+        _sequencer.Append(new Steps(this, "a", 2));
+        _sequencer.Append(Say("last"));
+        Play(1);
+        _sequencer.Prepend(Say("second"));
+        _sequencer.Prepend(new Steps(this, "now", 1), afterPlayingAction: false);
+        Assert.Equal("now1 | now- a2 | a- second last |", Play(3));
+    }
+
+    [Fact]
+    public void Delays_count_seconds_then_updates_in_the_time_of_the_sequencer()
+    {
+        _sequencer.Append(Say("a"));
+        _sequencer.Append(new CallbackSequenceAction(() => Log.Add("b")) { Delay = 0.25f, FrameDelay = 1 });
+        Assert.Equal("a | | | | | b |", Play(6)); // a queue begins with an update that takes no time
+
+        _sequencer.TimeScale = 2;
+        _sequencer.Append(new CallbackSequenceAction(() => Log.Add("queued")) { Delay = 0.75f });
+        _sequencer.AddSingleImmediate(new CallbackSequenceAction(() => Log.Add("beside")) { Delay = 0.75f });
+        Assert.Equal("| | | | beside | queued |", Play(6));
+    }
+
+    [Fact]
+    public void A_pause_holds_everything_that_was_queued_or_runs_beside()
+    {
+        _sequencer.Append(new Steps(this, "a", 3), "pop_ups");
+        _sequencer.AddSingleImmediate(new TweenSequenceAction(Move(1, 1)));
+        Play(2);
+        _sequencer.Pause(true);
+        _sequencer.AddSingleImmediate(Say("beside"));
+        float stopped = _value;
+        Assert.InRange(stopped, 0.1f, 0.3f);
+        Assert.Equal("| | |", Play(3));
+        Assert.Equal(stopped, _value);
+        Assert.True(_sequencer.IsPlaying);
+        _sequencer.Pause(false);
+        Assert.Equal("a3 beside | a- |", Play(2));
+        Assert.Equal(stopped + 0.2f, _value, 0.001f);
+    }
+
+    [Fact]
+    public void An_action_that_fails_gives_way_to_the_next()
+    {
+        _sequencer.Append(Say("a"), "pop_ups");
+        _sequencer.Append(new CallbackSequenceAction(() => throw new InvalidOperationException("no picture")), "pop_ups");
+        _sequencer.Append(Say("b"), "pop_ups");
+        Assert.Equal("a b | |", Play(2));
+        ExpectFault("no picture");
+    }
+
+    [Fact]
+    public void A_tween_keeps_its_track_until_it_ends_whoever_ends_it()
+    {
+        _sequencer.TimeScale = 2;
+        _sequencer.Append(new TweenSequenceAction(Move(1, 0.4f)) { Delay = 5 }, "pop_ups"); // starts the track: no delay
+        _sequencer.Append(Say("a"), "pop_ups");
+        Assert.Equal("| | a |", Play(3));
+        Assert.Equal(1, _value);
+
+        var owner = Scenes.Active.Add(new SceneObject("owner"));
+        _sequencer.Append(new TweenSequenceAction(Move(0, 9).For(owner)), "pop_ups");
+        _sequencer.Append(Say("b"), "pop_ups");
+        Play(1);
+        owner.Destroy();
+        Assert.Equal("| b |", Play(2));
+    }
+
+    [Fact]
+    public void A_killed_action_stops_where_it_is_or_at_its_end()
+    {
+        TweenSequenceAction stopped = new(Move(1, 1)), ended = new(Move(5, 1));
+        ended.OnComplete += _ => Log.Add("done");
+        _sequencer.AddSingleImmediate(stopped);
+        Play(2);
+        float reached = _value;
+        stopped.Kill();
+        Play(1);
+        Assert.Equal(reached, _value);
+        ended.Kill(complete: true);
+        Assert.Equal(5, _value);
+        Assert.Equal("done", Take());
+
+        var call = Say("never");
+        call.Complete(withCallbacks: false);
+        var track = new Sequence();
+        track.Append(new Steps(this, "a", 9));
+        track.Append(call);
+        _sequencer.Append(track);
+        _sequencer.Append(Say("b"));
+        Play(1);
+        track.Kill();
+        Assert.Equal("a- b |", Play(1));
+    }
+
+    [Fact]
+    public void An_action_can_be_armed_again_while_it_is_still_held()
+    {
+        var action = new TweenSequenceAction(Move(1, 1));
+        _sequencer.AddSingleImmediate(action);
+        Play(2);
+        action.Reset(Move(0, 0.2f), delay: 0.15f);
+        _sequencer.AddSingleImmediate(action);
+        float from = _value;
+        Play(2);
+        Assert.Equal(from, _value);
+        Play(3);
+        Assert.Equal(0, _value);
+        Assert.False(action.IsActive);
+
+        var steps = new Steps(this, "a", 1);
+        for (int turn = 0; turn < 2; turn++)
+        {
+            _sequencer.AddSingleImmediate(steps);
+            Assert.Equal("a1 | a- |", Play(2));
+            steps.Reset();
+        }
+    }
+
+    [Fact]
+    public void A_colour_fades_in_its_time_or_at_once()
+    {
+        var image = Scenes.Active.Add(new SceneObject("image")).Add<Image>();
+        _sequencer.Append(new GraphicColorSequenceAction(image, Color.Black, 0.4f));
+        Play(3);
+        Assert.Equal(0.5f, image.Color.R, 0.001f);
+        Play(2);
+        Assert.Equal(Color.Black, image.Color);
+        _sequencer.Append(new GraphicColorSequenceAction(image, Color.White, 0, disableOnComplete: true));
+        Play(1);
+        Assert.Equal((Color.White, false), (image.Color, image.Enabled));
+    }
+
+    [Fact]
+    public void A_routine_waits_for_a_track()
+    {
+        var waiting = new WaitingSequenceAction();
+        _sequencer.Append(waiting, "pop_ups");
+        var owner = Scenes.Active.Add(new SceneObject("owner")).Add<Image>();
+        owner.StartRoutine(Wait("other"));
+        Assert.Equal("other", Take());
+        owner.StartRoutine(Wait("pop_ups"));
+        Assert.Equal("| |", Play(2));
+        waiting.IsFinished = true;
+        Assert.Equal("pop_ups |", Play(1));
+
+        IEnumerator Wait(string track)
+        {
+            yield return new WaitForSequenceEnd(track);
+            Log.Add(track);
+        }
+    }
+}
