@@ -24,9 +24,8 @@ public static class LoaderScene
         new Canvas(),
         new GameLoader { SceneLoadListObject = SceneList.Boot, UnloadSelf = false },
         Splash(),
-        // Both are drawn for a screen of the usual size; in a larger one they stay at their ends.
-        new SceneObject("Top", Rect.At(Corner.Top, 0, 0, 720, 1280)) { Ui.Picture("Emblem", Rect.Drawn(71, 75, 578, 408), Sprites.Emblem) },
-        new SceneObject("Bottom", Rect.At(Corner.Bottom, 0, 0, 720, 1280))
+        new SceneObject("Top", Ui.DrawnScreen(Corner.Top)) { Ui.Picture("Emblem", Rect.Drawn(71, 75, 578, 408), Sprites.Emblem) },
+        new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom))
         {
             Ui.Picture("Track", Rect.Drawn(104, 1160, 512, 58), Sprites.LoadingTrack),
             new SceneObject("Bar", Rect.Drawn(114, 1170, 492, 38)) { Fill().Named(out var fill) }.Named(out var bar),

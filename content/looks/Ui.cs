@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Content.Looks;
@@ -5,6 +6,12 @@ namespace Content.Looks;
 /// <summary>Recurring parts. Each brings an object of its own.</summary>
 public static class Ui
 {
+    /// <summary>
+    /// The screen as it is drawn, pinned to a corner or edge of the real one, which may be wider or higher. What stands in it
+    /// keeps to that side.
+    /// </summary>
+    public static Rect DrawnScreen(Vector2 corner) => Rect.At(corner, 0, 0, 720, 1280);
+
     /// <summary>The borders of a sprite that has any keep their width.</summary>
     public static Image Picture(string name, Rect rect, Sprite sprite)
     {

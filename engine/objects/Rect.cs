@@ -23,9 +23,16 @@ public readonly record struct Rect(Vector2 AnchorMin, Vector2 AnchorMax, Vector2
     public static Rect Bottom(float height, float margin = 0) =>
         new(Vector2.Zero, new(1, 0), new(0.5f, 0), new(0, margin), new(-2 * margin, height));
 
+    /// <summary>In the middle, and as high as these margins leave it.</summary>
+    public static Rect Upright(float width, float top, float bottom) =>
+        new(new(0.5f, 0), new(0.5f, 1), Half, new(0, (bottom - top) / 2), new(width, -top - bottom));
+
     /// <summary>Pinned with its own corner to that corner of the parent.</summary>
     public static Rect At(Vector2 corner, float x, float y, float width, float height) =>
         new(corner, corner, corner, new(x, y), new(width, height));
+
+    /// <summary>The same place for something that turns and grows round another point. From the lower left corner, in shares of the size.</summary>
+    public Rect Round(Vector2 pivot) => this with { Pivot = pivot, Position = Position + (pivot - Pivot) * Size };
 
     /// <summary>As layouts are drawn: x and y from the parent's upper left corner, y down.</summary>
     public static Rect Drawn(float x, float y, float width, float height) =>

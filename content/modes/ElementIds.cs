@@ -1,0 +1,29 @@
+using Engine;
+using Framework.Core.Definitions;
+using Game.Model.Economics;
+using Game.Visuals.Skins;
+
+namespace Content.Modes;
+
+/// <summary>What looks different from skin to skin. Each skin has something for every id.</summary>
+public static class ElementIds
+{
+    public static readonly Asset<GameModeColorID> Sea = new(() => new()), Ground = new(() => new()), Road = new(() => new()), Floor = new(() => new());
+
+    [InGlobalData]
+    public static readonly Asset<GameModeSkinIDs> ForCode = new(() => new()
+    {
+        SpeedUpIcon = new(),
+        BoxSkins = [Box(), Box(), Box(), Box(), Box(), Box(), Box()],
+        UpgradeSkins = new Dictionary<UpgradeType, GameModeSpriteID>
+        {
+            [UpgradeType.Track] = new(),
+            [UpgradeType.Discount] = new(),
+            [UpgradeType.Nitro] = new(),
+            [UpgradeType.Speed] = new(),
+            [UpgradeType.OfflineEarningsMultiplier] = new(),
+        },
+    });
+
+    static BoxSkin Box() => new() { ClosedSpriteID = new(), OpenSpriteID = new(), CoverSpriteID = new() };
+}

@@ -1,0 +1,137 @@
+using Content.Looks;
+using Engine;
+using Game.Earning.Road;
+using Game.Model.Hud;
+using Game.Visuals.Skins;
+
+namespace Content.Modes;
+
+/// <summary>The island in the sea, and the road on it. In a higher screen both grow; what stands near an end stays there.</summary>
+public static class SceneryTemplates
+{
+    public static readonly Template Background = new(() => new SceneObject("Background", Rect.Fill())
+    {
+        Part("Sea", Rect.Fill(), Sprites.Sea, ElementIds.Sea),
+        Drifting(6, 7.4f, new SceneObject("UpperWaves", Ui.DrawnScreen(Corner.Top))
+        {
+            Wave(261, 38, 58, 0.13f),
+            Wave(500.8f, 26.8f, 43.5f, 0.15f),
+            Wave(300.1f, 140.3f, 55.8f, 0.19f),
+            Wave(302.1f, 143.3f, 55.8f, 0.19f),
+            // Beside the drawn screen: only wide ones show them.
+            Wave(-92, 270, 46, 0.2f),
+            Wave(-70, 610, 54, 0.16f),
+            Wave(-104, 890, 42, 0.22f),
+            Wave(762, 340, 50, 0.18f),
+            Wave(741, 700, 44, 0.22f),
+            Wave(770, 960, 56, 0.15f),
+        }),
+        Drifting(-8, 9.1f, new SceneObject("LowerWaves", Ui.DrawnScreen(Corner.Bottom))
+        {
+            Wave(259.5f, 1101.1f, 49.1f, 0.14f),
+            Wave(585.8f, 1081.9f, 42.4f, 0.26f),
+            Wave(411.3f, 1211.8f, 51.3f, 0.21f),
+            Wave(489.6f, 1155.3f, 46.8f, 0.24f),
+            Wave(551.3f, 1183, 33.5f, 0.14f),
+            Wave(338.6f, 1135.3f, 46.8f, 0.16f),
+            Wave(118.9f, 1260.9f, 59.1f, 0.19f),
+            Wave(304.3f, 1174, 33.5f, 0.21f),
+            Wave(112.4f, 1102.4f, 30.1f, 0.14f),
+            Wave(420.8f, 1180.9f, 42.4f, 0.25f),
+            Wave(401.9f, 1167, 41.3f, 0.25f),
+        }),
+        Part("Island", Rect.Upright(736, 176, 192), Sprites.Island, ElementIds.Ground),
+        new SceneObject("Top", Ui.DrawnScreen(Corner.Top))
+        {
+            Part("Bush", Rect.Drawn(30.7f, 201.4f, 29.4f, 19.8f), Sprites.Bush, ElementIds.Ground),
+            Part("Bush", Rect.Drawn(660.7f, 201.4f, 29.4f, 19.8f), Sprites.Bush, ElementIds.Ground),
+        },
+        new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom))
+        {
+            Rocking(3, 4.2f, Part("Boat", Rect.Drawn(532.1f, 1072.4f, 55.8f, 49), Sprites.Boat, ElementIds.Sea)),
+            Rocking(6, 3.1f, Part("Buoy", Rect.Drawn(118.9f, 1079.7f, 46.2f, 48.8f), Sprites.Buoy, ElementIds.Sea)),
+            Passing(20, 31, 47, Part("Gull", Rect.Drawn(0, 1090, 50, 22), Sprites.Gull, ElementIds.Sea)),
+        },
+    });
+
+    public static readonly Template<EarningAreaCars> Road = new(() =>
+    {
+        var spline = new Spline();
+        var root = new SceneObject("Road", Rect.Fill())
+        {
+            Part("Asphalt", Rect.Upright(676, 188, 237), Sprites.Road, ElementIds.Road),
+            Part("Floor", Rect.Upright(510, 271, 323), Sprites.BoardFloor, ElementIds.Floor),
+            Part("FinishLine", Rect.Centre(68, 28, 296, 26), Sprites.FinishLine, ElementIds.Road),
+            // The palms bend over the kerb.
+            new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom))
+            {
+                Part("Palm", Rect.Drawn(662.4f, 974.6f, 45.9f, 65), Sprites.Palm, ElementIds.Ground),
+                Part("Palm", Rect.Drawn(28.4f, 974.6f, 45.9f, 65), Sprites.Palm, ElementIds.Ground),
+            },
+            new SceneObject("Sky", Ui.DrawnScreen(Corner.Centre))
+            {
+                Passing(12, 52, 83, Part("CloudShadow", Rect.Drawn(0, 420, 204, 70), Sprites.CloudShadow, ElementIds.Ground)),
+            },
+            new SceneObject("Room", Rect.Fill(0, 230, 0, 282)).Named(out var room),
+            new SceneObject("Path", Rect.Centre(0, 0))
+            {
+                spline,
+                new TrackSplineResizer
+                {
+                    Spline = spline,
+                    EarningAreaTransform = room,
+                    EarningAreaReferenceHeight = 768,
+                    ReferenceTop = 410,
+                    ReferenceBottom = -358,
+                    HalfWidth = 296,
+                    CornerRadiusHorizontal = 88,
+                    CornerRadiusVertical = 88,
+                    CornerTangentHorizontal = 48.6f,
+                    CornerTangentVertical = 48.6f,
+                    FinishLineHeight = 26,
+                },
+            },
+        };
+        return root.Add(new EarningAreaCars { TrackSpline = spline });
+    });
+
+    /// <summary>A picture that nobody can touch, in the colours of the mode.</summary>
+    static Image Part(string name, Rect rect, Sprite sprite, GameModeColorID tint)
+    {
+        var image = Ui.Picture(name, rect, sprite);
+        image.CatchesPointer = false;
+        image.Object.Add(new GameModeColorSwitcher { ID = tint });
+        return image;
+    }
+
+    static Image Wave(float x, float y, float width, float alpha)
+    {
+        var wave = Ui.Picture("Wave", Rect.Drawn(x, y, width, width * Sprites.Wave.Size.Y / Sprites.Wave.Size.X), Sprites.Wave);
+        (wave.Color, wave.CatchesPointer) = (Colors.White.Faded(alpha), false);
+        return wave;
+    }
+
+    static SceneObject Drifting(float reach, float seconds, SceneObject waves)
+    {
+        waves.Add(Motion.Always(new Clip(seconds, loop: true).Swing(SetX(waves), reach)));
+        return waves;
+    }
+
+    static Image Rocking(float degrees, float seconds, Image ship)
+    {
+        var place = ship.Object;
+        place.Rect = place.Rect.Round(ship.Sprite!.Pivot / ship.Sprite.Size);
+        place.Add(Motion.Always(new Clip(seconds, loop: true).Swing(angle => place.LocalAngles = new(0, 0, angle), degrees)));
+        return ship;
+    }
+
+    /// <summary>Crosses the screen from beyond its left side to beyond its right one, then is away for a while.</summary>
+    static Image Passing(float start, float end, float seconds, Image thing)
+    {
+        const float left = -340, right = 1060;
+        thing.Object.Add(Motion.Always(new Clip(seconds, loop: true).Move(SetX(thing.Object), left, right, start, end)));
+        return thing;
+    }
+
+    static Action<float> SetX(SceneObject place) => x => place.AnchoredPosition = place.AnchoredPosition with { X = x };
+}

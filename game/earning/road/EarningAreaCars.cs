@@ -1,0 +1,3 @@
+namespace Game.Earning.Road;
+
+public sealed class EarningAreaCars : AEarningArea;

@@ -1,0 +1,68 @@
+namespace Game.Model.Hud;
+
+/// <summary>
+/// Keeps the path round the board as high as the room that the screen leaves: its upright sides grow and shrink, the corners keep
+/// their shape. The path begins and ends at the finish line.
+/// </summary>
+public sealed class TrackSplineResizer : Component
+{
+    float _height;
+
+    public required Spline Spline { private get; init; }
+    public required SceneObject EarningAreaTransform { private get; init; }
+
+    /// <summary>The height at which the path ends at these heights.</summary>
+    public float EarningAreaReferenceHeight { private get; init; } = 658.59f;
+    public float ReferenceBottom { private get; init; } = -444;
+    public float ReferenceTop { private get; init; } = 540;
+
+    /// <summary>Without one the corners meet in the middle.</summary>
+    public bool HasHorizontalStraightStretch { private get; init; } = true;
+    public float CornerRadiusHorizontal { private get; init; } = 222;
+    public float CornerRadiusVertical { private get; init; } = 222;
+    public float CornerTangentHorizontal { private get; init; } = 222;
+    public float CornerTangentVertical { private get; init; } = 222;
+    public float HalfWidth { private get; init; } = 333;
+    public float FinishLineHeight { private get; init; } = 25.79805f;
+
+    protected override void OnStarted() => Follow();
+
+    protected override void OnLateFrame() => Follow();
+
+    void Follow()
+    {
+        float height = EarningAreaTransform.Size.Y;
+        if (height == _height) return;
+        _height = height;
+        Resize((height - EarningAreaReferenceHeight) / 2);
+    }
+
+    void Resize(float growth)
+    {
+        float bottom = ReferenceBottom - growth, top = ReferenceTop + growth;
+        float right = HalfWidth, inner = HasHorizontalStraightStretch ? HalfWidth - CornerRadiusHorizontal : 0;
+        float lower = bottom + CornerRadiusVertical, upper = top - CornerRadiusVertical;
+        float across = CornerTangentHorizontal, along = CornerTangentVertical;
+
+        int count = 0;
+        Set(right, FinishLineHeight);
+        Set(right, lower, handleY: -along);
+        Set(inner, bottom, -across);
+        if (HasHorizontalStraightStretch) Set(-inner, bottom, -across);
+        Set(-right, lower, handleY: along);
+        Set(-right, upper, handleY: along);
+        Set(-inner, top, across);
+        if (HasHorizontalStraightStretch) Set(inner, top, across);
+        Set(right, upper, handleY: -along);
+        Set(right, FinishLineHeight);
+        while (Spline.Count > count) Spline.RemoveAt(count);
+
+        void Set(float x, float y, float handleX = 0, float handleY = 0)
+        {
+            var node = new SplineNode(new(x, y, 0), new(x + handleX, y + handleY, 0));
+            if (count < Spline.Count) Spline[count] = node;
+            else Spline.Add(node);
+            count++;
+        }
+    }
+}
