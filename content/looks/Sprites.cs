@@ -23,4 +23,34 @@ public static class Sprites
     public static Sprite Road => Sprite.Of("scene/road");
     public static Sprite BoardFloor => Sprite.Of("scene/board-floor");
     public static Sprite FinishLine => Sprite.Of("scene/finish-line");
+
+    public static Sprite Coin => Sprite.Of("icons/coin");
+    public static Sprite CoinRimmed => Sprite.Of("icons/coin-rimmed");
+    public static Sprite CoinsFew => Sprite.Of("icons/coins-few");
+    public static Sprite CoinChest => Sprite.Of("icons/coin-chest");
+    public static Sprite CoinParticle => Sprite.Of("effects/particle-coin");
+    public static Sprite Diamond => Sprite.Of("icons/diamond");
+    public static Sprite DiamondRimmed => Sprite.Of("icons/diamond-rimmed");
+    public static Sprite DiamondsFew => Sprite.Of("icons/diamonds-few");
+    public static Sprite DiamondChest => Sprite.Of("icons/diamond-chest");
+    public static Sprite DiamondParticle => Sprite.Of("effects/particle-diamond");
+    public static Sprite XpStar => Sprite.Of("icons/xp-star");
+    public static Sprite XpStarRimmed => Sprite.Of("icons/xp-star-rimmed");
+    public static Sprite StarsFew => Sprite.Of("icons/stars-few");
+    public static Sprite XpParticle => Sprite.Of("effects/particle-xp");
+    public static Sprite Bolt => Sprite.Of("icons/bolt");
+    public static Sprite StarParticle => Sprite.Of("effects/particle-star");
+
+    public static Sprite Turbo => Sprite.Of("icons/turbo");
+    public static Sprite EarningsUp => Sprite.Of("icons/earnings-up");
+    public static Sprite Discount => Sprite.Of("icons/discount");
+    public static Sprite Nitro => Sprite.Of("icons/nitro");
+    public static Sprite Speed => Sprite.Of("icons/speed");
+    public static Sprite OfflineEarnings => Sprite.Of("icons/offline-earnings");
+    public static Sprite SmallTimePotion => Sprite.Of("icons/time-potion-small");
+    public static Sprite MiddleTimePotion => Sprite.Of("icons/time-potion-middle");
+    public static Sprite LargeTimePotion => Sprite.Of("icons/time-potion-large");
+
+    /// <param name="name">Of the closed box; with "-base" its lower part, with "-lid" what lies on that.</param>
+    public static Sprite Box(string name) => Sprite.Of("boxes/" + name);
 }

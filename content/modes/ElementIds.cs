@@ -8,7 +8,8 @@ namespace Content.Modes;
 /// <summary>What looks different from skin to skin. Each skin has something for every id.</summary>
 public static class ElementIds
 {
-    public static readonly Asset<GameModeColorID> Sea = new(() => new()), Ground = new(() => new()), Road = new(() => new()), Floor = new(() => new());
+    public static readonly Asset<GameModeColorID>
+        Sea = new(() => new()), Ground = new(() => new()), Road = new(() => new()), Floor = new(() => new());
 
     [InGlobalData]
     public static readonly Asset<GameModeSkinIDs> ForCode = new(() => new()

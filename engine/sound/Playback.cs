@@ -36,6 +36,6 @@ public sealed class Playback(SoundClip clip, float volume, float pitch, float de
             IsPlaying = false;
             _voice = null; // a little late, it ends by itself and may serve the next sound
         }
-        else if (HasBegun) (_voice ??= speaker?.Play(_file, pitch, loops))?.Set(muted ? 0 : volume, Run.Current.IsPaused);
+        else if (HasBegun) (_voice ??= speaker?.Play(_file, pitch, loops))?.Set(muted ? 0 : clip.Volume * volume, Run.Current.IsPaused);
     }
 }

@@ -1,4 +1,8 @@
 namespace Engine;
 
 /// <summary>A sound or a song by the name of its file in the folder sound. It holds no data, so it can be kept anywhere.</summary>
-public sealed record SoundClip(string Name);
+public sealed record SoundClip(string Name)
+{
+    /// <summary>How loud it is beside the others. A call that plays it may ask for less of that.</summary>
+    public float Volume { get; init; } = 1;
+}

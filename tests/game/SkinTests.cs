@@ -1,10 +1,13 @@
+using Content;
+using Content.Modes;
 using Engine;
+using Framework.Core.Definitions;
 using Game.Model.Wallet;
 using Game.Visuals.Skins;
 
 namespace Tests;
 
-public class SkinTests : GameTest
+public class SkinTests() : GameTest(GameStart.Assembly)
 {
     static readonly CurrencySkin Money = new()
     {
@@ -48,5 +51,39 @@ public class SkinTests : GameTest
         Assert.True(Skin(1, (sea, Color.White), (road, Color.Black)).Elements.TryGet(road, out var color));
         Assert.Equal(Color.Black, color);
         Assert.False(Skin(1, (sea, Color.White), (road, Color.Black), (sea, Color.Black)).Elements.TryGet(road, out _));
+    }
+
+    /// <summary>What one lacks would keep the look of the mode before.</summary>
+    [Fact]
+    public void Every_skin_knows_every_id()
+    {
+        var ids = GlobalData.Get<GameModeSkinIDs>()!;
+        GameModeSpriteID?[] pictures =
+        [
+            .. Assets.All<GameModeSpriteID>(), ids.SpeedUpIcon, .. ids.UpgradeSkins.Values,
+            .. ids.BoxSkins.SelectMany(box => new[] { box.OpenSpriteID, box.ClosedSpriteID, box.CoverSpriteID }),
+        ];
+        foreach (var skin in Assets.All<AGameModeSkin>())
+        {
+            Assert.All(pictures, id => Assert.True(skin.Elements.TryGet(id, out _)));
+            Assert.All(Assets.All<GameModeColorID>(), id => Assert.True(skin.Elements.TryGet(id, out _)));
+        }
+    }
+
+    [Theory]
+    [InlineData(1280, 2569)]
+    [InlineData(1480, 2969)]
+    public void The_path_lies_on_the_road_in_a_screen_of_any_height(float height, float lap)
+    {
+        var screen = new SceneObject("screen", Rect.Centre(720, 1280));
+        Scenes.Active.Add(screen);
+        var spline = SceneryTemplates.Road.Copy(screen).TrackSpline;
+        Frame();
+        screen.SizeDelta = new(720, height);
+        Frame();
+        Assert.Equal(lap, spline.Length, 1f);
+        Assert.Equal((296, 26), (spline.At(0).Position.X, spline.At(0).Position.Y));
+        float top = Enumerable.Range(0, 2500).Max(way => spline.At(way).Position.Y);
+        Assert.Equal(height / 2 - 230, top, 0.1f); // the middle of the asphalt
     }
 }

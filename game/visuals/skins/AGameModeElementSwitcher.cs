@@ -25,7 +25,8 @@ public abstract class AGameModeElementSwitcher : AViewBehaviour
 }
 
 /// <summary>Puts an element of the skin into a component. What the skin lacks stays as the mode before had it.</summary>
-public abstract class AGameModeElementSwitcher<TElement, TTarget> : AGameModeElementSwitcher where TElement : notnull where TTarget : Component
+public abstract class AGameModeElementSwitcher<TElement, TTarget> : AGameModeElementSwitcher
+    where TElement : notnull where TTarget : Component
 {
     public GameModeElementID<TElement>? ID { get; set; }
 

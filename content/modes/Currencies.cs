@@ -1,0 +1,78 @@
+using Content.Looks;
+using Engine;
+using Game.Model.Wallet;
+
+namespace Content.Modes;
+
+public static class Currencies
+{
+    public static readonly Asset<CurrencySkin>
+        Coins = new(() =>
+            Skin(0xFFF0B8, 0xFFE36B, Sprites.Coin, Sprites.CoinRimmed, Sprites.CoinsFew, Sprites.CoinChest, Sprites.CoinParticle)),
+        Diamonds = new(() => Skin(
+            0xC9FBFF, 0x22C1F2, Sprites.Diamond, Sprites.DiamondRimmed, Sprites.DiamondsFew, Sprites.DiamondChest, Sprites.DiamondParticle)),
+        Experience = new(() =>
+            Skin(0xF3B8FF, 0xC86BFF, Sprites.XpStar, Sprites.XpStarRimmed, Sprites.StarsFew, Sprites.StarsFew, Sprites.XpParticle)),
+        Bolts = new(() => Skin(0xFFF0B8, 0xFFE778, Sprites.Bolt, Sprites.Bolt, Sprites.Bolt, Sprites.Bolt, Sprites.StarParticle));
+
+    /// <summary>Every id has to be here, or the wallet refuses it.</summary>
+    public static readonly Asset<CurrencyDefinitions> All = new(() => new()
+    {
+        List =
+        [
+            new()
+            {
+                ID = CurrencyID.Coins,
+                DefaultValue = 1000,
+                RemoteConfigID = "start_coins",
+                ConvertCurrency = true,
+                FlyInType = CurrencyFlyInType.Particles,
+                DisplayInBar = true,
+                CurrencySkin = Coins,
+            },
+            new()
+            {
+                ID = CurrencyID.Diamonds,
+                DefaultValue = 20,
+                RemoteConfigID = "start_diamonds",
+                FlyInType = CurrencyFlyInType.Particles,
+                DisplayInBar = true,
+                ShowBarAddButton = true,
+                CurrencySkin = Diamonds,
+            },
+            new()
+            {
+                ID = CurrencyID.EventCoins,
+                DefaultValue = 1000,
+                ConvertCurrency = true,
+                FlyInType = CurrencyFlyInType.Particles,
+                DisplayInBar = true,
+                CurrencySkin = Bolts,
+            },
+            new() { ID = CurrencyID.XP, CurrencySkin = Experience },
+            new() { ID = CurrencyID.UpgCoins },
+            new() { ID = CurrencyID.EventUpgCoins },
+            new() { ID = CurrencyID.PrestigeGoldBars },
+            new() { ID = CurrencyID.TownTools },
+            new() { ID = CurrencyID.TownKeys },
+            new() { ID = CurrencyID.Coins02 },
+            new() { ID = CurrencyID.Coins03 },
+            new() { ID = CurrencyID.Coins04 },
+            new() { ID = CurrencyID.PerkTokens },
+        ],
+    });
+
+    static CurrencySkin Skin(uint text, uint background, Sprite usual, Sprite outlined, Sprite few, Sprite many, Sprite particle) => new()
+    {
+        SmallSprite = usual,
+        NormalSprite = usual,
+        LargeSprite = usual,
+        HugeSprite = usual,
+        OutlineSprite = outlined,
+        RewardSpriteMinor = few,
+        RewardSpriteMajor = many,
+        ParticleSprite = particle,
+        TextColor = Color.Of(text),
+        BackgroundColor = Color.Of(background),
+    };
+}

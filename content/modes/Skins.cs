@@ -1,0 +1,74 @@
+using Content.Board;
+using Content.Looks;
+using Engine;
+using Game.Model.Economics;
+using Game.Model.Wallet;
+using Game.Visuals.Skins;
+
+namespace Content.Modes;
+
+/// <summary>The looks of the game modes.</summary>
+public static class Skins
+{
+    public static readonly Asset<GameModeSkin> Cars = new(() =>
+        Island("main", Currencies.Coins, NameCars(), Elements(0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0xFFFFFF)));
+
+    /// <summary>The same island after sunset.</summary>
+    public static readonly Asset<GameModeSkin> Night = new(() =>
+        Island("night", Currencies.Bolts, Cars.Value.UnitSkins, Elements(0x6E7FE0, 0xA9A6E8, 0x8F8AD8, 0xB8B0F0)));
+
+    static GameModeSkin Island(string name, CurrencySkin money, IReadOnlyList<AUnitSkinDefinition> units, GameModeElements looks) => new()
+    {
+        EventGameModePrefix = name,
+        BackgroundTemplate = SceneryTemplates.Background,
+        EarningAreaTemplate = SceneryTemplates.Road,
+        SlotManagerTemplate = BoardTemplates.Slots,
+        RoadSlotManagerTemplate = BoardTemplates.RoadSign,
+        SplashScreen = Sprites.Splash,
+        PrimaryCurrencySkin = money,
+        Elements = looks,
+        SoundModel = Sounds.Toys,
+        Music = [new("music-calm")],
+        TurboMusic = [new("music-turbo")],
+        UnitSkins = units,
+        TimeSkipSkins = [Sprites.SmallTimePotion, Sprites.MiddleTimePotion, Sprites.LargeTimePotion],
+    };
+
+    static GameModeElements Elements(uint sea, uint ground, uint road, uint floor)
+    {
+        var ids = ElementIds.ForCode.Value;
+        var elements = new GameModeElements
+        {
+            { ElementIds.Sea, Color.Of(sea) },
+            { ElementIds.Ground, Color.Of(ground) },
+            { ElementIds.Road, Color.Of(road) },
+            { ElementIds.Floor, Color.Of(floor) },
+            { ids.SpeedUpIcon, Sprites.Turbo },
+            { ids.UpgradeSkins[UpgradeType.Track], Sprites.EarningsUp },
+            { ids.UpgradeSkins[UpgradeType.Discount], Sprites.Discount },
+            { ids.UpgradeSkins[UpgradeType.Nitro], Sprites.Nitro },
+            { ids.UpgradeSkins[UpgradeType.Speed], Sprites.Speed },
+            { ids.UpgradeSkins[UpgradeType.OfflineEarningsMultiplier], Sprites.OfflineEarnings },
+        };
+        string[] boxes = ["free-box", "shop-box", "golden-box", "rating-box", "code-box", "boost-box", "legendary-box"];
+        foreach (var (box, name) in ids.BoxSkins.Zip(boxes))
+        {
+            elements.Add(box.ClosedSpriteID!, Sprites.Box(name));
+            elements.Add(box.OpenSpriteID!, Sprites.Box(name + "-base"));
+            elements.Add(box.CoverSpriteID!, Sprites.Box(name + "-lid"));
+        }
+        return elements;
+    }
+
+    static IReadOnlyList<CarSkinDefinition> NameCars()
+    {
+        string[] names =
+        [
+            "Rusty", "Cherry Pip", "Honey Picnic", "Blue Bean", "Tangerine", "Rally Frog", "Lagoon Van", "Miss Scoops", "Moon Camper",
+            "Apple Cart", "Muddy Lime", "Night Ember", "Dune Duck", "Surf Hopper", "Confetti", "Vanilla Breeze", "Peppermint",
+            "Ruby Roadster", "Marmalade", "Thunderberry", "Hot Coals", "Lime Zest", "Scarlet Dash", "Violet Rush", "Polar Arrow",
+            "Amber Flash", "Midnight Owl", "Cloud Skipper", "Starry Plum", "Star Majesty",
+        ];
+        return [.. names.Select((name, index) => new CarSkinDefinition { Number = index + 1, DisplayName = name })];
+    }
+}
