@@ -34,7 +34,7 @@ public static class LoaderScene
                 Ui.Picture("Picture", Rect.Centre(80, 80, -4), Sprites.LoadingSpark), // in the round end of the fill
             }.Named(out var spark),
             Ui.Text("Percentage", Rect.Drawn(114, 1170, 492, 38), Texts.Progress).Named(out var percentage),
-            Ui.Text("Hint", Rect.Drawn(40, 1228, 640, 30), Texts.Hint, "hint.merge"),
+            Ui.Text("Hint", Rect.Drawn(40, 1228.25f, 640, 30), Texts.Hint, "hint.merge"),
             new LoaderDisplaySliced { ProgressBar = fill, LoadPercentageText = percentage, UiRectLoadingBar = bar, UiRectSpark = spark },
         },
     };

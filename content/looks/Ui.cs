@@ -42,7 +42,7 @@ public static class Ui
     public static Button Button(
         string name, Rect rect, ButtonKind kind, TextStyle style, string? term = null, Sprite? icon = null, float iconSize = 0)
     {
-        const float lip = 8.7f, gap = 8, margin = 14; // the middle of the face lies higher than that of the picture
+        const float lip = 8.2f, gap = 8, margin = 14; // the middle of the face lies higher than that of the picture
         var button = new Button();
         var contents = new SceneObject("Contents", Rect.Fill(margin, 0, margin, lip))
         {

@@ -1,0 +1,78 @@
+using System.Diagnostics;
+using Engine;
+using Raylib_cs;
+using Image = Engine.Image;
+
+namespace Benchmarks;
+
+/// <summary>
+/// What drawing costs the processor, beside the same number of quads drawn one by one with the library's own call. The driver is told
+/// to do nothing: without a graphics card the time to fill pixels would hide the rest.
+/// </summary>
+static class DrawingCost
+{
+    public const string Name = "drawing";
+
+    const int Quads = 5000, QuadsPerPanel = 9, QuadsPerTexture = 60, Frames = 200, Turns = 15;
+
+    public static void ShowApart() => Child.Run([Name], variables: ("GALLIUM_NOOP", "true")).WaitForExit();
+
+    public static void Show()
+    {
+        using var window = new GameWindow(720, 1280, isHidden: true);
+        using var run = new Run();
+        var screen = new SceneObject("screen", Rect.Fill()) { new Canvas() };
+        string[] panels = ["panels/card", "panels/row", "buttons/button-yes", "bars/bar-track"];
+        for (int i = 0; i < Quads / QuadsPerPanel; i++)
+        {
+            var sprite = Sprite.Of(panels[i / 7 % panels.Length]);
+            screen.Add(new SceneObject("panel", Rect.Centre(90, 110, i % 40 * 10, i / 40 * 10)) { new Image { Sprite = sprite, Kind = ImageKind.Sliced } });
+        }
+        Scenes.Active.Add(screen);
+        run.Step();
+
+        var renderer = new Renderer();
+        var fit = new Fit(720, 1280);
+        var textures = new Texture2D[8];
+        for (int i = 0; i < textures.Length; i++) textures[i] = Raylib.LoadTextureFromImage(Raylib.GenImageColor(64, 64, Raylib_cs.Color.White));
+
+        // By turns, and the best of each: other programs disturb some.
+        double library = double.PositiveInfinity, own = double.PositiveInfinity;
+        for (int turn = 0; turn < Turns; turn++)
+        {
+            library = Math.Min(library, Measure(() => DrawOneByOne(textures)));
+            own = Math.Min(own, Measure(() =>
+            {
+                Canvas.Record();
+                renderer.Draw(Canvas.Frame, fit);
+            }));
+        }
+        Report.Title("Drawing, as a share of the library's own calls");
+        Report.Line("5,000 quads one by one", library, library);
+        Report.Line("5,000 quads in sliced pictures", own, library, limit: 0.25);
+    }
+
+    static void DrawOneByOne(Texture2D[] textures)
+    {
+        for (int i = 0; i < Quads; i++)
+        {
+            var texture = textures[i / QuadsPerTexture % textures.Length];
+            Raylib.DrawTexturePro(texture, new(0, 0, 64, 64), new(i % 700, i % 1260, 10, 10), default, 0, Raylib_cs.Color.White);
+        }
+        Rlgl.DrawRenderBatchActive();
+    }
+
+    static double Measure(Action draw)
+    {
+        var times = new double[Frames];
+        for (int i = 0; i < Frames; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            draw();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            Raylib.SwapScreenBuffer();
+        }
+        Array.Sort(times);
+        return times[Frames / 2];
+    }
+}

@@ -1,0 +1,92 @@
+using System.Collections;
+using System.Diagnostics;
+using Content;
+using Engine;
+
+namespace Benchmarks;
+
+/// <summary>What a frame costs without drawing it, and what it leaves to the garbage collector.</summary>
+static class FrameCost
+{
+    const int Frames = 500, Turns = 7;
+
+    sealed class Stepper : Component
+    {
+        protected internal override void OnFrame() => Object.Layer = (Object.Layer + 1) % 32;
+    }
+
+    sealed class Idler : Component;
+
+    public static void Show()
+    {
+        Report.Title("One frame, as a share of that of 5,000 components");
+        var baseline = Measure(() => Repeat(5000, () => Place(new Stepper())));
+        Report.Line("5,000 components", baseline.Milliseconds, baseline.Milliseconds, bytes: baseline.Bytes);
+        Show("1,000 tweens", () => Repeat(1000, Tween), limit: 2);
+        Show("1,000 routines", () => Repeat(1000, () => Place(new Idler()).StartRoutine(Steps())), limit: 2);
+        Show("1,000 animators", () => Repeat(1000, () => Place(Animator())));
+        Show("loading screen", LoadingScreen);
+
+        void Show(string what, Action build, double limit = double.PositiveInfinity)
+        {
+            var cost = Measure(build);
+            Report.Line(what, cost.Milliseconds, baseline.Milliseconds, limit, cost.Bytes);
+        }
+    }
+
+    static void Repeat(int count, Action make)
+    {
+        for (int i = 0; i < count; i++) make();
+    }
+
+    static T Place<T>(T component) where T : Component
+    {
+        Scenes.Active.Add(new SceneObject("thing") { component });
+        return component;
+    }
+
+    static void Tween()
+    {
+        float x = 0;
+        Engine.Tween.To(() => x, v => x = v, 1, seconds: 1e6f);
+    }
+
+    static IEnumerator Steps()
+    {
+        while (true) yield return null;
+    }
+
+    static Animator Animator()
+    {
+        float x = 0, y = 0;
+        return new Animator().With(new State("turn", new Clip(1, loop: true).Move(v => x = v, 0, 1).Move(v => y = v, 1, 0)));
+    }
+
+    static void LoadingScreen()
+    {
+        GameStart.Begin();
+        for (int i = 0; i < 60; i++) Run.Current.Step();
+    }
+
+    static (double Milliseconds, long Bytes) Measure(Action build)
+    {
+        using var run = new Run(new RunOptions { Content = [GameStart.Assembly] });
+        build();
+        Step(run, Frames); // compiles, and lets lists grow
+        double best = double.PositiveInfinity;
+        long bytes = 0;
+        for (int turn = 0; turn < Turns; turn++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
+            Step(run, Frames);
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames);
+            bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
+        }
+        return (best, bytes);
+    }
+
+    static void Step(Run run, int frames)
+    {
+        for (int i = 0; i < frames; i++) run.Step();
+    }
+}

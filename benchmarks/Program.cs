@@ -1,0 +1,18 @@
+using Benchmarks;
+
+// Every figure is a share of a baseline from the same run: the machine's own speed cancels out.
+// Some parts need a process of their own; then this program starts itself with the part's name.
+switch (args)
+{
+    case []:
+        FrameCost.Show();
+        DrawingCost.ShowApart();
+        StartCost.Show();
+        break;
+    case [DrawingCost.Name]:
+        DrawingCost.Show();
+        break;
+    case [StartCost.Name, var what]:
+        StartCost.Start(what);
+        break;
+}

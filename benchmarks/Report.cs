@@ -1,0 +1,18 @@
+using System.Globalization;
+
+namespace Benchmarks;
+
+/// <summary>One line for each figure, beside what it may be at most.</summary>
+static class Report
+{
+    public static void Title(string title) => Console.WriteLine(Environment.NewLine + title);
+
+    public static void Line(string what, double milliseconds, double baseline, double limit = double.PositiveInfinity, long? bytes = null)
+    {
+        double share = milliseconds / baseline;
+        string line = string.Create(CultureInfo.InvariantCulture, $"  {what,-34}{milliseconds,9:0.000} ms{share,8:0.00}");
+        if (limit < double.PositiveInfinity) line += string.Create(CultureInfo.InvariantCulture, $" of {limit:0.##}{(share <= limit ? "" : "  MISSED")}");
+        if (bytes != null) line += string.Create(CultureInfo.InvariantCulture, $"  {bytes} bytes{(bytes == 0 ? "" : "  MISSED")}");
+        Console.WriteLine(line);
+    }
+}

@@ -1,0 +1,122 @@
+using System.Numerics;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Engine;
+
+namespace Tests;
+
+/// <summary>A screen as the artist laid it out in layout.json, built from the game's own parts. Places count from the upper left.</summary>
+sealed class DrawnScreen
+{
+    /// <summary>The words of the file. One that is not here cannot be drawn yet, and reading it fails.</summary>
+    public sealed record Element
+    {
+        public string Name { get; init; } = "";
+        public string? Sprite { get; init; }
+        public float[] Rect { get; init; } = [0, 0, 0, 0];
+        public string? Type { get; init; }
+        public string? Tint { get; init; }
+        public float Alpha { get; init; } = 1;
+
+        /// <summary>Clockwise.</summary>
+        public float Angle { get; init; }
+        public bool Mirror { get; init; }
+
+        public string? Fill { get; init; }
+        public string? From { get; init; }
+        public bool Clockwise { get; init; } = true;
+        public float Amount { get; init; } = 1;
+
+        public string? Text { get; init; }
+
+        /// <summary>On the foot of the letters.</summary>
+        public float[] At { get; init; } = [0, 0];
+        public float Size { get; init; }
+        public string? Font { get; init; }
+        public string? Align { get; init; }
+        public string[] Color { get; init; } = ["#FFFFFF"];
+        public string? EdgeColor { get; init; }
+        public float? Edge { get; init; }
+
+        public Element[] Children { get; init; } = [];
+    }
+
+    static readonly JsonSerializerOptions Reading = new(JsonSerializerDefaults.Web) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+
+    public static SceneObject Build(string name, Func<Element, Element>? change = null)
+    {
+        using var file = File.OpenRead(Path.Combine(AppContext.BaseDirectory, "pictures", "layout.json"));
+        using var layout = JsonDocument.Parse(file);
+        var screen = new SceneObject(name, Engine.Rect.Centre(720, 1280)) { new Canvas() };
+        foreach (var element in layout.RootElement.GetProperty("screens").GetProperty(name).GetProperty("elements").Deserialize<Element[]>(Reading)!)
+            Add(element, screen, change ?? (same => same));
+        return screen;
+    }
+
+    static void Add(Element element, SceneObject parent, Func<Element, Element> change)
+    {
+        element = change(element);
+        if (element.Sprite != null) parent.Add(Picture(element));
+        if (element.Text != null) parent.Add(Text(element));
+        foreach (var child in element.Children) Add(child, parent, change);
+    }
+
+    static SceneObject Picture(Element element)
+    {
+        var (sprite, rect) = (Sprite.Of(element.Sprite!), element.Rect);
+        var pivot = sprite.Pivot / sprite.Size;
+        var image = new Image
+        {
+            Sprite = sprite,
+            Kind = element switch
+            {
+                { Type: "sliced" } => ImageKind.Sliced,
+                { Type: "tiled" } => ImageKind.Tiled,
+                { Type: "filled", Fill: "radial" } => ImageKind.Radial,
+                { Type: "filled" } => ImageKind.Filled,
+                _ => ImageKind.Simple,
+            },
+            Color = Read(element.Tint ?? "#FFFFFF").Faded(element.Alpha),
+            From = element.From == null ? Side.Left : Enum.Parse<Side>(element.From, ignoreCase: true),
+            Clockwise = element.Clockwise,
+            Fill = element.Amount,
+        };
+        var place = new Vector2(rect[0] + rect[2] * pivot.X, -rect[1] - rect[3] * (1 - pivot.Y));
+        return new SceneObject(element.Name, new Rect(Corner.TopLeft, Corner.TopLeft, pivot, place, new(rect[2], rect[3])))
+        {
+            image,
+        }.Turned(-element.Angle, element.Mirror);
+    }
+
+    static SceneObject Text(Element element)
+    {
+        var font = element.Font == "medium" ? FontFace.Medium : FontFace.Heavy;
+        var colors = Array.ConvertAll(element.Color, Read);
+        return new SceneObject(element.Text!, Engine.Rect.Drawn(element.At[0], element.At[1] - font.CapHeight * element.Size / 2, 0, 0))
+        {
+            new Label
+            {
+                Text = element.Text!,
+                Font = font,
+                Size = element.Size,
+                Color = colors[0],
+                LowerColor = colors[^1],
+                InkColor = Read(element.EdgeColor ?? "#2A1D52"),
+                Look = element.Edge == 0 ? TextLook.Plain : TextLook.Outline,
+                Align = element.Align == "left" ? Corner.Left : Corner.Centre,
+            },
+        };
+    }
+
+    static Color Read(string color) => Color.TryParse(color, out var read) ? read : throw new FormatException($"\"{color}\" is no colour.");
+}
+
+static class Placing
+{
+    public static SceneObject Turned(this SceneObject place, float degrees, bool mirrored)
+    {
+        place.LocalAngles = new(0, 0, degrees);
+        place.LocalScale = new(mirrored ? -1 : 1, 1, 1);
+        return place;
+    }
+}

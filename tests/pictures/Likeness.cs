@@ -1,0 +1,53 @@
+using System.Numerics;
+using Engine;
+
+namespace Tests;
+
+/// <summary>
+/// How far two pictures differ. Letters and edges are smoothed in other ways by other programs, and that must not count; so both are
+/// blurred a little, and what remains is added up in small fields: something that moved stands out in its own.
+/// </summary>
+static class Likeness
+{
+    const int Field = 16;
+
+    /// <summary>The field that differs most, in steps of 255, and its middle from the upper left corner.</summary>
+    public static (float Difference, Vector2 At) Worst(Picture a, Picture b)
+    {
+        Assert.Equal((a.Width, a.Height), (b.Width, b.Height));
+        float[] first = Blur(a), second = Blur(b);
+        var worst = (Difference: 0f, At: Vector2.Zero);
+        for (int y = 0; y + Field <= a.Height; y += Field / 2)
+        {
+            for (int x = 0; x + Field <= a.Width; x += Field / 2)
+            {
+                float sum = 0;
+                for (int row = y; row < y + Field; row++)
+                    for (int i = (row * a.Width + x) * 3; i < (row * a.Width + x + Field) * 3; i++) sum += MathF.Abs(first[i] - second[i]);
+                float mean = sum / (Field * Field * 3);
+                if (mean > worst.Difference) worst = (mean, new(x + Field / 2, y + Field / 2));
+            }
+        }
+        return worst;
+    }
+
+    /// <summary>Each pixel mixed with its neighbours; red, green and blue alone.</summary>
+    static float[] Blur(Picture picture)
+    {
+        var blurred = new float[picture.Width * picture.Height * 3];
+        for (int y = 1; y < picture.Height - 1; y++)
+        {
+            for (int x = 1; x < picture.Width - 1; x++)
+            {
+                for (int channel = 0; channel < 3; channel++)
+                {
+                    int sum = 0;
+                    for (int row = y - 1; row <= y + 1; row++)
+                        for (int column = x - 1; column <= x + 1; column++) sum += picture.Pixels[(row * picture.Width + column) * 4 + channel];
+                    blurred[(y * picture.Width + x) * 3 + channel] = sum / 9f;
+                }
+            }
+        }
+        return blurred;
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Content.Boot;
+using Content.Looks;
+using Engine;
+using Framework.Core.Boot;
+
+namespace Tests;
+
+/// <summary>Holds what the engine draws beside the artist's pictures.</summary>
+[Collection(OnScreen.Name), Trait("Needs", "screen")]
+public class PictureTests : GameTest
+{
+    /// <summary>
+    /// Letters and edges that are only smoothed in another way differ by up to 5; a border stretched by two units by 14, a label moved
+    /// by two units by 22 and more.
+    /// </summary>
+    const float Limit = 8;
+
+    public PictureTests() => OnScreen.Require();
+
+    [Theory, InlineData("loading-screen"), InlineData("button-widths")]
+    public void A_screen_looks_as_it_was_drawn(string name) => AssertLike(name, DrawnScreen.Build(name));
+
+    [Fact]
+    public void The_game_loads_behind_the_drawn_picture()
+    {
+        var screen = LoaderScene.Loader.Build().Single();
+        var loader = screen.Get<GameLoader>()!;
+        loader.Enabled = false;
+        Scenes.Active.Add(screen);
+        Frame();
+        loader.SignalOnProgressChanged.Dispatch(0.62f);
+        AssertLike("loading-screen", screen);
+    }
+
+    [Fact]
+    public void Buttons_are_put_together_as_they_were_drawn()
+    {
+        var screen = DrawnScreen.Build("button-widths", element => element.Name == "yes" ? element with { Children = [] } : element);
+        Add("Wide", Rect.Drawn(34, 60, 652, 106), size: 42);
+        Add("OK", Rect.Drawn(34, 622, 102, 92), size: 30);
+        AssertLike("button-widths", screen);
+
+        void Add(string text, Rect rect, float size)
+        {
+            var button = Ui.Button(text, rect, Buttons.Yes, new TextStyle(size));
+            button.GetDown<Label>()!.Text = text;
+            screen.Add(button);
+        }
+    }
+
+    [Fact]
+    public void Two_units_are_enough_to_be_noticed()
+    {
+        var screen = DrawnScreen.Build("button-widths");
+        var face = Find<Image>(screen, image => image.Sprite == Sprite.Of("buttons/button-no"));
+        var stretched = face.Object.Add(new StretchedBorder());
+        Assert.True(Compare("button-widths", screen).Difference > Limit);
+
+        stretched.Enabled = false;
+        face.Rebuild();
+        Find<Label>(screen, label => label.Text == "12").Object.AnchoredPosition += new Vector3(2, 0, 0);
+        Assert.True(Compare("button-widths", screen).Difference > Limit);
+    }
+
+    /// <summary>The left border takes two units more than it should.</summary>
+    sealed class StretchedBorder : Component, IMeshModifier
+    {
+        public void ModifyMesh(Span<MeshVertex> mesh)
+        {
+            float border = Object.Area.Left + Get<Image>()!.Sprite!.Border.Left;
+            foreach (ref var corner in mesh)
+                if (MathF.Abs(corner.Position.X - border) < 0.01f) corner.Position.X += 2;
+        }
+    }
+
+    static T Find<T>(SceneObject screen, Predicate<T> which) where T : Component
+    {
+        var all = new List<T>();
+        screen.GetAllDown(all);
+        return all.Find(which)!;
+    }
+
+    void AssertLike(string name, SceneObject screen)
+    {
+        var (difference, at) = Compare(name, screen);
+        Assert.True(difference < Limit, $"{name} differs by {difference:0.0} at {at}.");
+    }
+
+    (float Difference, Vector2 At) Compare(string name, SceneObject screen)
+    {
+        if (screen.Scene == null) Scenes.Active.Add(screen);
+        using var window = new GameWindow(720, 1280, isHidden: true);
+        return Likeness.Worst(window.Draw(Run), Picture.Load(Path.Combine(AppContext.BaseDirectory, "pictures", "targets", name + ".png")));
+    }
+}
