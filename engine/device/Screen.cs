@@ -24,4 +24,7 @@ public static class Screen
 
     public static float Width => Size.X;
     public static float Height => Size.Y;
+
+    /// <summary>No desktop screen hides a part behind a camera.</summary>
+    public static Area SafeArea => new(0, 0, Width, Height);
 }

@@ -26,9 +26,12 @@ public sealed class PerRun<T>(Func<T>? first = null)
     ref T Make()
     {
         var run = Run.Current;
-        if (_place >= run.Statics.Length) Array.Resize(ref run.Statics, Math.Max(_place + 1, run.Statics.Length * 2));
         var box = new Box();
-        run.Statics[_place] = box; // first, so that a circle of first values sees the default and ends
+        lock (run) // a worker may come at the same time, and a list that grows twice at once forgets
+        {
+            if (_place >= run.Statics.Length) Array.Resize(ref run.Statics, Math.Max(_place + 1, run.Statics.Length * 2));
+            run.Statics[_place] = box; // first, so that a circle of first values sees the default and ends
+        }
         if (first != null) box.Value = first();
         return ref box.Value;
     }

@@ -9,7 +9,7 @@ sealed record SoundFile(string FullName, long Bytes, float Seconds)
     /// <summary>Longer ones are songs: they are decoded while they play.</summary>
     const float LongestDecoded = 10;
 
-    /// <summary>Enough for the first page, and surely more than the last one.</summary>
+    /// <summary>Enough for the first page, and more than the last one can have.</summary>
     const int HeadBytes = 64, TailBytes = 65536;
 
     static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "sound");
@@ -18,9 +18,7 @@ sealed record SoundFile(string FullName, long Bytes, float Seconds)
     public bool IsStreamed => Seconds > LongestDecoded;
 
     public static SoundClip[] All =>
-    [
-        .. Directory.GetFiles(Folder, "*.ogg").Order(StringComparer.Ordinal).Select(file => new SoundClip(Path.GetFileNameWithoutExtension(file))),
-    ];
+        Array.ConvertAll(Directory.GetFiles(Folder, "*.ogg"), file => new SoundClip(Path.GetFileNameWithoutExtension(file)));
 
     /// <summary>None, and a logged error, when the file is missing or no sound.</summary>
     public static SoundFile? Of(SoundClip clip)
@@ -41,18 +39,16 @@ sealed record SoundFile(string FullName, long Bytes, float Seconds)
     /// <summary>The first page tells the samples a second, the last one how many there are.</summary>
     static SoundFile Read(string path)
     {
-        using var stream = File.OpenRead(path);
-        Span<byte> head = stackalloc byte[HeadBytes];
-        stream.ReadExactly(head);
-        if (!head.StartsWith("OggS"u8) || !head[29..].StartsWith("vorbis"u8)) throw new InvalidDataException("This is no sound.");
+        using var file = File.OpenHandle(path);
+        long length = RandomAccess.GetLength(file);
+        Span<byte> head = stackalloc byte[HeadBytes], tail = stackalloc byte[TailBytes];
+        head = head[..RandomAccess.Read(file, head, fileOffset: 0)];
+        tail = tail[..RandomAccess.Read(file, tail, Math.Max(0, length - TailBytes))];
+        int last = tail.LastIndexOf("OggS"u8);
+        if (head.Length < HeadBytes || !head[29..].StartsWith("vorbis"u8) || last < 0 || last + 14 > tail.Length)
+            throw new InvalidDataException("This is no sound, or only the beginning of one.");
         int rate = BinaryPrimitives.ReadInt32LittleEndian(head[40..]);
-
-        var tail = new byte[Math.Min(TailBytes, stream.Length)];
-        stream.Seek(-tail.Length, SeekOrigin.End);
-        stream.ReadExactly(tail);
-        int last = tail.AsSpan().LastIndexOf("OggS"u8);
-        if (last < 0 || last + 14 > tail.Length) throw new InvalidDataException("It has no end.");
-        long samples = BinaryPrimitives.ReadInt64LittleEndian(tail.AsSpan(last + 6));
-        return new SoundFile(path, stream.Length, (float)samples / rate);
+        long samples = BinaryPrimitives.ReadInt64LittleEndian(tail[(last + 6)..]);
+        return new SoundFile(path, length, (float)samples / rate);
     }
 }

@@ -34,7 +34,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Gets a picture of the first frame, then of the current one every second.</summary>
     public string? PictureFile { private get; init; }
 
-    /// <summary>Counts the windows of this process; 0 while none is open. What lies on the card belongs to one window and ends with it.</summary>
+    /// <summary>Counts the windows of this process; 0 while none is open. What lies on the card ends with its window.</summary>
     internal static int Number { get; private set; }
 
     static Fit Fit => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

@@ -33,4 +33,12 @@ public class RunTests : GameTest
         Frame();
         Assert.Equal(8, Count.Value);
     }
+
+    [Fact]
+    public void Variables_that_workers_ask_for_at_once_are_all_kept()
+    {
+        var many = Enumerable.Range(0, 2_000).Select(_ => new PerRun<int>()).ToArray();
+        Parallel.For(0, many.Length, i => many[i].Value = i);
+        Assert.Equal(Enumerable.Range(0, many.Length), many.Select(one => one.Value));
+    }
 }
