@@ -32,6 +32,14 @@ public static class Assets
         where field.IsDefined(typeof(TAttribute))
         select (Asset)field.GetValue(null)!;
 
+    /// <summary>Everything of a type that the data assets name in their properties, alone or in lists.</summary>
+    public static IEnumerable<T> Named<T>() where T : class =>
+        from asset in All<Asset>()
+        from property in asset.Type.GetProperties()
+        where property.PropertyType == typeof(T) || property.PropertyType.IsAssignableTo(typeof(IEnumerable<T>))
+        from thing in property.GetValue(asset.Data) switch { T one => [one], IEnumerable<T> many => many, _ => [] }
+        select thing;
+
     static IEnumerable<FieldInfo> Declared() => Run.Current.Options.Content.SelectMany(assembly => Fields.GetOrAdd(assembly, Find));
 
     static FieldInfo[] Find(Assembly assembly) =>

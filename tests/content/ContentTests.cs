@@ -1,5 +1,6 @@
 using System.Reflection;
 using Content;
+using Content.Looks;
 using Engine;
 
 namespace Tests;
@@ -34,22 +35,21 @@ public class ContentTests() : GameTest(GameStart.Assembly)
             ((Template)declared!).CopyObject(screen);
         }
         Frame(30);
+        foreach (var text in SceneObject.All<Localize>(inactive: true)) Terms.Translate(text.Term);
     }
 
     /// <summary>The log has an error for each that is missing, and that fails the test.</summary>
     [Fact]
-    public void Every_picture_and_sound_that_has_a_name_in_the_code_exists()
+    public void Every_picture_and_sound_that_has_a_name_exists()
     {
-        foreach (var type in Types)
+        foreach (var member in Types.SelectMany(type => type.GetProperties(Declared)))
         {
-            foreach (var member in type.GetProperties(Declared)) Find(member.PropertyType, () => member.GetValue(null));
-            foreach (var member in type.GetFields(Declared)) Find(member.FieldType, () => member.GetValue(null));
+            if (member.PropertyType == typeof(Sprite)) member.GetValue(null);
+            if (member.PropertyType != typeof(ButtonKind)) continue;
+            var kind = (ButtonKind)member.GetValue(null)!;
+            foreach (var shape in new[] { kind, kind.Small, kind.Square }) _ = (shape.Look, shape.Shadow);
         }
-
-        static void Find(Type type, Func<object?> read)
-        {
-            if (type == typeof(Sprite)) read();
-            else if (type == typeof(SoundClip)) Sound.BytesToLoad((SoundClip)read()!);
-        }
+        Assert.NotEmpty(Assets.All<DataAsset>().ToList()); // makes them all, and they name pictures too
+        foreach (var clip in Assets.Named<SoundClip>()) Sound.BytesToLoad(clip);
     }
 }

@@ -14,7 +14,7 @@ public class PictureTests : GameTest
     /// Letters and edges that are only smoothed in another way differ by up to 5; a border stretched by two units by 14, a label moved
     /// by two units by 22 and more.
     /// </summary>
-    const float Limit = 8;
+    public const float Limit = 8;
 
     public PictureTests() => OnScreen.Require();
 

@@ -75,6 +75,7 @@ public class GameLoader : Component
         }
         yield return Initialize(_progress);
         yield return OpenFirstScreen();
+        Enabled = false;
         if (UnloadSelf) Scenes.Unload(Object.Scene!);
     }
 

@@ -1,0 +1,94 @@
+using System.Diagnostics;
+using System.Globalization;
+using Engine;
+
+namespace Tests;
+
+/// <summary>Plays the real program as a player does.</summary>
+[Collection(OnScreen.Name), Trait("Needs", "screen")]
+public class PlayTests
+{
+    public PlayTests() => OnScreen.Require();
+
+    [Fact]
+    public void One_command_plays_and_the_game_pauses_only_when_it_is_minimised()
+    {
+        using var game = new PlayedGame("360x640", "dotnet", "run", "--project", "desktop", "--");
+        game.UntilLogged("loaded in");
+        var shown = game.Log.Single(line => line.Contains("loaded in")).Split("shown: ")[1].Split(' ').Select(int.Parse).ToArray();
+        Assert.Equal((0, 100), (shown[0], shown[^1]));
+        Assert.Equal(shown.Order(), shown);
+
+        game.OnWindow("windowactivate", "--sync");
+        PlayedGame.Hand("key", "Escape");
+        using (new GameWindow(100, 100)) Thread.Sleep(500); // takes the focus away
+        game.OnWindow("windowminimize", "--sync");
+        game.UntilLogged("paused");
+        game.OnWindow("windowmap", "--sync");
+        game.UntilLogged("resumed");
+        Assert.Single(game.Log, line => line.Contains("paused"));
+
+        game.OnWindow("windowactivate", "--sync");
+        PlayedGame.Hand("key", "alt+F4");
+        game.AssertLeft();
+    }
+
+    [Fact]
+    public void The_loading_picture_stands_while_a_file_keeps_it_waiting_and_the_game_starts_without_it()
+    {
+        const string page = "art/interface-1.png";
+        using var program = new ProgramCopy();
+        program.Remove("sound/coin-splash.ogg");
+        program.Stop(page);
+        using var game = new PlayedGame("720x1280", program.Program);
+
+        game.UntilLogged("waits for Services: interface-1.png");
+        AssertLoading(game.Picture(720, 1280));
+        foreach (var (width, height, bars) in new[] { (300, 533, (0, 0)), (1600, 900, (462, 0)), (400, 1200, (0, 133)) })
+        {
+            game.OnWindow("windowsize", Number(width), Number(height));
+            Assert.Equal(bars, BarsOf(game.Picture(width, height)));
+        }
+
+        program.End(page);
+        game.UntilLogged("loaded in");
+        Assert.Contains(game.Log, line => line.Contains("error") && line.Contains("interface-1.png"));
+        Assert.Contains(game.Log, line => line.Contains("error") && line.Contains("coin-splash"));
+        game.Terminate();
+        game.AssertLeft();
+    }
+
+    [Fact]
+    public void Without_a_display_the_game_says_so()
+    {
+        var start = new ProcessStartInfo(Path.Combine(PlayedGame.Program, "Unitor")) { RedirectStandardError = true };
+        start.Environment.Remove("DISPLAY");
+        using var game = Process.Start(start)!;
+        Assert.StartsWith("No window can be opened: there is no screen", game.StandardError.ReadToEnd());
+        game.WaitForExit();
+        Assert.Equal(3, game.ExitCode);
+    }
+
+    static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Everything but the length of the bar is as it was drawn.</summary>
+    static void AssertLoading(Picture shown)
+    {
+        const int barTop = 1140, barBottom = 1228;
+        var drawn = Picture.Load(Path.Combine(AppContext.BaseDirectory, "pictures", "targets", "loading-screen.png"));
+        Array.Copy(drawn.Pixels, barTop * 720 * 4, shown.Pixels, barTop * 720 * 4, (barBottom - barTop) * 720 * 4);
+        var (difference, at) = Likeness.Worst(shown, drawn);
+        Assert.True(difference < PictureTests.Limit, $"The loading picture differs by {difference:0.0} at {at}.");
+    }
+
+    /// <summary>Widths of what stays free at the left and at the top.</summary>
+    static (int Left, int Top) BarsOf(Picture picture)
+    {
+        int left = 0, top = 0;
+        while (IsBar(left, picture.Height / 2)) left++;
+        while (IsBar(picture.Width / 2, top)) top++;
+        return (left, top);
+
+        bool IsBar(int x, int y) => picture.Pixels.AsSpan((y * picture.Width + x) * 4, 3) is [0x2A, 0x1D, 0x52];
+    }
+}
