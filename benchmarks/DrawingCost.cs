@@ -25,16 +25,16 @@ static class DrawingCost
         string[] panels = ["panels/card", "panels/row", "buttons/button-yes", "bars/bar-track"];
         for (int i = 0; i < Quads / QuadsPerPanel; i++)
         {
-            var sprite = Sprite.Of(panels[i / 7 % panels.Length]);
-            screen.Add(new SceneObject("panel", Rect.Centre(90, 110, i % 40 * 10, i / 40 * 10)) { new Image { Sprite = sprite, Kind = ImageKind.Sliced } });
+            var image = new Image { Sprite = Sprite.Of(panels[i / 7 % panels.Length]), Kind = ImageKind.Sliced };
+            screen.Add(new SceneObject("panel", Rect.Centre(90, 110, i % 40 * 10, i / 40 * 10)) { image });
         }
         Scenes.Active.Add(screen);
         run.Step();
 
         var renderer = new Renderer();
         var fit = new Fit(720, 1280);
-        var textures = new Texture2D[8];
-        for (int i = 0; i < textures.Length; i++) textures[i] = Raylib.LoadTextureFromImage(Raylib.GenImageColor(64, 64, Raylib_cs.Color.White));
+        var white = Raylib.GenImageColor(64, 64, Raylib_cs.Color.White);
+        Texture2D[] textures = [.. Enumerable.Range(0, 8).Select(_ => Raylib.LoadTextureFromImage(white))];
 
         // By turns, and the best of each: other programs disturb some.
         double library = double.PositiveInfinity, own = double.PositiveInfinity;

@@ -10,9 +10,10 @@ static class Report
     public static void Line(string what, double milliseconds, double baseline, double limit = double.PositiveInfinity, long? bytes = null)
     {
         double share = milliseconds / baseline;
-        string line = string.Create(CultureInfo.InvariantCulture, $"  {what,-34}{milliseconds,9:0.000} ms{share,8:0.00}");
-        if (limit < double.PositiveInfinity) line += string.Create(CultureInfo.InvariantCulture, $" of {limit:0.##}{(share <= limit ? "" : "  MISSED")}");
-        if (bytes != null) line += string.Create(CultureInfo.InvariantCulture, $"  {bytes} bytes{(bytes == 0 ? "" : "  MISSED")}");
+        var culture = CultureInfo.InvariantCulture;
+        string line = string.Create(culture, $"  {what,-34}{milliseconds,9:0.000} ms{share,8:0.00}");
+        if (limit < double.PositiveInfinity) line += string.Create(culture, $" of {limit:0.##}{(share <= limit ? "" : "  MISSED")}");
+        if (bytes != null) line += string.Create(culture, $"  {bytes} bytes{(bytes == 0 ? "" : "  MISSED")}");
         Console.WriteLine(line);
     }
 }

@@ -30,7 +30,12 @@ public class SceneTests : GameTest
         var (big, small) = (new TaskCompletionSource(), new TaskCompletionSource());
         var town = new SceneTemplate("Town", () => [Speaker("a"), Speaker("b")])
         {
-            Needs = () => [new("big", 300, () => big.Task), new("there already", 500, () => Task.CompletedTask), new("small", 100, () => small.Task)],
+            Needs = () =>
+            [
+                new("big", 300, () => big.Task),
+                new("there already", 500, () => Task.CompletedTask),
+                new("small", 100, () => small.Task),
+            ],
         };
         var load = Scenes.Load(town);
         Frame();

@@ -41,7 +41,8 @@ public class SpawnPoolTests : GameTest
 
         Assert.Same(coin, _pool.Spawn(_coin, _board));
         Frame();
-        Assert.Equal((_coin.SampleObject.Rect, Vector3.One, Vector3.Zero), (coin.Object.Rect, coin.Object.LocalScale, coin.Object.LocalAngles));
+        var place = coin.Object;
+        Assert.Equal((_coin.SampleObject.Rect, Vector3.One, Vector3.Zero), (place.Rect, place.LocalScale, place.LocalAngles));
         Assert.NotSame(coin, _pool.Spawn(_coin, _board));
     }
 

@@ -41,15 +41,18 @@ sealed class DrawnScreen
         public Element[] Children { get; init; } = [];
     }
 
-    static readonly JsonSerializerOptions Reading = new(JsonSerializerDefaults.Web) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+    static readonly JsonSerializerOptions Reading = new(JsonSerializerDefaults.Web)
+    {
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    };
 
     public static SceneObject Build(string name, Func<Element, Element>? change = null)
     {
         using var file = File.OpenRead(Path.Combine(AppContext.BaseDirectory, "pictures", "layout.json"));
         using var layout = JsonDocument.Parse(file);
+        var elements = layout.RootElement.GetProperty("screens").GetProperty(name).GetProperty("elements");
         var screen = new SceneObject(name, Engine.Rect.Centre(720, 1280)) { new Canvas() };
-        foreach (var element in layout.RootElement.GetProperty("screens").GetProperty(name).GetProperty("elements").Deserialize<Element[]>(Reading)!)
-            Add(element, screen, change ?? (same => same));
+        foreach (var element in elements.Deserialize<Element[]>(Reading)!) Add(element, screen, change ?? (same => same));
         return screen;
     }
 

@@ -34,6 +34,7 @@ static class Likeness
     /// <summary>Each pixel mixed with its neighbours; red, green and blue alone.</summary>
     static float[] Blur(Picture picture)
     {
+        var pixels = picture.Pixels;
         var blurred = new float[picture.Width * picture.Height * 3];
         for (int y = 1; y < picture.Height - 1; y++)
         {
@@ -43,7 +44,7 @@ static class Likeness
                 {
                     int sum = 0;
                     for (int row = y - 1; row <= y + 1; row++)
-                        for (int column = x - 1; column <= x + 1; column++) sum += picture.Pixels[(row * picture.Width + column) * 4 + channel];
+                        for (int column = x - 1; column <= x + 1; column++) sum += pixels[(row * picture.Width + column) * 4 + channel];
                     blurred[(y * picture.Width + x) * 3 + channel] = sum / 9f;
                 }
             }

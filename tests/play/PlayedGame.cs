@@ -3,7 +3,7 @@ using Engine;
 
 namespace Tests;
 
-/// <summary>The real program in its window, with a data folder of its own. It is watched through its log and the picture that it writes.</summary>
+/// <summary>The real program in its window, with a data folder of its own. Its log and its picture file tell what it does.</summary>
 sealed class PlayedGame : IDisposable
 {
     const double Patience = 60;
@@ -52,7 +52,8 @@ sealed class PlayedGame : IDisposable
     /// <summary>Does something to the game's window.</summary>
     public string OnWindow(string action, params string[] rest)
     {
-        if (_window == null) Until(() => (_window = Hand("search", "--onlyvisible", "--name", $"^{Device.ProductName}$")) != "", "a window");
+        string[] search = ["search", "--onlyvisible", "--name", $"^{Device.ProductName}$"];
+        if (_window == null) Until(() => (_window = Hand(search)) != "", "a window");
         return Hand([action, _window!, .. rest]);
     }
 
