@@ -8,7 +8,7 @@ namespace Tests;
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public class PlayTests
 {
-    public PlayTests() => OnScreen.Require();
+    public PlayTests() => OnScreen.RequireHand();
 
     [Fact]
     public void One_command_plays_and_the_game_pauses_only_when_it_is_minimised()

@@ -12,4 +12,12 @@ public class OnScreen
     /// <summary>Skips the test, and says so, where there is no display.</summary>
     public static void Require() => Assert.SkipWhen(
         OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")), "There is no display.");
+
+    /// <summary>The same for what moves the mouse in other programs' windows.</summary>
+    public static void RequireHand()
+    {
+        Require();
+        string[] folders = (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator);
+        Assert.SkipUnless(folders.Any(folder => File.Exists(Path.Combine(folder, "xdotool"))), "There is no xdotool.");
+    }
 }
