@@ -110,6 +110,8 @@ public sealed partial class Run : IDisposable
     {
         Scenes.End();
         EndDoomed();
+        foreach (var asset in Assets) Guard(asset.OnRunEnded, "end of " + asset.Name);
+        Assets.Clear();
         Sound.End();
         Log.Close(Faults);
         if (Here.Run == this) Flow.Value = null;

@@ -1,0 +1,47 @@
+using Engine;
+
+namespace Tests;
+
+public class AssetTests() : GameTest(typeof(AssetTests).Assembly)
+{
+    abstract class Fruit : DataAsset
+    {
+        protected internal override void OnLoaded() => Said.Value.Add("+" + Name);
+        protected internal override void OnRunEnded() => Said.Value.Add("-" + Name);
+    }
+
+    sealed class Apple : Fruit
+    {
+        public string Colour { get; init; } = "red";
+        public IReadOnlyList<string> Uses { get; init; } = ["juice", "cake"];
+    }
+
+    sealed class Pear : Fruit;
+
+    sealed class Nut : DataAsset;
+
+    [AttributeUsage(AttributeTargets.Field)]
+    sealed class RipeAttribute : Attribute;
+
+    static class Garden
+    {
+        public static readonly Asset<Apple> First = new(() => new());
+        [Ripe] public static readonly Asset<Pear> Second = new(() => new());
+    }
+
+    static readonly PerRun<List<string>> Said = new(() => []);
+
+    [Fact]
+    public void Data_is_found_by_its_type_made_once_a_run_and_told_of_its_end()
+    {
+        Assert.Null(Assets.First<Nut>());
+        Assert.Same(Garden.First.Value, Assets.First<Apple>());
+        Assert.Equal<Fruit>([Garden.First, Garden.Second], Assets.All<Fruit>());
+        Assert.Equal([typeof(Pear)], Assets.Marked<RipeAttribute>().Select(asset => asset.Type));
+        Assert.Equal(["red", "juice", "cake"], Assets.Named<string>().Where(name => name != "First" && name != "Second"));
+
+        var said = Said.Value;
+        Close();
+        Assert.Equal(["+First", "+Second", "-First", "-Second"], said);
+    }
+}
