@@ -15,7 +15,12 @@ static class DrawingCost
 
     const int Quads = 5000, QuadsPerPanel = 9, QuadsPerTexture = 60, Frames = 200, Turns = 15;
 
-    public static void ShowApart() => Child.Run([Name], variables: ("GALLIUM_NOOP", "true")).WaitForExit();
+    public static bool ShowApart()
+    {
+        using var child = Child.Run([Name], variables: ("GALLIUM_NOOP", "true"));
+        child.WaitForExit();
+        return child.ExitCode == 0;
+    }
 
     public static void Show()
     {

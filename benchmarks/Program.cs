@@ -6,8 +6,7 @@ switch (args)
 {
     case []:
         FrameCost.Show();
-        DrawingCost.ShowApart();
-        StartCost.Show();
+        if (DrawingCost.ShowApart()) StartCost.Show(); // else there is no screen, and it has said so
         break;
     case [DrawingCost.Name]:
         DrawingCost.Show();

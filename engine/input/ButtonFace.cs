@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Shows what a button does. Held down it takes another picture and loses its shadow, and what stands on it sinks. One without a
-/// picture for that has its face among the contents: then all of it sinks.
+/// picture for that has its face among the contents: then all of it sinks. A locked one has no shadow either.
 /// </summary>
 public sealed class ButtonFace : Component
 {
@@ -29,7 +29,6 @@ public sealed class ButtonFace : Component
 
     protected internal override void OnDisabled()
     {
-        if (Shadow != null) Shadow.Enabled = true;
         Tweens.Kill(this);
         Sink(0);
         _isHeld = false;
@@ -41,6 +40,7 @@ public sealed class ButtonFace : Component
         if (isLocked != _isLocked) ColorLabel(isLocked);
         if (isHeld != _isHeld) Press(isHeld);
         (_isLocked, _isHeld) = (isLocked, isHeld);
+        if (Shadow != null) Shadow.Enabled = !isLocked && !isHeld;
         Face.Sprite = (isLocked ? Look.Locked : isHeld ? Look.Held : null) ?? Look.Usual;
     }
 
@@ -53,7 +53,6 @@ public sealed class ButtonFace : Component
 
     void Press(bool down)
     {
-        if (Shadow != null) Shadow.Enabled = !down;
         Tweens.Kill(this);
         var way = down ? Tween.To(() => _sunk, Sink, Depth, DownSeconds) : Tween.To(() => _sunk, Sink, 0, UpSeconds).By(Eases.OutBack);
         way.InRealTime().For(this);

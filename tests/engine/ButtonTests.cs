@@ -39,7 +39,7 @@ public class ButtonTests : GameTest
         Pointer.Feed(new(50), true);
         Expect(look.Held!, 7, false);
         group.Interactable = false;
-        Expect(look.Locked!, 0, true);
+        Expect(look.Locked!, 0, false);
         Assert.Equal((look.LockedLetters, look.LockedInk), (label.Color, label.InkColor));
         group.Interactable = true;
         Expect(look.Held!, 7, false);
