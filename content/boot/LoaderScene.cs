@@ -34,10 +34,18 @@ public static class LoaderScene
                 Ui.Picture("Picture", Rect.Centre(80, 80, -4), Sprites.LoadingSpark), // in the round end of the fill
             }.Named(out var spark),
             Ui.Text("Percentage", Rect.Drawn(114, 1170, 492, 38), Texts.Progress).Named(out var percentage),
-            Ui.Text("Hint", Rect.Drawn(40, 1228.25f, 640, 30), Texts.Hint, "hint.merge"),
+            Hint(),
             new LoaderDisplaySliced { ProgressBar = fill, LoadPercentageText = percentage, UiRectLoadingBar = bar, UiRectSpark = spark },
         },
     };
+
+    static Label Hint()
+    {
+        var hint = Ui.Text("Hint", Rect.Drawn(40, 1213.25f, 640, 60), Texts.Hint with { Wraps = true }, "hint.merge");
+        var (text, parameters) = (hint.Get<Localize>()!, hint.Object.Add(new TermParameters()));
+        hint.Object.Add(new LoadingFailureText { Term = "loading.failed", Text = text, Parameters = parameters });
+        return hint;
+    }
 
     static SceneObject Splash() => new("Splash", Rect.At(Corner.Bottom, 0, 0, 720, 1280)) { new Image { Sprite = Sprites.Splash }, new CoverParent() };
 

@@ -1,0 +1,27 @@
+using Content;
+using Content.Boot;
+using Engine;
+using Framework.Core.Boot;
+
+namespace Tests;
+
+public class LoadingScreenTests() : GameTest(GameStart.Assembly)
+{
+    [Fact]
+    public void The_whole_game_loads_without_a_window()
+    {
+        GameStart.Begin();
+        Until(() => GameLog.LastLines.Any(line => line.Contains("loaded in")));
+    }
+
+    [Fact]
+    public void A_game_that_cannot_start_says_so_on_its_loading_picture()
+    {
+        var screen = Scenes.Active.Add(LoaderScene.Loader.Build().Single());
+        Frame(2);
+        screen.Get<GameLoader>()!.SignalOnFailed.Dispatch("Data");
+        var labels = new List<Label>();
+        screen.GetAllDown(labels);
+        Assert.Contains(labels, label => label.Text == "The game cannot start: \"Data\" could not be loaded. Your progress is safe.");
+    }
+}
