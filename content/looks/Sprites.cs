@@ -41,6 +41,15 @@ public static class Sprites
     public static Sprite Bolt => Sprite.Of("icons/bolt");
     public static Sprite StarParticle => Sprite.Of("effects/particle-star");
 
+    public static Sprite BarTrack => Sprite.Of("bars/bar-track");
+    public static Sprite WhiteFill => Sprite.Of("bars/fill-white");
+    public static Sprite XpFill => Sprite.Of("bars/fill-xp");
+    public static Sprite DoneFill => Sprite.Of("bars/fill-done");
+    public static Sprite LevelPill => Sprite.Of("bars/level-pill");
+    public static Sprite Badge => Sprite.Of("bars/badge");
+    public static Sprite Glow => Sprite.Of("effects/glow");
+    public static Sprite Merge => Sprite.Of("icons/merge");
+
     public static Sprite Turbo => Sprite.Of("icons/turbo");
     public static Sprite EarningsUp => Sprite.Of("icons/earnings-up");
     public static Sprite Discount => Sprite.Of("icons/discount");

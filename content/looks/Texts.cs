@@ -13,10 +13,14 @@ public static class Texts
     public static TextStyle MainButton => new(42);
     public static TextStyle Price => new(37);
     public static TextStyle Button => new(34);
+    public static TextStyle PlayerLevel => new(32);
     public static TextStyle Progress => new(31);
     public static TextStyle Row => new(30);
     public static TextStyle Rate => new(26);
     public static TextStyle Caption => new(23);
+    public static TextStyle Bar => new(21);
+    public static TextStyle Badge => new(24.8f) { Look = TextLook.Plain };
+    public static TextStyle UnitLevel => new(25) { Look = TextLook.Plain };
 
     /// <summary>Sentences.</summary>
     public static TextStyle Message => new(30) { Font = FontFace.Medium, Wraps = true };

@@ -1,11 +1,15 @@
 using System.Numerics;
 using Engine;
+using Framework.Ui.Progress;
 
 namespace Content.Looks;
 
 /// <summary>Recurring parts. Each brings an object of its own.</summary>
 public static class Ui
 {
+    /// <summary>The middle of a button's face lies higher than that of the picture.</summary>
+    const float ButtonLip = 8.2f;
+
     /// <summary>
     /// The screen as it is drawn, pinned to a corner or edge of the real one, which may be wider or higher. What stands in it
     /// keeps to that side.
@@ -37,19 +41,55 @@ public static class Ui
         return label;
     }
 
+    /// <summary>A line of text as layouts are drawn: the middle of its letters' foot.</summary>
+    public static Rect OnFoot(TextStyle style, float x, float y) => Rect.Drawn(x, y - style.Font.CapHeight * style.Size / 2, 0, 0);
+
+    /// <summary>Icon and text side by side, together in the middle.</summary>
+    public static Row Centred(float gap) =>
+        new() { Spacing = gap, ChildAlignment = Corner.Centre, ChildForceExpandWidth = false, ChildForceExpandHeight = false };
+
+    /// <summary>A sunk track with a white fill that marks a gain, and over that the coloured one.</summary>
+    public static DeltaProgressBarViewSliced Bar(string name, Rect rect, Sprite fill)
+    {
+        const float wall = 8;
+        var bar = Picture(name, rect, Sprites.BarTrack).Object;
+        bar.Add(new SceneObject("Inside", Rect.Fill(wall))
+        {
+            Fill("Delta", Sprites.WhiteFill).Named(out var delta),
+            Fill("Main", fill).Named(out var main),
+        });
+        return bar.Add(new DeltaProgressBarViewSliced { MainFillImage = main, DeltaFillImage = delta });
+
+        static Image Fill(string name, Sprite sprite)
+        {
+            var image = Picture(name, Rect.Fill(), sprite);
+            image.Object.Add(new AnchoredProgressBarFill());
+            return image;
+        }
+    }
+
     /// <summary>Shadow, face and a label, with or without an icon before it. The rectangle is that of the face.</summary>
     /// <param name="term">None when the game writes the text.</param>
     public static Button Button(
         string name, Rect rect, ButtonKind kind, TextStyle style, string? term = null, Sprite? icon = null, float iconSize = 0)
     {
-        const float lip = 8.2f, gap = 8, margin = 14; // the middle of the face lies higher than that of the picture
-        var button = new Button();
-        var contents = new SceneObject("Contents", Rect.Fill(margin, 0, margin, lip))
-        {
-            new Row { Spacing = gap, ChildAlignment = Corner.Centre, ChildForceExpandWidth = false, ChildForceExpandHeight = false },
-        };
+        const float gap = 8, margin = 14;
+        var contents = new SceneObject("Contents", Rect.Fill(margin, 0, margin, ButtonLip)) { Centred(gap) };
         if (icon != null) contents.Add(Icon(icon, iconSize));
         contents.Add(Text("Label", Rect.Centre(0, 0), style, term).Named(out var label));
+        return Button(name, rect, kind, contents, label);
+    }
+
+    /// <summary>Shadow, face and a picture in its middle.</summary>
+    public static Button SquareButton(string name, Rect rect, ButtonKind kind, Sprite icon, float iconSize)
+    {
+        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, ButtonLip)) { Picture("Icon", Rect.Centre(iconSize, iconSize), icon) };
+        return Button(name, rect, kind.Square, contents);
+    }
+
+    static Button Button(string name, Rect rect, ButtonKind kind, SceneObject contents, Label? label = null)
+    {
+        var button = new Button();
         var look = kind.Look;
         var shadow = Picture("Shadow", kind.ShadowRect, kind.Shadow);
         shadow.CatchesPointer = false;
@@ -64,7 +104,15 @@ public static class Ui
         return button;
     }
 
-    static Image Icon(Sprite sprite, float size)
+    /// <summary>A red number on the upper right corner of its parent.</summary>
+    public static Image Badge(out Label number)
+    {
+        var badge = Picture("Badge", new(Corner.TopRight, Corner.TopRight, Corner.Centre, new(-16, -13), new(40.7f, 38.9f)), Sprites.Badge);
+        badge.Object.Add(Text("Number", Rect.Centre(0, 0), Texts.Badge).Named(out number));
+        return badge;
+    }
+
+    public static Image Icon(Sprite sprite, float size)
     {
         var icon = Picture("Icon", Rect.Centre(size, size), sprite);
         icon.Object.Add(new LayoutElement { MinSize = new(size) });

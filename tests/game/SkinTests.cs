@@ -1,38 +1,30 @@
-using Content;
+using Content.Board;
 using Content.Modes;
 using Engine;
 using Framework.Core.Definitions;
-using Game.Model.Wallet;
 using Game.Visuals.Skins;
 
 namespace Tests;
 
-public class SkinTests() : GameTest(GameStart.Assembly)
+public class SkinTests : ModeTest
 {
-    static readonly CurrencySkin Money = new()
+    static GameModeSkin Skin(int units = 1, GameModeElements? elements = null) => new()
     {
-        SmallSprite = Sprite.Empty,
-        NormalSprite = Sprite.Empty,
-        LargeSprite = Sprite.Empty,
-        HugeSprite = Sprite.Empty,
-        OutlineSprite = Sprite.Empty,
-        RewardSpriteMinor = Sprite.Empty,
-        RewardSpriteMajor = Sprite.Empty,
-        ParticleSprite = Sprite.Empty,
+        EventGameModePrefix = "test",
+        EarningAreaTemplate = SceneryTemplates.Road,
+        SlotManagerTemplate = BoardTemplates.Slots,
+        RoadSlotManagerTemplate = BoardTemplates.RoadSign,
+        PrimaryCurrencySkin = Currencies.Coins,
+        SoundModel = Sounds.Toys,
+        Elements = elements ?? [],
+        UnitSkins = [.. Enumerable.Range(1, units).Select(level => new CarSkinDefinition { Number = level, DisplayName = "" })],
     };
 
-    static GameModeSkin Skin(int units = 1, params (GameModeColorID ID, Color Color)[] colors)
+    static GameModeSkin Look(params (GameModeColorID ID, Color Color)[] colors)
     {
         var elements = new GameModeElements();
         foreach (var (id, color) in colors) elements.Add(id, color);
-        return new GameModeSkin
-        {
-            EventGameModePrefix = "test",
-            PrimaryCurrencySkin = Money,
-            SoundModel = new(),
-            Elements = elements,
-            UnitSkins = [.. Enumerable.Range(1, units).Select(level => new CarSkinDefinition { Number = level, DisplayName = "" })],
-        };
+        return Skin(elements: elements);
     }
 
     [Theory]
@@ -48,9 +40,9 @@ public class SkinTests() : GameTest(GameStart.Assembly)
     public void An_id_that_stands_twice_in_a_look_spoils_all_of_it()
     {
         var (sea, road) = (new GameModeColorID(), new GameModeColorID());
-        Assert.True(Skin(1, (sea, Color.White), (road, Color.Black)).Elements.TryGet(road, out var color));
+        Assert.True(Look((sea, Color.White), (road, Color.Black)).Elements.TryGet(road, out var color));
         Assert.Equal(Color.Black, color);
-        Assert.False(Skin(1, (sea, Color.White), (road, Color.Black), (sea, Color.Black)).Elements.TryGet(road, out _));
+        Assert.False(Look((sea, Color.White), (road, Color.Black), (sea, Color.Black)).Elements.TryGet(road, out _));
     }
 
     /// <summary>What one lacks would keep the look of the mode before.</summary>
@@ -85,5 +77,45 @@ public class SkinTests() : GameTest(GameStart.Assembly)
         Assert.Equal((296, 26), (spline.At(0).Position.X, spline.At(0).Position.Y));
         float top = Enumerable.Range(0, 2500).Max(way => spline.At(way).Position.Y);
         Assert.Equal(height / 2 - 230, top, 0.1f); // the middle of the asphalt
+    }
+
+    [Fact]
+    public void Things_take_the_colours_of_the_mode()
+    {
+        var (sea, road) = (new GameModeColorID(), new GameModeColorID());
+        GameModeSkin day = Look((sea, Color.White), (road, Color.White)), night = Look((sea, Color.Black)), dawn = Look((sea, Color.Clear));
+        Image water = Thing(sea), street = Thing(road), boat = Thing(sea);
+
+        Play(day);
+        Play(night);
+        Assert.Equal((Color.Black, Color.White), (water.Color, street.Color)); // that look has no colour for roads
+        boat.Get<GameModeColorSwitcher>()!.Enabled = false;
+        water.Object.Active = false;
+        Play(dawn);
+        Assert.Equal((Color.Black, Color.Black), (water.Color, boat.Color));
+        water.Object.Active = true;
+        Assert.Equal(Color.Clear, water.Color);
+
+        Image Thing(GameModeColorID id)
+        {
+            var image = new Image { Color = Color.Of(0xFF0000) };
+            Screen.Add(new SceneObject("thing") { image, new GameModeColorSwitcher { ID = id } });
+            return image;
+        }
+    }
+
+    [Fact]
+    public void A_template_that_comes_back_shows_the_same_copy()
+    {
+        Template a = new(() => new("a")), b = new(() => new("b"));
+        var switcher = Screen.Add(new TemplateSwitcher());
+        var first = switcher.SetCurrentInstance(a)!;
+        var second = switcher.SetCurrentInstance(b)!;
+        Assert.Equal((false, true), (first.Active, second.Active));
+        Assert.Same(first, switcher.SetCurrentInstance(a));
+        Assert.Null(switcher.SetCurrentInstance(null));
+        Assert.Equal((false, false), (first.Active, second.Active));
+        first.Destroy();
+        Assert.NotSame(first, switcher.SetCurrentInstance(a));
     }
 }

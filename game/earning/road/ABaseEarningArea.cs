@@ -5,5 +5,10 @@ namespace Game.Earning.Road;
 /// <summary>Where units earn money: the road of a mode.</summary>
 public abstract class ABaseEarningArea : AGameModeBehaviour
 {
+    public Signal OnEarningsPerSecondChanged { get; } = new();
+
+    /// <summary>Nothing drives yet.</summary>
+    public double GetEarningsPerSec(bool includeMultipliers) => 0;
+
     protected override void ResetState() { }
 }

@@ -12,6 +12,9 @@ public sealed class SlotsSO : AJsonSaveObjectDirty
 
     public IReadOnlyList<SlotDataSO> Slots => _slots;
 
+    /// <summary>Something came to a place, left it, or changed there.</summary>
+    public Signal SignalOnChanged { get; } = new();
+
     public int NumEnqueuedGoldCrates
     {
         get => _numEnqueuedGoldCrates;
@@ -55,7 +58,11 @@ public sealed class SlotsSO : AJsonSaveObjectDirty
         return box;
     }
 
-    void RequestSave() => SetDirty(DirtyFlag.OnEndOfFrame);
+    void RequestSave()
+    {
+        SetDirty(DirtyFlag.OnEndOfFrame);
+        SignalOnChanged.Dispatch();
+    }
 
     public override void OnLoaded()
     {

@@ -68,3 +68,14 @@ public sealed class GameModeUiRectSwitcher : AGameModeElementSwitcher
         if (skin.Elements.TryGet(ID, out var rect)) Object.Rect = rect;
     }
 }
+
+/// <summary>For texts that read differently from look to look.</summary>
+public sealed class GameModeLocalizeTermSwitcher : AGameModeElementSwitcher
+{
+    public required GameModeTermSelector TermID { private get; init; }
+
+    public override void SwitchByGameMode(AGameModeSkin skin)
+    {
+        if (Get<Localize>() is { } text) text.Term = TermID.Term;
+    }
+}

@@ -1,0 +1,76 @@
+using Content.Looks;
+using Engine;
+using Framework.Ui.Progress;
+using Game.Model.Hud;
+using Game.Model.Wallet;
+using Game.Visuals.Skins;
+using Game.Windows.Hud;
+
+namespace Content.Modes;
+
+/// <summary>What lies round the island. Each part keeps to its edge of the screen.</summary>
+public static class HudTemplates
+{
+    public static readonly Template<MainCurrencyDisplay> Money = new(() =>
+    {
+        var amount = Ui.Text("Amount", Rect.Centre(0, 0), Texts.Coins);
+        var icon = Ui.Icon(Sprites.Coin, 64);
+        var counter = new CurrencyController { CurrencyID = GameModeCurrencyID.Primary, TextField = amount, CurrencyImage = icon };
+        var earnings = Ui.Text("EarningsPerSec", Ui.OnFoot(Texts.Rate, 360, 166), Texts.Rate);
+        var color = new GameModeCurrencyColorSwitcher { GameModeCurrencyID = GameModeCurrencyID.Primary, UseBackgroundColor = true };
+        earnings.Object.Add(color);
+        return new SceneObject("Money", Ui.DrawnScreen(Corner.Top))
+        {
+            new SceneObject("Amount", Rect.Drawn(116, 78, 488, 64)) { Ui.Centred(gap: 8), counter, icon, amount },
+            earnings,
+            new EarningsPerSecDisplay { EarningsDisplayText = earnings },
+        }.Add(new MainCurrencyDisplay { CurrencyDisplay = counter });
+    });
+
+    public static readonly Template<PlayerProgressDisplay> Experience = new(() => new SceneObject("Experience", Ui.DrawnScreen(Corner.TopLeft))
+    {
+        Ui.Bar("Bar", Rect.Drawn(47, 21, 218, 44), Sprites.XpFill).Named(out var bar),
+        Ui.Text("Progress", Ui.OnFoot(Texts.Bar, 166, 51), Texts.Bar).Named(out var progress),
+        Ui.Picture("Star", Rect.Drawn(10, 8, 71.7f, 71.7f), Sprites.XpStar),
+        Ui.Text("Level", Ui.OnFoot(Texts.PlayerLevel, 46, 56), Texts.PlayerLevel).Named(out var level),
+    }.Add(new PlayerProgressDisplay { ProgressBarView = bar, LevelText = level, XPText = progress }));
+
+    public static readonly Template<NextUnitLevelProgressBar> NextUnit = new(() =>
+    {
+        var view = Ui.Bar("Bar", Rect.Fill(), Sprites.DoneFill);
+        var bar = new DeltaProgressBarController { ProgressBarView = view };
+        var group = new CanvasGroup { Interactable = false, BlocksPointer = false };
+        var percentage = Ui.Text("Percentage", Rect.Centre(0, 0, -16), Texts.Bar);
+        return new SceneObject("NextUnit", Rect.At(Corner.Top, -15, -21, 140, 44))
+        {
+            group,
+            Ui.Picture("Glow", Rect.Fill(-30), Sprites.Glow).Named(out var glow),
+            view,
+            bar,
+            percentage,
+            new ProgressBarPercentageDisplay { ProgressBarController = bar, ValueText = percentage },
+            new SceneObject("Unit", Rect.At(Corner.Right, 12, 0, 46, 38))
+            {
+                Ui.Picture("Pill", Rect.Fill(), Sprites.LevelPill),
+                Ui.Text("Level", Rect.Centre(0, 0), Texts.UnitLevel).Named(out var level),
+                new OffsetUnitDisplay { LevelNumber = level, LevelPrefix = "" },
+            },
+        }.Add(new NextUnitLevelProgressBar
+        {
+            ProgressBar = bar,
+            CanvasGroup = group,
+            PercentageText = percentage.Object,
+            ReadyGlow = glow.Object,
+        });
+    });
+
+    public static readonly Template MainButtons = new(() => new SceneObject("MainButtons", Ui.DrawnScreen(Corner.Bottom)) { Merge() });
+
+    static SceneObject Merge()
+    {
+        var merge = Ui.SquareButton("Merge", Rect.Drawn(178, 1080, 72, 72), Buttons.Neutral, Sprites.Merge, 46).Object;
+        merge.Add(Ui.Badge(out var number).Named(out var badge));
+        merge.Add(new MergeButtonController { Face = merge.Get<ButtonFace>()!, NumHintObject = badge.Object, NumHintTxt = number });
+        return merge;
+    }
+}

@@ -1,0 +1,70 @@
+using Game.Model.Wallet;
+
+namespace Game.Model.Hud;
+
+/// <summary>Shows an amount of a currency with its icon and colours. Which amount, its owner says.</summary>
+public class CurrencyDisplay : Component
+{
+    const string Unknown = "????";
+
+    CurrencyID _currentCurrencyID;
+
+    public Label? TextField { private get; init; }
+    public Image? CurrencyImage { get; init; }
+    public Image? Background { private get; init; }
+
+    public bool UpdateIcon { private get; init; } = true;
+    public bool UpdateTextColor { private get; init; }
+    public bool UpdateBkgColor { private get; init; }
+
+    /// <summary>The text takes the colour that is meant for backgrounds.</summary>
+    public bool SwapColors { private get; init; }
+    public SpriteSize SpriteSize { private get; init; } = SpriteSize.Normal;
+
+    /// <summary>Stand before and behind the amount.</summary>
+    public string Prefix { private get; init; } = "";
+    public string Sufix { private get; init; } = "";
+
+    /// <summary>The last one shown.</summary>
+    public double Amount { get; private set; }
+
+    public CurrencyID CurrentCurrencyID
+    {
+        get => _currentCurrencyID;
+        set
+        {
+            _currentCurrencyID = value;
+            UpdateGraphic();
+        }
+    }
+
+    CurrencyDefinition? Definition => Currency.Instance.OrNone()?.GetCurrencyDefinition(_currentCurrencyID);
+
+    /// <summary>Of the current currency.</summary>
+    public void SetCurrency(double amount)
+    {
+        Amount = amount;
+        if (TextField == null) return;
+        bool isUnknown = _currentCurrencyID == CurrencyID.Undefined && amount == 0;
+        double fullDigits = Definition is { ConvertCurrency: true } ? LargeCurrencyFormatter.FullDigits : double.PositiveInfinity;
+        TextField.Text = Prefix + (isUnknown ? Unknown : LargeCurrencyFormatter.Convert(amount, fullDigits)) + Sufix;
+    }
+
+    /// <param name="color">Of the text, in place of the currency's own.</param>
+    public void SetCurrency(CurrencyAmount amount, Color? color = null)
+    {
+        CurrentCurrencyID = amount.ID;
+        SetCurrency(amount.Value);
+        if (color != null && amount != default && TextField != null) TextField.Color = color.Value;
+    }
+
+    void UpdateGraphic()
+    {
+        var definition = Definition;
+        if (CurrencyImage != null) CurrencyImage.Object.Active = definition != null;
+        if (definition?.CurrencySkin is not { } skin) return;
+        if (UpdateIcon && CurrencyImage != null) CurrencyImage.Sprite = skin.GetSprite(SpriteSize);
+        if (UpdateTextColor && TextField != null) TextField.Color = SwapColors ? skin.BackgroundColor : skin.TextColor;
+        if (UpdateBkgColor && Background != null) Background.Color = skin.BackgroundColor;
+    }
+}

@@ -1,0 +1,21 @@
+using Game.Model.Modes;
+using Game.Model.Wallet;
+
+namespace Game.Model.Hud;
+
+/// <summary>What the road earns in a second.</summary>
+public sealed class EarningsPerSecDisplay : AAutoGameModeBehaviour
+{
+    public required Label EarningsDisplayText { private get; init; }
+
+    protected override void OnGameModeLinked()
+    {
+        GameMode!.EarningArea.OnEarningsPerSecondChanged.AddListener(Refresh);
+        Refresh();
+    }
+
+    protected override void OnGameModeWillUnlink() => GameMode!.EarningArea.OnEarningsPerSecondChanged.RemoveListener(Refresh);
+
+    void Refresh() =>
+        EarningsDisplayText.Text = LargeCurrencyFormatter.Convert(GameMode!.EarningArea.GetEarningsPerSec(includeMultipliers: true)) + "/s";
+}

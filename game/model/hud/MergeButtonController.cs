@@ -1,0 +1,51 @@
+using System.Globalization;
+using Game.Model.Modes;
+
+namespace Game.Model.Hud;
+
+/// <summary>Merges the lowest pair of units, and tells how many merges there are.</summary>
+public sealed class MergeButtonController : AAutoGameModeBehaviour
+{
+    ButtonLook _stateMergeAvailable = null!, _stateMergeUnavailable = null!;
+
+    public required ButtonFace Face { private get; init; }
+
+    /// <summary>Only there while something can be merged.</summary>
+    public required SceneObject NumHintObject { private get; init; }
+    public required Label NumHintTxt { private get; init; }
+
+    protected override void OnCreated()
+    {
+        _stateMergeAvailable = Face.Look;
+        _stateMergeUnavailable = new ButtonLook(Face.Look.Locked ?? Face.Look.Usual); // it still answers to a click
+        base.OnCreated();
+    }
+
+    protected override void OnGameModeLinked()
+    {
+        GameMode!.SaveData.Slots.SignalOnChanged.AddListener(Refresh);
+        Refresh();
+    }
+
+    protected override void OnGameModeWillUnlink() => GameMode!.SaveData.Slots.SignalOnChanged.RemoveListener(Refresh);
+
+    void Refresh()
+    {
+        int merges = GetNumMergesAvailable();
+        Face.Look = merges > 0 ? _stateMergeAvailable : _stateMergeUnavailable;
+        NumHintObject.Active = merges > 0;
+        NumHintTxt.Text = merges.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Until nothing is left to merge: two pairs of one level make a pair of the next.</summary>
+    public int GetNumMergesAvailable()
+    {
+        int merges = 0, merged = 0;
+        foreach (int count in GameMode!.SlotContentManager.GetUnitCountsByLevel())
+        {
+            merged = (count + merged) / 2;
+            merges += merged;
+        }
+        return merges;
+    }
+}

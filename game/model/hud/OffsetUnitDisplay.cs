@@ -1,0 +1,36 @@
+using System.Globalization;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+
+namespace Game.Model.Hud;
+
+/// <summary>Shows a unit that is so many levels above the best one that the player has.</summary>
+public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
+{
+    public required Label LevelNumber { private get; init; }
+    public string LevelPrefix { private get; init; } = "Lv.";
+
+    /// <summary>0 for the best one itself.</summary>
+    public int LevelOffset { private get; init; } = 1;
+
+    protected override void OnGameModeLinked()
+    {
+        UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewLevelDiscovered);
+        Refresh();
+    }
+
+    protected override void OnGameModeWillUnlink() =>
+        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewLevelDiscovered);
+
+    void OnNewLevelDiscovered(EventNewUnitLevelDiscovered discovered) => Refresh();
+
+    /// <summary>Beyond the last level it keeps what it showed.</summary>
+    void Refresh()
+    {
+        int level = GameMode!.Economy.CurrentLastUnitLevelDiscovered + LevelOffset;
+        if (level <= GameMode.Definition.GetMaxUnitLevel()) DisplayUnit(level);
+    }
+
+    void DisplayUnit(int level) => LevelNumber.Text = LevelPrefix + level.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,71 @@
+using Game.Model.Hud;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+
+namespace Game.Windows.Hud;
+
+/// <summary>
+/// Counts a currency, named by its role: in another mode it is another one. It shows what has arrived, not what is still flying there.
+/// </summary>
+public sealed class CurrencyController : CurrencyDisplay
+{
+    GameModeCurrencyID _role;
+    bool _autoUpdate = true;
+
+    public Signal SignalOnCurrencyIDChanged { get; } = new();
+
+    public GameModeCurrencyID CurrencyID
+    {
+        get => _role;
+        set
+        {
+            _role = value;
+            if (!IsActiveAndEnabled) return; // it looks when it comes to life
+            UpdateValue();
+            SignalOnCurrencyIDChanged.Dispatch();
+        }
+    }
+
+    /// <summary>Follows wallet and game mode by itself.</summary>
+    public bool AutoUpdate
+    {
+        get => _autoUpdate;
+        set
+        {
+            _autoUpdate = value;
+            if (IsActiveAndEnabled) Follow(value);
+        }
+    }
+
+    /// <summary>A role that the mode has no currency for keeps the last number.</summary>
+    public void UpdateValue()
+    {
+        CurrentCurrencyID = GameMode.GetGameModeCurrency(_role);
+        if (CurrentCurrencyID != default && Currency.Instance.OrNone() is { } wallet) SetCurrency(wallet.GetDisplayValue(CurrentCurrencyID));
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!_autoUpdate) return;
+        Follow(true);
+        UpdateValue();
+    }
+
+    protected override void OnDisabled() => Follow(false);
+
+    void Follow(bool follows)
+    {
+        GameMode.OnGameModeChanged.RemoveListener(OnGameModeChanged);
+        Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange.RemoveListener(OnDisplayValueChange);
+        if (!follows) return;
+        GameMode.OnGameModeChanged.AddListener(OnGameModeChanged);
+        Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange.AddListener(OnDisplayValueChange);
+    }
+
+    void OnGameModeChanged() => CurrencyID = _role;
+
+    void OnDisplayValueChange(Model.Wallet.CurrencyID currency, double amount, double change)
+    {
+        if (currency == CurrentCurrencyID) SetCurrency(amount);
+    }
+}

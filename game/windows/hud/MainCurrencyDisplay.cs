@@ -1,0 +1,36 @@
+using Game.Model.Hud;
+using Game.Model.Modes;
+
+namespace Game.Windows.Hud;
+
+/// <summary>The big amount on the main screen. What the player wins flies to the one that was shown last.</summary>
+public sealed class MainCurrencyDisplay : AViewBehaviour
+{
+    static readonly PerRun<MainCurrencyDisplay?> Active = new();
+    static readonly PerRun<Signal> ActiveChanged = new(() => new());
+
+    public static MainCurrencyDisplay? ActiveInstance => Active.Value;
+    public static Signal SignalActiveInstanceChanged => ActiveChanged.Value;
+
+    public required CurrencyDisplay CurrencyDisplay { get; init; }
+
+    protected override void OnShow()
+    {
+        SetAsActiveInstance();
+        GameMode.OnGameModeChanged.AddListener(SetAsActiveInstance);
+    }
+
+    protected override void OnHide()
+    {
+        GameMode.OnGameModeChanged.RemoveListener(SetAsActiveInstance);
+        if (Active.Value == this) SetActive(null);
+    }
+
+    void SetAsActiveInstance() => SetActive(this);
+
+    static void SetActive(MainCurrencyDisplay? display)
+    {
+        Active.Value = display;
+        SignalActiveInstanceChanged.Dispatch();
+    }
+}

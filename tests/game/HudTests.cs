@@ -1,0 +1,120 @@
+using Content.Modes;
+using Engine;
+using Framework.Ui.Progress;
+using Game.Model.Events;
+using Game.Model.Hud;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+using Game.Windows.Hud;
+
+namespace Tests;
+
+public class HudTests : ModeTest
+{
+    static void Put(GameMode mode, params ReadOnlySpan<int> levels)
+    {
+        for (int i = 0; i < levels.Length; i++)
+            mode.SaveData.Slots.GetOrCreateSlot(i, allowSave: false).Content = levels[i] == 0 ? null : new UnitSO { Level = levels[i] };
+    }
+
+    string Read(string name) => SceneObject.All<Label>().Single(label => label.Object.Path.EndsWith(name, StringComparison.Ordinal)).Text;
+
+    [Theory]
+    [InlineData(1, 0, new int[0])]
+    [InlineData(5, 0, new[] { 5 })]
+    [InlineData(5, 1, new[] { 5, 5 })]
+    [InlineData(5, 15 / 31f, new[] { 5, 4 })]
+    [InlineData(5, 0, new[] { 4, 4 })]
+    [InlineData(13, 4094 / 8190f, new[] { 13, 12 })]
+    [InlineData(13, 4 / 8190f, new[] { 13, 2, 2 })]
+    public void The_bar_tells_how_near_the_next_unit_is(int best, float share, int[] units)
+    {
+        var mode = Play(Skins.Cars);
+        mode.Economy.CurrentLastUnitLevelDiscovered = best;
+        Put(mode, units);
+        Assert.Equal(0.15f + 0.85f * share, Find<NextUnitLevelProgressBar>().GetCurrentProgress(), 5);
+    }
+
+    [Fact]
+    public void The_bar_waits_for_the_new_unit_to_be_seen_and_goes_after_the_last()
+    {
+        var mode = Play(Skins.Cars);
+        var bar = Find<NextUnitLevelProgressBar>().Get<DeltaProgressBarController>()!;
+        Put(mode, 1, 1);
+        Assert.Equal(0.15f, bar.Progress); // at the end of the frame
+        Frame();
+        Assert.Equal(1, bar.Progress);
+
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelReached(2, mode.Definition));
+        Put(mode, 2, 0);
+        Frame();
+        Assert.Equal(1, bar.Progress);
+        mode.Economy.CurrentLastUnitLevelDiscovered = 2;
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(2, mode.Definition));
+        Assert.Equal((0.15f, "3"), (bar.Progress, Read("Unit/Level")));
+
+        mode.Economy.CurrentLastUnitLevelDiscovered = MaxUnitLevel - 1;
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(MaxUnitLevel - 1, mode.Definition));
+        Assert.Equal(("20", 1), (Read("Unit/Level"), bar.Get<CanvasGroup>()!.Alpha));
+        mode.Economy.CurrentLastUnitLevelDiscovered = MaxUnitLevel;
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(MaxUnitLevel, mode.Definition));
+        Assert.Equal(0, bar.Get<CanvasGroup>()!.Alpha);
+    }
+
+    [Theory]
+    [InlineData(4, 3, new[] { 1, 1, 1, 1, 2 })]
+    [InlineData(4, 0, new[] { 1, 2, 3 })]
+    [InlineData(1, 2, new[] { 1, 1, 1, 1 })] // nobody knows yet that two of level 2 can be merged
+    public void The_merge_button_counts_on_to_the_last_merge(int best, int merges, int[] units)
+    {
+        var mode = Play(Skins.Cars);
+        mode.Economy.CurrentLastUnitLevelDiscovered = best;
+        Put(mode, units);
+        Assert.Equal(merges, Find<MergeButtonController>().GetNumMergesAvailable());
+        Assert.Equal(merges > 0, Find<MergeButtonController>().Object.GetDown<Label>() != null);
+    }
+
+    [Fact]
+    public void Counters_follow_the_wallet_and_the_currency_of_the_mode()
+    {
+        Play(Skins.Cars);
+        Assert.Equal("1,000", Read("Amount/Amount"));
+        Wallet.AddCurrency(new(CurrencyID.Coins, 1_233_567));
+        Assert.Equal("1,000", Read("Amount/Amount")); // the coins are still on their way
+        Wallet.RefreshDisplayValue(CurrencyID.Coins);
+        Assert.Equal("1,235K", Read("Amount/Amount"));
+
+        Play(Skins.Night, CurrencyID.EventCoins);
+        Assert.Equal(("1,000", Currencies.Bolts.Value.NormalSprite), (Read("Amount/Amount"), Find<CurrencyController>().CurrencyImage!.Sprite));
+        Assert.Same(Find<MainCurrencyDisplay>(), MainCurrencyDisplay.ActiveInstance);
+        Screen.Active = false;
+        Assert.Null(MainCurrencyDisplay.ActiveInstance);
+    }
+
+    [Fact]
+    public void Each_level_that_is_reached_pays_its_rewards_once()
+    {
+        var mode = Play(Skins.Cars);
+        Assert.Equal(("1", "0/5"), (Read("Experience/Level"), Read("Experience/Progress")));
+        mode.Economy.AddPlayerXP(16);
+        Assert.Equal(("3", "1/15"), (Read("Experience/Level"), Read("Experience/Progress")));
+        Assert.Equal((1500, 25), (Wallet.GetCurrency(CurrencyID.Coins), Wallet.GetCurrency(CurrencyID.Diamonds)));
+        Play(Skins.Night);
+        Play(Skins.Cars);
+        Assert.Equal(1500, Wallet.GetCurrency(CurrencyID.Coins));
+    }
+
+    [Fact]
+    public void An_amount_of_nothing_known_has_no_icon()
+    {
+        var (text, icon) = (new Label(), new Image());
+        var display = new CurrencyDisplay { TextField = text, CurrencyImage = icon, Prefix = "x" };
+        Screen.Add(new SceneObject("price") { display, new SceneObject("text") { text }, new SceneObject("icon") { icon } });
+        display.SetCurrency(new CurrencyAmount(CurrencyID.Diamonds, 3));
+        Assert.Equal(("x3", true), (text.Text, icon.Object.Active));
+        display.SetCurrency(default(CurrencyAmount));
+        Assert.Equal(("x????", false), (text.Text, icon.Object.Active));
+    }
+}

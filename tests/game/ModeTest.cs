@@ -1,0 +1,141 @@
+using System.Collections;
+using Content;
+using Content.Modes;
+using Engine;
+using Framework.Core.Root;
+using Framework.Persistence.Remote;
+using Framework.Ui.Sequencer;
+using Framework.View;
+using Game.Board.Boxes;
+using Game.Board.Hand;
+using Game.Board.Items;
+using Game.Earning.Hands;
+using Game.Earning.Offline;
+using Game.Meta;
+using Game.Model.Economics;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Visuals.Skins;
+
+namespace Tests;
+
+/// <summary>Plays a game mode with any look and a small economy, on a screen without anything else.</summary>
+public abstract class ModeTest : GameTest
+{
+    protected const int MaxUnitLevel = 20;
+
+    protected ModeTest() : base(GameStart.Assembly)
+    {
+        Wallet = new() { Definitions = Currencies.All };
+        Screen = new("screen", Rect.Fill()) { new Canvas(), new UiRaycaster(), new BaseParentViewBehaviour() };
+        AGame.SetRoot(() => new UnitorGame());
+        AGame.RegisterService<ISequencer>(new Sequencer());
+        Scenes.Active.Add(new SceneObject("wallet") { Wallet });
+        Scenes.Active.Add(Screen);
+        Screen.Get<BaseParentViewBehaviour>()!.OnShowView();
+        RemoteConfigFetcher.Fetch();
+        Until(() => Wallet.IsInitialized);
+    }
+
+    protected Currency Wallet { get; }
+
+    protected SceneObject Screen { get; }
+
+    /// <summary>Begins the first mode, or changes to another one.</summary>
+    protected GameMode Play(AGameModeSkin skin, CurrencyID money = CurrencyID.Coins)
+    {
+        var definition = new GameModeDefinition { GameModeSkin = skin, EconomyDefinition = Economy(), PrimaryCurrency = money };
+        var mode = GameMode.Current;
+        if (mode == null) mode = Create(definition);
+        else
+        {
+            GameMode.OnGameModeStartChanging.Dispatch(definition);
+            RunToEnd(mode.ResetState());
+            mode.Definition = definition;
+        }
+        RunToEnd(mode.SaveData.LoadAsync());
+        RunToEnd(mode.Initialize());
+        return mode;
+    }
+
+    /// <summary>The part of the screen that the mode shows now.</summary>
+    protected T Find<T>() where T : class => Screen.GetDown<T>()!;
+
+    void RunToEnd(IEnumerator routine)
+    {
+        while (routine.MoveNext())
+        {
+            if (routine.Current is IEnumerator inner) RunToEnd(inner);
+            Frame();
+        }
+    }
+
+    static EconomyDefinition Economy() => new()
+    {
+        UnitDefinitions =
+        [
+            .. Enumerable.Range(1, MaxUnitLevel).Select(level => new UnitLevelData
+            {
+                BasePrice = 100,
+                PriceCoeff = 1.1f,
+                DiamondPrice = 1,
+                EarningsPerSec = level,
+                SecPerLoop = 5,
+                MergeXP = level,
+                InstantBuyUnitLevel = 1,
+                FreeUnitLevel = 0,
+            }),
+        ],
+        UserDefinitions =
+        [
+            .. Enumerable.Range(1, 5).Select(level => new UserLevelData
+            {
+                LevelUpExp = 5 * level,
+                LevelBoardSlots = 4,
+                LevelTrackSlots = 2,
+                LevelUpReward = 100 * level,
+                RewardDiamond = level == 3 ? 5 : 0,
+            }),
+        ],
+        FreeUpgradeDefinitions = [],
+        OfflineEarnings = [],
+        FreeUnitBoxLevels = [],
+        GoldenBoxLevels = [],
+        TimeskipDefinitions = [],
+        ShopUpgradeDefinitions = [],
+    };
+
+    GameMode Create(GameModeDefinition definition)
+    {
+        return new()
+        {
+            Definition = definition,
+            MainCanvas = Screen.Get<Canvas>()!,
+            OverlayCanvas = Screen.Get<Canvas>()!,
+            BackgroundSwitcher = Switcher("Background"),
+            EarningAreaSwitcher = Switcher("EarningArea"),
+            SlotManagerSwitcher = Switcher("Slots"),
+            RoadSlotManagerSwitcher = Switcher("RoadSlots"),
+            MainButtonsSwitcher = Switcher("MainButtons"),
+            SideButtonsSwitcher = Switcher("SideButtons"),
+            MainCurrencyDisplaySwitcher = Switcher("MainCurrency"),
+            PlayerProfileLevelUpSwitcher = Switcher("Profile"),
+            UnitProgressDisplaySwitcher = Switcher("UnitProgress"),
+            SlotContentManager = Screen.Add(new SlotContentManager()),
+            SlotInteractionManager = Screen.Add(new SlotInteractionManager()),
+            UnitBoxManager = Screen.Add(new UnitBoxManager()),
+            UnitStore = Screen.Add(new UnitStore()),
+            HelpHandManager = Screen.Add(new HelpHandManager()),
+            OfflineEarnings = Screen.Add(new OfflineEarnings()),
+            StatisticsManager = Screen.Add(new StatisticsManager()),
+        };
+
+        TemplateSwitcher Switcher(string name)
+        {
+            var place = new SceneObject(name, Rect.Fill());
+            Screen.Add(place);
+            return place.Add(new TemplateSwitcher());
+        }
+    }
+}
