@@ -83,7 +83,8 @@ public static class Ui
     /// <summary>Shadow, face and a picture in its middle.</summary>
     public static Button SquareButton(string name, Rect rect, ButtonKind kind, Sprite icon, float iconSize)
     {
-        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, ButtonLip)) { Picture("Icon", Rect.Centre(iconSize, iconSize), icon) };
+        var picture = Picture("Icon", Rect.Centre(iconSize, iconSize), icon);
+        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, ButtonLip)) { picture };
         return Button(name, rect, kind.Square, contents);
     }
 
@@ -107,7 +108,8 @@ public static class Ui
     /// <summary>A red number on the upper right corner of its parent.</summary>
     public static Image Badge(out Label number)
     {
-        var badge = Picture("Badge", new(Corner.TopRight, Corner.TopRight, Corner.Centre, new(-16, -13), new(40.7f, 38.9f)), Sprites.Badge);
+        var place = new Rect(Corner.TopRight, Corner.TopRight, Corner.Centre, new(-16, -13), new(40.7f, 38.9f));
+        var badge = Picture("Badge", place, Sprites.Badge);
         badge.Object.Add(Text("Number", Rect.Centre(0, 0), Texts.Badge).Named(out number));
         return badge;
     }

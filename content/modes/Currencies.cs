@@ -9,8 +9,8 @@ public static class Currencies
     public static readonly Asset<CurrencySkin>
         Coins = new(() =>
             Skin(0xFFF0B8, 0xFFE36B, Sprites.Coin, Sprites.CoinRimmed, Sprites.CoinsFew, Sprites.CoinChest, Sprites.CoinParticle)),
-        Diamonds = new(() => Skin(
-            0xC9FBFF, 0x22C1F2, Sprites.Diamond, Sprites.DiamondRimmed, Sprites.DiamondsFew, Sprites.DiamondChest, Sprites.DiamondParticle)),
+        Diamonds = new(() => Skin(0xC9FBFF, 0x22C1F2,
+            Sprites.Diamond, Sprites.DiamondRimmed, Sprites.DiamondsFew, Sprites.DiamondChest, Sprites.DiamondParticle)),
         Experience = new(() =>
             Skin(0xF3B8FF, 0xC86BFF, Sprites.XpStar, Sprites.XpStarRimmed, Sprites.StarsFew, Sprites.StarsFew, Sprites.XpParticle)),
         Bolts = new(() => Skin(0xFFF0B8, 0xFFE778, Sprites.Bolt, Sprites.Bolt, Sprites.Bolt, Sprites.Bolt, Sprites.StarParticle));

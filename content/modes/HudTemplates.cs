@@ -27,13 +27,16 @@ public static class HudTemplates
         }.Add(new MainCurrencyDisplay { CurrencyDisplay = counter });
     });
 
-    public static readonly Template<PlayerProgressDisplay> Experience = new(() => new SceneObject("Experience", Ui.DrawnScreen(Corner.TopLeft))
+    public static readonly Template<PlayerProgressDisplay> Experience = new(() =>
     {
-        Ui.Bar("Bar", Rect.Drawn(47, 21, 218, 44), Sprites.XpFill).Named(out var bar),
-        Ui.Text("Progress", Ui.OnFoot(Texts.Bar, 166, 51), Texts.Bar).Named(out var progress),
-        Ui.Picture("Star", Rect.Drawn(10, 8, 71.7f, 71.7f), Sprites.XpStar),
-        Ui.Text("Level", Ui.OnFoot(Texts.PlayerLevel, 46, 56), Texts.PlayerLevel).Named(out var level),
-    }.Add(new PlayerProgressDisplay { ProgressBarView = bar, LevelText = level, XPText = progress }));
+        return new SceneObject("Experience", Ui.DrawnScreen(Corner.TopLeft))
+        {
+            Ui.Bar("Bar", Rect.Drawn(47, 21, 218, 44), Sprites.XpFill).Named(out var bar),
+            Ui.Text("Progress", Ui.OnFoot(Texts.Bar, 166, 51), Texts.Bar).Named(out var progress),
+            Ui.Picture("Star", Rect.Drawn(10, 8, 71.7f, 71.7f), Sprites.XpStar),
+            Ui.Text("Level", Ui.OnFoot(Texts.PlayerLevel, 46, 56), Texts.PlayerLevel).Named(out var level),
+        }.Add(new PlayerProgressDisplay { ProgressBarView = bar, LevelText = level, XPText = progress });
+    });
 
     public static readonly Template<NextUnitLevelProgressBar> NextUnit = new(() =>
     {

@@ -31,7 +31,8 @@ public readonly record struct Rect(Vector2 AnchorMin, Vector2 AnchorMax, Vector2
     public static Rect At(Vector2 corner, float x, float y, float width, float height) =>
         new(corner, corner, corner, new(x, y), new(width, height));
 
-    /// <summary>The same place for something that turns and grows round another point. From the lower left corner, in shares of the size.</summary>
+    /// <summary>The same place for something that turns and grows round another point.</summary>
+    /// <param name="pivot">From the lower left corner, in shares of the size.</param>
     public Rect Round(Vector2 pivot) => this with { Pivot = pivot, Position = Position + (pivot - Pivot) * Size };
 
     /// <summary>As layouts are drawn: x and y from the parent's upper left corner, y down.</summary>

@@ -87,7 +87,8 @@ public class HudTests : ModeTest
         Assert.Equal("1,235K", Read("Amount/Amount"));
 
         Play(Skins.Night, CurrencyID.EventCoins);
-        Assert.Equal(("1,000", Currencies.Bolts.Value.NormalSprite), (Read("Amount/Amount"), Find<CurrencyController>().CurrencyImage!.Sprite));
+        Assert.Equal("1,000", Read("Amount/Amount"));
+        Assert.Same(Currencies.Bolts.Value.NormalSprite, Find<CurrencyController>().CurrencyImage!.Sprite);
         Assert.Same(Find<MainCurrencyDisplay>(), MainCurrencyDisplay.ActiveInstance);
         Screen.Active = false;
         Assert.Null(MainCurrencyDisplay.ActiveInstance);

@@ -41,7 +41,8 @@ public sealed class CurrencyController : CurrencyDisplay
     public void UpdateValue()
     {
         CurrentCurrencyID = GameMode.GetGameModeCurrency(_role);
-        if (CurrentCurrencyID != default && Currency.Instance.OrNone() is { } wallet) SetCurrency(wallet.GetDisplayValue(CurrentCurrencyID));
+        if (CurrentCurrencyID == default || Currency.Instance.OrNone() is not { } wallet) return;
+        SetCurrency(wallet.GetDisplayValue(CurrentCurrencyID));
     }
 
     protected override void OnEnabled()
