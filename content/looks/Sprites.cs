@@ -45,6 +45,7 @@ public static class Sprites
     public static Sprite WhiteFill => Sprite.Of("bars/fill-white");
     public static Sprite XpFill => Sprite.Of("bars/fill-xp");
     public static Sprite DoneFill => Sprite.Of("bars/fill-done");
+    public static Sprite AmountPill => Sprite.Of("bars/amount-pill");
     public static Sprite LevelPill => Sprite.Of("bars/level-pill");
     public static Sprite Badge => Sprite.Of("bars/badge");
     public static Sprite Glow => Sprite.Of("effects/glow");

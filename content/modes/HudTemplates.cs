@@ -27,6 +27,17 @@ public static class HudTemplates
         }.Add(new MainCurrencyDisplay { CurrencyDisplay = counter });
     });
 
+    /// <summary>Stands above screens and windows.</summary>
+    public static readonly Template<CurrencyController> Diamonds = new(() =>
+    {
+        return new SceneObject("Diamonds", Ui.DrawnScreen(Corner.TopRight))
+        {
+            Ui.Picture("Pill", Rect.Drawn(492.6f, 20.6f, 146.8f, 44.8f), Sprites.AmountPill),
+            Ui.Picture("Icon", Rect.Drawn(474, 20, 46, 46), Sprites.Diamond).Named(out var icon),
+            Ui.Text("Amount", Ui.OnFoot(Texts.Amount, 570, 52), Texts.Amount).Named(out var amount),
+        }.Add(new CurrencyController { CurrencyID = GameModeCurrencyID.Rare, TextField = amount, CurrencyImage = icon });
+    });
+
     public static readonly Template<PlayerProgressDisplay> Experience = new(() =>
     {
         return new SceneObject("Experience", Ui.DrawnScreen(Corner.TopLeft))
@@ -69,11 +80,17 @@ public static class HudTemplates
 
     public static readonly Template MainButtons = new(() => new SceneObject("MainButtons", Ui.DrawnScreen(Corner.Bottom)) { Merge() });
 
-    static SceneObject Merge()
+    static Button Merge()
     {
-        var merge = Ui.SquareButton("Merge", Rect.Drawn(178, 1080, 72, 72), Buttons.Neutral, Sprites.Merge, 46).Object;
-        merge.Add(Ui.Badge(out var number).Named(out var badge));
-        merge.Add(new MergeButtonController { Face = merge.Get<ButtonFace>()!, NumHintObject = badge.Object, NumHintTxt = number });
-        return merge;
+        var button = Ui.SquareButton("Merge", Rect.Drawn(178, 1080, 72, 72), Buttons.Neutral, Sprites.Merge, 46);
+        button.Object.Add(Ui.Badge(out var number).Named(out var badge));
+        button.Object.Add(new MergeButtonController
+        {
+            Button = button,
+            Face = button.Get<ButtonFace>()!,
+            NumHintObject = badge.Object,
+            NumHintTxt = number,
+        });
+        return button;
     }
 }

@@ -6,4 +6,7 @@ namespace Game.Board.Hand;
 public sealed class SlotInteractionManager : AGameModeBehaviour
 {
     protected override void ResetState() { }
+
+    /// <summary>False while there is nothing to merge.</summary>
+    public bool TryProcessTapToMerge() => false;
 }

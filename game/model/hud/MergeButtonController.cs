@@ -8,6 +8,7 @@ public sealed class MergeButtonController : AAutoGameModeBehaviour
 {
     ButtonLook _stateMergeAvailable = null!, _stateMergeUnavailable = null!;
 
+    public required Button Button { private get; init; }
     public required ButtonFace Face { private get; init; }
 
     /// <summary>Only there while something can be merged.</summary>
@@ -24,10 +25,17 @@ public sealed class MergeButtonController : AAutoGameModeBehaviour
     protected override void OnGameModeLinked()
     {
         GameMode!.SaveData.Slots.SignalOnChanged.AddListener(Refresh);
+        Button.Clicked += OnClicked;
         Refresh();
     }
 
-    protected override void OnGameModeWillUnlink() => GameMode!.SaveData.Slots.SignalOnChanged.RemoveListener(Refresh);
+    protected override void OnGameModeWillUnlink()
+    {
+        GameMode!.SaveData.Slots.SignalOnChanged.RemoveListener(Refresh);
+        Button.Clicked -= OnClicked;
+    }
+
+    void OnClicked() => GameMode!.SlotInteractionManager.TryProcessTapToMerge();
 
     void Refresh()
     {
