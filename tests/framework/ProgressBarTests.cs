@@ -89,7 +89,7 @@ public class ProgressBarTests : GameTest
     [Fact]
     public void Segments_are_made_once()
     {
-        var segments = new ProgressBarSegmentsController { SegmentTemplate = new Template(() => new SceneObject("segment")) };
+        var segments = new ProgressBarSegmentsController { SegmentTemplate = new(() => new SceneObject("segment").Add<Image>()) };
         var root = Scenes.Active.Add(new SceneObject("segments") { segments });
         foreach (int count in new[] { 8, 5 })
         {

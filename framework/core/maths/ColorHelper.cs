@@ -5,6 +5,14 @@ namespace Framework.Core.Maths;
 
 public static class ColorHelper
 {
+    /// <summary>As #RRGGBB, for the tags of rich text.</summary>
+    public static string ConvertColorToString(Color color)
+    {
+        return $"#{Channel(color.R):X2}{Channel(color.G):X2}{Channel(color.B):X2}";
+
+        static int Channel(float share) => (int)MathF.Round(Math.Clamp(share, 0, 1) * 255);
+    }
+
     /// <summary>From RRGGBB or RRGGBBAA, with or without "#".</summary>
     public static Color ConvertStringToColor(string hex)
     {

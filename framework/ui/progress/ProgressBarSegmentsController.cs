@@ -1,17 +1,18 @@
 using Engine;
+using Framework.Ui.Lists;
 
 namespace Framework.Ui.Progress;
 
 /// <summary>Shows as many marks as the bar has segments.</summary>
 public sealed class ProgressBarSegmentsController : Component
 {
-    readonly List<SceneObject> _segments = [];
+    DynamicSceneObjectList<Image>? _segments;
 
-    public required Template SegmentTemplate { private get; init; }
+    public required Template<Image> SegmentTemplate { private get; init; }
 
     public void SetSegmentCount(int numSegments)
     {
-        while (_segments.Count < numSegments) _segments.Add(SegmentTemplate.CopyObject(Object));
-        for (int i = 0; i < _segments.Count; i++) _segments[i].Active = i < numSegments;
+        _segments ??= new(SegmentTemplate, Object);
+        _segments.ActivateFirst(numSegments);
     }
 }

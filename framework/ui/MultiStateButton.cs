@@ -1,0 +1,22 @@
+using Engine;
+using Framework.View;
+
+namespace Framework.Ui;
+
+/// <summary>A button that shows other objects in each of its states.</summary>
+public abstract class MultiStateButton : AViewBehaviour
+{
+    /// <summary>An object is shown when any of the active states wants it.</summary>
+    protected static void UpdateObjsStateLists(params ReadOnlySpan<(IReadOnlyList<SceneObject> Objects, bool IsActive)> states)
+    {
+        foreach (var (objects, _) in states)
+            foreach (var place in objects) place.Active = IsWanted(place, states);
+    }
+
+    static bool IsWanted(SceneObject place, ReadOnlySpan<(IReadOnlyList<SceneObject> Objects, bool IsActive)> states)
+    {
+        foreach (var (objects, isActive) in states)
+            if (isActive && objects.Contains(place)) return true;
+        return false;
+    }
+}

@@ -1,0 +1,17 @@
+using System.Globalization;
+using Engine;
+
+namespace Framework.Ui;
+
+/// <summary>A badge with a number, seen from 1 on.</summary>
+public sealed class NumberAlertHintDisplay : Component
+{
+    public required Label NumberText { private get; init; }
+    public required CanvasGroup CanvasGroup { private get; init; }
+
+    public void SetAlertNumber(int number)
+    {
+        NumberText.Text = number.ToString(CultureInfo.InvariantCulture);
+        CanvasGroup.Alpha = number < 1 ? 0 : 1;
+    }
+}

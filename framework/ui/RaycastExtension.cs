@@ -1,0 +1,9 @@
+using Engine;
+
+namespace Framework.Ui;
+
+/// <summary>What is dropped on its object counts as dropped on another one.</summary>
+public class RaycastExtension : Component
+{
+    public SceneObject? TargetSceneObject { get; init; }
+}

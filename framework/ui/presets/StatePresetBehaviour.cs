@@ -1,0 +1,11 @@
+using Engine;
+
+namespace Framework.Ui.Presets;
+
+/// <summary>One prepared look, which a feature asks for when it is time.</summary>
+public sealed class StatePresetBehaviour : Component
+{
+    public required IReadOnlyList<AStateValuePreset> StatePreset { private get; init; }
+
+    public void Apply() => StatePreset.Apply();
+}

@@ -1,0 +1,52 @@
+using Framework.Core.Signals;
+
+namespace Framework.View;
+
+/// <summary>Shows one object of data by the elements below it, each of which shows a part of it.</summary>
+public abstract class AModularDisplay<T> : AViewBehaviour where T : class
+{
+    public Signal<T> SignalDataWillUnlink { get; } = new();
+    public Signal<T?> SignalLinkedDataChanged { get; } = new();
+
+    public T? LinkedData { get; private set; }
+
+    /// <param name="data">None clears the display. An equal object changes nothing.</param>
+    public void LinkData(T? data)
+    {
+        if (Equals(LinkedData, data)) return;
+        if (LinkedData is { } previous)
+        {
+            OnDataWillUnlink(previous);
+            SignalDataWillUnlink.Dispatch(previous);
+        }
+        LinkedData = data;
+        OnDataLinked(data);
+        SignalLinkedDataChanged.Dispatch(data);
+    }
+
+    protected virtual void OnDataWillUnlink(T data) { }
+
+    protected virtual void OnDataLinked(T? data) { }
+}
+
+/// <summary>Follows the data of the nearest display above it while it is shown.</summary>
+public abstract class AModularDisplayElement<T> : AViewBehaviour where T : class
+{
+    /// <summary>Found when the element is shown for the first time.</summary>
+    protected AModularDisplay<T>? ParentModularDisplay { get; private set; }
+
+    protected abstract void OnLinkedDataChanged(T? data);
+
+    protected override void OnShow()
+    {
+        if (ParentModularDisplay == null) ParentModularDisplay = GetUp<AModularDisplay<T>>();
+        if (ParentModularDisplay == null) return;
+        ParentModularDisplay.SignalLinkedDataChanged.AddListener(OnLinkedDataChanged);
+        OnLinkedDataChanged(ParentModularDisplay.LinkedData);
+    }
+
+    protected override void OnHide()
+    {
+        if (ParentModularDisplay != null) ParentModularDisplay.SignalLinkedDataChanged.RemoveListener(OnLinkedDataChanged);
+    }
+}

@@ -1,0 +1,23 @@
+using Engine;
+
+namespace Framework.View;
+
+/// <summary>A view with one button, whose clicks count only while the view is shown.</summary>
+public class SingleButtonViewBehaviour : AViewBehaviour
+{
+    public event Action? OnClickEvent;
+
+    public required Button Button { protected get; init; }
+
+    protected override void OnShow() => Button.Clicked += DispatchClickEvent;
+
+    protected override void OnHide() => Button.Clicked -= DispatchClickEvent;
+
+    protected virtual void OnButtonClicked() { }
+
+    void DispatchClickEvent()
+    {
+        OnButtonClicked();
+        OnClickEvent?.Invoke();
+    }
+}

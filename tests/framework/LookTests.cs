@@ -1,0 +1,123 @@
+using System.Numerics;
+using Engine;
+using Framework.Ui.Presets;
+using Framework.Ui.Toggles;
+using Framework.Values.Observables;
+using Framework.Values.Variables;
+
+namespace Tests;
+
+public class LookTests : GameTest
+{
+    readonly SceneObject _place = new("place");
+    readonly Image _image = new();
+    readonly Button _button = new();
+    readonly CanvasGroup _group = new();
+
+    public LookTests()
+    {
+        var parent = new SceneObject("parent") { LocalAngles = new(0, 0, 30) };
+        parent.Add(_place);
+        _place.Add(_image);
+        _place.Add(_button);
+        _place.Add(_group);
+        Scenes.Active.Add(parent);
+    }
+
+    static ToggleState Switch(AStateValuePreset on, AStateValuePreset off) => new() { OnStateValuePresets = [on], OffStateValuePresets = [off] };
+
+    [Fact]
+    public void A_toggle_shows_the_look_of_its_state_each_time_it_is_set()
+    {
+        var inner = Switch(new GraphicColorPreset(_image, Color.White), new GraphicColorPreset(_image, Color.Black));
+        (AStateValuePreset On, AStateValuePreset Off, Func<object> Read, object ShownOn, object ShownOff)[] cases =
+        [
+            (new SceneObjectActivePreset(_place, true), new SceneObjectActivePreset(_place, false), () => _place.Active, true, false),
+            (new BehaviourEnabledPreset(_image, false), new BehaviourEnabledPreset(_image, true), () => _image.Enabled, false, true),
+            (new SelectableInteractablePreset(_button, true), new SelectableInteractablePreset(_button, false), () => _button.Interactable, true, false),
+            (new CanvasGroupAlphaPreset(_group, 1), new CanvasGroupAlphaPreset(_group, 0.5f), () => _group.Alpha, 1f, 0.5f),
+            (new ToggleableStatePreset(inner, true), new ToggleableStatePreset(inner, false), () => _image.Color, Color.White, Color.Black),
+            (new UiRectSizeDeltaPreset(_place, new(2, 3)), new UiRectSizeDeltaPreset(_place, new(4, 5)), () => _place.SizeDelta, new Vector2(2, 3), new Vector2(4, 5)),
+            (new TransformRotationPreset(_place, new(0, 0, 90), setLocal: true), new TransformRotationPreset(_place, new(0, 0, 90)),
+                () => MathF.Round(_place.LocalAngles.Z), 90f, 60f),
+        ];
+        foreach (var (on, off, read, shownOn, shownOff) in cases)
+        {
+            var toggle = Switch(on, off);
+            toggle.State = true;
+            Assert.Equal(shownOn, read());
+            toggle.State = false;
+            Assert.Equal(shownOff, read());
+            (toggle.State, _image.Color) = (true, Color.Clear);
+            toggle.State = true;
+            Assert.Equal(shownOn, read());
+        }
+    }
+
+    [Fact]
+    public void A_look_leaves_out_what_is_gone_and_keeps_what_it_does_not_name()
+    {
+        var gone = new SceneObject("gone").Add<Image>();
+        var looks = new MultiStatePresetBehaviour
+        {
+            CurrentState = "Start",
+            StatePresets = new Dictionary<string, IReadOnlyList<AStateValuePreset>>
+            {
+                ["Start"] = [new CanvasGroupAlphaPreset(_group, 0.2f)],
+                ["Done"] = [new GraphicColorPreset(gone, Color.Black), new GraphicColorPreset(_image, Color.Black)],
+            },
+        };
+        Scenes.Active.Add(gone.Object);
+        _place.Add(looks);
+        Assert.Equal(0.2f, _group.Alpha);
+        gone.Destroy();
+        Assert.True(looks.ApplyState("Done"));
+        Assert.False(looks.ApplyState("done"));
+        Assert.Equal((0.2f, Color.Black, Color.White), (_group.Alpha, _image.Color, gone.Color));
+    }
+
+    [Fact]
+    public void Only_the_objects_of_the_current_state_are_seen()
+    {
+        SceneObject a = new("a"), both = new("both"), b = new("b");
+        var states = new MultiStateSceneObjectBehaviour
+        {
+            CurrentState = "Tuesday",
+            StatePresets = new Dictionary<string, IReadOnlyList<SceneObject>> { ["Monday"] = [a, both], ["Tuesday"] = [both, b] },
+        };
+        _place.Add(states);
+        Assert.Equal((false, true, true), (a.Active, both.Active, b.Active));
+        Assert.True(states.ApplyState(DayOfWeek.Monday));
+        Assert.Equal((true, true, false), (a.Active, both.Active, b.Active));
+        Assert.False(states.ApplyState(DayOfWeek.Sunday));
+        Assert.Equal((false, false, false), (a.Active, both.Active, b.Active));
+    }
+
+    [Fact]
+    public void Toggles_follow_shared_values_until_they_are_gone()
+    {
+        var toggle = Switch(new CanvasGroupAlphaPreset(_group, 1), new CanvasGroupAlphaPreset(_group, 0));
+        var variable = new BoolVariable();
+        var follower = new ToggleByBoolVariable { VariableToggle = variable, ToggleableBehaviour = toggle };
+        _place.Add(follower);
+        Assert.Equal(0, _group.Alpha);
+        variable.Value = true;
+        Assert.Equal(1, _group.Alpha);
+        follower.DestroyNow();
+        variable.Value = false;
+        Assert.Equal(1, _group.Alpha);
+
+        var setting = new OBool();
+        var button = new ToggleObserverButton { Button = _button, ToggleableBehaviour = toggle };
+        _place.Add(button);
+        Frame();
+        button.Observe(setting);
+        _button.OnPointerClick(null!);
+        Assert.Equal((true, 1), (setting.Value, _group.Alpha));
+        setting.Value = false;
+        Assert.Equal(0, _group.Alpha);
+        button.DestroyNow();
+        _button.OnPointerClick(null!);
+        Assert.False(setting.Value);
+    }
+}

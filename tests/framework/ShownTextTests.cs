@@ -1,0 +1,64 @@
+using Engine;
+using Framework.Ui.Texts;
+using Framework.Values.Variables;
+using Framework.View;
+
+namespace Tests;
+
+public class ShownTextTests : GameTest
+{
+    readonly Label _label = new();
+
+    public ShownTextTests() => Terms.Language = "Sailor";
+
+    [Theory]
+    [InlineData("{[1]}: {[2]}", "captain: <color=#FF0000>Ann</color>")]
+    [InlineData("{[x]} and {[1]} and {[2]}", "captain and <color=#FF0000>Ann</color> and ")]
+    [InlineData("only {[2]}", "only captain")]
+    public void Pieces_take_their_places_in_order(string format, string shown)
+    {
+        var text = new FormatTranslations { Text = _label, Format = format };
+        Scenes.Active.Add(new SceneObject("text") { _label, text });
+        text.SetTranslations("test.captain", new("Ann", IsTerm: false) { TextColor = new(1, 0, 0) });
+        Assert.Equal(shown, _label.Text);
+        Terms.Language = "Pirate";
+        Assert.Equal(shown.Replace("captain", "cap'n"), _label.Text);
+        text.DestroyNow();
+        Terms.Language = "Sailor";
+        Assert.Contains("cap'n", _label.Text);
+    }
+
+    [Fact]
+    public void Pieces_fill_their_own_parameters_and_what_nobody_knows_stays()
+    {
+        var greeting = new UniversalTranslation("test.greeting") { Params = new Dictionary<string, UniversalTranslation> { ["NAME"] = "test.captain" } };
+        Assert.Equal("Ahoy captain, {[COUNT]} knots!", greeting.ToString());
+    }
+
+    [Fact]
+    public void A_shown_text_follows_its_variables()
+    {
+        var speed = new FloatVariable { Value = 7.25f };
+        var parent = new ParentViewBehaviour();
+        Scenes.Active.Add(new SceneObject("text")
+        {
+            parent, _label, new Localize { Term = "test.greeting" }, new VariableDisplay { Parameters = [new("COUNT", speed, "0.0")] },
+        });
+        parent.OnShowView();
+        speed.Value = 8;
+        Assert.Equal("Ahoy {[NAME]}, 8.0 knots!", _label.Text);
+        parent.OnHideView();
+        speed.Value = 9;
+        Assert.Contains("8.0", _label.Text);
+        parent.OnShowView();
+        Assert.Contains("9.0", _label.Text);
+    }
+
+    [Fact]
+    public void A_term_brings_the_colours_that_it_names()
+    {
+        var ink = _label.InkColor;
+        new ColoredTermSelector("test.captain") { Color = Color.Black }.UpdateColor(_label);
+        Assert.Equal((Color.Black, ink), (_label.Color, _label.InkColor));
+    }
+}

@@ -1,0 +1,158 @@
+using Engine;
+using Framework.Persistence.Remote;
+using Framework.Ui;
+using Framework.Ui.Lists;
+using Framework.Ui.Progress;
+using Framework.View;
+
+namespace Tests;
+
+public class WidgetTests : GameTest
+{
+    sealed class Lamp(IReadOnlyList<SceneObject> running, IReadOnlyList<SceneObject> waiting) : MultiStateButton
+    {
+        public void Show(bool isRunning) => UpdateObjsStateLists((running, isRunning), (waiting, !isRunning));
+    }
+
+    sealed class Display : AModularDisplay<string>
+    {
+        protected override void OnDataWillUnlink(string data) => Log.Add("without " + data);
+        public required List<string> Log { get; init; }
+    }
+
+    sealed class Element(List<string> log) : AModularDisplayElement<string>
+    {
+        protected override void OnLinkedDataChanged(string? data) => log.Add(data ?? "nothing");
+    }
+
+    readonly ParentViewBehaviour _screen = new();
+    readonly SceneObject _root;
+
+    public WidgetTests() => _root = Scenes.Active.Add(new SceneObject("screen", Rect.Fill()) { new Canvas(), new UiRaycaster(), _screen });
+
+    [Fact]
+    public void A_button_tells_how_long_it_is_held_until_it_is_let_go_or_switched_off()
+    {
+        var button = new HoldableButton();
+        _root.Add(new SceneObject("button", Rect.Fill()) { new PointerArea(), button });
+        button.OnHoldDown.AddListener(seconds => Log.Add(seconds.ToString("0.0", null)));
+        Frame();
+        for (int press = 0; press < 2; press++)
+        {
+            Pointer.Feed(new(100, 100), isDown: true);
+            Frame(3);
+            Assert.Equal("0.0 0.1 0.2", Take());
+            if (press == 0) button.Enabled = false;
+            Frame();
+            button.Enabled = true;
+            if (press == 1) Take();
+            Pointer.Feed(new(100, 100), isDown: false);
+            Frame(2);
+            Assert.Equal("", Take());
+        }
+    }
+
+    [Fact]
+    public void A_click_counts_only_while_its_view_is_shown()
+    {
+        var button = new Button();
+        var view = new SingleButtonViewBehaviour { Button = button };
+        view.OnClickEvent += () => Log.Add("click");
+        _root.Add(new SceneObject("button") { button, view });
+        button.OnPointerClick(null!);
+        _screen.OnShowView();
+        button.OnPointerClick(null!);
+        _screen.OnHideView();
+        button.OnPointerClick(null!);
+        Assert.Equal("click", Take());
+    }
+
+    [Fact]
+    public void What_is_no_view_rests_with_its_parent()
+    {
+        var (group, image, known) = (new CanvasGroup(), new Image(), new ViewIdentifier());
+        _root.Add(new SceneObject("things")
+        {
+            group, image,
+            new ViewCanvasGroupBehaviour { Interactable = false },
+            new ViewUniversalBehaviour { BehavioursToDisable = [image] },
+            new ViewStateNotifier { Identifier = known },
+        });
+        known.ShowSignal.AddListener(() => Log.Add(known.IsFirstTimeVisible ? "first" : "again"));
+        _screen.OnShowView();
+        Assert.Equal((1, false, true, true), (group.Alpha, group.Interactable, group.BlocksPointer, image.Enabled));
+        _screen.OnHideView();
+        Assert.Equal((0, false, false, false), (group.Alpha, group.Interactable, group.BlocksPointer, image.Enabled));
+        _screen.OnShowView();
+        Assert.Equal("first again", Take());
+    }
+
+    [Fact]
+    public void Elements_follow_the_data_of_their_display_while_they_are_shown()
+    {
+        var display = new Display { Log = Log };
+        _root.Add(new SceneObject("display") { display, new SceneObject("element") { new Element(Log) } });
+        display.LinkData("a");
+        _screen.OnShowView();
+        display.LinkData(new string('a', 1));
+        display.LinkData("b");
+        display.LinkData(null);
+        Assert.Equal("a without a b without b nothing", Take());
+        _screen.OnHideView();
+        display.LinkData("c");
+        Assert.Equal("", Take());
+    }
+
+    [Fact]
+    public void An_object_of_several_states_is_seen_in_each_of_them()
+    {
+        SceneObject a = new("a"), both = new("both"), b = new("b");
+        var lamp = new Lamp([a, both], [both, b]);
+        lamp.Show(isRunning: true);
+        Assert.Equal((true, true, false), (a.Active, both.Active, b.Active));
+        lamp.Show(isRunning: false);
+        Assert.Equal((false, true, true), (a.Active, both.Active, b.Active));
+    }
+
+    [Fact]
+    public void Entries_are_made_when_needed_and_kept()
+    {
+        var list = new DynamicSceneObjectList<Image>(new(() => new SceneObject("entry").Add<Image>()), _root, (_, index) => Log.Add($"{index}"));
+        var third = list[2];
+        list.ActivateFirst(1);
+        list.ActivateFirst(4);
+        Assert.Equal("0 1 2 3", Take());
+        Assert.True(third == list[2] && third.Object.Active);
+    }
+
+    [Theory]
+    [InlineData(150, 100, 0.5f, 0.5f)]
+    [InlineData(250, 200, 0.5f, 0)]
+    [InlineData(250, 200, 1, 1)]
+    [InlineData(50, 200, 0.5f, 0.75f)]
+    public void A_linked_bar_ends_where_the_other_one_does(float left, float width, float source, float expected)
+    {
+        Image other = new() { Kind = ImageKind.Filled, Fill = source }, bar = new();
+        _root.Add(new SceneObject("source", Rect.Drawn(100, 0, 200, 20)) { other });
+        _root.Add(new SceneObject("fill", Rect.Drawn(left, 50, width, 20)) { bar, new LinkedFill { Fill = bar, Source = other } });
+        Frame();
+        Assert.Equal(expected, bar.Fill, 0.001f);
+    }
+
+    [Theory]
+    [InlineData("0.5", 0.5f)]
+    [InlineData("2", 1)]
+    [InlineData("0", 1)]
+    [InlineData("-1", 1)]
+    [InlineData("\"big\"", 1)]
+    public void The_interface_is_drawn_as_large_as_the_remote_value_says(string value, float scale)
+    {
+        Directory.CreateDirectory(Path.Combine(Folder, "services"));
+        File.WriteAllText(Path.Combine(Folder, "services", "remote-config.json"), $"{{\"ui_scale\": {value}}}");
+        RemoteConfigFetcher.Fetch();
+        Frame(10);
+        _root.Add(new UIScaleApplier());
+        Frame();
+        Assert.Equal((scale, 1280 / scale), (_root.LocalScale.X, _root.Size.Y));
+    }
+}
