@@ -1,5 +1,7 @@
+using Content.Windows;
 using Engine;
 using Framework.Persistence.Timers;
+using Framework.Ui.Sequencer;
 using Framework.Values.Counters;
 
 namespace Content.Boot;
@@ -7,7 +9,7 @@ namespace Content.Boot;
 /// <summary>The managers that live as long as the game. All that the later scenes show and play is read with it.</summary>
 public static class ServicesScene
 {
-    public static readonly SceneTemplate Services = new("Services", () => [Timers(), Counters()])
+    public static readonly SceneTemplate Services = new("Services", () => [Timers(), Counters(), Queue(), HintMessages.Manager()])
     {
         Needs = () =>
         [
@@ -21,4 +23,7 @@ public static class ServicesScene
     static SceneObject Timers() => new("TimerManager") { new LocalTimerManager().Named(out var timers), new TimerManager { Tm = timers } };
 
     static SceneObject Counters() => new("RegeneratingCurrencies") { new RegeneratingCurrenciesHelper() };
+
+    /// <summary>For pop-ups and bars.</summary>
+    static SceneObject Queue() => new("Sequencer") { new RegisterISequencer() };
 }

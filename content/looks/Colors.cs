@@ -22,6 +22,9 @@ public static class Colors
     public static Color Diamonds => Color.Of(0x22C1F2);
     public static Color Xp => Color.Of(0xC86BFF);
 
+    /// <summary>What the player cannot do now.</summary>
+    public static Color Refusal => Color.Of(0xFFA25C);
+
     /// <summary>The letters of a button that cannot be pressed, and their edge.</summary>
     public static Color DisabledText => Color.Of(0xF4F1FB);
     public static Color DisabledInk => Color.Of(0x6F668F);

@@ -47,6 +47,7 @@ public static class Sprites
     public static Sprite DoneFill => Sprite.Of("bars/fill-done");
     public static Sprite AmountPill => Sprite.Of("bars/amount-pill");
     public static Sprite LevelPill => Sprite.Of("bars/level-pill");
+    public static Sprite MessagePill => Sprite.Of("panels/message-pill");
     public static Sprite Badge => Sprite.Of("bars/badge");
     public static Sprite Glow => Sprite.Of("effects/glow");
     public static Sprite Merge => Sprite.Of("icons/merge");

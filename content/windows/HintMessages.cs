@@ -1,0 +1,53 @@
+using Content.Looks;
+using Engine;
+using Game.Windows;
+
+namespace Content.Windows;
+
+/// <summary>Short answers to what the player cannot do now.</summary>
+public static class HintMessages
+{
+    const int AboveTheRest = 100;
+
+    static readonly Template<HintMessageController> Message = new(() =>
+    {
+        var text = Ui.Text("Text", Rect.Centre(0, 0), Texts.Row, "");
+        var pill = Ui.Picture("Pill", Rect.Centre(0, 66), Sprites.MessagePill);
+        var group = new CanvasGroup { BlocksPointer = false };
+        var canvas = new Canvas { SortingOrder = AboveTheRest };
+        var message = new HintMessageController
+        {
+            MessageLocalize = text.Get<Localize>()!,
+            MessageText = text,
+            MessageCanvas = canvas,
+            LerpToCenterParameter = 0.05f,
+        };
+        pill.Object.Add(new Row { Padding = new(24, 0, 24, 0), ChildAlignment = Corner.Centre });
+        pill.Object.Add(new SizeFitter { FitsHeight = false });
+        pill.Object.Add(text);
+        var clip = new Clip(1)
+            .Move(scale => pill.Object.LocalScale = new(scale, scale, 1), 0.8f, 1, end: 0.12f, ease: Eases.OutBack)
+            .Move(y => pill.Object.AnchoredPosition = new(0, y, 0), 0, 60, ease: Eases.OutQuad)
+            .Move(alpha => group.Alpha = alpha, 1, 0, start: 0.67f)
+            .At(1, message.Despawn);
+        return new SceneObject("HintMessage") { canvas, group, pill, new Animator().With(new State("Rise", clip)) }.Add(message);
+    });
+
+    public static SceneObject Manager() => new("HintMessages")
+    {
+        new SpawnPool().Named(out var pool),
+        new HintMessagesManager
+        {
+            Template = Message,
+            Pool = pool,
+            Negative = Colors.Refusal,
+            AllSlotsOccupied = "refusal.slots",
+            TrackIsFull = "refusal.track",
+            TryAgainLater = "refusal.later",
+            UnavailableOffline = "refusal.offline",
+            QuestNotFinished = "refusal.quest",
+            NothingToMerge = "refusal.merge",
+            InsufficientFunds = "refusal.funds",
+        },
+    };
+}

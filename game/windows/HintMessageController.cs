@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Game.Windows;
+
+/// <summary>One message on its way to the middle of the screen. Its animation ends with <see cref="Despawn"/>.</summary>
+public sealed class HintMessageController : Component
+{
+    public required Localize MessageLocalize { private get; init; }
+    public required Label MessageText { private get; init; }
+    public required Canvas MessageCanvas { private get; init; }
+
+    /// <summary>The share of the way that it drifts in one frame.</summary>
+    public required float LerpToCenterParameter { private get; init; }
+
+    public void Show(string term, Color color, Vector3 position, int sortingLayer)
+    {
+        MessageLocalize.Term = term;
+        MessageText.Color = color;
+        MessageCanvas.SortingLayer = sortingLayer;
+        Object.Position = position;
+    }
+
+    public void Despawn() => HintMessagesManager.Despawn(this);
+
+    protected override void OnLateFrame()
+    {
+        var position = Object.Position;
+        Object.Position = position with { X = position.X * (1 - LerpToCenterParameter) };
+    }
+}

@@ -1,0 +1,43 @@
+using Framework.Core.Singletons;
+using Game.Model.Modes;
+
+namespace Game.Windows;
+
+/// <summary>Answers what the player cannot do now with a short text that floats up from there, and with the mode's sound for it.</summary>
+public sealed class HintMessagesManager : Singleton<HintMessagesManager>
+{
+    public required Template<HintMessageController> Template { private get; init; }
+    public required SpawnPool Pool { private get; init; }
+    public required Color Negative { private get; init; }
+
+    public required GameModeTermSelector AllSlotsOccupied { private get; init; }
+    public required GameModeTermSelector TrackIsFull { private get; init; }
+    public required GameModeTermSelector TryAgainLater { private get; init; }
+    public required GameModeTermSelector UnavailableOffline { private get; init; }
+    public required GameModeTermSelector QuestNotFinished { private get; init; }
+    public required GameModeTermSelector NothingToMerge { private get; init; }
+    public required GameModeTermSelector InsufficientFunds { private get; init; }
+
+    public static string AllSlotsOccupiedTerm => Instance!.AllSlotsOccupied.Term;
+    public static string TrackIsFullTerm => Instance!.TrackIsFull.Term;
+    public static string TryAgainLaterTerm => Instance!.TryAgainLater.Term;
+    public static string UnavailableOfflineTerm => Instance!.UnavailableOffline.Term;
+    public static string QuestNotFinishedTerm => Instance!.QuestNotFinished.Term;
+    public static string NothingToMergeTerm => Instance!.NothingToMerge.Term;
+    public static string InsufficientFundsTerm => Instance!.InsufficientFunds.Term;
+
+    /// <summary>For refusals.</summary>
+    public static Color ColorNegative => Instance!.Negative;
+
+    /// <param name="term">What the player reads.</param>
+    /// <param name="color">Of the letters.</param>
+    /// <param name="touched">The message starts there, on the canvas that this stands on.</param>
+    public static void SpawnMessage(string term, Color color, SceneObject touched)
+    {
+        Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.InsufficientFunds);
+        var canvas = touched.GetUp<Canvas>()!;
+        Instance!.Pool.Spawn(Instance.Template, canvas.Object).Show(term, color, touched.Position, canvas.SortingLayer);
+    }
+
+    internal static void Despawn(HintMessageController message) => Instance!.Pool.Despawn(message.Object);
+}

@@ -1,0 +1,56 @@
+using Content.Modes;
+using Content.Windows;
+using Engine;
+using Game.Windows;
+
+namespace Tests;
+
+public class HintMessageTests : ModeTest
+{
+    readonly SceneObject _touched;
+
+    public HintMessageTests()
+    {
+        Scenes.Active.Add(HintMessages.Manager());
+        Screen.Add(_touched = new SceneObject("touched", Rect.Centre(0, 0, 300, 200)));
+        Screen.Get<Canvas>()!.SortingLayer = 3;
+    }
+
+    static List<HintMessageController> Seen => SceneObject.All<HintMessageController>();
+
+    void Refuse() => HintMessagesManager.SpawnMessage(HintMessagesManager.TrackIsFullTerm, HintMessagesManager.ColorNegative, _touched);
+
+    [Fact]
+    public void Every_refusal_is_heard_and_drifts_to_the_middle()
+    {
+        Play(Skins.Cars);
+        Sound.Played += playback => Log.Add(playback.Clip.Name);
+        Refuse();
+        Refuse();
+        string sound = Skins.Cars.Value.SoundModel.InsufficientFunds!.Name;
+        Assert.Equal($"{sound} {sound}", Take());
+        Assert.Equal(2, Seen.Count);
+        var message = Seen[0];
+        Assert.Equal((300, 200, 3), (message.Object.Position.X, message.Object.Position.Y, message.Get<Canvas>()!.SortingLayer));
+        var label = message.GetDown<Label>()!;
+        Assert.Equal(("The road is full", HintMessagesManager.ColorNegative), (label.Text, label.Color));
+        Frame(10, 0.05f);
+        Assert.InRange(message.Object.Position.X, 150, 200);
+        Assert.Equal(200, message.Object.Position.Y);
+        Frame(11, 0.05f);
+        Assert.Empty(Seen);
+    }
+
+    [Fact]
+    public void Messages_are_used_again()
+    {
+        for (int i = 0; i < 20; i++)
+        {
+            Refuse();
+            Frame(12);
+        }
+        Assert.Single(SceneObject.All<HintMessageController>(inactive: true));
+        Refuse();
+        Assert.Equal(300, Seen[0].Object.Position.X);
+    }
+}
