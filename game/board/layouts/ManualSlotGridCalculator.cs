@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Game.Board.Layouts;
+
+/// <summary>Rows as long as a designer wants them; the last length goes on for all rows beyond.</summary>
+public class ManualSlotGridCalculator : ASlotLayoutCalculator
+{
+    public IReadOnlyList<int> ColumnCountByRow { get; init; } = [2, 3, 3, 2];
+
+    public override IReadOnlyList<int> GetRows(int cells)
+    {
+        var rows = new List<int>();
+        for (int length; cells > 0; cells -= length)
+        {
+            length = Math.Min(cells, ColumnCountByRow[Math.Min(rows.Count, ColumnCountByRow.Count - 1)]);
+            rows.Add(length);
+        }
+        return rows;
+    }
+}
+
+/// <summary>The same rows seen from a corner: they run down to the right, the next row lies down to the left.</summary>
+public sealed class IsometricSlotGridCalculator : ManualSlotGridCalculator
+{
+    public float IsometryAngleDeg { get; init; } = 30;
+
+    protected override Vector2 TransformCellPos(Vector2 position)
+    {
+        var (sin, cos) = MathF.SinCos(IsometryAngleDeg * MathF.PI / 180);
+        return new Vector2(cos, -sin) * position.X + new Vector2(cos, sin) * position.Y;
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Engine;
+using Game.Board.Layouts;
+
+namespace Tests;
+
+public class SlotLayoutTests : GameTest
+{
+    static ASlotLayoutCalculator Layout(string name) => name switch
+    {
+        "standard" => new StandardSlotGridCalculator(),
+        "board" => new StandardSlotGridCalculator { MaxRows = 3 },
+        "hex" => new HexSlotGridCalculator(),
+        "three rows" => new ThreeRowsSlotGridCalculator(),
+        _ => new ManualSlotGridCalculator(),
+    };
+
+    [Theory]
+    [InlineData("standard", "", "1", "2", "2 1", "2 2", "2 2 1", "2 2 2", "2 2 2 1", "2 2 2 2", "2 2 2 2 1", "2 2 2 2 2", "3 2 2 2 2")]
+    [InlineData("standard", "3 3 3 3 3 1", "3 3 3 3 3 3 1")]
+    [InlineData("board", "2 2", "2 2 1", "2 2 2", "3 3 2", "3 3 3", "3 3 3 1", "3 3 3 2", "3 3 3 3")]
+    [InlineData("hex", "1 2", "1 2 1", "2 1 2", "2 1 2 1 2", "1 2 3 2 1", "2 3 2 3", "3 2 3 2 3", "1 2 3 2 3 2 1")]
+    [InlineData("three rows", "2 1", "1 2 2", "2 2 2", "2 3 2", "2 3 3", "3 4 3", "4 5 4")]
+    [InlineData("manual", "2 3", "2 3 3 1", "2 3 3 2 2")]
+    public void Every_number_of_places_has_its_rows(string layout, params string[] rows)
+    {
+        foreach (string wanted in rows)
+        {
+            int cells = wanted.Split(' ', StringSplitOptions.RemoveEmptyEntries).Sum(int.Parse);
+            Assert.Equal(wanted, string.Join(' ', Layout(layout).GetRows(cells)));
+        }
+    }
+
+    [Fact]
+    public void Places_glide_one_after_the_other_and_the_newest_stands_at_once()
+    {
+        var board = Scenes.Active.Add(new SceneObject("board"));
+        List<SceneObject> cells = [];
+        var layout = new StandardSlotGridCalculator { MaxRows = 3, MaxSlotContentScale = 1.5f };
+        float Add()
+        {
+            var cell = new SceneObject("cell") { new SceneObject("content", Rect.Centre(172, 172)) };
+            board.Add(cell);
+            cells.Add(cell);
+            return layout.Recalculate(cells, new(516, 688), animate: true);
+        }
+        for (int i = 0; i < 4; i++) Add();
+        Frame(20);
+        Assert.Equal(1.5f, ASlotLayoutCalculator.SlotScale);
+        Assert.Equal(new Vector3(-129, 129, 0), cells[0].AnchoredPosition);
+        Assert.Equal(1.15f, Add(), 3);
+        Assert.Equal(0, cells[4].AnchoredPosition.X);
+        Frame(20);
+        Assert.Equal(229.33f, cells[0].AnchoredPosition.Y, 2);
+        Assert.Equal(0, layout.Recalculate(cells, new(516, 688), animate: true));
+    }
+}
