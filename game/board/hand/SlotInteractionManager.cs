@@ -1,12 +1,202 @@
+using System.Numerics;
+using Framework.Persistence.Remote;
+using Framework.View.Windows;
+using Game.Board.Items;
+using Game.Board.Slots;
+using Game.Earning.Road;
+using Game.Model.Events;
 using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Util;
+using Game.Model.Wallet;
+using Game.Windows;
 
 namespace Game.Board.Hand;
 
-/// <summary>Decides what a drop does: merge, swap, send out, sell.</summary>
-public sealed class SlotInteractionManager : AGameModeBehaviour
+/// <summary>Decides what a drop does: two equal things merge, others change places, a unit goes out on the road, the bin buys it.</summary>
+public sealed partial class SlotInteractionManager : AGameModeBehaviour
 {
-    protected override void ResetState() { }
+    const float SwapSeconds = 0.3f, ReturnSeconds = 0.2f;
 
-    /// <summary>False while there is nothing to merge.</summary>
-    public bool TryProcessTapToMerge() => false;
+    /// <summary>What the bin pays, as a share of the price.</summary>
+    const double SaleShare = 0.01;
+
+    public static readonly RemoteSwitch<bool> AllowDragUnitsOnTrack = new("allow_drag_units_on_track", true, value => value.BooleanValue);
+    public static readonly RemoteSwitch<bool> AllowMergeIntoBox = new("allow_merge_into_box", true, value => value.BooleanValue);
+    public static readonly RemoteSwitch<bool> IsTapToMergeActive = new("tap_to_merge", false, value => value.BooleanValue);
+
+    public required DragCursor DragCursor { private get; init; }
+    public required WindowDefinition ConfirmationWindowDef { private get; init; }
+
+    /// <summary>The question before the best unit is sold.</summary>
+    public required Func<SlotUnitController, CurrencyAmount, object> AskAboutSale { private get; init; }
+
+    /// <summary>The level of the unit that a merge has made.</summary>
+    public Signal<int> SignalOnMergeUnits { get; } = new();
+
+    protected override void Initialize()
+    {
+        SlotDragEvents.OnPreDragStart.AddListener(OnDragStart);
+        SlotDragEvents.OnDragContinue.AddListener(OnDragContinue);
+        SlotDragEvents.OnPreDragEnd.AddListener(OnDragEnd);
+    }
+
+    protected override void ResetState()
+    {
+        SlotDragEvents.OnPreDragStart.RemoveListener(OnDragStart);
+        SlotDragEvents.OnDragContinue.RemoveListener(OnDragContinue);
+        SlotDragEvents.OnPreDragEnd.RemoveListener(OnDragEnd);
+    }
+
+    /// <summary>The pointer was lifted. The first step that acts ends the matter.</summary>
+    void OnDragEnd(SlotController origin, PointerEvent e)
+    {
+        if (!e.Used)
+        {
+            if (TryAssist(origin, e) || origin.IsCurrentlyDraggable && DropOnHovered(origin, e) || TryRescueRecentHover(origin, e)) return;
+        }
+        if (SlotDragEvents.IsActualDragInProgress) ReturnToSlot(origin);
+        if (!e.Used && e.Hovered.Contains(origin.Object)) origin.OnClicked(e);
+    }
+
+    bool DropOnHovered(SlotController origin, PointerEvent e)
+    {
+        foreach (var hovered in e.Hovered)
+        {
+            if (hovered.Get<SlotController>() is { CanCurrentlyReceiveDragEvents: true } slot && slot != origin)
+            {
+                ProcessSlotInteraction(origin, slot);
+                return true;
+            }
+            if (hovered.Get<InteractableZone>() != null && origin.Content is SlotUnitController unit)
+            {
+                SendOrRefuse(origin, unit);
+                return true;
+            }
+            if (hovered.Get<TrashBin>() is { } bin)
+            {
+                origin.Content?.CompleteAllTweens();
+                SellSlotContent(origin, bin);
+                Vibrations.Vibrate(VibrationIntensity.Moderate);
+                return true;
+            }
+        }
+        return false;
+    }
+
+    void SendOrRefuse(SlotController origin, SlotUnitController unit)
+    {
+        if (!GameMode.EarningArea.IsFull())
+        {
+            unit.CompleteAllTweens();
+            SendUnitToEarningArea(unit);
+            return;
+        }
+        ReturnToSlot(origin);
+        HintMessagesManager.SpawnMessage(HintMessagesManager.TrackIsFullTerm, HintMessagesManager.ColorNegative, unit.Object);
+        Vibrations.Vibrate(VibrationIntensity.Light);
+    }
+
+    /// <summary>Merges if the two fit, else they change places.</summary>
+    public void ProcessSlotInteraction(SlotController origin, SlotController target)
+    {
+        origin.Content?.CompleteAllTweens();
+        if (target.IsCompatibleWith(origin)) MergeSlotContents(origin, target);
+        else SwapSlotContents(origin, target);
+    }
+
+    void MergeSlotContents(SlotController origin, SlotController target)
+    {
+        Vibrations.Vibrate(VibrationIntensity.Moderate);
+        int oldLevel = ((IHasUnitLevel)origin.Content!).GetUnitLevel(), newLevel = oldLevel + 1;
+        GameMode.Economy.AddPlayerXP(GameMode.Economy.GetUnitMergeXP(oldLevel), target.Object.Position);
+        GameMode.SlotContentManager.RemoveContentFromSlot(origin);
+        GameMode.SlotContentManager.RemoveContentFromSlot(target);
+        var unit = GameMode.SlotContentManager.AddUnitToSlot(newLevel, target)!;
+        SignalOnMergeUnits.Dispatch(newLevel);
+        if (newLevel > GameMode.Economy.CurrentLastUnitLevelDiscovered) Discover(newLevel);
+
+        var skin = GameMode.GameModeSkin;
+        var animation = Pools.MergeAnims.Spawn(skin.MergeAnimTemplate, target.ContentParent);
+        animation.Object.LocalPosition = Vector3.Zero;
+        animation.Initialize(skin.GetUnitSkinByLevel(oldLevel), skin.GetUnitSkinByLevel(newLevel), target, unit);
+    }
+
+    void Discover(int level)
+    {
+        var (bus, mode) = (UnitorGame.EventAggregator!, GameMode.Definition);
+        bus.Trigger(new EventNewUnitLevelReached(level, mode));
+        GameMode.Economy.CurrentLastUnitLevelDiscovered = level;
+        bus.Trigger(new EventNewUnitLevelDiscovered(level, mode));
+        bus.Trigger(new EventNewUnitLevelWindowClosed(level, mode));
+    }
+
+    void SwapSlotContents(SlotController dragged, SlotController target)
+    {
+        Sound.Play(GameMode.GameModeSkin.SoundModel.SwapEffect);
+        Vibrations.Vibrate(VibrationIntensity.Light);
+        (dragged.Content, target.Content) = (target.Content, dragged.Content);
+        Cross(dragged.Content, target.Object.Position, SwapSeconds);
+        Cross(target.Content, DragCursor.Object.Position, ReturnSeconds);
+    }
+
+    static void Cross(ASlotItemController? item, Vector3 from, float seconds)
+    {
+        item?.TweenScaleSwapAnim(SwapSeconds);
+        item?.TweenFrom(from, seconds);
+    }
+
+    /// <summary>From where the cursor shows it.</summary>
+    void ReturnToSlot(SlotController origin)
+    {
+        if (origin.Content is { } item)
+            item.TweenFrom(item.Object.Position - item.GetDragPivot().Position + DragCursor.Object.Position, ReturnSeconds);
+    }
+
+    void SendUnitToEarningArea(SlotUnitController unit)
+    {
+        Sound.Play(GameMode.GameModeSkin.SoundModel.PutCarOnTrack);
+        Vibrations.Vibrate(VibrationIntensity.Moderate);
+        unit.IsEarning = true;
+    }
+
+    /// <summary>Boxes cannot be sold. The best unit only after a question.</summary>
+    void SellSlotContent(SlotController slot, TrashBin bin)
+    {
+        if (slot.Content is not SlotUnitController unit) return;
+        var amount = SaleShare * GameMode.Economy.GetUnitCoinPrice(unit.Level);
+        if (unit.Level != GameMode.Economy.CurrentLastUnitLevelDiscovered) Sell(slot, bin, amount);
+        else UnitorGame.WindowMgr?.OpenWindowOnRoot(ConfirmationWindowDef, AskAboutSale(unit, amount), answer =>
+        {
+            if (answer.Result is true && slot.Content == unit) Sell(slot, bin, amount);
+        });
+    }
+
+    void Sell(SlotController slot, TrashBin bin, CurrencyAmount amount)
+    {
+        Currency.Instance!.AddCurrency(amount, bin.Object.Position, save: true);
+        bin.DisplayEarnings(amount);
+        GameMode.SlotContentManager.RemoveContentFromSlot(slot);
+    }
+
+    /// <returns>False when there is no partner.</returns>
+    public bool TryProcessTapToMerge(SlotController tapped)
+    {
+        var slots = new SortedDictionary<int, List<SlotController>>();
+        GameMode.SlotContentManager.GetUnitSlotsByLevel(slots, draggableOnly: true);
+        if (tapped.Content is not IHasUnitLevel item || slots.GetValueOrDefault(item.GetUnitLevel()) is not { Count: > 1 } equals) return false;
+        ProcessSlotInteraction(tapped, equals.Find(slot => slot != tapped)!);
+        return true;
+    }
+
+    /// <summary>Merges the lowest pair.</summary>
+    /// <returns>False when there is none.</returns>
+    public bool TryProcessTapToMerge()
+    {
+        var slots = new SortedDictionary<int, List<SlotController>>();
+        GameMode.SlotContentManager.GetUnitSlotsByLevel(slots, draggableOnly: true);
+        if (slots.Values.FirstOrDefault(equals => equals.Count > 1) is not [var first, var second, ..]) return false;
+        ProcessSlotInteraction(second, first);
+        return true;
+    }
 }

@@ -1,22 +1,102 @@
+using System.Numerics;
+using Game.Board.Slots;
+using Game.Model.Events;
 using Game.Model.Modes;
+using Game.Model.Root;
 using Game.Model.Saves;
 
 namespace Game.Board.Items;
 
-/// <summary>Puts things on places and takes them away.</summary>
+/// <summary>The one place that puts items on the board and takes them away. The saved board is the truth; the items mirror it.</summary>
 public sealed class SlotContentManager : AGameModeBehaviour
 {
-    protected override void ResetState() { }
+    const float TweenToSlotDuration = 0.3f;
+
+    IReadOnlyList<SlotController> Slots => GameMode.SlotManager.Slots;
+
+    public bool SlotsOccupied => GameMode.SlotManager.AreSlotsOccupied();
+
+    protected override void Initialize()
+    {
+        foreach (var slot in Slots)
+            if (slot.Data.Content is { } data) SpawnItemInSlot(data, slot, isOnLoad: true);
+    }
+
+    /// <summary>The items go home; the saved board stays as it is for the next visit.</summary>
+    protected override void ResetState()
+    {
+        foreach (var slot in Slots)
+        {
+            if (slot.Content is not { } item) continue;
+            slot.ResetContent();
+            Pools.SlotItems.Despawn(item.Object);
+        }
+    }
+
+    public ASlotItemController SpawnItemInSlot(ASlotItemSO data, SlotController slot, bool isOnLoad = false)
+    {
+        var item = Pools.SlotItems.Spawn(GameMode.GameModeSkin.GetItemTemplate(data), slot.ContentParent).Get<ASlotItemController>()!;
+        item.Object.LocalPosition = Vector3.Zero;
+        item.Initialize(data, GameMode, isOnLoad);
+        slot.Content = item;
+        return item;
+    }
+
+    /// <summary>Into the first free place. A level that the mode has not seen yet is announced.</summary>
+    /// <param name="origin">Where it flies from, if anywhere.</param>
+    /// <returns>None on a full board.</returns>
+    public SlotController? AddUnit(int level, Vector3? origin = null)
+    {
+        if (GameMode.SlotManager.GetFirstUnoccupiedSlot() is not { } slot) return null;
+        AddUnitToSlot(level, slot, origin);
+        if (level <= GameMode.Economy.CurrentLastUnitLevelDiscovered) return slot;
+        GameMode.Economy.CurrentLastUnitLevelDiscovered = level;
+        UnitorGame.EventAggregator?.Trigger(new EventNewUnitLevelReached(level, GameMode.Definition));
+        UnitorGame.EventAggregator?.Trigger(new EventNewUnitLevelDiscovered(level, GameMode.Definition));
+        return slot;
+    }
+
+    /// <returns>None when the place is taken.</returns>
+    public SlotUnitController? AddUnitToSlot(int level, SlotController slot, Vector3? origin = null)
+    {
+        if (slot.IsOccupied) return null;
+        var unit = (SlotUnitController)SpawnItemInSlot(new UnitSO { Level = level }, slot);
+        if (origin is { } place) unit.TweenFrom(place, TweenToSlotDuration);
+        return unit;
+    }
+
+    public void RemoveContentFromSlot(SlotController slot)
+    {
+        if (slot.Content is not { } item) return;
+        item.WillRemoveFromSlot();
+        slot.Content = null;
+        Pools.SlotItems.Despawn(item.Object);
+    }
+
+    /// <summary>
+    /// The places of all units and boxes by their levels, lowest first. Within a level those come first that are not out on the road.
+    /// Refills the map: while a player waits for coins, a hint asks every frame.
+    /// </summary>
+    public void GetUnitSlotsByLevel(SortedDictionary<int, List<SlotController>> map, bool draggableOnly = false, bool unitsOnly = false)
+    {
+        foreach (var list in map.Values) list.Clear();
+        foreach (var slot in Slots)
+        {
+            if (slot.Content is not IHasUnitLevel item || draggableOnly && !slot.IsCurrentlyDraggable) continue;
+            var unit = item as SlotUnitController;
+            if (unitsOnly && unit is null) continue;
+            int level = item.GetUnitLevel();
+            if (!map.TryGetValue(level, out var list)) map[level] = list = [];
+            list.Insert(unit is { IsEarning: true } ? list.Count : 0, slot);
+        }
+    }
 
     /// <summary>How many units and boxes there are of each level, from 1 to the best that the player ever had.</summary>
     public int[] GetUnitCountsByLevel()
     {
         var counts = new int[GameMode.Economy.LifetimeLastUnitLevelDiscovered];
-        foreach (var slot in GameMode.SaveData.Slots.Slots)
-        {
-            int level = slot.Content switch { UnitSO unit => unit.Level, UnitBoxSO box => box.UnitLevel, _ => 0 };
-            if (level > 0 && level <= counts.Length) counts[level - 1]++;
-        }
+        foreach (var slot in Slots)
+            if (slot.Content is IHasUnitLevel item && item.GetUnitLevel() <= counts.Length) counts[item.GetUnitLevel() - 1]++;
         return counts;
     }
 }

@@ -1,9 +1,80 @@
+using System.Numerics;
+using Framework.Persistence.Remote;
+using Game.Board.Boxes;
+using Game.Board.Slots;
 using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Wallet;
 
 namespace Game.Board.Items;
 
-/// <summary>Buys and grants units.</summary>
+public enum PurchaseUnitResult { Success, AllSlotsOccupied, InsufficientFunds }
+
+/// <summary>Puts bought and granted units on the board.</summary>
 public sealed class UnitStore : AGameModeBehaviour
 {
+    /// <summary>As a box type: the unit comes as it is.</summary>
+    public const int WithoutBox = -1;
+
+    static readonly RemoteSwitch<bool> AllowOverwriteLowLvlUnits = new("allow_overwrite_low_units", false, value => value.BooleanValue);
+
+    /// <summary>Level, box type and price.</summary>
+    public Signal<int, int, CurrencyAmount> OnUnitPurchased { get; } = new();
+
+    public bool AreSlotsFull => GameMode.SlotContentManager.SlotsOccupied;
+
     protected override void ResetState() { }
+
+    /// <param name="origin">Where the unit flies from.</param>
+    /// <param name="raisesPrice">The next one of its level costs more.</param>
+    public PurchaseUnitResult PurchaseUnit(int level, int boxType, Vector3 origin, bool raisesPrice, out SlotController? slot)
+    {
+        slot = null;
+        var (economy, wallet) = (GameMode.Economy, Currency.Instance!);
+        var price = economy.GetUnitShopPrice(level);
+        bool isRare = price.ID == GameMode.Definition.RareCurrency;
+        if (!wallet.HasEnoughCurrency(price))
+        {
+            if (isRare) UnitorGame.WindowExt.OrNone()?.OnInsufficientGems();
+            return PurchaseUnitResult.InsufficientFunds;
+        }
+        slot = Place(level, boxType, origin);
+        if (slot == null) return PurchaseUnitResult.AllSlotsOccupied;
+        wallet.SpendCurrency(price, save: true);
+        if (raisesPrice) economy.IncrementNumUnitsBought(level);
+        if (isRare) economy.IncrementNumUnitsBoughtWithDiamonds();
+        OnUnitPurchased.Dispatch(level, boxType, price);
+        return PurchaseUnitResult.Success;
+    }
+
+    SlotController? Place(int level, int boxType, Vector3 origin) => boxType == WithoutBox
+        ? GameMode.SlotContentManager.AddUnit(level, origin)
+        : GameMode.UnitBoxManager.SpawnBox(level, boxType);
+
+    /// <summary>Makes room for a better unit: the cheapest box that may go, else the cheapest unit.</summary>
+    /// <param name="boxQualities">Boxes that may go.</param>
+    /// <returns>Whether anything went.</returns>
+    public bool TryFreeUpSlot(int forUnitLevel, bool allowRemoveUnits, params ReadOnlySpan<int> boxQualities)
+    {
+        SlotController? boxSlot = null, unitSlot = null;
+        int boxLevel = forUnitLevel - 1, unitLevel = forUnitLevel - 1;
+        if (!allowRemoveUnits) unitLevel = AllowOverwriteLowLvlUnits ? Math.Min(unitLevel, GetSmallestUsefulUnitLevel() - 1) : 0;
+        foreach (var slot in GameMode.SlotManager.Slots)
+        {
+            // Among equals the last one goes.
+            if (slot.Content is UnitBoxController box && box.GetUnitLevel() <= boxLevel && boxQualities.Contains(box.Quality))
+                (boxSlot, boxLevel) = (slot, box.GetUnitLevel());
+            else if (slot.Content is SlotUnitController unit && unit.Level <= unitLevel) (unitSlot, unitLevel) = (slot, unit.Level);
+        }
+        if ((boxSlot ?? unitSlot) is not { } freed) return false;
+        GameMode.SlotContentManager.RemoveContentFromSlot(freed);
+        return true;
+    }
+
+    /// <summary>With one unit of each level below the best, the board would be full from this level on.</summary>
+    public int GetSmallestUsefulUnitLevel()
+    {
+        int places = GameMode.SlotManager.Slots.Count(slot => slot.Content is null or IHasUnitLevel);
+        return GameMode.Economy.CurrentLastUnitLevelDiscovered - places + 2;
+    }
 }

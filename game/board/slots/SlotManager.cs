@@ -1,9 +1,103 @@
+using System.Collections;
+using System.Numerics;
+using Game.Board.Items;
+using Game.Board.Layouts;
 using Game.Model.Modes;
+using Game.Model.Saves;
 
 namespace Game.Board.Slots;
 
-/// <summary>The places of the board.</summary>
+/// <summary>The places of the board, in their order. There are as many as the player's level allows.</summary>
 public sealed class SlotManager : AGameModeBehaviour
 {
-    protected override void ResetState() { }
+    readonly List<SlotController> _slots = [];
+    readonly List<SceneObject> _cells = [];
+    Routine? _growth;
+    int _transitions;
+
+    public required SceneObject SlotsParent { get; init; }
+    public required ASlotLayoutCalculator SlotGridCalculator { private get; init; }
+
+    public IReadOnlyList<SlotController> Slots => _slots;
+    public Signal SignalOnSlotCountChanged { get; } = new();
+
+    /// <summary>Places are gliding to where they belong.</summary>
+    public bool IsTransitionInProgress => _transitions > 0;
+
+    /// <summary>One place a frame, first those of the save.</summary>
+    protected override IEnumerator InitializationRoutine()
+    {
+        GameMode.Economy.SignalOnPlayerLevelChanged.AddListener(OnLevelChanged);
+        int count = Math.Max(GameMode.SaveData.Slots.Slots.Count, GameMode.Economy.AvailableMergeSlots);
+        while (_slots.Count < count)
+        {
+            yield return null;
+            AddSlotController(save: false);
+        }
+        SignalOnSlotCountChanged.Dispatch();
+        yield return null;
+    }
+
+    protected override void ResetState()
+    {
+        _growth?.Stop();
+        GameMode.Economy.SignalOnPlayerLevelChanged.RemoveListener(OnLevelChanged);
+        foreach (var slot in _slots) slot.Object.Destroy();
+        _slots.Clear();
+        _cells.Clear();
+        SignalOnSlotCountChanged.Dispatch();
+    }
+
+    void OnLevelChanged(int level)
+    {
+        _growth?.Stop();
+        _growth = StartRoutine(Grow());
+    }
+
+    IEnumerator Grow()
+    {
+        while (_slots.Count < GameMode.Economy.AvailableMergeSlots)
+        {
+            yield return null;
+            AddSlotController(save: true);
+        }
+    }
+
+    /// <param name="save">A new place, won just now: the others make room, and it appears with a flash.</param>
+    void AddSlotController(bool save)
+    {
+        var slot = GameMode.GameModeSkin.SlotTemplate.Copy(SlotsParent, before: slot => slot.Initialize(GameMode.SaveData.Slots.GetOrCreateSlot(_slots.Count, save)));
+        _slots.Add(slot);
+        _cells.Add(slot.Object);
+        float seconds = SlotGridCalculator.Recalculate(_cells, SlotsParent.Size, animate: save);
+        if (!save) return;
+        StartRoutine(Settle(slot, seconds));
+        SignalOnSlotCountChanged.Dispatch();
+    }
+
+    IEnumerator Settle(SlotController slot, float seconds)
+    {
+        _transitions++;
+        var group = slot.Get<CanvasGroup>()!;
+        group.Alpha = 0;
+        for (double due = Run.Clock.Now + seconds; Run.Clock.Now < due && !slot.IsOccupied;) yield return null;
+        _transitions--;
+        if (!slot.IsOccupied)
+        {
+            var arrival = Pools.SlotArrivalAnimPool.Spawn(GameMode.GameModeSkin.SlotArrivalTemplate, slot.Object);
+            arrival.LocalScale = slot.Object.Child(0).LocalScale;
+            float length = arrival.Get<Animator>()!.StateLength;
+            for (double due = Run.Clock.Now + length; Run.Clock.Now < due && !slot.IsOccupied;) yield return null;
+            Pools.SlotArrivalAnimPool.Despawn(arrival);
+        }
+        group.Alpha = 1;
+    }
+
+    public SlotController? GetFirstUnoccupiedSlot() => _slots.Find(slot => !slot.IsOccupied);
+
+    public bool AreSlotsOccupied() => GetFirstUnoccupiedSlot() == null;
+
+    public int GetNumFreeSlots() => _slots.Count(slot => !slot.IsOccupied);
+
+    public SlotController? GetSlotByContent(ASlotItemController item) => _slots.Find(slot => ReferenceEquals(slot.Content, item));
 }

@@ -1,0 +1,96 @@
+using System.Collections;
+using Game.Board.Hand;
+using Game.Board.Items;
+using Game.Model.Saves;
+using Game.Model.Util;
+
+namespace Game.Board.Boxes;
+
+/// <summary>
+/// A box with one unit in it. It opens when it is tapped or dragged, or by itself after a while; the opening clip plays where the box
+/// stood and ends with <see cref="Despawn"/>.
+/// </summary>
+public sealed class UnitBoxController : ASlotItemController<UnitBoxSO>, IHasUnitLevel, IBoxController
+{
+    const float SecondsUntilOpen = 9;
+
+    static readonly PerRun<Signal<UnitBoxController, bool>> Opened = new(() => new());
+
+    /// <summary>The box, and whether its unit is wanted in the same moment.</summary>
+    public static Signal<UnitBoxController, bool> OpenSignal => Opened.Value;
+
+    public required Animator Animator { private get; init; }
+    public required Image BoxImage { private get; init; }
+
+    /// <summary>The lid.</summary>
+    public required Image CoverImage { private get; init; }
+
+    /// <summary>Which of the box looks it has: 0 free, 1 shop, 2 golden.</summary>
+    public int Quality => LinkedData!.BoxQuality;
+    public int GetUnitLevel() => LinkedData!.UnitLevel;
+    public bool CanBeOpened { get; private set; }
+
+    public override Image Picture => BoxImage;
+    public override Sprite? GetDragSprite() => GameMode.GameModeSkin.GetUnitSkinByLevel(GetUnitLevel()).SpriteFront;
+    public override bool IsCurrentlyDraggable => CanBeOpened;
+    public override bool IsCurrentlyClickable => CanBeOpened;
+    public override bool CanCurrentlyReceiveDragEvents => SlotInteractionManager.AllowMergeIntoBox;
+
+    protected override void Initialize(bool isOnLoad)
+    {
+        var look = GameMode.GameModeSkin.GetBoxSkinByQuality(Quality);
+        (BoxImage.Sprite, CoverImage.Sprite) = (look.Open, look.Cover);
+    }
+
+    public override bool IsCompatibleWith(ASlotItemController other) => SlotInteractionManager.AllowMergeIntoBox
+        && other is IHasUnitLevel item && item.GetUnitLevel() == GetUnitLevel() && GetUnitLevel() < GameMode.Definition.GetMaxUnitLevel();
+
+    public override void OnPreDragStart()
+    {
+        Vibrations.Vibrate(VibrationIntensity.Strong);
+        Open(immediately: true);
+    }
+
+    public override bool ProcessClick()
+    {
+        Vibrations.Vibrate(VibrationIntensity.Moderate);
+        Open(immediately: false);
+        return true;
+    }
+
+    public override void OnSpawned()
+    {
+        base.OnSpawned();
+        CanBeOpened = true;
+        StartRoutine(OpenLater());
+    }
+
+    /// <summary>Goes on while game time stands still, but not while the board is hidden.</summary>
+    IEnumerator OpenLater()
+    {
+        for (float waited = 0; waited < SecondsUntilOpen && CanBeOpened;)
+        {
+            yield return null;
+            if (IsVisible) waited += Run.Clock.UnscaledDelta;
+        }
+        Open(immediately: false);
+    }
+
+    protected override void OnShow() => Animator.Speed = 1;
+
+    protected override void OnHide() => Animator.Speed = 0;
+
+    void Open(bool immediately)
+    {
+        if (!CanBeOpened) return;
+        CanBeOpened = false;
+        Animator.Trigger(immediately ? "OpenImmediately" : "Open");
+        OpenSignal.Dispatch(this, immediately);
+    }
+
+    public void PlayArrivalSound() => Sound.Play(GameMode.GameModeSkin.SoundModel.BoxArrival);
+    public void PlayWindupSound() => Sound.Play(GameMode.GameModeSkin.SoundModel.OpenBoxWindup);
+    public void PlayOpenSound() => Sound.Play(GameMode.GameModeSkin.SoundModel.OpenBox);
+
+    public void Despawn() => Pools.SlotItems.Despawn(Object);
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+using Game.Board.Layouts;
+using Game.Board.Slots;
+using Game.Model.Modes;
+using Game.Model.Util;
+
+namespace Game.Board.Hand;
+
+/// <summary>The dragged item under the pointer. It lifts off exactly where it lies and slides under the finger.</summary>
+public sealed class DragCursor : Component
+{
+    const float CenteringSeconds = 0.3f;
+
+    Vector2 _pointer, _offset;
+    Tween? _centering;
+
+    public required Image Image { private get; init; }
+
+    /// <summary>Seen only while something is dragged.</summary>
+    public required SceneObject Shadow { private get; init; }
+
+    /// <summary>Lets the picture trail behind.</summary>
+    public required SmoothDamper StretchComponent { private get; init; }
+
+    protected override void OnEnabled()
+    {
+        SlotDragEvents.OnActualDragStart.AddListener(OnDragStart);
+        SlotDragEvents.OnDragContinue.AddListener(OnDragContinue);
+        SlotDragEvents.OnActualDragEnd.AddListener(OnDragEnd);
+        GameMode.OnGameModeChanged.AddListener(Clear);
+        Clear();
+    }
+
+    protected override void OnDisabled()
+    {
+        SlotDragEvents.OnActualDragStart.RemoveListener(OnDragStart);
+        SlotDragEvents.OnDragContinue.RemoveListener(OnDragContinue);
+        SlotDragEvents.OnActualDragEnd.RemoveListener(OnDragEnd);
+        GameMode.OnGameModeChanged.RemoveListener(Clear);
+    }
+
+    void OnDragStart(SlotController slot, PointerEvent e)
+    {
+        if (slot.Content is not { } item) return;
+        var (pivot, area) = (item.GetDragPivot(), item.Picture.Object.Area);
+        var hold = item.Picture.Object.ToLocal(pivot.Position);
+        Image.Sprite = item.GetDragSprite();
+        Image.Object.Pivot = new((hold.X - area.Left) / area.Width, (hold.Y - area.Bottom) / area.Height);
+        Image.Object.SizeDelta = area.Size;
+        Image.Object.LocalScale = new(slot.ContentParent.LocalScale.X * ASlotLayoutCalculator.SlotScale);
+        Image.Object.Active = Shadow.Active = true;
+
+        _pointer = e.Position;
+        var start = Camera.Main.WorldToScreen(pivot.Position);
+        _offset = new Vector2(start.X, start.Y) - _pointer;
+        Follow();
+        StretchComponent.Enabled = true;
+        _centering?.Kill();
+        _centering = Tween.To(() => _offset, SetOffset, Vector2.Zero, CenteringSeconds).For(this);
+    }
+
+    void SetOffset(Vector2 offset)
+    {
+        _offset = offset;
+        Follow();
+    }
+
+    void OnDragContinue(SlotController slot, PointerEvent e)
+    {
+        _pointer = e.Position;
+        Follow();
+    }
+
+    void Follow() => Object.Position = Camera.Main.ScreenToWorld(new(_pointer + _offset, Object.Position.Z));
+
+    void OnDragEnd(SlotController slot, PointerEvent e) => Clear();
+
+    void Clear()
+    {
+        Image.Object.Active = Shadow.Active = false;
+        StretchComponent.Enabled = false;
+        _centering?.Kill();
+    }
+}

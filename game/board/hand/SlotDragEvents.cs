@@ -1,0 +1,112 @@
+using Framework.View.Windows;
+using Game.Board.Slots;
+using Game.Model.Modes;
+using Game.Model.Root;
+
+namespace Game.Board.Hand;
+
+/// <summary>
+/// On every place: turns what the pointer does there into signals for the whole board. One place at a time is dragged. A window that
+/// opens, or a change of what lies there, ends the press.
+/// </summary>
+public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
+{
+    sealed class State
+    {
+        public readonly Signal<SlotController, PointerEvent> OnPreDragStart = new(), OnActualDragStart = new(), OnDragContinue = new(),
+            OnPreDragEnd = new(), OnActualDragEnd = new();
+        public SlotController? CurrentlyDraggedSlot;
+        public bool IsActualDragInProgress;
+    }
+
+    static readonly PerRun<State> Here = new(() => new());
+
+    bool _isPressed;
+
+    /// <summary>From an accepted press to its release; the drop is already decided without it.</summary>
+    public static SlotController? CurrentlyDraggedSlot => Here.Value.CurrentlyDraggedSlot;
+
+    /// <summary>The pointer has moved far enough; still true while the drop is decided.</summary>
+    public static bool IsActualDragInProgress => Here.Value.IsActualDragInProgress;
+
+    /// <summary>A press on something that can be dragged.</summary>
+    public static Signal<SlotController, PointerEvent> OnPreDragStart => Here.Value.OnPreDragStart;
+    public static Signal<SlotController, PointerEvent> OnActualDragStart => Here.Value.OnActualDragStart;
+    public static Signal<SlotController, PointerEvent> OnDragContinue => Here.Value.OnDragContinue;
+
+    /// <summary>The release: here the drop is decided.</summary>
+    public static Signal<SlotController, PointerEvent> OnPreDragEnd => Here.Value.OnPreDragEnd;
+    public static Signal<SlotController, PointerEvent> OnActualDragEnd => Here.Value.OnActualDragEnd;
+
+    public required SlotController SlotController { private get; init; }
+
+    protected override void OnEnabled() => UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal.AddListener(OnWindowEvent);
+
+    protected override void OnDisabled()
+    {
+        UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal.RemoveListener(OnWindowEvent);
+        InterruptDrag();
+    }
+
+    void OnWindowEvent(WindowEventType kind, WindowDetail? window)
+    {
+        if (kind != WindowEventType.AllClosed) InterruptDrag();
+    }
+
+    /// <summary>Ends the press as if the pointer had been lifted somewhere without meaning.</summary>
+    void InterruptDrag()
+    {
+        if (_isPressed) Pointer.Cancel();
+    }
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        _isPressed = true;
+        if (!SlotController.IsCurrentlyDraggable || CurrentlyDraggedSlot != null) return;
+        Here.Value.CurrentlyDraggedSlot = SlotController;
+        OnPreDragStart.Dispatch(SlotController, e);
+        SlotController.SignalOnSlotContentChanged.AddListener(InterruptDrag); // not earlier: a box has just opened into what is dragged
+    }
+
+    public void OnBeginDrag(PointerEvent e)
+    {
+        Here.Value.IsActualDragInProgress = true;
+        OnActualDragStart.Dispatch(SlotController, e);
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (CurrentlyDraggedSlot != SlotController) return;
+        Clamp(e);
+        OnDragContinue.Dispatch(SlotController, e);
+    }
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        _isPressed = false;
+        SlotController.SignalOnSlotContentChanged.RemoveListener(InterruptDrag);
+        if (CurrentlyDraggedSlot != SlotController) return;
+        Clamp(e);
+        Here.Value.CurrentlyDraggedSlot = null;
+        OnPreDragEnd.Dispatch(SlotController, e);
+    }
+
+    public void OnEndDrag(PointerEvent e)
+    {
+        Here.Value.IsActualDragInProgress = false;
+        OnActualDragEnd.Dispatch(SlotController, e);
+    }
+
+    /// <summary>A finger beyond the board acts on its border.</summary>
+    static void Clamp(PointerEvent e)
+    {
+        if (GameMode.Current is not { } mode) return;
+        var limits = mode.DragClampArea.ScreenArea;
+        var inside = new System.Numerics.Vector2(
+            Math.Clamp(e.Position.X, limits.Left, limits.Right), Math.Clamp(e.Position.Y, limits.Bottom, limits.Top));
+        if (inside == e.Position) return;
+        e.Position = inside;
+        e.Hovered.Clear();
+        foreach (var raycaster in mode.Raycasters) raycaster.Raycast(e, e.Hovered);
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Framework.Persistence.Remote;
+using Game.Board.Items;
+using Game.Board.Slots;
+using Game.Model.Util;
+
+namespace Game.Board.Hand;
+
+/// <summary>Help for thumbs: a drop counts for what it was aimed at, or for what it has just left.</summary>
+public sealed partial class SlotInteractionManager
+{
+    /// <summary>In units of the screen; shorter ways have no direction.</summary>
+    const float LeastWayToMerge = 1, LeastWayToSend = 5;
+
+    /// <summary>How long and how far a place that was left is remembered.</summary>
+    const float RescueSeconds = 0.2f, RescueRadius = 220;
+
+    static readonly RemoteSwitch<bool> AllowMergeToleranceAssist = new("allow_merge_tolerance_assist", true, value => value.BooleanValue);
+    static readonly RemoteSwitch<bool> AllowSendToEarnToleranceAssist =
+        new("allow_send_to_earn_tolerance_assist", true, value => value.BooleanValue);
+    static readonly RemoteSwitch<float> MergeAngleTolerance = new("merge_tolerance_angle", 90, value => value.FloatValue);
+
+    (SlotController? Slot, double Time) _lastCompatibleHover;
+
+    void OnDragStart(SlotController origin, PointerEvent e) => _lastCompatibleHover = default;
+
+    void OnDragContinue(SlotController origin, PointerEvent e)
+    {
+        if (!origin.IsCurrentlyDraggable) return;
+        foreach (var hovered in e.Hovered)
+        {
+            if (hovered.Get<SlotController>() is not { } slot || !CanMerge(origin, slot)) continue;
+            double now = Run.Clock.UnscaledNow;
+            if (slot != _lastCompatibleHover.Slot || now > _lastCompatibleHover.Time + RescueSeconds) Vibrations.Vibrate(VibrationIntensity.Light);
+            _lastCompatibleHover = (slot, now);
+            return;
+        }
+    }
+
+    static bool CanMerge(SlotController origin, SlotController target) =>
+        target != origin && target.CanCurrentlyReceiveDragEvents && target.IsCompatibleWith(origin);
+
+    bool TryAssist(SlotController origin, PointerEvent e)
+    {
+        if (origin.Content is not SlotUnitController unit) return false;
+        var way = e.Position - e.PressPosition;
+        if (AllowMergeToleranceAssist && way.Length() >= LeastWayToMerge && FindTarget(origin, way, e.Position) is { } target)
+        {
+            e.Use();
+            ProcessSlotInteraction(origin, target);
+            return true;
+        }
+        if (!AllowSendToEarnToleranceAssist || unit.IsEarning || way.Length() < LeastWayToSend) return false;
+        if (!IsInsideTolerance(way, PlaceOf(GameMode.EarningArea.Object) - PlaceOf(origin.Object))) return false;
+        SendOrRefuse(origin, unit);
+        return true;
+    }
+
+    /// <summary>The nearest twin in the direction of the drag.</summary>
+    SlotController? FindTarget(SlotController origin, Vector2 way, Vector2 pointer)
+    {
+        var ahead = GameMode.SlotManager.Slots.Where(slot => CanMerge(origin, slot))
+            .Where(slot => IsInsideTolerance(way, PlaceOf(slot.Object) - PlaceOf(origin.Object)));
+        return ahead.MinBy(slot => Vector2.DistanceSquared(PlaceOf(slot.Object), pointer));
+    }
+
+    static bool IsInsideTolerance(Vector2 a, Vector2 b)
+    {
+        float lengths = a.Length() * b.Length();
+        if (lengths < 1e-15f) return true;
+        return MathF.Acos(Math.Clamp(Vector2.Dot(a, b) / lengths, -1, 1)) * 180 / MathF.PI <= MergeAngleTolerance;
+    }
+
+    static Vector2 PlaceOf(SceneObject thing)
+    {
+        var place = Camera.Main.WorldToScreen(thing.Position);
+        return new(place.X, place.Y);
+    }
+
+    bool TryRescueRecentHover(SlotController origin, PointerEvent e)
+    {
+        var (slot, time) = _lastCompatibleHover;
+        if (slot == null || time < Run.Clock.UnscaledNow - RescueSeconds || !CanMerge(origin, slot)) return false;
+        if (Vector2.Distance(e.Position, PlaceOf(slot.Object)) >= RescueRadius) return false;
+        ProcessSlotInteraction(origin, slot);
+        return true;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Collections;
+using Game.Board.Slots;
+
+namespace Game.Board.Hand;
+
+/// <summary>Two groups of controls that take turns: one while something is held, the other while the hand is empty.</summary>
+public sealed class SwitchDuringDrag : Component
+{
+    const float FadeDuration = 0.35f;
+
+    Routine? _switchBack;
+
+    public required IReadOnlyList<CanvasGroup> ShowWhenNotDragging { private get; init; }
+    public required IReadOnlyList<CanvasGroup> ShowWhenDragging { private get; init; }
+
+    /// <summary>How long the bin stays after the press.</summary>
+    public float HideDelay { get; init; } = 0.5f;
+
+    protected override void OnEnabled()
+    {
+        SlotDragEvents.OnPreDragStart.AddListener(OnDragStart);
+        SlotDragEvents.OnPreDragEnd.AddListener(OnDragEnd);
+        Show(dragging: false);
+    }
+
+    protected override void OnDisabled()
+    {
+        SlotDragEvents.OnPreDragStart.RemoveListener(OnDragStart);
+        SlotDragEvents.OnPreDragEnd.RemoveListener(OnDragEnd);
+    }
+
+    void OnDragStart(SlotController slot, PointerEvent e)
+    {
+        _switchBack?.Stop();
+        Show(dragging: true);
+    }
+
+    void OnDragEnd(SlotController slot, PointerEvent e)
+    {
+        _switchBack?.Stop();
+        _switchBack = StartRoutine(SwitchBack());
+    }
+
+    IEnumerator SwitchBack()
+    {
+        yield return Wait.Seconds(HideDelay);
+        Show(dragging: false);
+    }
+
+    void Show(bool dragging)
+    {
+        foreach (var group in ShowWhenNotDragging) Show(group, !dragging);
+        foreach (var group in ShowWhenDragging) Show(group, dragging);
+    }
+
+    static void Show(CanvasGroup group, bool visible)
+    {
+        group.Interactable = group.BlocksPointer = visible;
+        Tweens.Kill(group);
+        group.TweenAlpha(visible ? 1 : 0, FadeDuration);
+    }
+}

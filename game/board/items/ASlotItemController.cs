@@ -1,0 +1,114 @@
+using System.Numerics;
+using Game.Model.Modes;
+using Game.Model.Saves;
+
+namespace Game.Board.Items;
+
+/// <summary>
+/// Anything that lies on a place of the board. It shows a saved record, comes from a pool and goes back there. Places, cursor and
+/// rules know only this class, so that a new kind of item changes none of them.
+/// </summary>
+public abstract class ASlotItemController : ParentViewBehaviour, IPooled
+{
+    /// <summary>Fades the whole item.</summary>
+    public CanvasGroup? CanvasGroup { protected get; init; }
+
+    /// <summary>Valid while the item lies on a place, like the mode.</summary>
+    public ASlotItemSO? Data { get; private set; }
+    protected GameMode GameMode { get; private set; } = null!;
+
+    /// <summary>Out of its pool.</summary>
+    public bool IsSpawned { get; private set; }
+    public Signal SignalOnDespawned { get; } = new();
+
+    /// <summary>The kind of record that the item shows.</summary>
+    public abstract Type DataType { get; }
+
+    /// <param name="isOnLoad">The board comes back from the save.</param>
+    public void Initialize(ASlotItemSO data, GameMode gameMode, bool isOnLoad)
+    {
+        (Data, GameMode) = (data, gameMode);
+        Initialize(isOnLoad);
+    }
+
+    protected abstract void Initialize(bool isOnLoad);
+
+    /// <summary>What the cursor shows while the item is dragged, and what tells where it is.</summary>
+    public abstract Image Picture { get; }
+    public virtual Sprite? GetDragSprite() => Picture.Sprite;
+
+    /// <summary>The point by which it is held.</summary>
+    public virtual SceneObject GetDragPivot() => Picture.Object;
+
+    /// <summary>Whether this item, dropped on the other, merges with it.</summary>
+    public virtual bool IsCompatibleWith(ASlotItemController other) => false;
+
+    public abstract bool IsCurrentlyDraggable { get; }
+    public abstract bool IsCurrentlyClickable { get; }
+    public abstract bool CanCurrentlyReceiveDragEvents { get; }
+
+    /// <returns>Whether the tap is done with.</returns>
+    public virtual bool ProcessClick() => false;
+
+    /// <summary>The pointer went down on the item's place.</summary>
+    public virtual void OnPreDragStart() { }
+    public virtual void OnDragStart() { }
+
+    /// <summary>Any drag on the board has ended.</summary>
+    public virtual void OnAnySlotDragEnd() { }
+
+    public virtual void OnSpawned()
+    {
+        SetOpacity(1);
+        IsSpawned = true;
+    }
+
+    public virtual void OnDespawned()
+    {
+        IsSpawned = false;
+        Data = null;
+        SignalOnDespawned.Dispatch();
+    }
+
+    public virtual void WillRemoveFromSlot() { }
+
+    /// <summary>Flies into its place from somewhere in the world.</summary>
+    public virtual void TweenFrom(Vector3 position, float duration) => Fly(Object, position, duration);
+
+    /// <summary>Swells and goes back, for a swap.</summary>
+    public virtual void TweenScaleSwapAnim(float duration) => Swell(Object, duration);
+
+    public virtual void CompleteAllTweens() => Tweens.Kill(Object, complete: true);
+
+    public virtual void SetOpacity(float alpha)
+    {
+        if (CanvasGroup != null) CanvasGroup.Alpha = alpha;
+    }
+
+    protected static void Fly(SceneObject thing, Vector3 from, float duration)
+    {
+        thing.Position = from;
+        thing.TweenLocalPosition(Vector3.Zero, duration).By(Eases.InOutCubic);
+    }
+
+    protected static void Swell(SceneObject thing, float duration) => new TweenSequence()
+        .Append(thing.TweenScale(1.5f, duration / 2).By(Eases.OutQuad))
+        .Append(thing.TweenScale(1, duration / 2).By(Eases.InQuad))
+        .For(thing);
+}
+
+/// <summary>An item that shows records of one kind.</summary>
+public abstract class ASlotItemController<T> : ASlotItemController where T : ASlotItemSO
+{
+    protected T? LinkedData => (T?)Data;
+    public override Type DataType => typeof(T);
+}
+
+/// <summary>A unit, or a box with one in it.</summary>
+public interface IHasUnitLevel
+{
+    int GetUnitLevel();
+}
+
+/// <summary>Boxes may have a parent of their own on a place, above the units.</summary>
+public interface IBoxController;

@@ -1,0 +1,72 @@
+using Game.Board.Hand;
+using Game.Board.Slots;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+using Game.Visuals.Skins;
+using Game.Windows.Hud;
+
+namespace Game.Board.Items;
+
+/// <summary>
+/// Two units fuse, the new one is revealed, and experience rises. The clip calls <see cref="ShowNewUnitSprite"/>,
+/// <see cref="ShowNewUnitInstance"/> and <see cref="Finish"/>, in this order.
+/// </summary>
+public sealed class SlotUnitMergeAnim : Component, IPooled
+{
+    /// <summary>The figure above a merge is this many times the experience of the new level.</summary>
+    const int ShownFactor = 10;
+
+    SlotController _parentSlot = null!;
+    AUnitSkinDefinition _newUnitSkin = null!;
+    SlotUnitController? _newUnit;
+
+    public required Image Unit1 { private get; init; }
+    public required Image Unit2 { private get; init; }
+    public required Animator Animator { private get; init; }
+
+    public void Initialize(AUnitSkinDefinition oldUnitSkin, AUnitSkinDefinition newUnitSkin, SlotController parentSlot, SlotUnitController newUnit)
+    {
+        (_newUnitSkin, _parentSlot, _newUnit) = (newUnitSkin, parentSlot, newUnit);
+        Unit1.Sprite = Unit2.Sprite = oldUnitSkin.SpriteFront;
+        newUnit.Object.Active = false;
+        newUnit.SignalOnDespawned.AddListener(ForgetNewUnit);
+        SlotDragEvents.OnPreDragStart.AddListener(OnSlotDragStart);
+        Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.MergeEffect);
+    }
+
+    /// <summary>Who grabs the new unit at once has it in the hand, not here.</summary>
+    void OnSlotDragStart(SlotController slot, PointerEvent e)
+    {
+        if (slot == _parentSlot) Unit2.Object.Active = false;
+    }
+
+    public void ShowNewUnitSprite()
+    {
+        SlotDragEvents.OnPreDragStart.RemoveListener(OnSlotDragStart);
+        Unit2.Sprite = _newUnitSkin.SpriteFront;
+        if (GameMode.Current is not { } mode) return;
+        var amount = new CurrencyAmount(CurrencyID.XP, mode.Economy.GetUnitMergeXP(_newUnitSkin.Number) * ShownFactor);
+        CurrencyAddDisplay.Spawn(amount, _parentSlot.Object, new(0, 50, 0));
+    }
+
+    /// <summary>From here on the real unit stands there.</summary>
+    public void ShowNewUnitInstance()
+    {
+        if (_newUnit is { IsSpawned: true } unit) unit.Object.Active = true;
+    }
+
+    public void Finish() => Pools.MergeAnims.Despawn(Object);
+
+    void ForgetNewUnit()
+    {
+        _newUnit?.SignalOnDespawned.RemoveListener(ForgetNewUnit);
+        _newUnit = null;
+    }
+
+    public void OnDespawned()
+    {
+        ForgetNewUnit();
+        SlotDragEvents.OnPreDragStart.RemoveListener(OnSlotDragStart);
+        Unit2.Object.Active = true;
+    }
+}

@@ -1,0 +1,146 @@
+using System.Numerics;
+using Game.Board.Hand;
+using Game.Board.Items;
+using Game.Model.Modes;
+using Game.Model.Saves;
+using Game.Windows;
+
+namespace Game.Board.Slots;
+
+/// <summary>
+/// One place of the board. It holds at most one item and keeps its saved record in step with it. During a drag it lights up when it
+/// could take what is dragged.
+/// </summary>
+public sealed class SlotController : AViewBehaviour
+{
+    const float HighlightFade = 0.1f;
+
+    static readonly PerRun<Signal<SlotController>> ContentChanged = new(() => new());
+
+    SlotDataSO _data = null!;
+    ASlotItemController? _content;
+    bool _isHovered;
+
+    /// <summary>Of any place.</summary>
+    public static Signal<SlotController> SignalOnContentChanged => ContentChanged.Value;
+    public Signal SignalOnSlotContentChanged { get; } = new();
+
+    public required CanvasGroup CanvasGroup { private get; init; }
+    public required SceneObject ContentParent { get; init; }
+
+    /// <summary>Above the units.</summary>
+    public required SceneObject BoxContentParent { get; init; }
+    public required CanvasGroup CompatibilityHighlight { private get; init; }
+    public required SceneObject HoverHighlight { private get; init; }
+
+    public SlotDataSO Data => _data;
+    public bool IsOccupied => _content != null;
+    bool RaycastTarget => CanvasGroup.BlocksPointer;
+
+    public bool IsCurrentlyDraggable => _content != null && _content.IsCurrentlyDraggable;
+    public bool IsCurrentlyClickable => _content != null && _content.IsCurrentlyClickable && RaycastTarget;
+    public bool CanCurrentlyReceiveDragEvents => _content == null || _content.CanCurrentlyReceiveDragEvents && RaycastTarget;
+
+    public ASlotItemController? Content
+    {
+        get => _content.OrNone();
+        set
+        {
+            _content = value;
+            _data.Content = value?.Data;
+            if (value != null)
+            {
+                value.Object.SetParent(value is IBoxController ? BoxContentParent : ContentParent);
+                value.Object.LocalScale = Vector3.One;
+            }
+            SignalOnSlotContentChanged.Dispatch();
+            SignalOnContentChanged.Dispatch(this);
+        }
+    }
+
+    public void Initialize(SlotDataSO data) => _data = data;
+
+    /// <summary>Forgets the item and leaves the saved record as it is: the board comes back with it.</summary>
+    public void ResetContent() => _content = null;
+
+    /// <summary>Whether the item of the other place, dropped here, merges with this one's.</summary>
+    public bool IsCompatibleWith(SlotController other) => _content != null && other._content != null && other._content.IsCompatibleWith(_content);
+
+    protected override void OnShow()
+    {
+        SlotDragEvents.OnPreDragStart.AddListener(OnAnySlotPreDragStart);
+        SlotDragEvents.OnActualDragStart.AddListener(OnAnySlotDragStart);
+        SlotDragEvents.OnDragContinue.AddListener(OnAnySlotDragContinue);
+        SlotDragEvents.OnActualDragEnd.AddListener(OnAnySlotDragEnd);
+    }
+
+    protected override void OnHide()
+    {
+        SlotDragEvents.OnPreDragStart.RemoveListener(OnAnySlotPreDragStart);
+        SlotDragEvents.OnActualDragStart.RemoveListener(OnAnySlotDragStart);
+        SlotDragEvents.OnDragContinue.RemoveListener(OnAnySlotDragContinue);
+        SlotDragEvents.OnActualDragEnd.RemoveListener(OnAnySlotDragEnd);
+    }
+
+    void OnAnySlotPreDragStart(SlotController dragged, PointerEvent e)
+    {
+        if (dragged == this) _content.OrNone()?.OnPreDragStart();
+    }
+
+    void OnAnySlotDragStart(SlotController dragged, PointerEvent e)
+    {
+        if (dragged == this) _content.OrNone()?.OnDragStart();
+        else SetCompatibilityHighlightActive(IsCompatibleWith(dragged) && CanCurrentlyReceiveDragEvents);
+    }
+
+    void OnAnySlotDragContinue(SlotController dragged, PointerEvent e)
+    {
+        bool isHovered = e.Hovered.Contains(Object) && CanCurrentlyReceiveDragEvents;
+        if (isHovered == _isHovered) return;
+        SetHoverHighlightActive(isHovered);
+        if (isHovered) Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.HighlightSlot);
+    }
+
+    void OnAnySlotDragEnd(SlotController dragged, PointerEvent e)
+    {
+        SetCompatibilityHighlightActive(false);
+        SetHoverHighlightActive(false);
+        _content.OrNone()?.OnAnySlotDragEnd();
+    }
+
+    void SetCompatibilityHighlightActive(bool active)
+    {
+        var glow = CompatibilityHighlight;
+        if (!active && !glow.Object.Active) return;
+        glow.Object.Active = true;
+        Tweens.Kill(glow);
+        var fade = glow.TweenAlpha(active ? 1 : 0, HighlightFade);
+        if (!active) fade.OnComplete(() => glow.Object.Active = false);
+    }
+
+    void SetHoverHighlightActive(bool active) => HoverHighlight.Active = _isHovered = active;
+
+    /// <summary>A press that ended where it began.</summary>
+    public void OnClicked(PointerEvent e)
+    {
+        if (e.Used) return;
+        bool isDragged = SlotDragEvents.IsActualDragInProgress || SlotDragEvents.CurrentlyDraggedSlot == this;
+        if (IsCurrentlyClickable && !isDragged && Content!.ProcessClick()) return;
+        if (!SlotInteractionManager.IsTapToMergeActive || GameMode.Current!.SlotInteractionManager.TryProcessTapToMerge(this)) return;
+        HintMessagesManager.SpawnMessage(HintMessagesManager.NothingToMergeTerm, HintMessagesManager.ColorNegative, Object);
+    }
+
+    /// <summary>Where a hand takes hold: on the picture, unless that lies beyond the place.</summary>
+    public Vector3 GetDragPivotWorldPos()
+    {
+        if (_content is not SlotUnitController unit) return Object.Position;
+        var (pivot, picture) = (unit.GetDragPivot().Position, unit.Picture.Object.Position);
+        return Contains(pivot) ? pivot : Contains(picture) ? picture : Object.Position;
+    }
+
+    bool Contains(Vector3 position)
+    {
+        var (local, area) = (Object.ToLocal(position), Object.Area);
+        return local.X >= area.Left && local.X <= area.Right && local.Y >= area.Bottom && local.Y <= area.Top;
+    }
+}
