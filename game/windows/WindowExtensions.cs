@@ -8,4 +8,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
 {
     /// <summary>The currencies that the bar above everything shows; none slides it away.</summary>
     public void SetWindowCurrencies(IReadOnlyList<GameModeCurrencyID> currencies) { }
+
+    /// <summary>A price in diamonds cannot be paid.</summary>
+    public void OnInsufficientGems() { }
 }

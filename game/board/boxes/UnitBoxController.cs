@@ -39,7 +39,8 @@ public sealed class UnitBoxController : ASlotItemController<UnitBoxSO>, IHasUnit
     protected override void Initialize(bool isOnLoad)
     {
         var look = GameMode.GameModeSkin.GetBoxSkinByQuality(Quality);
-        (BoxImage.Sprite, CoverImage.Sprite) = (look.Open, look.Cover);
+        if (look.TryGetOpenSprite(out var open)) BoxImage.Sprite = open;
+        if (look.TryGetCoverSprite(out var cover)) CoverImage.Sprite = cover;
     }
 
     public override bool IsCompatibleWith(ASlotItemController other) => SlotInteractionManager.AllowMergeIntoBox

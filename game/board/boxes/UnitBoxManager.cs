@@ -94,7 +94,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
         int highest = GameMode.Economy.GetFreeUnitBoxLevel();
         Span<int> counts = stackalloc int[highest + 2];
         foreach (var slot in Slots.Slots)
-            if (slot.Content is IHasUnitLevel item && item.GetUnitLevel() <= highest) counts[item.GetUnitLevel()]++;
+            if (slot.Content.OrNone() is IHasUnitLevel item && item.GetUnitLevel() <= highest) counts[item.GetUnitLevel()]++;
         for (int level = 1; level <= highest; level++)
         {
             counts[level + 1] += counts[level] / 2;

@@ -41,7 +41,7 @@ public sealed class DragCursor : Component
 
     void OnDragStart(SlotController slot, PointerEvent e)
     {
-        if (slot.Content is not { } item) return;
+        if (slot.Content.OrNone() is not { } item) return;
         var (pivot, area) = (item.GetDragPivot(), item.Picture.Object.Area);
         var hold = item.Picture.Object.ToLocal(pivot.Position);
         Image.Sprite = item.GetDragSprite();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Framework.View.Windows;
 using Game.Board.Slots;
 using Game.Model.Modes;
@@ -101,11 +102,11 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
     static void Clamp(PointerEvent e)
     {
         if (GameMode.Current is not { } mode) return;
-        var limits = mode.DragClampArea.ScreenArea;
-        var inside = new System.Numerics.Vector2(
-            Math.Clamp(e.Position.X, limits.Left, limits.Right), Math.Clamp(e.Position.Y, limits.Bottom, limits.Top));
-        if (inside == e.Position) return;
-        e.Position = inside;
+        var area = mode.DragClampArea;
+        var place = area.ToLocal(e.PressCamera.ScreenToWorld(new(e.Position, 0)));
+        var outside = new Vector2(place.X, place.Y) - Vector2.Clamp(new(place.X, place.Y), area.Area.Min, area.Area.Max);
+        if (outside == default) return;
+        e.Position -= outside;
         e.Hovered.Clear();
         foreach (var raycaster in mode.Raycasters) raycaster.Raycast(e, e.Hovered);
     }

@@ -42,7 +42,7 @@ public sealed partial class SlotInteractionManager
 
     bool TryAssist(SlotController origin, PointerEvent e)
     {
-        if (origin.Content is not SlotUnitController unit) return false;
+        if (origin.Content.OrNone() is not SlotUnitController unit) return false;
         var way = e.Position - e.PressPosition;
         if (AllowMergeToleranceAssist && way.Length() >= LeastWayToMerge && FindTarget(origin, way, e.Position) is { } target)
         {

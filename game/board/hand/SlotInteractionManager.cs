@@ -9,7 +9,7 @@ using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Util;
 using Game.Model.Wallet;
-using Game.Windows;
+using Game.Windows.Hints;
 
 namespace Game.Board.Hand;
 
@@ -68,14 +68,15 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
                 ProcessSlotInteraction(origin, slot);
                 return true;
             }
-            if (hovered.Get<InteractableZone>() != null && origin.Content is SlotUnitController unit)
+            if (hovered.Get<RaycastExtension>() is { TargetSceneObject: var target }
+                && target == GameMode.EarningArea.Object && origin.Content.OrNone() is SlotUnitController unit)
             {
                 SendOrRefuse(origin, unit);
                 return true;
             }
             if (hovered.Get<TrashBin>() is { } bin)
             {
-                origin.Content?.CompleteAllTweens();
+                origin.Content.OrNone()?.CompleteAllTweens();
                 SellSlotContent(origin, bin);
                 Vibrations.Vibrate(VibrationIntensity.Moderate);
                 return true;
@@ -100,7 +101,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     /// <summary>Merges if the two fit, else they change places.</summary>
     public void ProcessSlotInteraction(SlotController origin, SlotController target)
     {
-        origin.Content?.CompleteAllTweens();
+        origin.Content.OrNone()?.CompleteAllTweens();
         if (target.IsCompatibleWith(origin)) MergeSlotContents(origin, target);
         else SwapSlotContents(origin, target);
     }
@@ -142,14 +143,14 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
 
     static void Cross(ASlotItemController? item, Vector3 from, float seconds)
     {
-        item?.TweenScaleSwapAnim(SwapSeconds);
-        item?.TweenFrom(from, seconds);
+        item.OrNone()?.TweenScaleSwapAnim(SwapSeconds);
+        item.OrNone()?.TweenFrom(from, seconds);
     }
 
     /// <summary>From where the cursor shows it.</summary>
     void ReturnToSlot(SlotController origin)
     {
-        if (origin.Content is { } item)
+        if (origin.Content.OrNone() is { } item)
             item.TweenFrom(item.Object.Position - item.GetDragPivot().Position + DragCursor.Object.Position, ReturnSeconds);
     }
 
@@ -163,10 +164,10 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     /// <summary>Boxes cannot be sold. The best unit only after a question.</summary>
     void SellSlotContent(SlotController slot, TrashBin bin)
     {
-        if (slot.Content is not SlotUnitController unit) return;
+        if (slot.Content.OrNone() is not SlotUnitController unit) return;
         var amount = SaleShare * GameMode.Economy.GetUnitCoinPrice(unit.Level);
         if (unit.Level != GameMode.Economy.CurrentLastUnitLevelDiscovered) Sell(slot, bin, amount);
-        else UnitorGame.WindowMgr?.OpenWindowOnRoot(ConfirmationWindowDef, AskAboutSale(unit, amount), answer =>
+        else UnitorGame.WindowMgr.OrNone()?.OpenWindowOnRoot(ConfirmationWindowDef, AskAboutSale(unit, amount), answer =>
         {
             if (answer.Result is true && slot.Content == unit) Sell(slot, bin, amount);
         });
@@ -184,7 +185,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     {
         var slots = new SortedDictionary<int, List<SlotController>>();
         GameMode.SlotContentManager.GetUnitSlotsByLevel(slots, draggableOnly: true);
-        if (tapped.Content is not IHasUnitLevel item || slots.GetValueOrDefault(item.GetUnitLevel()) is not { Count: > 1 } equals) return false;
+        if (tapped.Content.OrNone() is not IHasUnitLevel item || slots.GetValueOrDefault(item.GetUnitLevel()) is not { Count: > 1 } equals) return false;
         ProcessSlotInteraction(tapped, equals.Find(slot => slot != tapped)!);
         return true;
     }

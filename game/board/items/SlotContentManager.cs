@@ -4,6 +4,7 @@ using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Saves;
+using Game.Model.Util;
 
 namespace Game.Board.Items;
 
@@ -27,7 +28,7 @@ public sealed class SlotContentManager : AGameModeBehaviour
     {
         foreach (var slot in Slots)
         {
-            if (slot.Content is not { } item) continue;
+            if (slot.Content.OrNone() is not { } item) continue;
             slot.ResetContent();
             Pools.SlotItems.Despawn(item.Object);
         }
@@ -67,7 +68,7 @@ public sealed class SlotContentManager : AGameModeBehaviour
 
     public void RemoveContentFromSlot(SlotController slot)
     {
-        if (slot.Content is not { } item) return;
+        if (slot.Content.OrNone() is not { } item) return;
         item.WillRemoveFromSlot();
         slot.Content = null;
         Pools.SlotItems.Despawn(item.Object);
@@ -82,7 +83,7 @@ public sealed class SlotContentManager : AGameModeBehaviour
         foreach (var list in map.Values) list.Clear();
         foreach (var slot in Slots)
         {
-            if (slot.Content is not IHasUnitLevel item || draggableOnly && !slot.IsCurrentlyDraggable) continue;
+            if (slot.Content.OrNone() is not IHasUnitLevel item || draggableOnly && !slot.IsCurrentlyDraggable) continue;
             var unit = item as SlotUnitController;
             if (unitsOnly && unit is null) continue;
             int level = item.GetUnitLevel();
@@ -96,7 +97,7 @@ public sealed class SlotContentManager : AGameModeBehaviour
     {
         var counts = new int[GameMode.Economy.LifetimeLastUnitLevelDiscovered];
         foreach (var slot in Slots)
-            if (slot.Content is IHasUnitLevel item && item.GetUnitLevel() <= counts.Length) counts[item.GetUnitLevel() - 1]++;
+            if (slot.Content.OrNone() is IHasUnitLevel item && item.GetUnitLevel() <= counts.Length) counts[item.GetUnitLevel() - 1]++;
         return counts;
     }
 }

@@ -1,6 +1,7 @@
 using Game.Board.Hand;
 using Game.Board.Slots;
 using Game.Model.Modes;
+using Game.Model.Util;
 using Game.Model.Wallet;
 using Game.Visuals.Skins;
 using Game.Windows.Hud;
@@ -52,14 +53,14 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
     /// <summary>From here on the real unit stands there.</summary>
     public void ShowNewUnitInstance()
     {
-        if (_newUnit is { IsSpawned: true } unit) unit.Object.Active = true;
+        if (_newUnit.OrNone() is { IsSpawned: true } unit) unit.Object.Active = true;
     }
 
     public void Finish() => Pools.MergeAnims.Despawn(Object);
 
     void ForgetNewUnit()
     {
-        _newUnit?.SignalOnDespawned.RemoveListener(ForgetNewUnit);
+        _newUnit.OrNone()?.SignalOnDespawned.RemoveListener(ForgetNewUnit);
         _newUnit = null;
     }
 

@@ -62,9 +62,9 @@ public sealed class UnitStore : AGameModeBehaviour
         foreach (var slot in GameMode.SlotManager.Slots)
         {
             // Among equals the last one goes.
-            if (slot.Content is UnitBoxController box && box.GetUnitLevel() <= boxLevel && boxQualities.Contains(box.Quality))
+            if (slot.Content.OrNone() is UnitBoxController box && box.GetUnitLevel() <= boxLevel && boxQualities.Contains(box.Quality))
                 (boxSlot, boxLevel) = (slot, box.GetUnitLevel());
-            else if (slot.Content is SlotUnitController unit && unit.Level <= unitLevel) (unitSlot, unitLevel) = (slot, unit.Level);
+            else if (slot.Content.OrNone() is SlotUnitController unit && unit.Level <= unitLevel) (unitSlot, unitLevel) = (slot, unit.Level);
         }
         if ((boxSlot ?? unitSlot) is not { } freed) return false;
         GameMode.SlotContentManager.RemoveContentFromSlot(freed);
@@ -74,7 +74,7 @@ public sealed class UnitStore : AGameModeBehaviour
     /// <summary>With one unit of each level below the best, the board would be full from this level on.</summary>
     public int GetSmallestUsefulUnitLevel()
     {
-        int places = GameMode.SlotManager.Slots.Count(slot => slot.Content is null or IHasUnitLevel);
+        int places = GameMode.SlotManager.Slots.Count(slot => slot.Content.OrNone() is null or IHasUnitLevel);
         return GameMode.Economy.CurrentLastUnitLevelDiscovered - places + 2;
     }
 }

@@ -3,7 +3,7 @@ using Game.Board.Hand;
 using Game.Board.Items;
 using Game.Model.Modes;
 using Game.Model.Saves;
-using Game.Windows;
+using Game.Windows.Hints;
 
 namespace Game.Board.Slots;
 
@@ -43,7 +43,7 @@ public sealed class SlotController : AViewBehaviour
 
     public ASlotItemController? Content
     {
-        get => _content.OrNone();
+        get => _content;
         set
         {
             _content = value;
@@ -133,7 +133,7 @@ public sealed class SlotController : AViewBehaviour
     /// <summary>Where a hand takes hold: on the picture, unless that lies beyond the place.</summary>
     public Vector3 GetDragPivotWorldPos()
     {
-        if (_content is not SlotUnitController unit) return Object.Position;
+        if (_content.OrNone() is not SlotUnitController unit) return Object.Position;
         var (pivot, picture) = (unit.GetDragPivot().Position, unit.Picture.Object.Position);
         return Contains(pivot) ? pivot : Contains(picture) ? picture : Object.Position;
     }

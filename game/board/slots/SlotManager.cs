@@ -3,7 +3,7 @@ using System.Numerics;
 using Game.Board.Items;
 using Game.Board.Layouts;
 using Game.Model.Modes;
-using Game.Model.Saves;
+using Game.Model.Util;
 
 namespace Game.Board.Slots;
 
@@ -48,7 +48,7 @@ public sealed class SlotManager : AGameModeBehaviour
         SignalOnSlotCountChanged.Dispatch();
     }
 
-    void OnLevelChanged(int level)
+    void OnLevelChanged(int level, IReadOnlyDictionary<string, double> rewards)
     {
         _growth?.Stop();
         _growth = StartRoutine(Grow());
@@ -84,11 +84,11 @@ public sealed class SlotManager : AGameModeBehaviour
         _transitions--;
         if (!slot.IsOccupied)
         {
-            var arrival = Pools.SlotArrivalAnimPool.Spawn(GameMode.GameModeSkin.SlotArrivalTemplate, slot.Object);
+            var arrival = Pools.SlotArrivalAnims.Spawn(GameMode.GameModeSkin.SlotArrivalTemplate, slot.Object);
             arrival.LocalScale = slot.Object.Child(0).LocalScale;
             float length = arrival.Get<Animator>()!.StateLength;
             for (double due = Run.Clock.Now + length; Run.Clock.Now < due && !slot.IsOccupied;) yield return null;
-            Pools.SlotArrivalAnimPool.Despawn(arrival);
+            Pools.SlotArrivalAnims.Despawn(arrival);
         }
         group.Alpha = 1;
     }

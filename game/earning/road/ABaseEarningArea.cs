@@ -10,5 +10,10 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     /// <summary>Nothing drives yet.</summary>
     public double GetEarningsPerSec(bool includeMultipliers) => 0;
 
+    /// <summary>Nothing else can drive.</summary>
+    public bool IsFull() => GetNumberOfUnitsOnRoad() >= GameMode.Economy.RoadSlots;
+
+    public int GetNumberOfUnitsOnRoad() => 0;
+
     protected override void ResetState() { }
 }

@@ -61,6 +61,9 @@ public sealed class GameMode
     public required TemplateSwitcher PlayerProfileLevelUpSwitcher { private get; init; }
     public required TemplateSwitcher UnitProgressDisplaySwitcher { private get; init; }
 
+    /// <summary>A finger that leaves it acts on its border.</summary>
+    public required SceneObject DragClampArea { get; init; }
+
     public required SlotContentManager SlotContentManager { get; init; }
     public required SlotInteractionManager SlotInteractionManager { get; init; }
     public required UnitBoxManager UnitBoxManager { get; init; }
@@ -118,6 +121,7 @@ public sealed class GameMode
         yield return SlotManager.InitializationRoutine(this);
         RoadSlotManager = Show<RoadSlotManager>(RoadSlotManagerSwitcher, skin.RoadSlotManagerTemplate);
         yield return RoadSlotManager.InitializationRoutine(this);
+        skin.PreloadPoolTemplates();
         SlotContentManager.Initialize(this);
         SlotInteractionManager.Initialize(this);
         UnitBoxManager.Initialize(this);

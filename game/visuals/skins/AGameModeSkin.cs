@@ -1,6 +1,11 @@
 using Framework.Core.Definitions;
+using Game.Board.Boxes;
+using Game.Board.Items;
+using Game.Board.Slots;
 using Game.Model.Economics;
 using Game.Model.Modes;
+using Game.Model.Saves;
+using Game.Model.Util;
 using Game.Model.Wallet;
 
 namespace Game.Visuals.Skins;
@@ -23,6 +28,14 @@ public abstract class AGameModeSkin : DataAsset
     public Template? MainCurrencyDisplayTemplate { get; init; }
     public Template? PlayerProfileLevelUpTemplate { get; init; }
     public Template? UnitProgressDisplayTemplate { get; init; }
+
+    /// <summary>A place of the board, and how it appears.</summary>
+    public Template<SlotController>? SlotTemplate { get; init; }
+    public Template? SlotArrivalTemplate { get; init; }
+
+    public Template<SlotUnitController>? UnitTemplate { private get; init; }
+    public Template<UnitBoxController>? UnitBoxTemplate { private get; init; }
+    public Template<SlotUnitMergeAnim>? MergeAnimTemplate { get; init; }
 
     /// <summary>Texts that read differently with this look.</summary>
     public IReadOnlyDictionary<GameModeTerm, string> TermOverrides { get; init; } = new Dictionary<GameModeTerm, string>();
@@ -53,6 +66,22 @@ public abstract class AGameModeSkin : DataAsset
 
     /// <summary>From the shortest to the longest.</summary>
     public IReadOnlyList<Sprite> TimeSkipSkins { private get; init; } = [];
+
+    /// <summary>What shows such a record on the board.</summary>
+    public Template GetItemTemplate(ASlotItemSO data) => data switch
+    {
+        UnitSO => UnitTemplate!,
+        UnitBoxSO => UnitBoxTemplate!,
+        _ => throw new ArgumentException($"this look has nothing for a {data.GetType().Name}", nameof(data)),
+    };
+
+    /// <summary>The copies that the first minutes need.</summary>
+    public void PreloadPoolTemplates()
+    {
+        if (UnitTemplate != null) Pools.SlotItems.Prepare(UnitTemplate, 12);
+        if (UnitBoxTemplate != null) Pools.SlotItems.Prepare(UnitBoxTemplate, 4);
+        if (MergeAnimTemplate != null) Pools.MergeAnims.Prepare(MergeAnimTemplate, 2);
+    }
 
     public int GetUnitSkinCount() => UnitSkins.Count;
 

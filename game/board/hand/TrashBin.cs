@@ -1,0 +1,52 @@
+using Game.Board.Slots;
+using Game.Earning.Road;
+using Game.Model.Modes;
+
+namespace Game.Board.Hand;
+
+/// <summary>Buys what is dropped on it, and opens when something is held above it.</summary>
+public sealed class TrashBin : CoinEmitter
+{
+    bool _isHovered;
+
+    /// <summary>Catches the pointer, on this component's own object.</summary>
+    public required Image MainGraphic { private get; init; }
+    public required CanvasGroup HoverHighlight { private get; init; }
+    public required Sprite ClosedSprite { private get; init; }
+    public required Sprite OpenedSprite { private get; init; }
+    public required Animator Animator { private get; init; }
+
+    protected override void OnShow()
+    {
+        SlotDragEvents.OnPreDragStart.AddListener(OnDragStart);
+        SlotDragEvents.OnPreDragEnd.AddListener(OnDragEnd);
+        SlotDragEvents.OnDragContinue.AddListener(OnAnySlotDragContinue);
+        SetHoverHighlightActive(false);
+    }
+
+    protected override void OnHide()
+    {
+        SlotDragEvents.OnPreDragStart.RemoveListener(OnDragStart);
+        SlotDragEvents.OnPreDragEnd.RemoveListener(OnDragEnd);
+        SlotDragEvents.OnDragContinue.RemoveListener(OnAnySlotDragContinue);
+    }
+
+    void OnDragStart(SlotController slot, PointerEvent e) => Animator.Trigger("Show");
+
+    void OnDragEnd(SlotController slot, PointerEvent e) => SetHoverHighlightActive(false);
+
+    void OnAnySlotDragContinue(SlotController slot, PointerEvent e)
+    {
+        bool isHovered = e.Hovered.Contains(Object);
+        if (isHovered == _isHovered) return;
+        SetHoverHighlightActive(isHovered);
+        if (isHovered) Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.HighlightSlot);
+    }
+
+    void SetHoverHighlightActive(bool active)
+    {
+        _isHovered = active;
+        MainGraphic.Sprite = active ? OpenedSprite : ClosedSprite;
+        HoverHighlight.Alpha = active ? 1 : 0;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Game.Model.Util;
+
+/// <summary>Where the copies wait that come and go all the time. They outlive a change of the mode.</summary>
+public static class Pools
+{
+    sealed class Homes
+    {
+        public readonly SpawnPool SlotItems = new(), UnitsOnTrack = new(), MergeAnims = new(), SlotArrivalAnims = new(),
+            CurrencyAddDisplays = new(), HintMessages = new();
+
+        public Homes()
+        {
+            var root = new SceneObject("Pools") { Active = false };
+            foreach (var pool in (SpawnPool[])[SlotItems, UnitsOnTrack, MergeAnims, SlotArrivalAnims, CurrencyAddDisplays, HintMessages])
+                root.Add(new SceneObject("Pool") { pool });
+            Scenes.Active.Add(root);
+            Scenes.Keep(root);
+        }
+    }
+
+    static readonly PerRun<Homes> Here = new(() => new());
+
+    public static SpawnPool SlotItems => Here.Value.SlotItems;
+    public static SpawnPool UnitsOnTrack => Here.Value.UnitsOnTrack;
+    public static SpawnPool MergeAnims => Here.Value.MergeAnims;
+    public static SpawnPool SlotArrivalAnims => Here.Value.SlotArrivalAnims;
+    public static SpawnPool CurrencyAddDisplays => Here.Value.CurrencyAddDisplays;
+    public static SpawnPool HintMessages => Here.Value.HintMessages;
+}

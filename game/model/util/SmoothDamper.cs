@@ -1,0 +1,24 @@
+using System.Numerics;
+using Framework.Persistence.Remote;
+
+namespace Game.Model.Util;
+
+/// <summary>Lets a child trail behind its parent as if on a spring.</summary>
+public sealed class SmoothDamper : Component
+{
+    static readonly RemoteSwitch<float> SmoothTime = new("drag_damping", 0.05f, value => value.FloatValue);
+
+    Vector2 _spring, _velocity;
+
+    public required SceneObject Child { private get; init; }
+
+    Vector2 Place => new(Object.Position.X, Object.Position.Y);
+
+    protected override void OnEnabled() => (_spring, _velocity) = (Place, default);
+
+    protected override void OnFrame()
+    {
+        _spring = Smooth.Follow(_spring, Place, ref _velocity, SmoothTime, Run.Clock.Delta);
+        Child.LocalPosition = Object.ToLocal(new(_spring, 0)) with { Z = 0 };
+    }
+}
