@@ -1,4 +1,3 @@
-using Framework.Persistence.Remote;
 using Framework.Values.Randomness;
 using Game.Model.Wallet;
 
@@ -15,10 +14,6 @@ public sealed partial class Economy
         (EconomyDefinition, State) = (definition, state);
         (PrimaryCurrency, RareCurrency) = (primary, rare);
         Refund(special);
-        RemoteConfigFetcher.GetValue(definition.IsMainEconomy ? "economy_definition" : "economy_definition_event", value =>
-        {
-            if (value.TryGetTypedValue(out RemoteEconomyDefinition? record) && record != null) definition.Apply(record);
-        });
     }
 
     public EconomyDefinition EconomyDefinition { get; }

@@ -5,7 +5,7 @@ using Framework.Values.Small;
 namespace Game.Model.Economics;
 
 /// <summary>The tables of one mode: prices, earnings, levels, rewards. The first row of a table belongs to level 1.</summary>
-public sealed class EconomyDefinition : DataAsset
+public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
 {
     public const int FreeUpgradeUnitsPerDay = 5;
 
@@ -43,19 +43,10 @@ public sealed class EconomyDefinition : DataAsset
     public bool IsInstantButtonLimited { get; private set; }
 
     /// <summary>How much dearer diamond prices get with each unit bought for diamonds.</summary>
-    public float DiamondPriceGrowthPerUnit
-    {
-        get
-        {
-            string? text = RemoteConfigFetcher.GetValueImmediately("diamond_price_growth_rate").StringValue;
-            return float.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out float growth) ? growth : 0.01f;
-        }
-    }
+    public float DiamondPriceGrowthPerUnit { get; private set; } = 0.01f;
 
     /// <summary>The waiting time that an advert saves.</summary>
-    public TimeSpan UpgradeSkipDuration =>
-        RemoteConfigFetcher.GetValueImmediately("shopupgrades_skip_duration").TryGetTypedValue(out UTimeSpan? time) && time != null
-            ? time : TimeSpan.FromMinutes(30);
+    public TimeSpan UpgradeSkipDuration { get; private set; } = TimeSpan.FromMinutes(30);
 
     public int GetMaxUnitLevel() => UnitDefinitions.Count;
 
@@ -75,8 +66,19 @@ public sealed class EconomyDefinition : DataAsset
         return known < 1 ? 0 : GetShopUpgradeDefinition(type)!.GetLevelDefinition(known).Value;
     }
 
-    /// <summary>Changes the tables for the rest of the run.</summary>
-    public void Apply(RemoteEconomyDefinition remote)
+    /// <summary>Changes the tables for the rest of the run. What cannot be read changes nothing.</summary>
+    public void OnRemoteUpdate()
+    {
+        string? growth = RemoteConfigFetcher.GetValueImmediately("diamond_price_growth_rate").StringValue;
+        if (float.TryParse(growth, NumberStyles.Any, CultureInfo.InvariantCulture, out float parsed)) DiamondPriceGrowthPerUnit = parsed;
+        if (RemoteConfigFetcher.GetValueImmediately("shopupgrades_skip_duration").TryGetTypedValue(out UTimeSpan? time) && time != null)
+            UpgradeSkipDuration = time;
+        string record = IsMainEconomy ? "economy_definition" : "economy_definition_event";
+        if (RemoteConfigFetcher.GetValueImmediately(record).TryGetTypedValue(out RemoteEconomyDefinition? remote) && remote != null)
+            Apply(remote);
+    }
+
+    void Apply(RemoteEconomyDefinition remote)
     {
         (IsInstantButtonAutoLvl, IsInstantButtonLimited) = (remote.EnableInstantButtonAutoLvl, remote.LimitInstantButtonAutoLvl);
         (NumberOfUnitsLockedForBuy, NumberOfUnitsOrderedForDiamonds) = (remote.NumUnitsLockedForBuy, remote.NumUnitsForDiamonds);

@@ -49,43 +49,19 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
     }
 
     /// <summary>What a unit's price is multiplied with.</summary>
-    public double UnitPriceMod
-    {
-        get => _unitPriceMod;
-        set => Set(ref _unitPriceMod, value);
-    }
+    public double UnitPriceMod { get => _unitPriceMod; set => Set(ref _unitPriceMod, value); }
 
     /// <summary>What a unit's earnings are multiplied with.</summary>
-    public double EarningsMod
-    {
-        get => _earningsMod;
-        set => Set(ref _earningsMod, value);
-    }
+    public double EarningsMod { get => _earningsMod; set => Set(ref _earningsMod, value); }
 
-    public int PlayerLevel
-    {
-        get => _playerLevel;
-        set => Set(ref _playerLevel, value);
-    }
+    public int PlayerLevel { get => _playerLevel; set => Set(ref _playerLevel, value); }
 
-    public int LastPlayerLevelRewardedFor
-    {
-        get => _lastLevelRewardedFor;
-        set => Set(ref _lastLevelRewardedFor, value);
-    }
+    public int LastPlayerLevelRewardedFor { get => _lastLevelRewardedFor; set => Set(ref _lastLevelRewardedFor, value); }
 
     /// <summary>Collected since the player reached the level.</summary>
-    public int PlayerXP
-    {
-        get => _playerXP;
-        set => Set(ref _playerXP, value);
-    }
+    public int PlayerXP { get => _playerXP; set => Set(ref _playerXP, value); }
 
-    public bool LuckyGameIntroWon
-    {
-        get => _luckyGameIntroWon;
-        set => Set(ref _luckyGameIntroWon, value);
-    }
+    public bool LuckyGameIntroWon { get => _luckyGameIntroWon; set => Set(ref _luckyGameIntroWon, value); }
 
     /// <summary>The player was sent to the page of the full game.</summary>
     public bool FullGameVersionDownloadRedirected
@@ -94,11 +70,7 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
         set => Set(ref _fullGameVersionDownloadRedirected, value);
     }
 
-    public float LastShopScrollerPos
-    {
-        get => _lastShopScrollerPos;
-        set => Set(ref _lastShopScrollerPos, value);
-    }
+    public float LastShopScrollerPos { get => _lastShopScrollerPos; set => Set(ref _lastShopScrollerPos, value); }
 
     public DateTime LastBigSaleOfferTriggerTime
     {

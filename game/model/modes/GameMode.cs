@@ -80,8 +80,8 @@ public sealed class GameMode
 
     public AGameModeSkin GameModeSkin => Definition.GameModeSkin;
     public GameModeSaveData SaveData => _saveData ??= GameModeSaveData.GetSaveData(Definition.GameModePrefix);
-    public Economy Economy => _economy ??=
-        new(Definition.EconomyDefinition, SaveData.Economy, Definition.PrimaryCurrency, Definition.RareCurrency, Definition.UpgradeCurrency);
+    public Economy Economy => _economy ??= new(Definition.EconomyDefinition, SaveData.Economy,
+        Definition.PrimaryCurrency, Definition.RareCurrency, Definition.UpgradeCurrency);
     public bool IsMainGameMode => Definition.EconomyDefinition.IsMainEconomy;
     public SceneObject? MainButtons => MainButtonsSwitcher.CurrentInstance;
 

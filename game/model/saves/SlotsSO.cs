@@ -15,11 +15,7 @@ public sealed class SlotsSO : AJsonSaveObjectDirty
     /// <summary>Something came to a place, left it, or changed there.</summary>
     public Signal SignalOnChanged { get; } = new();
 
-    public int NumEnqueuedGoldCrates
-    {
-        get => _numEnqueuedGoldCrates;
-        set => Set(ref _numEnqueuedGoldCrates, value);
-    }
+    public int NumEnqueuedGoldCrates { get => _numEnqueuedGoldCrates; set => Set(ref _numEnqueuedGoldCrates, value); }
 
     public int NumQueuedUnitBoxes => _queuedUnitBoxes.Count;
 

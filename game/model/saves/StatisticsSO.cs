@@ -1,9 +1,51 @@
 using Framework.Persistence.Saving;
+using Framework.Values.Masked;
+using Newtonsoft.Json;
 
 namespace Game.Model.Saves;
 
 /// <summary>What the player has done in one mode.</summary>
 public sealed class StatisticsSO : AJsonSaveObjectDirty
 {
-    public override void WriteDefaults() { }
+    sealed record FreeUnitTimeStamp(DateTime Time, bool Accepted);
+
+    [JsonProperty] SDouble _totalEarnings;
+    [JsonProperty] SDouble _maxEarningsPerSec;
+    [JsonProperty] SDouble _totalSpendings;
+    [JsonProperty] SInt _totalMergedUnits;
+    [JsonProperty] SInt _totalUnitsBought;
+    [JsonProperty] SInt _totalUpgradesBought;
+
+    /// <summary>The offers of better units for nothing, and whether the player took them. The oldest comes first.</summary>
+    [JsonProperty] List<FreeUnitTimeStamp> _freeUnitTimestamps = [];
+
+    public double TotalEarnings { get => _totalEarnings; set => Set(ref _totalEarnings, value); }
+    public double MaxEarningsPerSec { get => _maxEarningsPerSec; set => Set(ref _maxEarningsPerSec, value); }
+    public double TotalSpendings { get => _totalSpendings; set => Set(ref _totalSpendings, value); }
+    public int TotalMergedUnits { get => _totalMergedUnits; set => Set(ref _totalMergedUnits, value); }
+    public int TotalUnitsBought { get => _totalUnitsBought; set => Set(ref _totalUnitsBought, value); }
+    public int TotalUpgradesBought { get => _totalUpgradesBought; set => Set(ref _totalUpgradesBought, value); }
+
+    public void AddFreeUnitTimestamp(DateTime time, bool accepted)
+    {
+        _freeUnitTimestamps.Add(new(time, accepted));
+        SetDirty(DirtyFlag.OnEndOfFrame);
+    }
+
+    /// <summary>How many the player took within a day. Older ones are forgotten.</summary>
+    public int FreeUnitsTimestampsCount(DateTime now)
+    {
+        _freeUnitTimestamps.RemoveAll(offer => now - offer.Time >= TimeSpan.FromDays(1));
+        return _freeUnitTimestamps.Count(offer => offer.Accepted);
+    }
+
+    /// <summary>Taken or not; the beginning of all time before the first.</summary>
+    public DateTime GetLastItemInTimestamps() => _freeUnitTimestamps is [.., var last] ? last.Time : default;
+
+    public override void WriteDefaults()
+    {
+        _totalEarnings = _maxEarningsPerSec = _totalSpendings = 0;
+        _totalMergedUnits = _totalUnitsBought = _totalUpgradesBought = 0;
+        _freeUnitTimestamps = [];
+    }
 }

@@ -1,0 +1,36 @@
+using Framework.Persistence.Remote;
+
+namespace Game.Model.Economics;
+
+/// <summary>From which unit level on a feature is open. One without an entry never is.</summary>
+public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
+{
+    const int Never = int.MaxValue;
+
+    /// <summary>By the feature's id. Remote values replace the whole table.</summary>
+    public required IReadOnlyDictionary<string, int[]> UnlockLevels { private get; set; }
+
+    public bool IsFeatureUnlocked(string featureID, int currentMaxMerge) =>
+        UnlockLevels.ContainsKey(featureID) && currentMaxMerge >= GetUnlockLevel(featureID);
+
+    /// <summary>0 for a feature without an entry.</summary>
+    public int GetUnlockLevel(string featureID) => GetUnlockLevel(UnlockLevels.GetValueOrDefault(featureID) ?? []);
+
+    /// <summary>
+    /// The first level that is not negative counts, and one behind negative ones its place and 9 more. A negative number at the end
+    /// closes the feature.
+    /// </summary>
+    static int GetUnlockLevel(int[] levels)
+    {
+        if (levels.Length == 0) return 0;
+        int first = Array.FindIndex(levels, level => level >= 0);
+        if (first < 0 || levels[^1] < 0) return Never;
+        return first == 0 ? levels[0] : levels[first] + first + 9;
+    }
+
+    public void OnRemoteUpdate()
+    {
+        if (RemoteConfigFetcher.GetValueImmediately("unlock_lvls").TryGetTypedValue(out Dictionary<string, int[]>? levels) && levels != null)
+            UnlockLevels = levels;
+    }
+}

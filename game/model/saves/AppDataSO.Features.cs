@@ -1,0 +1,65 @@
+using Framework.Persistence.Saving;
+using Newtonsoft.Json;
+
+namespace Game.Model.Saves;
+
+/// <summary>What the player has visited, learnt and drawn.</summary>
+public sealed partial class AppDataSO
+{
+    [JsonProperty("_lastFeatureVisitDict")] readonly Dictionary<string, FeatureAlertData> _featureVisits = [];
+    [JsonProperty("TutFlags")] readonly HashSet<string> _completedTutorialFlags = [];
+    [JsonProperty("mystAds")] int _totalMysteryBoxAdsWatched;
+    [JsonProperty("_currentSubMysteryBoxOpenedIndex")] int _subMysteryBoxIndexToOpenNext;
+    [JsonProperty] int _currentAmountOfMysteryBoxKeys;
+    [JsonProperty("_latestRecordedMysteryRewards")] MysteryBoxRecordsEntry?[] _mysteryRewards = new MysteryBoxRecordsEntry?[6];
+
+    public int TotalMysteryBoxAdsWatched { get => _totalMysteryBoxAdsWatched; set => Set(ref _totalMysteryBoxAdsWatched, value); }
+
+    public int SubMysteryBoxIndexToOpenNext
+    {
+        get => _subMysteryBoxIndexToOpenNext;
+        set => Set(ref _subMysteryBoxIndexToOpenNext, value);
+    }
+
+    public int CurrentAmountOfMysteryBoxKeys
+    {
+        get => _currentAmountOfMysteryBoxKeys;
+        set => Set(ref _currentAmountOfMysteryBoxKeys, value);
+    }
+
+    /// <summary>The best unit level when a mystery box was last filled.</summary>
+    [JsonProperty("mbLG")] public int MysteryBoxLastGeneratedAtUnitLevel { get; private set; }
+
+    /// <summary>What the boxes of a row hold; none where nothing is drawn yet.</summary>
+    public IReadOnlyList<MysteryBoxRecordsEntry?> LatestRecordedMysteryRewards => _mysteryRewards;
+
+    public void RecordMysteryBoxReward(MysteryBoxRecordsEntry reward, int index, int currentUnitLevel)
+    {
+        MysteryBoxLastGeneratedAtUnitLevel = currentUnitLevel;
+        Set(ref _mysteryRewards[index], reward);
+    }
+
+    /// <summary>An empty record for a feature without one.</summary>
+    public FeatureAlertData GetFeatureVisitData(string featureID)
+    {
+        if (!_featureVisits.TryGetValue(featureID, out var visits)) _featureVisits[featureID] = visits = new();
+        return visits;
+    }
+
+    public void RecordFeatureVisit(string featureID)
+    {
+        var visits = GetFeatureVisitData(featureID);
+        visits.NumTimesVisited++;
+        visits.LastVisitTime = Run.Clock.UtcNow;
+        SetDirty(DirtyFlag.OnEndOfFrame);
+    }
+
+    public bool IsTutorialFlagCompleted(string flag) => _completedTutorialFlags.Contains(flag);
+
+    public void SetTutorialFlagCompleted(string flag, bool completed)
+    {
+        if (completed) _completedTutorialFlags.Add(flag);
+        else _completedTutorialFlags.Remove(flag);
+        SetDirty(DirtyFlag.OnEndOfFrame);
+    }
+}

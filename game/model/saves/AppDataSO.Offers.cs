@@ -1,0 +1,112 @@
+using Framework.Persistence.Saving;
+using Game.Model.Wallet;
+using Newtonsoft.Json;
+
+namespace Game.Model.Saves;
+
+/// <summary>Offers and other games that were shown to the player. Their times are those of the player's own clock.</summary>
+public sealed partial class AppDataSO
+{
+    [JsonProperty("spec_sta")] readonly Dictionary<string, int> _numTimesSpecialOfferStarted = [];
+    [JsonProperty("spec_bgt")] readonly Dictionary<string, int> _numTimesSpecialOfferBought = [];
+    [JsonProperty("spec_bgt_ts")] readonly Dictionary<string, DateTime> _boughtSpecialOfferTimeStamps = [];
+    [JsonProperty("spec_show")] readonly Dictionary<string, DateTime> _shownSpecialOfferTimeStamps = [];
+    [JsonProperty("spec_last")] DateTime? _lastShownSpecialOfferTime;
+    [JsonProperty] readonly Dictionary<string, CrossPromotionCooldownRecordEntry> _crossPromotionCooldownRecord = [];
+    [JsonProperty] int _crossPromoCooldownRewarded;
+    [JsonProperty] int _crossPromoCooldownInterstitial;
+    [JsonProperty] int _crossPromoCooldownPopup;
+    [JsonProperty("cpBtn")] int _crossPromoButtonPackageIndex = -1;
+    [JsonProperty("cpBtnExp")] DateTime _crossPromoButtonExposureStart;
+    [JsonProperty("cpVid")] int _crossPromoVidPackageIndex = -1;
+    [JsonProperty("cpVidExp")] DateTime _crossPromoVidExposureStart;
+
+    /// <summary>Of any offer; none before the first.</summary>
+    public DateTime? LastShownSpecialOfferTime { get => _lastShownSpecialOfferTime; set => Set(ref _lastShownSpecialOfferTime, value); }
+
+    /// <summary>By the names of their packages.</summary>
+    public IReadOnlyDictionary<string, CrossPromotionCooldownRecordEntry> CrossPromotionCooldownRecords => _crossPromotionCooldownRecord;
+
+    /// <summary>How many adverts of each kind have run since the last promotion in their place; -1 while that is open.</summary>
+    public int CrossPromoCooldownRewarded { get => _crossPromoCooldownRewarded; set => Set(ref _crossPromoCooldownRewarded, value); }
+
+    /// <inheritdoc cref="CrossPromoCooldownRewarded"/>
+    public int CrossPromoCooldownInterstitial
+    {
+        get => _crossPromoCooldownInterstitial;
+        set => Set(ref _crossPromoCooldownInterstitial, value);
+    }
+
+    /// <inheritdoc cref="CrossPromoCooldownRewarded"/>
+    public int CrossPromoCooldownPopup { get => _crossPromoCooldownPopup; set => Set(ref _crossPromoCooldownPopup, value); }
+
+    /// <summary>Which game the button shows and since when; -1 for none.</summary>
+    public int CrossPromoButtonPackageIndex { get => _crossPromoButtonPackageIndex; set => Set(ref _crossPromoButtonPackageIndex, value); }
+
+    public DateTime CrossPromoButtonExposureStart
+    {
+        get => _crossPromoButtonExposureStart;
+        set => Set(ref _crossPromoButtonExposureStart, value);
+    }
+
+    /// <summary>Which game the video shows and since when; -1 for none.</summary>
+    public int CrossPromoVidPackageIndex { get => _crossPromoVidPackageIndex; set => Set(ref _crossPromoVidPackageIndex, value); }
+    public DateTime CrossPromoVidExposureStart { get => _crossPromoVidExposureStart; set => Set(ref _crossPromoVidExposureStart, value); }
+
+    public int GetNumTimesSpecialOfferStarted(string id) => _numTimesSpecialOfferStarted.GetValueOrDefault(id);
+
+    public int GetNumTimesSpecialOfferBought(string id) => _numTimesSpecialOfferBought.GetValueOrDefault(id);
+
+    public bool TryGetSpecialOfferLastBoughtTime(string id, out DateTime time) => _boughtSpecialOfferTimeStamps.TryGetValue(id, out time);
+
+    public bool TryGetSpecialOfferLastShownTime(string id, out DateTime time) => _shownSpecialOfferTimeStamps.TryGetValue(id, out time);
+
+    public void RegisterSpecialOfferStarted(string id)
+    {
+        _numTimesSpecialOfferStarted[id] = GetNumTimesSpecialOfferStarted(id) + 1;
+        SetDirty(DirtyFlag.OnEndOfFrame);
+    }
+
+    public void RegisterSpecialOfferBought(string id)
+    {
+        _numTimesSpecialOfferBought[id] = GetNumTimesSpecialOfferBought(id) + 1;
+        _boughtSpecialOfferTimeStamps[id] = Run.Clock.LocalNow;
+        SetDirty(DirtyFlag.OnEndOfFrame);
+    }
+
+    public void RegisterSpecialOfferShown(string id) =>
+        LastShownSpecialOfferTime = _shownSpecialOfferTimeStamps[id] = Run.Clock.LocalNow;
+
+    /// <summary>A new one, never shown, for a game without a record.</summary>
+    public CrossPromotionCooldownRecordEntry GetCrossPromoCooldownRecordEntry(string packageName)
+    {
+        if (!_crossPromotionCooldownRecord.TryGetValue(packageName, out var entry))
+            _crossPromotionCooldownRecord[packageName] = entry = new() { AppPackageName = packageName };
+        return entry;
+    }
+
+    public void RecordCrossPromoCooldown(string packageName)
+    {
+        GetCrossPromoCooldownRecordEntry(packageName).LastShow = Run.Clock.LocalNow;
+        SetDirty(DirtyFlag.OnEndOfFrame);
+    }
+
+    /// <summary>The player went to fetch the game, and gets the reward when it is there.</summary>
+    public void FlagCrossPromoEntryAsRewardPending(string packageName, string context, string targetGameID, string videoID,
+        string taglineID, string triggerType, CurrencyAmount promisedReward)
+    {
+        var entry = GetCrossPromoCooldownRecordEntry(packageName);
+        (entry.IsRewardPending, entry.PromisedReward, entry.Context) = (true, promisedReward, context);
+        (entry.TargetGameID, entry.VideoID, entry.TaglineID, entry.TriggerType) = (targetGameID, videoID, taglineID, triggerType);
+        SetDirty(DirtyFlag.OnEndOfFrame);
+    }
+
+    /// <param name="context">Where the game was promoted.</param>
+    public void FlagCrossPromoEntryAsAlreadyRewarded(string packageName, out string context)
+    {
+        var entry = GetCrossPromoCooldownRecordEntry(packageName);
+        (entry.IsRewardPending, entry.PromisedReward, entry.AppIsAlreadyRewarded) = (false, null, true);
+        context = entry.Context;
+        SetDirty(DirtyFlag.OnEndOfFrame);
+    }
+}

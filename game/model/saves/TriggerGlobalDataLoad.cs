@@ -1,0 +1,21 @@
+using Framework.Persistence.Remote;
+using Game.Model.Root;
+
+namespace Game.Model.Saves;
+
+/// <summary>Has the saves read at the start, and then the remote values fetched: anew for a version that the player has not played yet.</summary>
+public sealed class TriggerGlobalDataLoad : Component
+{
+    protected override void OnStarted()
+    {
+        SaveData.LoadAsync();
+        SaveData.DoWhenLoaded(FetchRemoteValues);
+    }
+
+    static void FetchRemoteValues()
+    {
+        var app = SaveData.AppData;
+        bool isKnown = app.AppOpenCount > 0 && UnitorGame.Version is { } version && app.HasPlayedVersion(version.Version);
+        RemoteConfigFetcher.Fetch(isKnown ? null : TimeSpan.Zero);
+    }
+}
