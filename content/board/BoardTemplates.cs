@@ -1,13 +1,74 @@
+using Content.Looks;
 using Engine;
+using Game.Board.Hand;
+using Game.Board.Layouts;
 using Game.Board.Slots;
 
 namespace Content.Board;
 
+/// <summary>The places of the board.</summary>
 public static class BoardTemplates
 {
+    /// <summary>Up to three by four, the tidiest that the island has room for.</summary>
+    static readonly Asset<StandardSlotGridCalculator> Grid = new(() => new() { MinCols = 2, MaxCols = 3, MaxRows = 3, MaxSlotContentScale = 1.5f });
+
     public static readonly Template<SlotManager> Slots = new(() =>
-        new SceneObject("Slots", Rect.Upright(516, 271, 321)).Add(new SlotManager()));
+    {
+        var parent = new SceneObject("Slots", Rect.Upright(516, 271, 321));
+        return parent.Add(new SlotManager { SlotsParent = parent, SlotGridCalculator = Grid });
+    });
 
     public static readonly Template<RoadSlotManager> RoadSign = new(() =>
         new SceneObject("RoadSign", Rect.Fill()).Add(new RoadSlotManager()));
+
+    /// <summary>Fills its cell; all that is seen has the size of a full board and grows with its first child.</summary>
+    public static readonly Template<SlotController> Place = new(() =>
+    {
+        var group = new CanvasGroup();
+        var partner = new CanvasGroup { Alpha = 0 };
+        var taken = Pad(Sprites.Place);
+        var root = new SceneObject("Place")
+        {
+            new PointerArea(),
+            group,
+            new SceneObject("Content", Rect.Centre(172, 172))
+            {
+                Pad(Sprites.EmptyPlace),
+                taken,
+                new SceneObject("Partner", Rect.Centre(206, 206))
+                {
+                    partner,
+                    Ui.Still("Glow", Rect.Fill(), Sprites.PartnerGlow),
+                    Ui.Still("Ring", Rect.Centre(174, 174), Sprites.PartnerPlace),
+                }.Named(out var partnerMark),
+                Ui.Still("Hover", Rect.Centre(174, 174), Sprites.HoveredPlace).Named(out var hover),
+                new SceneObject("Units", Rect.Centre(0, 0)).Named(out var units),
+                new SceneObject("Boxes", Rect.Centre(0, 0)).Named(out var boxes),
+            },
+        };
+        partnerMark.Add(Motion.Always(new Clip(0.8f, loop: true).Swing(grown => partnerMark.LocalScale = new(1 + grown), 0.04f)));
+        partnerMark.Active = hover.Object.Active = false;
+        var slot = root.Add(new SlotController
+        {
+            CanvasGroup = group,
+            ContentParent = units,
+            BoxContentParent = boxes,
+            CompatibilityHighlight = partner,
+            HoverHighlight = hover.Object,
+        });
+        root.Add(new SlotDragEvents { SlotController = slot });
+        taken.Object.Add(new DisableWhenSlotEmpty { SlotController = slot });
+        return slot;
+    });
+
+    /// <summary>A new place jumps up in a flash.</summary>
+    public static readonly Template PlaceArrival = new(() =>
+    {
+        var pad = Pad(Sprites.EmptyPlace).Object;
+        var flash = Ui.Still("Flash", Rect.Centre(174, 174), Sprites.PlaceFlash);
+        var clip = new Clip(0.45f).Pop(pad, 1.1f, 0, 0.45f).Move(flash.SetAlpha, 1, 0, 0.1f);
+        return new SceneObject("PlaceArrival", Rect.Centre(172, 172)) { pad, flash, Motion.Once(clip) };
+    });
+
+    static Image Pad(Sprite look) => Ui.Still("Pad", Rect.Centre(158, 163, 0, -2.5f), look);
 }

@@ -18,6 +18,12 @@ public static class Colors
     /// <summary>Where the white of big amounts ends.</summary>
     public static Color AmountGlow => Color.Of(0xFFF0B8);
 
+    /// <summary>A price that cannot be paid yet, and the level from which on there is one.</summary>
+    public static Color TooDear => Color.Of(0xFFE3DC);
+    public static Color LockedPrice => Color.Of(0xF1EDFA);
+    public static Color Refusal => Color.Of(0xFFB3A6);
+    public static Color Dust => Color.Of(0xFFF3D0);
+
     public static Color Coins => Color.Of(0xFFC928);
     public static Color Diamonds => Color.Of(0x22C1F2);
     public static Color Xp => Color.Of(0xC86BFF);

@@ -8,6 +8,23 @@ public static class Motion
     /// <summary>Plays a clip over and over.</summary>
     public static Animator Always(Clip clip) => new Animator().With(new State("Always", clip));
 
+    /// <summary>Plays a clip each time its object is switched on.</summary>
+    public static Animator Once(Clip clip) => Always(clip);
+
+    public static void SetScale(this SceneObject place, float scale) => place.LocalScale = new(scale);
+    public static void SetX(this SceneObject place, float x) => place.AnchoredPosition = place.AnchoredPosition with { X = x };
+    public static void SetY(this SceneObject place, float y) => place.AnchoredPosition = place.AnchoredPosition with { Y = y };
+    public static void SetAlpha(this Graphic graphic, float alpha) => graphic.Color = graphic.Color with { A = alpha };
+
+    /// <summary>From nothing beyond its size and back to it.</summary>
+    public static Clip Pop(this Clip clip, SceneObject place, float beyond, float start, float end) => clip.Pop(place.SetScale, beyond, start, end);
+
+    public static Clip Pop(this Clip clip, Action<float> setScale, float beyond, float start, float end)
+    {
+        float peak = start + (end - start) * 0.6f;
+        return clip.Move(setScale, 0, beyond, start, peak, Eases.OutQuad).Move(setScale, beyond, 1, peak, end, Eases.InOutQuad);
+    }
+
     /// <summary>To and fro once in the length of the clip, from the middle and back there.</summary>
     public static Clip Swing(this Clip clip, Action<float> set, float reach)
     {

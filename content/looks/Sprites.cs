@@ -24,6 +24,27 @@ public static class Sprites
     public static Sprite BoardFloor => Sprite.Of("scene/board-floor");
     public static Sprite FinishLine => Sprite.Of("scene/finish-line");
 
+    public static Sprite Place => Sprite.Of("board/place");
+    public static Sprite EmptyPlace => Sprite.Of("board/place-empty");
+    public static Sprite PartnerPlace => Sprite.Of("board/place-partner");
+    public static Sprite PartnerGlow => Sprite.Of("board/partner-glow");
+    public static Sprite HoveredPlace => Sprite.Of("board/place-hover");
+    public static Sprite PlaceFlash => Sprite.Of("board/place-flash");
+    public static Sprite UnitShadow => Sprite.Of("shadows/unit-shadow");
+    public static Sprite BoxShadow => Sprite.Of("shadows/box-shadow");
+    public static Sprite DragShadow => Sprite.Of("shadows/drag-shadow");
+    public static Sprite RoundShadow => Sprite.Of("shadows/round-shadow");
+    public static Sprite ButtonShadow => Sprite.Of("shadows/button-shadow");
+    public static Sprite Finish => Sprite.Of("icons/finish");
+    public static Sprite Bin => Sprite.Of("icons/bin");
+    public static Sprite OpenBin => Sprite.Of("icons/bin-open");
+    public static Sprite Lock => Sprite.Of("icons/lock");
+    public static Sprite BuyReady => Sprite.Of("buy/buy-ready");
+    public static Sprite BuyReadyHeld => Sprite.Of("buy/buy-ready-pressed");
+    public static Sprite BuySaving => Sprite.Of("buy/buy-saving");
+    public static Sprite BuyLocked => Sprite.Of("buy/buy-locked");
+    public static Sprite GaugeCover => Sprite.Of("buy/gauge-cover");
+
     public static Sprite Coin => Sprite.Of("icons/coin");
     public static Sprite CoinRimmed => Sprite.Of("icons/coin-rimmed");
     public static Sprite CoinsFew => Sprite.Of("icons/coins-few");
@@ -48,8 +69,11 @@ public static class Sprites
     public static Sprite AmountPill => Sprite.Of("bars/amount-pill");
     public static Sprite LevelPill => Sprite.Of("bars/level-pill");
     public static Sprite MessagePill => Sprite.Of("panels/message-pill");
+    public static Sprite LevelPillOut => Sprite.Of("bars/level-pill-out");
     public static Sprite Badge => Sprite.Of("bars/badge");
     public static Sprite Glow => Sprite.Of("effects/glow");
+    public static Sprite Ring => Sprite.Of("effects/ring");
+    public static Sprite Puff => Sprite.Of("effects/puff");
     public static Sprite Merge => Sprite.Of("icons/merge");
 
     public static Sprite Turbo => Sprite.Of("icons/turbo");

@@ -23,6 +23,50 @@ public static class Ui
         return new SceneObject(name, rect).Add(image);
     }
 
+    /// <summary>A picture that nobody can touch.</summary>
+    public static Image Still(string name, Rect rect, Sprite sprite)
+    {
+        var image = Picture(name, rect, sprite);
+        image.CatchesPointer = false;
+        return image;
+    }
+
+    /// <summary>The level of a unit on a pill that grows with the number.</summary>
+    /// <param name="above">Other pills between the violet one and the number.</param>
+    public static SceneObject LevelPill(Rect rect, out Label level, params ReadOnlySpan<Image> above)
+    {
+        const float height = 38, side = 14;
+        // Each layer begins where the one before began.
+        var pile = new SceneObject("Level", rect) { new Column { Spacing = -height, ChildForceExpandHeight = false }, new SizeFitter { FitsHeight = false } };
+        foreach (var layer in (ReadOnlySpan<Image>)[Still("Pill", default, Sprites.LevelPill), .. above])
+        {
+            layer.Object.Add(new LayoutElement { MinSize = new(46, height) });
+            pile.Add(layer);
+        }
+        pile.Add(new SceneObject("Line", default)
+        {
+            new Row { Padding = new(side, 0, side, 0), ChildAlignment = Corner.Centre, ChildForceExpandWidth = false },
+            new LayoutElement { MinSize = new(-1, height) },
+            Text("Number", default, Texts.UnitLevel).Named(out level),
+        });
+        return pile;
+    }
+
+    /// <summary>Dust where something lands.</summary>
+    public static Particles Puffs(Rect rect) => new SceneObject("Puffs", rect).Add(new Particles
+    {
+        Sprite = Sprites.Puff,
+        StartColor = Colors.Dust,
+        Size = (34, 54),
+        Speed = (60, 140),
+        Direction = (20, 160),
+        Gravity = 0,
+        Life = (0.35f, 0.5f),
+    });
+
+    /// <summary>Coins that spray from a place.</summary>
+    public static Particles Coins() => new() { Sprite = Sprites.CoinParticle, Size = (16, 26), Speed = (200, 420), Direction = (50, 130) };
+
     /// <param name="term">None when the game writes the text.</param>
     public static Label Text(string name, Rect rect, TextStyle style, string? term = null)
     {

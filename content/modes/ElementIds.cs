@@ -11,6 +11,9 @@ public static class ElementIds
     public static readonly Asset<GameModeColorID>
         Sea = new(() => new()), Ground = new(() => new()), Road = new(() => new()), Floor = new(() => new());
 
+    /// <summary>The buy control: money enough, still saving, not for sale yet.</summary>
+    public static readonly Asset<GameModeSpriteID> BuyReady = new(() => new()), BuySaving = new(() => new()), BuyLocked = new(() => new());
+
     [InGlobalData]
     public static readonly Asset<GameModeSkinIDs> ForCode = new(() => new()
     {

@@ -1,6 +1,8 @@
+using Content.Board;
 using Content.Looks;
 using Engine;
 using Framework.Ui.Progress;
+using Game.Board.Hand;
 using Game.Model.Hud;
 using Game.Model.Wallet;
 using Game.Visuals.Skins;
@@ -78,7 +80,17 @@ public static class HudTemplates
         });
     });
 
-    public static readonly Template MainButtons = new(() => new SceneObject("MainButtons", Ui.DrawnScreen(Corner.Bottom)) { Merge() });
+    /// <summary>While a unit is held, the bin takes the place of the buttons.</summary>
+    public static readonly Template MainButtons = new(() =>
+    {
+        CanvasGroup buttons = new(), bin = new() { Alpha = 0 };
+        return new SceneObject("MainButtons", Ui.DrawnScreen(Corner.Bottom))
+        {
+            new SceneObject("Buttons", Rect.Fill()) { buttons, Merge(), BuyTemplates.Control() },
+            new SceneObject("Held", Rect.Fill()) { bin, HandTemplates.Bin() },
+            new SwitchDuringDrag { ShowWhenNotDragging = [buttons], ShowWhenDragging = [bin] },
+        };
+    });
 
     static Button Merge()
     {

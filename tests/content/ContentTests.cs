@@ -32,7 +32,8 @@ public class ContentTests() : GameTest(GameStart.Assembly)
         {
             var screen = new SceneObject("screen", Rect.Fill()) { new Canvas(), new UiRaycaster() };
             Scenes.Active.Add(screen);
-            ((Template)declared!).CopyObject(screen);
+            var copy = ((Template)declared!).CopyObject(screen, active: false);
+            copy.Active = copy.Get<IPooled>() == null; // those are set up by whoever takes them from their pool
         }
         Frame(30);
         foreach (var text in SceneObject.All<Localize>(inactive: true)) Terms.Translate(text.Term);

@@ -1,5 +1,6 @@
 using System.Collections;
 using Content;
+using Content.Board;
 using Content.Modes;
 using Engine;
 using Framework.Core.Root;
@@ -113,6 +114,7 @@ public abstract class ModeTest : GameTest
             Definition = definition,
             MainCanvas = Screen.Get<Canvas>()!,
             OverlayCanvas = Screen.Get<Canvas>()!,
+            DragClampArea = Screen,
             BackgroundSwitcher = Switcher("Background"),
             EarningAreaSwitcher = Switcher("EarningArea"),
             SlotManagerSwitcher = Switcher("Slots"),
@@ -123,7 +125,7 @@ public abstract class ModeTest : GameTest
             PlayerProfileLevelUpSwitcher = Switcher("Profile"),
             UnitProgressDisplaySwitcher = Switcher("UnitProgress"),
             SlotContentManager = Screen.Add(new SlotContentManager()),
-            SlotInteractionManager = Screen.Add(new SlotInteractionManager()),
+            SlotInteractionManager = Screen.Add(new SlotInteractionManager { DragCursor = HandTemplates.Cursor.Copy(Screen) }),
             UnitBoxManager = Screen.Add(new UnitBoxManager()),
             UnitStore = Screen.Add(new UnitStore()),
             HelpHandManager = Screen.Add(new HelpHandManager()),

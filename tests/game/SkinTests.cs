@@ -13,6 +13,7 @@ public class SkinTests : ModeTest
         EventGameModePrefix = "test",
         EarningAreaTemplate = SceneryTemplates.Road,
         SlotManagerTemplate = BoardTemplates.Slots,
+        SlotTemplate = BoardTemplates.Place,
         RoadSlotManagerTemplate = BoardTemplates.RoadSign,
         PrimaryCurrencySkin = Currencies.Coins,
         SoundModel = Sounds.Toys,

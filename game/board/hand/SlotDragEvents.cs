@@ -104,7 +104,7 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
         if (GameMode.Current is not { } mode) return;
         var area = mode.DragClampArea;
         var place = area.ToLocal(e.PressCamera.ScreenToWorld(new(e.Position, 0)));
-        var outside = new Vector2(place.X, place.Y) - Vector2.Clamp(new(place.X, place.Y), area.Area.Min, area.Area.Max);
+        var outside = new Vector2(place.X, place.Y) - Vector2.Clamp(new(place.X, place.Y), area.Area.Corner, area.Area.Corner + area.Area.Size);
         if (outside == default) return;
         e.Position -= outside;
         e.Hovered.Clear();

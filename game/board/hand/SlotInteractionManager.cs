@@ -26,10 +26,11 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     public static readonly RemoteSwitch<bool> IsTapToMergeActive = new("tap_to_merge", false, value => value.BooleanValue);
 
     public required DragCursor DragCursor { private get; init; }
-    public required WindowDefinition ConfirmationWindowDef { private get; init; }
+    /// <summary>Asks before the best unit is sold. Without it that one stays.</summary>
+    public WindowDefinition? ConfirmationWindowDef { private get; init; }
 
-    /// <summary>The question before the best unit is sold.</summary>
-    public required Func<SlotUnitController, CurrencyAmount, object> AskAboutSale { private get; init; }
+    /// <summary>The question.</summary>
+    public Func<SlotUnitController, CurrencyAmount, object>? AskAboutSale { private get; init; }
 
     /// <summary>The level of the unit that a merge has made.</summary>
     public Signal<int> SignalOnMergeUnits { get; } = new();
@@ -167,7 +168,8 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         if (slot.Content.OrNone() is not SlotUnitController unit) return;
         var amount = SaleShare * GameMode.Economy.GetUnitCoinPrice(unit.Level);
         if (unit.Level != GameMode.Economy.CurrentLastUnitLevelDiscovered) Sell(slot, bin, amount);
-        else UnitorGame.WindowMgr.OrNone()?.OpenWindowOnRoot(ConfirmationWindowDef, AskAboutSale(unit, amount), answer =>
+        else if (ConfirmationWindowDef != null)
+            UnitorGame.WindowMgr.OrNone()?.OpenWindowOnRoot(ConfirmationWindowDef, AskAboutSale?.Invoke(unit, amount), answer =>
         {
             if (answer.Result is true && slot.Content == unit) Sell(slot, bin, amount);
         });

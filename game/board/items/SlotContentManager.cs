@@ -96,8 +96,11 @@ public sealed class SlotContentManager : AGameModeBehaviour
     public int[] GetUnitCountsByLevel()
     {
         var counts = new int[GameMode.Economy.LifetimeLastUnitLevelDiscovered];
-        foreach (var slot in Slots)
-            if (slot.Content.OrNone() is IHasUnitLevel item && item.GetUnitLevel() <= counts.Length) counts[item.GetUnitLevel() - 1]++;
+        foreach (var slot in GameMode.SaveData.Slots.Slots)
+        {
+            int level = slot.Content switch { UnitSO unit => unit.Level, UnitBoxSO box => box.UnitLevel, _ => 0 };
+            if (level > 0 && level <= counts.Length) counts[level - 1]++;
+        }
         return counts;
     }
 }

@@ -52,17 +52,17 @@ public sealed class UnitStore : AGameModeBehaviour
         : GameMode.UnitBoxManager.SpawnBox(level, boxType);
 
     /// <summary>Makes room for a better unit: the cheapest box that may go, else the cheapest unit.</summary>
-    /// <param name="boxQualities">Boxes that may go.</param>
+    /// <param name="isRare">For diamonds anything cheaper may go, for coins free boxes at most.</param>
     /// <returns>Whether anything went.</returns>
-    public bool TryFreeUpSlot(int forUnitLevel, bool allowRemoveUnits, params ReadOnlySpan<int> boxQualities)
+    public bool TryFreeUpSlot(int forUnitLevel, bool isRare)
     {
         SlotController? boxSlot = null, unitSlot = null;
         int boxLevel = forUnitLevel - 1, unitLevel = forUnitLevel - 1;
-        if (!allowRemoveUnits) unitLevel = AllowOverwriteLowLvlUnits ? Math.Min(unitLevel, GetSmallestUsefulUnitLevel() - 1) : 0;
+        if (!isRare) unitLevel = AllowOverwriteLowLvlUnits ? Math.Min(unitLevel, GetSmallestUsefulUnitLevel() - 1) : 0;
         foreach (var slot in GameMode.SlotManager.Slots)
         {
             // Among equals the last one goes.
-            if (slot.Content.OrNone() is UnitBoxController box && box.GetUnitLevel() <= boxLevel && boxQualities.Contains(box.Quality))
+            if (slot.Content.OrNone() is UnitBoxController box && box.GetUnitLevel() <= boxLevel && (isRare || AllowOverwriteLowLvlUnits && box.Quality == 0))
                 (boxSlot, boxLevel) = (slot, box.GetUnitLevel());
             else if (slot.Content.OrNone() is SlotUnitController unit && unit.Level <= unitLevel) (unitSlot, unitLevel) = (slot, unit.Level);
         }

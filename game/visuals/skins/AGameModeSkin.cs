@@ -7,6 +7,7 @@ using Game.Model.Modes;
 using Game.Model.Saves;
 using Game.Model.Util;
 using Game.Model.Wallet;
+using Game.Windows.Hud;
 
 namespace Game.Visuals.Skins;
 
@@ -36,6 +37,7 @@ public abstract class AGameModeSkin : DataAsset
     public Template<SlotUnitController>? UnitTemplate { private get; init; }
     public Template<UnitBoxController>? UnitBoxTemplate { private get; init; }
     public Template<SlotUnitMergeAnim>? MergeAnimTemplate { get; init; }
+    public Template<CurrencyAddDisplay>? CurrencyAddTemplate { private get; init; }
 
     /// <summary>Texts that read differently with this look.</summary>
     public IReadOnlyDictionary<GameModeTerm, string> TermOverrides { get; init; } = new Dictionary<GameModeTerm, string>();
@@ -81,6 +83,7 @@ public abstract class AGameModeSkin : DataAsset
         if (UnitTemplate != null) Pools.SlotItems.Prepare(UnitTemplate, 12);
         if (UnitBoxTemplate != null) Pools.SlotItems.Prepare(UnitBoxTemplate, 4);
         if (MergeAnimTemplate != null) Pools.MergeAnims.Prepare(MergeAnimTemplate, 2);
+        if (CurrencyAddTemplate != null) Pools.CurrencyAddDisplays.Prepare(CurrencyAddTemplate, 8);
     }
 
     public int GetUnitSkinCount() => UnitSkins.Count;

@@ -6,7 +6,7 @@ using Game.Model.Wallet;
 namespace Game.Windows.Hud;
 
 /// <summary>An amount that has just been earned and rises from its place. Its clip ends with <see cref="Despawn"/>.</summary>
-public sealed class CurrencyAddDisplay : CurrencyDisplay
+public sealed class CurrencyAddDisplay : CurrencyDisplay, IPooled
 {
     /// <summary>In the look that was made ready for it.</summary>
     public static CurrencyAddDisplay Spawn(CurrencyAmount amount, SceneObject parent, Vector3 localPosition)

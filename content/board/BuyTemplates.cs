@@ -1,0 +1,76 @@
+using Content.Looks;
+using Content.Modes;
+using Engine;
+using Framework.Ui.Progress;
+using Game.Earning.Buying;
+using Game.Model.Hud;
+
+namespace Content.Board;
+
+public static class BuyTemplates
+{
+    /// <summary>The disc in the middle of the lower edge that sells the next unit. Pressed, what stands on it sinks.</summary>
+    public static UnitInstantBuyController Control()
+    {
+        var button = new Button();
+        var gauge = new DeltaProgressBarView { MainFillImage = Gauge().Named(out var cover), DeltaFillImage = Gauge().Named(out var gold) };
+        var bar = new DeltaProgressBarController { ProgressBarView = gauge };
+        var price = Ui.Text("Amount", Rect.Centre(0, 0), Texts.Price);
+        var icon = Ui.Icon(Sprites.Coin, 42);
+        var amount = new CurrencyDisplay { TextField = price, CurrencyImage = icon };
+        var unitPrice = new UnitPriceDisplay { CurrencyDisplay = amount, Text = price };
+        var contents = new SceneObject("Contents", Rect.Fill())
+        {
+            Ui.Still("PlateShadow", Rect.Drawn(-5, 131, 210, 82), Sprites.ButtonShadow),
+            new SceneObject("Face", Rect.Fill()).Named(out var faceParent),
+            gold,
+            cover,
+            Ui.Still("UnitShadow", Rect.Drawn(32.1f, 116.2f, 135.8f, 15.6f), Sprites.UnitShadow),
+            Ui.Still("Unit", Rect.Drawn(18.9f, 7.5f, 162.1f, 162.1f), Sprite.Empty).Named(out var unit),
+            new SceneObject("Price", Rect.Drawn(10, 142, 180, 42))
+            {
+                Ui.Centred(6),
+                amount,
+                unitPrice,
+                Ui.Icon(Sprites.Lock, 46).Named(out var padlock),
+                icon,
+                price,
+            },
+            Ui.LevelPill(Rect.Drawn(77, -1, 46, 38), out var level),
+        };
+        var face = Ui.Still("Picture", Rect.Fill(), Sprites.BuyReady);
+        faceParent.Add(face);
+        var root = new SceneObject("Buy", Rect.Drawn(260, 1072, 200, 204))
+        {
+            new PointerArea(),
+            Ui.Still("Shadow", Rect.Drawn(-4, 4, 208, 208), Sprites.RoundShadow),
+            contents,
+            button,
+            gauge,
+            bar,
+        };
+        var look = new ButtonFace { Button = button, Face = face, Contents = contents, Look = new(Sprites.BuyReady, Sprites.BuyReadyHeld, Sprites.BuySaving) };
+        root.Add(look);
+        var purchase = root.Add(new UnitPurchaseButton
+        {
+            Button = button,
+            Face = look,
+            PriceDisplay = unitPrice,
+            Lock = padlock,
+            Gauge = bar,
+            SpriteInteractableID = ElementIds.BuyReady,
+            SpriteUnaffordableID = ElementIds.BuySaving,
+            SpriteLockedID = ElementIds.BuyLocked,
+            PriceColorUnaffordable = Colors.TooDear,
+            ColorLocked = Colors.LockedPrice,
+        });
+        return root.Add(new UnitInstantBuyController { Button = purchase, ItemImage = unit, ItemLevelDisplay = level });
+    }
+
+    static Image Gauge()
+    {
+        var cover = Ui.Still("Gauge", Rect.Drawn(15, 9, 170, 170), Sprites.GaugeCover);
+        (cover.Kind, cover.From, cover.Clockwise) = (ImageKind.Radial, Side.Bottom, false);
+        return cover;
+    }
+}

@@ -1,0 +1,129 @@
+using Content.Looks;
+using Engine;
+using Game.Board.Boxes;
+using Game.Board.Items;
+
+namespace Content.Board;
+
+/// <summary>What lies on the places: units, boxes, and two units that become one.</summary>
+public static class ItemTemplates
+{
+    const float UnitSize = 158, UnitHeight = -7.5f;
+
+    public static readonly Template<SlotUnitController> Unit = new(() =>
+    {
+        var grey = Ui.Still("Out", default, Sprites.LevelPillOut);
+        grey.Object.Add(Ui.Still("Flag", Rect.Centre(34.6f, 34.6f, 47, 115), Sprites.Finish));
+        var life = new SceneObject("Life", Rect.Centre(0, 0))
+        {
+            Ui.Still("Shadow", Rect.Centre(132, 15, 0, -42), Sprites.UnitShadow).Named(out var shadow),
+            new SceneObject("Body", Rect.Centre(0, 0, 0, UnitHeight))
+            {
+                Ui.Still("Ghost", Rect.Centre(UnitSize, UnitSize), Sprite.Empty).Named(out var ghost),
+                Ui.Still("Picture", Rect.Centre(UnitSize, UnitSize), Sprite.Empty).Named(out var picture),
+            }.Named(out var body),
+            Ui.LevelPill(Rect.Centre(46, 38, 0, -62), out var level, grey),
+        };
+        var hold = new SceneObject("Hold", Rect.Centre(0, 0));
+        picture.Object.Add(hold);
+        ghost.Object.Active = false;
+
+        Action<float> size = life.SetScale;
+        float start = Chance.Range(0f, 1f);
+        var rest = new Clip(2.4f, loop: true).Hold(size, 1)
+            .Move(time => body.LocalScale = new(1, 1 + 0.01f * MathF.Sin(MathF.Tau * (start + time)), 1), 0, 1);
+        var animator = new Animator("ShowUp", "ShowUpDelayed").With(
+            new State("Rest", rest).On("ShowUp", "ShowUp").On("ShowUpDelayed", "Wait"),
+            new State("Wait", new Clip(0.45f).Hold(size, 0)).After("ShowUp"),
+            new State("ShowUp", new Clip(0.3f).Pop(size, 1.12f, 0, 0.3f)).After("Rest"));
+        return new SceneObject("Unit", Rect.Centre(0, 0)) { life, animator }.Add(new SlotUnitController
+        {
+            Image = picture,
+            GhostImage = ghost,
+            Shadow = shadow,
+            DragPivot = hold,
+            EarningIcon = grey.Object,
+            LevelText = level,
+            UnitAnimator = animator,
+        });
+    });
+
+    public static readonly Template<UnitBoxController> Box = new(() =>
+    {
+        var puffs = Ui.Puffs(Rect.Centre(0, 0, 0, -52));
+        var life = new SceneObject("Life", Rect.Centre(0, 0))
+        {
+            Ui.Still("Box", Rect.Centre(120, 120, 0, 6), Sprite.Empty).Named(out var box),
+            Ui.Still("Lid", Rect.Centre(120, 120, 0, 6), Sprite.Empty).Named(out var lid),
+        };
+        var shadow = Ui.Still("Shadow", Rect.Centre(102, 18, 0, -52), Sprites.BoxShadow);
+        var animator = new Animator("Open", "OpenImmediately");
+        var item = new SceneObject("Box", Rect.Centre(0, 0)) { shadow, life, puffs, animator }
+            .Add(new UnitBoxController { Animator = animator, BoxImage = box, CoverImage = lid });
+
+        // Squashed, a box keeps its foot on the ground.
+        const float foot = -54;
+        Action<float> width = x => life.LocalScale = life.LocalScale with { X = x };
+        Action<float> height = y => life.LocalScale = life.LocalScale with { Y = y };
+        Action<float> lift = y => life.AnchoredPosition = new(0, y + foot * (1 - life.LocalScale.Y), 0);
+        Action<float> turn = angle => life.LocalAngles = new(0, 0, angle);
+        Action<float> lidTurn = angle => lid.Object.LocalAngles = new(0, 0, angle);
+        Action<float> lidX = x => lid.Object.AnchoredPosition = lid.Object.AnchoredPosition with { X = x };
+        Action<float> lidY = y => lid.Object.AnchoredPosition = lid.Object.AnchoredPosition with { Y = y };
+        Action<float> lidAlpha = lid.SetAlpha, shadowAlpha = shadow.SetAlpha, boxSize = box.Object.SetScale, boxAlpha = box.SetAlpha;
+
+        Clip Standing(float seconds, bool loop = false) => new Clip(seconds, loop).Hold(turn, 0).Hold(lidTurn, 0).Hold(lidX, 0).Hold(lidY, 6)
+            .Hold(lidAlpha, 1).Hold(boxSize, 1).Hold(boxAlpha, 1);
+        var fall = Standing(0.55f).Move(width, 1, 1.18f, 0.25f, 0.32f).Move(width, 1.18f, 0.94f, 0.32f, 0.43f).Move(width, 0.94f, 1, 0.43f)
+            .Move(height, 1, 0.82f, 0.25f, 0.32f).Move(height, 0.82f, 1.08f, 0.32f, 0.43f).Move(height, 1.08f, 1, 0.43f)
+            .Move(lift, 120, 0, 0, 0.25f, Eases.InQuad).Move(shadowAlpha, 0, 1, 0, 0.25f)
+            .At(0.25f, item.PlayArrivalSound).At(0.25f, () => puffs.Emit(2));
+        var wait = Standing(3, loop: true).Hold(width, 1).Hold(height, 1).Hold(shadowAlpha, 1)
+            .Move(lift, 0, 14, 2.6f, 2.78f, Eases.OutQuad).Move(lift, 14, 0, 2.78f, 2.96f, Eases.InQuad);
+        var shake = Standing(0.4f).Hold(width, 1).Hold(height, 1).Hold(lift, 0).At(0, item.PlayWindupSound);
+        for (int i = 0; i < 8; i++) shake.Move(turn, i % 2 == 0 ? -4 : 4, i % 2 == 0 ? 4 : -4, i * 0.05f, (i + 1) * 0.05f);
+        var open = new Clip(0.5f).Hold(turn, 0).Hold(width, 1).Hold(height, 1).Hold(lift, 0)
+            .Move(lidX, 0, 90).Move(lidY, 6, 96, 0, 0.28f, Eases.OutQuad).Move(lidY, 96, 40, 0.28f, ease: Eases.InQuad).Move(lidTurn, 0, -220)
+            .Move(lidAlpha, 1, 0, 0.3f).Move(boxSize, 1, 0.3f, 0.1f, 0.4f, Eases.InBack).Move(boxAlpha, 1, 0, 0.25f, 0.4f)
+            .Move(shadowAlpha, 1, 0, 0, 0.3f).At(0, item.PlayOpenSound).At(0.5f, item.Despawn);
+        animator.With(
+            new State("Fall", fall).On("Open", "Shake").On("OpenImmediately", "Open").After("Wait"),
+            new State("Wait", wait).On("Open", "Shake").On("OpenImmediately", "Open"),
+            new State("Shake", shake).After("Open"),
+            new State("Open", open));
+        return item;
+    });
+
+    public static readonly Template<SlotUnitMergeAnim> Merge = new(() =>
+    {
+        var ring = Ui.Still("Ring", Rect.Centre(170, 170), Sprites.Ring);
+        var flash = Ui.Still("Flash", Rect.Centre(174, 174), Sprites.PlaceFlash);
+        var first = Ui.Still("First", Rect.Centre(UnitSize, UnitSize, 0, UnitHeight), Sprite.Empty);
+        var second = Ui.Still("Second", Rect.Centre(UnitSize, UnitSize, 0, UnitHeight), Sprite.Empty);
+        var stars = new Particles { Sprite = Sprites.StarParticle, Size = (14, 30), Speed = (160, 380), Gravity = 500 };
+        var animator = new Animator();
+        var merge = new SceneObject("Merge", Rect.Centre(0, 0))
+        {
+            ring,
+            first,
+            second,
+            flash,
+            new SceneObject("Stars", Rect.Centre(0, 0)) { stars },
+            animator,
+        }.Add(new SlotUnitMergeAnim { Unit1 = first, Unit2 = second, Animator = animator });
+
+        const float meet = 0.2f, stand = 0.55f;
+        Action<float> secondSize = second.Object.SetScale;
+        animator.With(new State("Merge", new Clip(1.1f)
+            .Move(first.Object.SetX, -60, 0, 0, meet, Eases.InCubic).Move(second.Object.SetX, 60, 0, 0, meet, Eases.InCubic)
+            .At(0, () => first.Object.Active = true).At(meet, () => first.Object.Active = false)
+            .At(meet, merge.ShowNewUnitSprite).At(meet, () => stars.Emit(12))
+            .Move(flash.SetAlpha, 0, 0.9f, meet - 0.02f, meet).Move(flash.SetAlpha, 0.9f, 0, meet + 0.05f, meet + 0.15f)
+            .Move(ring.Object.SetScale, 0.4f, 1.35f, meet, 0.6f, Eases.OutCubic).Move(ring.SetAlpha, 0, 1, meet - 0.01f, meet)
+            .Move(ring.SetAlpha, 1, 0, meet + 0.1f, 0.6f)
+            .Hold(secondSize, 1).Move(secondSize, 0.6f, 1.2f, meet, 0.38f, Eases.OutQuad).Move(secondSize, 1.2f, 1, 0.38f, stand, Eases.InOutQuad)
+            .At(stand, merge.ShowNewUnitInstance).At(stand, () => second.Object.Active = false)
+            .At(1.1f, merge.Finish)));
+        return merge;
+    });
+}
