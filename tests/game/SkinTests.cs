@@ -1,4 +1,5 @@
 using Content.Board;
+using Content.Looks;
 using Content.Modes;
 using Engine;
 using Framework.Core.Definitions;
@@ -14,6 +15,11 @@ public class SkinTests : ModeTest
         EarningAreaTemplate = SceneryTemplates.Road,
         SlotManagerTemplate = BoardTemplates.Slots,
         SlotTemplate = BoardTemplates.Place,
+        SlotArrivalTemplate = BoardTemplates.PlaceArrival,
+        UnitTemplate = ItemTemplates.Unit,
+        UnitBoxTemplate = ItemTemplates.Box,
+        MergeAnimTemplate = ItemTemplates.Merge,
+        CurrencyAddTemplate = Notices.Amount,
         RoadSlotManagerTemplate = BoardTemplates.RoadSign,
         PrimaryCurrencySkin = Currencies.Coins,
         SoundModel = Sounds.Toys,

@@ -3,7 +3,6 @@ using Framework.Persistence.Remote;
 using Framework.View.Windows;
 using Game.Board.Items;
 using Game.Board.Slots;
-using Game.Earning.Road;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;

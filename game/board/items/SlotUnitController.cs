@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using Game.Board.Boxes;
 using Game.Board.Hand;
-using Game.Earning.Road;
 using Game.Model.Modes;
 using Game.Model.Saves;
 using Game.Visuals.Skins;

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Game.Board.Items;
 using Game.Board.Layouts;
 using Game.Model.Modes;

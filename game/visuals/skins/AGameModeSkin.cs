@@ -31,13 +31,13 @@ public abstract class AGameModeSkin : DataAsset
     public Template? UnitProgressDisplayTemplate { get; init; }
 
     /// <summary>A place of the board, and how it appears.</summary>
-    public Template<SlotController>? SlotTemplate { get; init; }
-    public Template? SlotArrivalTemplate { get; init; }
+    public required Template<SlotController> SlotTemplate { get; init; }
+    public required Template SlotArrivalTemplate { get; init; }
 
-    public Template<SlotUnitController>? UnitTemplate { private get; init; }
-    public Template<UnitBoxController>? UnitBoxTemplate { private get; init; }
-    public Template<SlotUnitMergeAnim>? MergeAnimTemplate { get; init; }
-    public Template<CurrencyAddDisplay>? CurrencyAddTemplate { private get; init; }
+    public required Template<SlotUnitController> UnitTemplate { private get; init; }
+    public required Template<UnitBoxController> UnitBoxTemplate { private get; init; }
+    public required Template<SlotUnitMergeAnim> MergeAnimTemplate { get; init; }
+    public required Template<CurrencyAddDisplay> CurrencyAddTemplate { private get; init; }
 
     /// <summary>Texts that read differently with this look.</summary>
     public IReadOnlyDictionary<GameModeTerm, string> TermOverrides { get; init; } = new Dictionary<GameModeTerm, string>();
@@ -72,18 +72,18 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>What shows such a record on the board.</summary>
     public Template GetItemTemplate(ASlotItemSO data) => data switch
     {
-        UnitSO => UnitTemplate!,
-        UnitBoxSO => UnitBoxTemplate!,
+        UnitSO => UnitTemplate,
+        UnitBoxSO => UnitBoxTemplate,
         _ => throw new ArgumentException($"this look has nothing for a {data.GetType().Name}", nameof(data)),
     };
 
     /// <summary>The copies that the first minutes need.</summary>
     public void PreloadPoolTemplates()
     {
-        if (UnitTemplate != null) Pools.SlotItems.Prepare(UnitTemplate, 12);
-        if (UnitBoxTemplate != null) Pools.SlotItems.Prepare(UnitBoxTemplate, 4);
-        if (MergeAnimTemplate != null) Pools.MergeAnims.Prepare(MergeAnimTemplate, 2);
-        if (CurrencyAddTemplate != null) Pools.CurrencyAddDisplays.Prepare(CurrencyAddTemplate, 8);
+        Pools.SlotItems.Prepare(UnitTemplate, 12);
+        Pools.SlotItems.Prepare(UnitBoxTemplate, 4);
+        Pools.MergeAnims.Prepare(MergeAnimTemplate, 2);
+        Pools.CurrencyAddDisplays.Prepare(CurrencyAddTemplate, 8);
     }
 
     public int GetUnitSkinCount() => UnitSkins.Count;
