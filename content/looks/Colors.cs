@@ -21,7 +21,6 @@ public static class Colors
     /// <summary>A price that cannot be paid yet, and the level from which on there is one.</summary>
     public static Color TooDear => Color.Of(0xFFE3DC);
     public static Color LockedPrice => Color.Of(0xF1EDFA);
-    public static Color Refusal => Color.Of(0xFFB3A6);
     public static Color Dust => Color.Of(0xFFF3D0);
 
     public static Color Coins => Color.Of(0xFFC928);

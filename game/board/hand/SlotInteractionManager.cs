@@ -8,7 +8,7 @@ using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Util;
 using Game.Model.Wallet;
-using Game.Windows.Hints;
+using Game.Windows;
 
 namespace Game.Board.Hand;
 

@@ -3,7 +3,7 @@ using Game.Board.Hand;
 using Game.Board.Items;
 using Game.Model.Modes;
 using Game.Model.Saves;
-using Game.Windows.Hints;
+using Game.Windows;
 
 namespace Game.Board.Slots;
 

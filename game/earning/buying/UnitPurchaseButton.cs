@@ -6,7 +6,7 @@ using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Wallet;
 using Game.Visuals.Skins;
-using Game.Windows.Hints;
+using Game.Windows;
 
 namespace Game.Earning.Buying;
 
