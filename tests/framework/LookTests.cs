@@ -24,7 +24,8 @@ public class LookTests : GameTest
         Scenes.Active.Add(parent);
     }
 
-    static ToggleState Switch(AStateValuePreset on, AStateValuePreset off) => new() { OnStateValuePresets = [on], OffStateValuePresets = [off] };
+    static ToggleState Switch(AStateValuePreset on, AStateValuePreset off) =>
+        new() { OnStateValuePresets = [on], OffStateValuePresets = [off] };
 
     [Fact]
     public void A_toggle_shows_the_look_of_its_state_each_time_it_is_set()
@@ -34,10 +35,12 @@ public class LookTests : GameTest
         [
             (new SceneObjectActivePreset(_place, true), new SceneObjectActivePreset(_place, false), () => _place.Active, true, false),
             (new BehaviourEnabledPreset(_image, false), new BehaviourEnabledPreset(_image, true), () => _image.Enabled, false, true),
-            (new SelectableInteractablePreset(_button, true), new SelectableInteractablePreset(_button, false), () => _button.Interactable, true, false),
+            (new SelectableInteractablePreset(_button, true), new SelectableInteractablePreset(_button, false),
+                () => _button.Interactable, true, false),
             (new CanvasGroupAlphaPreset(_group, 1), new CanvasGroupAlphaPreset(_group, 0.5f), () => _group.Alpha, 1f, 0.5f),
             (new ToggleableStatePreset(inner, true), new ToggleableStatePreset(inner, false), () => _image.Color, Color.White, Color.Black),
-            (new UiRectSizeDeltaPreset(_place, new(2, 3)), new UiRectSizeDeltaPreset(_place, new(4, 5)), () => _place.SizeDelta, new Vector2(2, 3), new Vector2(4, 5)),
+            (new UiRectSizeDeltaPreset(_place, new(2, 3)), new UiRectSizeDeltaPreset(_place, new(4, 5)),
+                () => _place.SizeDelta, new Vector2(2, 3), new Vector2(4, 5)),
             (new TransformRotationPreset(_place, new(0, 0, 90), setLocal: true), new TransformRotationPreset(_place, new(0, 0, 90)),
                 () => MathF.Round(_place.LocalAngles.Z), 90f, 60f),
         ];

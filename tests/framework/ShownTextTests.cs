@@ -31,7 +31,8 @@ public class ShownTextTests : GameTest
     [Fact]
     public void Pieces_fill_their_own_parameters_and_what_nobody_knows_stays()
     {
-        var greeting = new UniversalTranslation("test.greeting") { Params = new Dictionary<string, UniversalTranslation> { ["NAME"] = "test.captain" } };
+        var known = new Dictionary<string, UniversalTranslation> { ["NAME"] = "test.captain" };
+        var greeting = new UniversalTranslation("test.greeting") { Params = known };
         Assert.Equal("Ahoy captain, {[COUNT]} knots!", greeting.ToString());
     }
 

@@ -117,7 +117,8 @@ public class WidgetTests : GameTest
     [Fact]
     public void Entries_are_made_when_needed_and_kept()
     {
-        var list = new DynamicSceneObjectList<Image>(new(() => new SceneObject("entry").Add<Image>()), _root, (_, index) => Log.Add($"{index}"));
+        var template = new Template<Image>(() => new SceneObject("entry").Add<Image>());
+        var list = new DynamicSceneObjectList<Image>(template, _root, (_, index) => Log.Add($"{index}"));
         var third = list[2];
         list.ActivateFirst(1);
         list.ActivateFirst(4);
