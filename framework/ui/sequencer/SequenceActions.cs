@@ -25,7 +25,9 @@ public sealed class WaitingSequenceAction : ASequenceAction
     protected override bool Advance(float delta) => IsFinished;
 }
 
-/// <summary>Work in steps, one for each update. What a step yields is not looked at: time is measured by adding up <see cref="DeltaTime"/>.</summary>
+/// <summary>
+/// Work in steps, one for each update. What a step yields is not looked at: time is measured by adding up <see cref="DeltaTime"/>.
+/// </summary>
 public abstract class ARoutineSequenceAction : ASequenceAction
 {
     IEnumerator? _routine;
@@ -57,7 +59,8 @@ public abstract class ARoutineSequenceAction : ASequenceAction
 }
 
 /// <summary>Fades the colour of a graphic, from whatever it is.</summary>
-public sealed class GraphicColorSequenceAction(Graphic graphic, Color targetColor, float duration, bool disableOnComplete = false) : ASequenceAction
+public sealed class GraphicColorSequenceAction(Graphic graphic, Color targetColor, float duration, bool disableOnComplete = false)
+    : ASequenceAction
 {
     float _elapsed;
 
