@@ -16,6 +16,7 @@ using Game.Meta;
 using Game.Model.Economics;
 using Game.Model.Modes;
 using Game.Model.Root;
+using Game.Model.Saves;
 using Game.Model.Wallet;
 using Game.Visuals.Skins;
 
@@ -36,7 +37,8 @@ public abstract class ModeTest : GameTest
         Scenes.Active.Add(Screen);
         Screen.Get<BaseParentViewBehaviour>()!.OnShowView();
         RemoteConfigFetcher.Fetch();
-        Until(() => Wallet.IsInitialized);
+        SaveData.LoadAsync();
+        Until(() => Wallet.IsInitialized && SaveData.IsLoaded);
     }
 
     protected Currency Wallet { get; }
@@ -63,7 +65,7 @@ public abstract class ModeTest : GameTest
     /// <summary>The part of the screen that the mode shows now.</summary>
     protected T Find<T>() where T : class => Screen.GetDown<T>()!;
 
-    void RunToEnd(IEnumerator routine)
+    protected void RunToEnd(IEnumerator routine)
     {
         while (routine.MoveNext())
         {
@@ -101,8 +103,8 @@ public abstract class ModeTest : GameTest
         ],
         FreeUpgradeDefinitions = [],
         OfflineEarnings = [],
-        FreeUnitBoxLevels = [],
-        GoldenBoxLevels = [],
+        FreeUnitBoxLevels = [[new(1, 1)]],
+        GoldenBoxLevels = [[new(3, 1)]],
         TimeskipDefinitions = [],
         ShopUpgradeDefinitions = [],
     };

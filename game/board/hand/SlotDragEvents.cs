@@ -72,6 +72,7 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
     public void OnBeginDrag(PointerEvent e)
     {
         Here.Value.IsActualDragInProgress = true;
+        Clamp(e);
         OnActualDragStart.Dispatch(SlotController, e);
     }
 

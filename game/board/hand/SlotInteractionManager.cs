@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework.Persistence.Remote;
+using Framework.Ui;
 using Framework.View.Windows;
 using Game.Board.Items;
 using Game.Board.Slots;

@@ -1,0 +1,58 @@
+using System.Globalization;
+using Content.Modes;
+using Engine;
+using Game.Board.Boxes;
+using Game.Board.Items;
+using Game.Board.Slots;
+using Game.Model.Modes;
+using Game.Model.Saves;
+
+namespace Tests;
+
+/// <summary>A board of four places, written as "1 2 b1 .": units by their levels, "b" for a box around one, "*" for one that is out.</summary>
+public abstract class BoardTest : ModeTest
+{
+    protected BoardTest()
+    {
+        Mode = Play(Skins.Cars);
+        Sound.Played += playback => Log.Add(playback.Clip.Name);
+    }
+
+    protected GameMode Mode { get; }
+
+    protected IReadOnlyList<SlotController> Places => Mode.SlotManager.Slots;
+
+    protected string Board
+    {
+        get => string.Join(' ', Places.Select(place => Describe(place.Data.Content)));
+        set
+        {
+            foreach (var (place, item) in Places.Zip(value.Split(' ')))
+            {
+                Mode.SlotContentManager.RemoveContentFromSlot(place);
+                if (item == ".") continue;
+                int level = int.Parse(item.Trim('b', '*'), CultureInfo.InvariantCulture);
+                if (item[0] == 'b') Mode.SlotContentManager.SpawnItemInSlot(new UnitBoxSO { UnitLevel = level }, place);
+                else Mode.SlotContentManager.AddUnitToSlot(level, place)!.IsEarning = item.EndsWith('*');
+            }
+            Advance(0.7); // boxes have landed
+            Log.Clear();
+        }
+    }
+
+    static string Describe(ASlotItemSO? item) => item switch
+    {
+        UnitSO unit => $"{unit.Level}{(unit.IsEarning ? "*" : "")}",
+        UnitBoxSO box => $"b{box.UnitLevel}",
+        _ => ".",
+    };
+
+    /// <summary>What stands on the places is what the save says, and each thing stands on one of them only.</summary>
+    protected void AssertInStep()
+    {
+        foreach (var place in Places) Assert.Same(place.Data.Content, place.Content?.Data);
+        int shown = Places.Count(place => place.IsOccupied);
+        Assert.Equal(shown, SceneObject.All<SlotUnitController>(inactive: true).Concat<ASlotItemController>(SceneObject.All<UnitBoxController>(inactive: true))
+            .Count(item => item.Data != null));
+    }
+}

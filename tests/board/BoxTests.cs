@@ -1,0 +1,76 @@
+using Game.Board.Boxes;
+using Game.Board.Items;
+using Game.Model.Wallet;
+
+namespace Tests;
+
+public class BoxTests : BoardTest
+{
+    [Theory]
+    [InlineData(". . . .", 20.1, "b1 . . .")]
+    [InlineData("1 . . .", 20.1, "1 b1 . .")]
+    [InlineData("3 4 5 6", 60, "3 4 5 6")] // without room it is lost
+    [InlineData("b3 . . .", 8, "b3 . . .")]
+    [InlineData("b3 . . .", 9.2, "3 . . .")] // it opens by itself
+    public void Boxes_come_and_open_in_their_time(string board, double seconds, string then)
+    {
+        Board = board;
+        Mode.UnitBoxManager.RequestResetState();
+        Mode.UnitBoxManager.Initialize(Mode); // the wait begins now
+        Advance(seconds);
+        Assert.Equal(then, Board);
+    }
+
+    [Fact]
+    public void Promised_boxes_wait_for_room_also_over_a_restart()
+    {
+        Board = "1 2 3 .";
+        Mode.UnitBoxManager.RequestGoldenBoxDelivery(2);
+        Mode.UnitBoxManager.SpawnBoxWhenSlotAvailable(5, 1);
+        Assert.Equal("1 2 3 b5", Board);
+        Mode.UnitBoxManager.SpawnBoxWhenSlotAvailable(6, 1);
+        Advance(1);
+        Assert.Equal((2, 1), (Mode.SaveData.Slots.NumEnqueuedGoldCrates, Mode.SaveData.Slots.NumQueuedUnitBoxes));
+        Mode.SlotContentManager.RemoveContentFromSlot(Places[0]);
+        Advance(0.1);
+        Mode.SlotContentManager.RemoveContentFromSlot(Places[1]);
+        Advance(0.4);
+        Assert.Equal("b6 b3 3 b5", Board); // golden ones come one after the other
+    }
+
+    [Fact]
+    public void An_opened_box_goes_home_when_its_lid_has_flown()
+    {
+        Board = "b1 . . .";
+        Tap(Places[0].Object);
+        Assert.Equal("1 . . .", Board);
+        Advance(1);
+        Assert.Empty(Engine.SceneObject.All<UnitBoxController>());
+    }
+
+    [Theory]
+    [InlineData("1 1 1 1", 1000, 1, "AllSlotsOccupied", 0, "1 1 1 1")]
+    [InlineData("1 1 1 .", 99, 1, "InsufficientFunds", 0, "1 1 1 .")]
+    [InlineData("1 1 1 .", 100, 1, "Success", 100, "1 1 1 b1")]
+    public void What_a_purchase_does(string board, double coins, int level, string result, double paid, string then)
+    {
+        Board = board;
+        Wallet.SetCurrency(new(CurrencyID.Coins, coins));
+        var answer = Mode.UnitStore.PurchaseUnit(level, 1, default, raisesPrice: true, out var place);
+        Assert.Equal((result, coins - paid, then), (answer.ToString(), Wallet.GetCurrency(CurrencyID.Coins), Board));
+        Assert.Equal(answer == PurchaseUnitResult.Success, place != null);
+        Assert.Equal(answer == PurchaseUnitResult.Success ? 1 : 0, Mode.Economy.GetNumUnitsBought(1));
+    }
+
+    [Theory]
+    [InlineData("b2 1 3 4", true, ". 1 3 4")] // a box first
+    [InlineData("5 1 1 4", true, "5 1 . 4")] // of equal ones the last
+    [InlineData("5 6 7 8", true, "5 6 7 8")]
+    [InlineData("b2 1 3 4", false, "b2 1 3 4")]
+    public void Room_for_something_better(string board, bool isRare, string then)
+    {
+        Board = board;
+        Assert.Equal(board != then, Mode.UnitStore.TryFreeUpSlot(5, isRare));
+        Assert.Equal(then, Board);
+    }
+}

@@ -1,0 +1,48 @@
+using Engine;
+using Game.Board.Hand;
+using Game.Board.Items;
+using Game.Model.Wallet;
+
+namespace Tests;
+
+public class DropTests : BoardTest
+{
+    SceneObject TargetOf(string name) => name switch
+    {
+        "bin" => Find<TrashBin>().Object,
+        "sea" => Screen.GetDown<Game.Model.Hud.MergeButtonController>()!.Object,
+        _ => Places[name[0] - '0'].Object,
+    };
+
+    [Theory]
+    [InlineData("1 1 . .", "1", ". 2 . .", "merge-effect")]
+    [InlineData("1 2 . .", "1", "2 1 . .", "swap-effect")]
+    [InlineData("1 2 . .", "3", ". 2 . 1", "swap-effect")]
+    [InlineData("1 2 . .", "sea", "1 2 . .", "")]
+    [InlineData("1 2 . .", "0", "1 2 . .", "")]
+    [InlineData("1 2 . .", "bin", ". 2 . .", "", 1)]
+    [InlineData("2 1 . .", "bin", "2 1 . .", "")] // nobody can be asked about the best one
+    [InlineData("b1 1 . .", "1", ". 2 . .", "open-box merge-effect")]
+    [InlineData("b1 2 . .", "2", ". 2 1 .", "open-box swap-effect")]
+    [InlineData("1 b1 . .", "1", ". 2 . .", "merge-effect")] // a box is worth the unit in it
+    [InlineData("1 b2 . .", "1", "b2 1 . .", "swap-effect")]
+    [InlineData("20 20 . .", "1", "20 20 . .", "swap-effect")] // there is nothing better
+    public void What_a_drop_does(string board, string target, string then, string heard, double earned = 0)
+    {
+        Mode.Economy.CurrentLastUnitLevelDiscovered = 2;
+        Board = board;
+        double coins = Wallet.GetCurrency(CurrencyID.Coins);
+        Drag(Places[0].Object, TargetOf(target));
+        Assert.Equal(then, Board);
+        Assert.Equal(heard, string.Join(' ', Log.Distinct().Except(["coin-splash", "highlight-slot"])));
+        Assert.Equal(earned, Wallet.GetCurrency(CurrencyID.Coins) - coins);
+        Advance(2);
+        AssertInStep();
+        Assert.Equal(then, Board);
+        foreach (var place in Places)
+        {
+            if (place.Content is SlotUnitController unit)
+                Assert.Equal((true, true, default), (unit.Object.Active, unit.Picture.Object.Active, unit.Picture.Object.LocalPosition));
+        }
+    }
+}

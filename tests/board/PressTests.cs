@@ -1,0 +1,90 @@
+using System.Numerics;
+using Engine;
+using Game.Board.Hand;
+using Game.Board.Items;
+using Game.Board.Slots;
+
+namespace Tests;
+
+/// <summary>From what the pointer does on the board to what the board is told.</summary>
+public class PressTests : BoardTest
+{
+    static readonly Vector2 Aside = new(60, 10);
+
+    Vector2 _pointer;
+
+    public PressTests()
+    {
+        Board = "1 2 b1 .";
+        Listen(SlotDragEvents.OnPreDragStart, "press");
+        Listen(SlotDragEvents.OnActualDragStart, "drag");
+        Listen(SlotDragEvents.OnPreDragEnd, "release");
+        Listen(SlotDragEvents.OnActualDragEnd, "end");
+
+        void Listen(Framework.Core.Signals.Signal<SlotController, PointerEvent> signal, string name) =>
+            signal.AddListener((place, e) => Log.Add(name + (e.Used ? " used" : "")));
+    }
+
+    void Hand(Vector2 place, bool isDown)
+    {
+        _pointer = place;
+        Pointer.Feed(place, isDown);
+        Frame(seconds: 1 / 60f);
+    }
+
+    static Vector2 MiddleOf(SceneObject thing) => new Vector2(thing.Position.X, thing.Position.Y) + Size / 2;
+
+    static Vector2 Size => Engine.Screen.Size;
+
+    [Theory]
+    [InlineData("tap", 0, "press release", "1 2 b1 .")]
+    [InlineData("drag", 0, "press drag release end", "1 2 b1 .")]
+    [InlineData("tap", 2, "press release", "1 2 1 .")] // the box opens under the finger
+    [InlineData("drag", 2, "press drag release end", "1 2 1 .")]
+    [InlineData("drag", 3, "drag end", "1 2 b1 .")] // there is nothing to hold
+    [InlineData("window", 0, "press drag release used end", "1 2 b1 .")]
+    [InlineData("change", 0, "press drag release used end", ". 2 b1 .")]
+    [InlineData("mode", 0, "press drag release used end", "")]
+    public void What_the_board_hears(string move, int place, string heard, string then)
+    {
+        Log.Clear();
+        var start = MiddleOf(Places[place].Object);
+        Hand(start, true);
+        if (move != "tap") Hand(start + Aside, true);
+        if (move == "window") Pointer.Cancel();
+        if (move == "change") Mode.SlotContentManager.RemoveContentFromSlot(Places[place]);
+        if (move == "mode") RunToEnd(Mode.ResetState());
+        Hand(_pointer, false);
+        string[] signals = ["press", "drag", "release", "release used", "end", "end used"];
+        Assert.Equal(heard, string.Join(' ', Log.Where(signals.Contains)).Replace("end used", "end"));
+        Assert.Equal((null, false), (SlotDragEvents.CurrentlyDraggedSlot, SlotDragEvents.IsActualDragInProgress));
+        if (then == "") return;
+        Advance(1);
+        Assert.Equal(then, Board);
+        AssertInStep();
+    }
+
+    [Fact]
+    public void Beyond_the_border_the_border_counts()
+    {
+        Hand(MiddleOf(Places[0].Object), true);
+        Hand(new(2000, MiddleOf(Places[1].Object).Y), true);
+        Advance(0.5);
+        Assert.Equal(Size.X / 2, Find<DragCursor>().Object.Position.X, 1f);
+        Hand(new(2000, 5000), false);
+        Assert.Equal("1 2 b1 .", Board);
+    }
+
+    [Fact]
+    public void Who_grabs_a_merged_unit_at_once_has_it_in_the_hand()
+    {
+        Board = "1 1 . .";
+        Drag(Places[0].Object, Places[1].Object);
+        Drag(Places[1].Object, Places[3].Object);
+        Assert.Equal(". . . 2", Board);
+        Advance(2);
+        var unit = (SlotUnitController)Places[3].Content!;
+        Assert.True(unit.Picture.Object.ActiveInHierarchy);
+        Assert.Empty(SceneObject.All<SlotUnitMergeAnim>());
+    }
+}
