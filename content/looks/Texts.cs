@@ -22,6 +22,7 @@ public static class Texts
     public static TextStyle Bar => new(21);
     public static TextStyle Badge => new(24.8f) { Look = TextLook.Plain };
     public static TextStyle UnitLevel => new(25) { Look = TextLook.Plain };
+    public static TextStyle NextUnitLevel => new(20) { Look = TextLook.Plain };
 
     /// <summary>Sentences.</summary>
     public static TextStyle Message => new(30) { Font = FontFace.Medium, Wraps = true };

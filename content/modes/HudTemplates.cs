@@ -65,11 +65,12 @@ public static class HudTemplates
             bar,
             percentage,
             new ProgressBarPercentageDisplay { ProgressBarController = bar, ValueText = percentage },
-            new SceneObject("Unit", Rect.At(Corner.Right, 12, 0, 46, 38))
+            new SceneObject("Unit", Rect.At(Corner.Right, 32, 2, 64, 64))
             {
-                Ui.Picture("Pill", Rect.Fill(), Sprites.LevelPill),
-                Ui.Text("Level", Rect.Centre(0, 0), Texts.UnitLevel).Named(out var level),
-                new OffsetUnitDisplay { LevelNumber = level, LevelPrefix = "" },
+                new Image().Named(out var unit),
+                Ui.Picture("Pill", Rect.At(Corner.Bottom, 0, 0, 40, 28), Sprites.LevelPill),
+                Ui.Text("Level", Rect.At(Corner.Bottom, 0, 14, 0, 0), Texts.NextUnitLevel).Named(out var level),
+                new OffsetUnitDisplay { UnitImage = unit, LevelNumber = level, LevelPrefix = "" },
             },
         }.Add(new NextUnitLevelProgressBar
         {

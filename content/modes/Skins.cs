@@ -1,4 +1,5 @@
 using Content.Board;
+using Content.Cars;
 using Content.Looks;
 using Engine;
 using Game.Model.Economics;
@@ -11,7 +12,7 @@ namespace Content.Modes;
 public static class Skins
 {
     public static readonly Asset<GameModeSkin> Cars = new(() =>
-        Island("main", Currencies.Coins, NameCars(), Elements(0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0xFFFFFF)));
+        Island("main", Currencies.Coins, CarLevels.All, Elements(0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0xFFFFFF)));
 
     /// <summary>The same island after sunset.</summary>
     public static readonly Asset<GameModeSkin> Night = new(() =>
@@ -71,17 +72,5 @@ public static class Skins
             elements.Add(box.CoverSpriteID!, Sprites.Box(name + "-lid"));
         }
         return elements;
-    }
-
-    static IReadOnlyList<CarSkinDefinition> NameCars()
-    {
-        string[] names =
-        [
-            "Rusty", "Cherry Pip", "Honey Picnic", "Blue Bean", "Tangerine", "Rally Frog", "Lagoon Van", "Miss Scoops", "Moon Camper",
-            "Apple Cart", "Muddy Lime", "Night Ember", "Dune Duck", "Surf Hopper", "Confetti", "Vanilla Breeze", "Peppermint",
-            "Ruby Roadster", "Marmalade", "Thunderberry", "Hot Coals", "Lime Zest", "Scarlet Dash", "Violet Rush", "Polar Arrow",
-            "Amber Flash", "Midnight Owl", "Cloud Skipper", "Starry Plum", "Star Majesty",
-        ];
-        return [.. names.Select((name, index) => new CarSkinDefinition { Number = index + 1, DisplayName = name })];
     }
 }

@@ -8,6 +8,7 @@ namespace Game.Model.Hud;
 /// <summary>Shows a unit that is so many levels above the best one that the player has.</summary>
 public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
 {
+    public Image? UnitImage { private get; init; }
     public required Label LevelNumber { private get; init; }
     public string LevelPrefix { private get; init; } = "Lv.";
 
@@ -32,5 +33,9 @@ public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
         if (level <= GameMode.Definition.GetMaxUnitLevel()) DisplayUnit(level);
     }
 
-    void DisplayUnit(int level) => LevelNumber.Text = LevelPrefix + level.ToString(CultureInfo.InvariantCulture);
+    void DisplayUnit(int level)
+    {
+        if (UnitImage != null) UnitImage.Sprite = GameMode!.GameModeSkin.GetUnitSkinByLevel(level).SpriteFront;
+        LevelNumber.Text = LevelPrefix + level.ToString(CultureInfo.InvariantCulture);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Framework.Core.Singletons;
 using Game.Board.Boxes;
 using Game.Board.Hand;
 using Game.Board.Items;
@@ -11,6 +12,7 @@ using Game.Meta;
 using Game.Model.Economics;
 using Game.Model.Wallet;
 using Game.Visuals.Skins;
+using Game.Visuals.Units;
 using Game.Windows.Hud;
 
 namespace Game.Model.Modes;
@@ -117,6 +119,7 @@ public sealed class GameMode
         BackgroundSwitcher.SetCurrentInstance(skin.BackgroundTemplate);
         EarningArea = Show<ABaseEarningArea>(EarningAreaSwitcher, skin.EarningAreaTemplate);
         EarningArea.Initialize(this);
+        Singleton.GetInstance<UnitSpritePrerenderer>()!.RenderUnits(this);
         SlotManager = Show<SlotManager>(SlotManagerSwitcher, skin.SlotManagerTemplate);
         yield return SlotManager.InitializationRoutine(this);
         RoadSlotManager = Show<RoadSlotManager>(RoadSlotManagerSwitcher, skin.RoadSlotManagerTemplate);

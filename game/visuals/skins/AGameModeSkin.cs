@@ -66,6 +66,9 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>The look of each level, from the first on.</summary>
     public required IReadOnlyList<AUnitSkinDefinition> UnitSkins { get; init; }
 
+    /// <summary>Painted on the units, from the first level on. None for a look without numbers.</summary>
+    public IReadOnlyList<Sprite> RoofNumbers { private get; init; } = [];
+
     /// <summary>From the shortest to the longest.</summary>
     public IReadOnlyList<Sprite> TimeSkipSkins { private get; init; } = [];
 
@@ -90,6 +93,17 @@ public abstract class AGameModeSkin : DataAsset
 
     /// <summary>Above the last level they start over.</summary>
     public AUnitSkinDefinition GetUnitSkinByLevel(int level) => UnitSkins[(Math.Max(level, 1) - 1) % UnitSkins.Count];
+
+    /// <summary>Whether the game takes the sprites of its units from their views.</summary>
+    public virtual bool IsRequiresPrerendering => true;
+
+    /// <summary>The view of a unit from the side; none for units of another kind.</summary>
+    public abstract Template? GetUnitTemplateInSlot(AUnitSkinDefinition unit);
+
+    /// <summary>From above.</summary>
+    public abstract Template? GetUnitTemplateOnTrack(AUnitSkinDefinition unit);
+
+    public Sprite? GetRoofNumber(AUnitSkinDefinition unit) => RoofNumbers.ElementAtOrDefault(unit.Number - 1);
 
     public Sprite? GetUpgradeIconByType(UpgradeType type)
     {

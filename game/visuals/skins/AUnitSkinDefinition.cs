@@ -12,6 +12,13 @@ public abstract class AUnitSkinDefinition
 
     /// <summary>From above, for the road.</summary>
     public Sprite SpriteTop { get; set; } = Sprite.Empty;
+
+    /// <summary>Of the band that the unit leaves behind while turbo is on.</summary>
+    public virtual Color GetTurboTrailColor() => Color.White;
 }
 
-public sealed class CarSkinDefinition : AUnitSkinDefinition;
+/// <summary>Something that is built from parts.</summary>
+public abstract class AVehicleSkinDefinition<TPartType> : AUnitSkinDefinition where TPartType : struct, Enum
+{
+    public abstract bool HasPart(TPartType part);
+}

@@ -1,0 +1,36 @@
+using Game.Visuals.Units;
+using Game.Visuals.Units.Cars;
+
+namespace Game.Visuals.Skins;
+
+/// <summary>Which parts the car of one level is put together from, and their colours.</summary>
+public class CarSkinDefinition : AVehicleSkinDefinition<CarPartType>
+{
+    public sealed record BodyDetailLayer(CarBodyDetailDefinition BodyDetail, UnitMaterial BodyDetailMaterial);
+
+    public CarBuildDefinition? Build { get; init; }
+    public UnitMaterial BodyMaterial { get; init; } = UnitMaterial.Plain;
+    public CarFrontAttachmentDefinition? FrontAttachment { get; init; }
+    public UnitMaterial? FrontAttachmentMaterial { get; init; }
+    public CarBackAttachmentDefinition? BackAttachment { get; init; }
+    public UnitMaterial? BackAttachmentMaterial { get; init; }
+    public CarWheelDefinition? Wheel { get; init; }
+    public UnitMaterial? WheelMaterial { get; init; }
+    public CarWheelDetailDefinition? WheelDetail { get; init; }
+    public UnitMaterial? WheelDetailMaterial { get; init; }
+
+    /// <summary>From the lowest to the topmost.</summary>
+    public IReadOnlyList<BodyDetailLayer> BodyDetailLayers { get; init; } = [];
+
+    public override bool HasPart(CarPartType part) => part switch
+    {
+        CarPartType.Any or CarPartType.Undefined => true,
+        CarPartType.FrontAttachment => FrontAttachment != null,
+        CarPartType.BackAttachment => BackAttachment != null,
+        CarPartType.Wheel => Wheel != null,
+        CarPartType.BodyDetail => BodyDetailLayers.Count > 0,
+        CarPartType.WheelDetail => WheelDetail != null,
+    };
+
+    public override Color GetTurboTrailColor() => BodyMaterial.Color;
+}

@@ -1,0 +1,61 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using Content.Cars;
+using Content.Modes;
+using Engine;
+using Game.Visuals.Skins;
+using Game.Visuals.Units.Cars;
+
+namespace Tests;
+
+/// <summary>The thirty cars as the player sees them.</summary>
+[Collection(OnScreen.Name), Trait("Needs", "screen")]
+public sealed class CarPictureTests : ModeTest
+{
+    public CarPictureTests() => OnScreen.Require();
+
+    [Fact]
+    public void The_game_takes_pictures_of_all_cars_and_no_two_are_alike()
+    {
+        using var window = new GameWindow(isHidden: true);
+        Play(Skins.Cars);
+        var cars = CarLevels.All;
+        Assert.All(cars.Take(2), car => Assert.NotEqual(Sprite.Empty, car.SpriteFront));
+        Frame(cars.Count);
+
+        var pictures = new HashSet<string>();
+        foreach (var sprite in cars.SelectMany(car => new[] { car.SpriteFront, car.SpriteTop }))
+        {
+            var pixels = ((RenderTarget)sprite.Texture).Read();
+            Assert.Contains(pixels, pixel => pixel.A == 255);
+            Assert.True(pictures.Add(Convert.ToHexString(SHA256.HashData(MemoryMarshal.AsBytes(pixels.AsSpan())))));
+        }
+    }
+
+    /// <summary>Each view comes back from cars with more layers, other shapes and parts that it lacked.</summary>
+    [Fact]
+    public void A_view_that_has_shown_all_cars_looks_like_a_fresh_one()
+    {
+        using var window = new GameWindow(isHidden: true);
+        var cars = CarLevels.All;
+        foreach (var template in new Func<CarBuildDefinition, Template>[] { build => build.TemplateInSlot, build => build.TemplateOnTrack })
+        {
+            var used = View(template(cars[0].Build!));
+            foreach (var car in cars.Concat(cars.Reverse()))
+            {
+                var fresh = View(template(cars[0].Build!));
+                Assert.Equal(Picture(fresh, car), Picture(used, car));
+            }
+        }
+
+        static ABaseCarView View(Template template) => template.CopyObject().Get<ABaseCarView>()!;
+    }
+
+    static Rgba[] Picture(ABaseCarView view, CarSkinDefinition car)
+    {
+        view.ApplySkin(car, null);
+        using var target = new RenderTarget(256, 256);
+        target.Draw(view.Object);
+        return target.Read();
+    }
+}
