@@ -95,7 +95,7 @@ public abstract class ModeTest : GameTest
             .. Enumerable.Range(1, 5).Select(level => new UserLevelData
             {
                 LevelUpExp = 5 * level,
-                LevelBoardSlots = 4,
+                LevelBoardSlots = 3 + level,
                 LevelTrackSlots = 2,
                 LevelUpReward = 100 * level,
                 RewardDiamond = level == 3 ? 5 : 0,

@@ -1,0 +1,54 @@
+using Content.Modes;
+using Engine;
+
+namespace Tests;
+
+public class SlotManagerTests : BoardTest
+{
+    [Fact]
+    public void A_level_brings_a_place_that_can_be_used_while_it_still_arrives()
+    {
+        Board = "1 2 3 4";
+        int told = 0;
+        Mode.SlotManager.SignalOnSlotCountChanged.AddListener(() => told++);
+        Mode.Economy.AddPlayerXP(5 + 10); // two levels at once
+        Advance(0.1);
+        Assert.Equal((6, 2, true), (Places.Count, told, Mode.SlotManager.IsTransitionInProgress));
+        Assert.Equal(0, Places[4].Get<CanvasGroup>()!.Alpha);
+        Mode.SlotContentManager.AddUnitToSlot(5, Places[4]);
+        Advance(0.1);
+        Assert.Equal((1, 0), (Places[4].Get<CanvasGroup>()!.Alpha, Places[5].Get<CanvasGroup>()!.Alpha));
+        Advance(2.5);
+        Assert.All(Places, place => Assert.Equal(1, place.Get<CanvasGroup>()!.Alpha));
+        Assert.False(Mode.SlotManager.IsTransitionInProgress);
+        Assert.Equal("1 2 3 4 5 .", Board);
+    }
+
+    [Fact]
+    public void Another_mode_has_its_own_board_and_this_one_is_found_as_it_was_left()
+    {
+        Board = "1 b2 3* .";
+        Play(Skins.Night);
+        Assert.Equal(". . . .", Board);
+        Play(Skins.Cars);
+        Assert.Equal("1 b2 3* .", Board);
+        AssertInStep();
+    }
+
+    /// <summary>What comes from a pool looks like a new one, whatever was done with it before.</summary>
+    [Fact]
+    public void A_used_unit_is_as_good_as_a_new_one()
+    {
+        Board = "1 . . .";
+        string fresh = Describe(Places[0].Content!.Object);
+        Board = "1 2* 3 3";
+        Drag(Places[0].Object, Places[1].Object);
+        Drag(Places[2].Object, Places[3].Object);
+        Board = "3 4 5 6";
+        foreach (var place in Places) Assert.Equal(fresh, Describe(place.Content!.Object));
+
+        static string Describe(SceneObject place) => string.Join('\n', place.Components.OfType<Graphic>().Select(graphic => $"{graphic.Color}")
+            .Append($"{place.Name} {place.LocalPosition} {place.LocalScale.X:0.0}")
+            .Concat(Enumerable.Range(0, place.ChildCount).Select(place.Child).Where(child => child.Active).Select(Describe)));
+    }
+}
