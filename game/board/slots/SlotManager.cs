@@ -44,6 +44,7 @@ public sealed class SlotManager : AGameModeBehaviour
         foreach (var slot in _slots) slot.Object.Destroy();
         _slots.Clear();
         _cells.Clear();
+        _transitions = 0;
         SignalOnSlotCountChanged.Dispatch();
     }
 
@@ -70,7 +71,7 @@ public sealed class SlotManager : AGameModeBehaviour
         _cells.Add(slot.Object);
         float seconds = SlotGridCalculator.Recalculate(_cells, SlotsParent.Size, animate: save);
         if (!save) return;
-        StartRoutine(Settle(slot, seconds));
+        slot.StartRoutine(Settle(slot, seconds)); // it ends with its place
         SignalOnSlotCountChanged.Dispatch();
     }
 
