@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Board;
 using Content.Looks;
 using Content.Modes;
@@ -9,7 +10,7 @@ namespace Tests;
 
 public class SkinTests : ModeTest
 {
-    static GameModeSkin Skin(int units = 1, GameModeElements? elements = null) => new()
+    static GameModeSkin Skin(int units = 1, GameModeElements? elements = null, Vector2 unitCenter = default) => new()
     {
         EventGameModePrefix = "test",
         EarningAreaTemplate = SceneryTemplates.Road,
@@ -24,6 +25,7 @@ public class SkinTests : ModeTest
         PrimaryCurrencySkin = Currencies.Coins,
         SoundModel = Sounds.Toys,
         Elements = elements ?? [],
+        UnitCenterPivotOffset = unitCenter,
         UnitSkins = [.. Enumerable.Range(1, units).Select(level => new CarSkinDefinition { Number = level, DisplayName = "" })],
     };
 
@@ -109,6 +111,16 @@ public class SkinTests : ModeTest
             Screen.Add(new SceneObject("thing") { image, new GameModeColorSwitcher { ID = id } });
             return image;
         }
+    }
+
+    [Fact]
+    public void A_picture_of_a_unit_turns_round_the_middle_of_the_unit()
+    {
+        var image = new SceneObject("unit", Rect.Fill()).Add(new Image());
+        var frame = new SceneObject("frame", Rect.Centre(100, 100, 30, 0)) { image };
+        Skin(unitCenter: new(0, -0.1f)).ApplyUnitCenterPivotOffset(image);
+        Assert.Equal((new(0.5f, 0.4f), new(30, 0)), (frame.Pivot, frame.Rect.Position));
+        Assert.Equal(new(0.5f), image.Object.Pivot);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Game.Model.Modes;
+using Game.Visuals.Units;
 
 namespace Game.Visuals.Skins;
 
@@ -51,6 +52,13 @@ public sealed class GameModeSpriteSwitcher : AGameModeElementSwitcher<Sprite, Im
 public sealed class GameModeParticleColorSwitcher : AGameModeElementSwitcher<Color, Particles>
 {
     protected override void Apply(Particles target, Color color) => target.StartColor = color;
+}
+
+/// <summary>Its lacquer shines as before.</summary>
+public sealed class GameModeUnitMaterialColorSwitcher : AGameModeElementSwitcher<Color, UnitMaterialComponent>
+{
+    protected override void Apply(UnitMaterialComponent target, Color color) =>
+        target.UnitMaterial = target.UnitMaterial with { Color = color };
 }
 
 /// <summary>The band keeps the alphas of its own colours.</summary>

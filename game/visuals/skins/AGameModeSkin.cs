@@ -1,3 +1,4 @@
+using System.Numerics;
 using Framework.Core.Definitions;
 using Game.Board.Boxes;
 using Game.Board.Items;
@@ -66,6 +67,9 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>The look of each level, from the first on.</summary>
     public required IReadOnlyList<AUnitSkinDefinition> UnitSkins { get; init; }
 
+    /// <summary>From the middle of a unit's picture to that of the unit, in shares of its size.</summary>
+    public Vector2 UnitCenterPivotOffset { private get; init; }
+
     /// <summary>Painted on the units, from the first level on. None for a look without numbers.</summary>
     public IReadOnlyList<Sprite> RoofNumbers { private get; init; } = [];
 
@@ -102,6 +106,14 @@ public abstract class AGameModeSkin : DataAsset
 
     /// <summary>From above.</summary>
     public abstract Template? GetUnitTemplateOnTrack(AUnitSkinDefinition unit);
+
+    /// <summary>Lets a picture of a unit turn and grow round the unit's own middle: it, or what it fills.</summary>
+    public void ApplyUnitCenterPivotOffset(Image image)
+    {
+        var place = image.Object;
+        while (place.AnchorMin == Vector2.Zero && place.AnchorMax == Vector2.One && place.Parent != null) place = place.Parent;
+        place.Pivot = new Vector2(0.5f) + UnitCenterPivotOffset;
+    }
 
     public Sprite? GetRoofNumber(AUnitSkinDefinition unit) => RoofNumbers.ElementAtOrDefault(unit.Number - 1);
 

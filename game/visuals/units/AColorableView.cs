@@ -15,13 +15,6 @@ public abstract class AColorableView : ParentViewBehaviour, IPooled
         if (image == null) return;
         image.Sprite = sprite;
         image.Object.Active = sprite != null;
-        if (material != null) Apply(image, material);
-    }
-
-    protected static void Apply(Image image, UnitMaterial material)
-    {
-        image.Color = material.Color;
-        var effect = image.Get<UIColorizedEffect>() ?? image.Object.Add<UIColorizedEffect>();
-        effect.ApplyMaterial(material);
+        material?.ApplyTo(image);
     }
 }

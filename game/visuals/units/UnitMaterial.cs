@@ -9,4 +9,12 @@ public sealed record UnitMaterial(Color Color, float Shininess = 0, float Glossi
 {
     /// <summary>Leaves a picture as it was drawn.</summary>
     public static readonly UnitMaterial Plain = new(Color.White);
+
+    /// <summary>Colours a grey picture.</summary>
+    public void ApplyTo(Image image)
+    {
+        image.Color = Color;
+        var effect = image.Get<UIColorizedEffect>() ?? image.Object.Add<UIColorizedEffect>();
+        effect.ApplyMaterial(this);
+    }
 }

@@ -1,0 +1,26 @@
+namespace Game.Visuals.Units;
+
+/// <summary>Covers pictures that belong to no unit with the lacquer of one.</summary>
+public sealed class UnitMaterialComponent : Component
+{
+    UnitMaterial _material = UnitMaterial.Plain;
+
+    public required IReadOnlyList<Image> TargetImages { private get; init; }
+
+    public UnitMaterial UnitMaterial
+    {
+        get => _material;
+        set
+        {
+            _material = value;
+            if (IsActiveAndEnabled) Apply();
+        }
+    }
+
+    protected override void OnEnabled() => Apply();
+
+    void Apply()
+    {
+        foreach (var image in TargetImages) _material.ApplyTo(image);
+    }
+}
