@@ -3,13 +3,14 @@ using Engine;
 using Framework.Persistence.Timers;
 using Framework.Ui.Sequencer;
 using Framework.Values.Counters;
+using Game.Visuals.Units.Paint;
 
 namespace Content.Boot;
 
 /// <summary>The managers that live as long as the game. All that the later scenes show and play is read with it.</summary>
 public static class ServicesScene
 {
-    public static readonly SceneTemplate Services = new("Services", () => [Timers(), Counters(), Queue(), HintMessages.Manager()])
+    public static readonly SceneTemplate Services = new("Services", () => [Timers(), Counters(), Queue(), HintMessages.Manager(), Paint()])
     {
         Needs = () =>
         [
@@ -21,6 +22,12 @@ public static class ServicesScene
     };
 
     static SceneObject Timers() => new("TimerManager") { new LocalTimerManager().Named(out var timers), new TimerManager { Tm = timers } };
+
+    /// <summary>For cars that are sprayed.</summary>
+    public static SceneObject Paint() => new("PaintMaterials")
+    {
+        new PaintMaterialsManager { PaintMaterial = Material.PaintReveal(), UIColorizedMaterial = Material.Colorize },
+    };
 
     static SceneObject Counters() => new("RegeneratingCurrencies") { new RegeneratingCurrenciesHelper() };
 

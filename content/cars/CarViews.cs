@@ -1,5 +1,6 @@
 using Engine;
 using Game.Visuals.Units.Cars;
+using Game.Visuals.Units.Paint;
 
 namespace Content.Cars;
 
@@ -30,35 +31,55 @@ static class CarViews
         BodySpritesNew = CarParts.Pictures($"builds/{name}-new"),
     };
 
-    static CarViewInSlot InSlot(Side at, Sprite trim) => new SceneObject("CarInSlot", Rect.Centre(Canvas, Canvas))
+    static CarViewInSlot InSlot(Side at, Sprite trim)
     {
-        Wheel("WheelRL", Far(at.RearWheel)).Named(out var rearLeft),
-        Wheel("WheelFL", Far(at.FrontWheel)).Named(out var frontLeft),
-        Attachment("Exhaust", at.Back).Named(out var exhaust),
-        Body("OldBody").Named(out var oldBody),
-        Part("NewBody", Rect.Fill()).Named(out var newBody),
-        new SceneObject("BodyDetails", Rect.Fill()) { BodyDetail.Named(out var detail) },
-        Body("Trim", trim),
-        Attachment("Bumper", at.Front).Named(out var bumper),
-        Wheel("WheelRR", at.RearWheel).Named(out var rearRight),
-        Wheel("WheelFR", at.FrontWheel).Named(out var frontRight),
-        Wheel("WheelRDetail", at.RearWheel).Named(out var rearDetail),
-        Wheel("WheelFDetail", at.FrontWheel).Named(out var frontDetail),
-    }.Add(new CarViewInSlot
-    {
-        Bumper = bumper,
-        Exhaust = exhaust,
-        OldBody = oldBody,
-        NewBody = newBody,
-        BodyDetail = detail,
-        BodyDetailTemplate = BodyDetailTemplate,
-        WheelFL = frontLeft,
-        WheelFR = frontRight,
-        WheelRL = rearLeft,
-        WheelRR = rearRight,
-        WheelFDetail = frontDetail,
-        WheelRDetail = rearDetail,
-    });
+        var animator = CarBuilding.Animator();
+        var paint = new PaintAnim { PaintMap = CarParts.Picture("paint/map") };
+        var car = new SceneObject("CarInSlot", Rect.Centre(Canvas, Canvas))
+        {
+            animator,
+            new PaintArea(),
+            Wheel("WheelRL", Far(at.RearWheel)).Named(out var rearLeft),
+            Wheel("WheelFL", Far(at.FrontWheel)).Named(out var frontLeft),
+            Attachment("Exhaust", at.Back).Named(out var exhaust),
+            Body("OldBody").Named(out var oldBody),
+            Part("NewBody", Rect.Fill()).Named(out var newBody),
+            new SceneObject("BodyDetails", Rect.Fill()) { BodyDetail.Named(out var detail) },
+            Body("Trim", trim),
+            Attachment("Bumper", at.Front).Named(out var bumper),
+            Wheel("WheelRR", at.RearWheel).Named(out var rearRight),
+            Wheel("WheelFR", at.FrontWheel).Named(out var frontRight),
+            Wheel("WheelRDetail", at.RearWheel).Named(out var rearDetail),
+            Wheel("WheelFDetail", at.FrontWheel).Named(out var frontDetail),
+            CarBuilding.Can(out var canLabel, out var mist).Named(out var can),
+        }.Add(new CarViewInSlot
+        {
+            Bumper = bumper,
+            Exhaust = exhaust,
+            OldBody = oldBody,
+            NewBody = newBody,
+            BodyDetail = detail,
+            BodyDetailTemplate = BodyDetailTemplate,
+            PaintAnim = paint,
+            WheelFL = frontLeft,
+            WheelFR = frontRight,
+            WheelRL = rearLeft,
+            WheelRR = rearRight,
+            WheelFDetail = frontDetail,
+            WheelRDetail = rearDetail,
+            Spray = can,
+            SprayColoredLabel = canLabel,
+            SprayParticles = mist,
+        });
+        newBody.Object.Add(paint);
+        animator.Bring("Wheels", new(0, -60), rearLeft, frontLeft, rearRight, frontRight)
+            .Bring("WheelDetail", new(0, -60), rearDetail, frontDetail)
+            .Bring("BackAttachment", new(-90, 0), exhaust)
+            .BringDetails("BodyDetail", new(0, 90), car)
+            .Bring("FrontAttachment", new(90, 0), bumper)
+            .Spray(paint, can, car);
+        return car;
+    }
 
     static CarViewOnTrack OnTrack(Top at, Sprite trim)
     {
@@ -98,7 +119,15 @@ static class CarViews
 
     static readonly Template<Image> BodyDetailTemplate = new(() => BodyDetail);
 
-    static Image BodyDetail => Part("BodyDetail", Rect.Fill());
+    static Image BodyDetail
+    {
+        get
+        {
+            var image = Part("BodyDetail", Rect.Fill());
+            image.Object.Add(new LinkedPaintAnim());
+            return image;
+        }
+    }
 
     static Image Wheel(string name, Mount at) => Part(name, at.Of(WheelFrame));
 

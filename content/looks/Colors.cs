@@ -21,6 +21,12 @@ public static class Colors
     /// <summary>A price that cannot be paid yet, and the level from which on there is one.</summary>
     public static Color TooDear => Color.Of(0xFFE3DC);
     public static Color LockedPrice => Color.Of(0xF1EDFA);
+
+    /// <summary>The outline of what the player has yet to find.</summary>
+    public static Color Undiscovered => Color.Of(0x33245F);
+
+    /// <summary>Each piece takes one of them.</summary>
+    public static Gradient Confetti => Steps(0xFF5A5F, 0xFFC928, 0x39B8FF, 0xFFFFFF, 0xFF6FAE, 0x8FE000);
     public static Color Dust => Color.Of(0xFFF3D0);
 
     public static Color Coins => Color.Of(0xFFC928);
@@ -36,4 +42,10 @@ public static class Colors
 
     /// <summary>Over the game while a window stands before it.</summary>
     public static Color Shade => Color.Of(0x20124A, alpha: 0.62f);
+
+    static Gradient Steps(params uint[] colors)
+    {
+        var keys = colors.SelectMany((color, i) => new[] { ((float)i, Color.Of(color)), (i + 1f, Color.Of(color)) });
+        return new([.. keys.Select(key => (key.Item1 / colors.Length, key.Item2))], [(0, 1)]);
+    }
 }

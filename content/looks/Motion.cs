@@ -25,6 +25,18 @@ public static class Motion
         return clip.Move(setScale, 0, beyond, start, peak, Eases.OutQuad).Move(setScale, beyond, 1, peak, end, Eases.InOutQuad);
     }
 
+    /// <summary>Entering the state draws which of several animations follows it.</summary>
+    /// <param name="number">The parameter that its exits read.</param>
+    public static State ChooseOnEnter(this State state, Animator animator, string number, int animations) =>
+        state.OnEnter(() => animator.Set(number, Chance.Range(0, animations)));
+
+    /// <summary>Up from the ground and down again.</summary>
+    public static Clip Hop(this Clip clip, Action<float> setY, float ground, float height, float start, float end)
+    {
+        float top = (start + end) / 2;
+        return clip.Move(setY, ground, ground + height, start, top, Eases.OutQuad).Move(setY, ground + height, ground, top, end, Eases.InQuad);
+    }
+
     /// <summary>To and fro once in the length of the clip, from the middle and back there.</summary>
     public static Clip Swing(this Clip clip, Action<float> set, float reach)
     {

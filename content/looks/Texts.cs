@@ -10,6 +10,11 @@ public static class Texts
     public static TextStyle Coins => new(62) { LowerColor = Colors.AmountGlow };
     public static TextStyle Celebration => new(56);
     public static TextStyle Sign => new(46);
+    public static TextStyle Title => new(58);
+    public static TextStyle UnitName => new(54) { LowerColor = Color.Of(0xFFE9A8) };
+    public static TextStyle BigButton => new(48);
+    public static TextStyle Income => new(36);
+    public static TextStyle NextUnit => new(25);
     public static TextStyle MainButton => new(42);
     public static TextStyle Price => new(37);
     public static TextStyle Button => new(34);

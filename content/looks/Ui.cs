@@ -64,6 +64,39 @@ public static class Ui
         Life = (0.35f, 0.5f),
     });
 
+    /// <summary>Drifts down in many colours, from anywhere in the area.</summary>
+    /// <param name="piece">A star or a little bar.</param>
+    public static Particles Confetti(Rect rect, Sprite piece) => new SceneObject("Confetti", rect).Add(new Particles
+    {
+        Sprite = piece,
+        StartColors = Colors.Confetti,
+        Size = (16, 32),
+        SizeOverLife = new(new(0, 0), new(0.06f, 1), new(0.85f, 1), new(1, 0)),
+        Speed = (10, 70),
+        Gravity = 18,
+        Life = (3, 5),
+        Rate = 3,
+    });
+
+    /// <summary>A title plate on its posts.</summary>
+    public static SceneObject Sign(Rect rect, TextStyle style, string term)
+    {
+        const float postShare = 0.3f, outline = 6, boltEdge = 24, grown = 10;
+        var sign = new SceneObject("Sign", rect);
+        foreach (int side in (int[])[-1, 1])
+        {
+            var anchor = new Vector2(0.5f + side * postShare, 0);
+            var foot = new Rect(anchor, anchor, Corner.Centre, new(-side * postShare * 2 * outline, 3), new(28, 44));
+            sign.Add(Still("Post", foot, Sprites.SignPost));
+        }
+        sign.Add(Still("Shadow", Rect.Fill(-grown, -grown + 8, -grown, -grown - 8), Sprites.SignShadow));
+        sign.Add(Still("Plate", Rect.Fill(), Sprites.Sign));
+        sign.Add(Still("Bolt", Rect.At(Corner.Left, boltEdge, 4, 13, 13), Sprites.SignBolt));
+        sign.Add(Still("Bolt", Rect.At(Corner.Right, -boltEdge, 4, 13, 13), Sprites.SignBolt));
+        sign.Add(Text("Title", Rect.Centre(0, 0, 0, 4), style, term));
+        return sign;
+    }
+
     /// <summary>Coins that spray from a place.</summary>
     public static Particles Coins() => new() { Sprite = Sprites.CoinParticle, Size = (16, 26), Speed = (200, 420), Direction = (50, 130) };
 

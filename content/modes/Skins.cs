@@ -1,6 +1,7 @@
 using Content.Board;
 using Content.Cars;
 using Content.Looks;
+using Content.Windows;
 using Engine;
 using Game.Model.Economics;
 using Game.Model.Wallet;
@@ -35,6 +36,8 @@ public static class Skins
         MainCurrencyDisplayTemplate = HudTemplates.Money,
         PlayerProfileLevelUpTemplate = HudTemplates.Experience,
         UnitProgressDisplayTemplate = HudTemplates.NextUnit,
+        UnitBuildAnimation = CarBuilding.Steps,
+        UnitBuildAnimTemplate = NewUnitStage.Cars,
         SplashScreen = Sprites.Splash,
         PrimaryCurrencySkin = money,
         Elements = looks,

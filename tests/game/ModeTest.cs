@@ -2,6 +2,7 @@ using System.Collections;
 using Content;
 using Content.Board;
 using Content.Modes;
+using Content.Windows;
 using Engine;
 using Framework.Core.Root;
 using Framework.Persistence.Remote;
@@ -127,7 +128,11 @@ public abstract class ModeTest : GameTest
             PlayerProfileLevelUpSwitcher = Switcher("Profile"),
             UnitProgressDisplaySwitcher = Switcher("UnitProgress"),
             SlotContentManager = Screen.Add(new SlotContentManager()),
-            SlotInteractionManager = Screen.Add(new SlotInteractionManager { DragCursor = HandTemplates.Cursor.Copy(Screen) }),
+            SlotInteractionManager = Screen.Add(new SlotInteractionManager
+            {
+                DragCursor = HandTemplates.Cursor.Copy(Screen),
+                NewUnitDiscoveredWindowDef = NewUnitWindow.Definition,
+            }),
             UnitBoxManager = Screen.Add(new UnitBoxManager()),
             UnitStore = Screen.Add(new UnitStore()),
             HelpHandManager = Screen.Add(new HelpHandManager()),

@@ -1,8 +1,10 @@
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
+using Content.Boot;
 using Content.Cars;
 using Content.Modes;
 using Engine;
+using Game.Model.Util;
 using Game.Visuals.Skins;
 using Game.Visuals.Units.Cars;
 
@@ -49,6 +51,28 @@ public sealed class CarPictureTests : ModeTest
         }
 
         static ABaseCarView View(Template template) => template.CopyObject().Get<ABaseCarView>()!;
+    }
+
+    /// <summary>Half built, half sprayed and put away, it must not come back like that.</summary>
+    [Theory, InlineData(0.5f, false), InlineData(4, true)]
+    public void A_car_that_was_built_looks_as_it_does_on_its_place(float seconds, bool isFinished)
+    {
+        using var window = new GameWindow(isHidden: true);
+        Scenes.Active.Add(ServicesScene.Paint());
+        Play(Skins.Cars);
+        var build = Skins.Cars.Value.UnitBuildAnimation!;
+        foreach (var car in CarLevels.All)
+        {
+            var view = Pools.BuildTemplates.Spawn(car.Build!.TemplateInSlot, Screen);
+            var finished = Picture(view, car);
+            build.InitializeForUnit(car, view, view.Get<Animator>());
+            build.DoAfterPaintDelay();
+            do Frame(5, seconds / 20);
+            while (build.AttachNextComponent() && isFinished);
+            Assert.Equal(isFinished, finished.SequenceEqual(Picture(view, car)));
+            Pools.BuildTemplates.Despawn(view.Object);
+            Assert.Equal(finished, Picture(Pools.BuildTemplates.Spawn(car.Build.TemplateInSlot, Screen), car));
+        }
     }
 
     static Rgba[] Picture(ABaseCarView view, CarSkinDefinition car)

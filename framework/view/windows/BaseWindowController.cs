@@ -31,7 +31,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
 
     /// <summary>For waits that are measured in the window's own time.</summary>
     public float WindowTimeScale { get; init; } = 1;
-    public bool CloseWindowOnBackPress { get; init; }
+    public bool CloseWindowOnBackPress { get; set; }
 
     /// <summary>The result when the back key closes the window.</summary>
     public ACustomReturnValue? ReturnValue { get; init; }

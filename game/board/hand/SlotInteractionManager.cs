@@ -4,7 +4,6 @@ using Framework.Ui;
 using Framework.View.Windows;
 using Game.Board.Items;
 using Game.Board.Slots;
-using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Util;
@@ -122,15 +121,6 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         var animation = Pools.MergeAnims.Spawn(skin.MergeAnimTemplate, target.ContentParent);
         animation.Object.LocalPosition = Vector3.Zero;
         animation.Initialize(skin.GetUnitSkinByLevel(oldLevel), skin.GetUnitSkinByLevel(newLevel), target, unit);
-    }
-
-    void Discover(int level)
-    {
-        var (bus, mode) = (UnitorGame.EventAggregator!, GameMode.Definition);
-        bus.Trigger(new EventNewUnitLevelReached(level, mode));
-        GameMode.Economy.CurrentLastUnitLevelDiscovered = level;
-        bus.Trigger(new EventNewUnitLevelDiscovered(level, mode));
-        bus.Trigger(new EventNewUnitLevelWindowClosed(level, mode));
     }
 
     void SwapSlotContents(SlotController dragged, SlotController target)

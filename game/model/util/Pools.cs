@@ -6,12 +6,12 @@ public static class Pools
     sealed class Homes
     {
         public readonly SpawnPool SlotItems = new(), UnitsOnTrack = new(), MergeAnims = new(), SlotArrivalAnims = new(),
-            CurrencyAddDisplays = new();
+            CurrencyAddDisplays = new(), BuildTemplates = new();
 
         public Homes()
         {
             var root = new SceneObject("Pools") { Active = false };
-            foreach (var pool in (SpawnPool[])[SlotItems, UnitsOnTrack, MergeAnims, SlotArrivalAnims, CurrencyAddDisplays])
+            foreach (var pool in (SpawnPool[])[SlotItems, UnitsOnTrack, MergeAnims, SlotArrivalAnims, CurrencyAddDisplays, BuildTemplates])
                 root.Add(new SceneObject("Pool") { pool });
             Scenes.Active.Add(root);
             Scenes.Keep(root);
@@ -25,4 +25,7 @@ public static class Pools
     public static SpawnPool MergeAnims => Here.Value.MergeAnims;
     public static SpawnPool SlotArrivalAnims => Here.Value.SlotArrivalAnims;
     public static SpawnPool CurrencyAddDisplays => Here.Value.CurrencyAddDisplays;
+
+    /// <summary>Views of units that are put together from parts.</summary>
+    public static SpawnPool BuildTemplates => Here.Value.BuildTemplates;
 }

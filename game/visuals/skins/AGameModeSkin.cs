@@ -8,6 +8,8 @@ using Game.Model.Modes;
 using Game.Model.Saves;
 using Game.Model.Util;
 using Game.Model.Wallet;
+using Game.Visuals.Build;
+using Game.Windows.Features;
 using Game.Windows.Hud;
 
 namespace Game.Visuals.Skins;
@@ -39,6 +41,10 @@ public abstract class AGameModeSkin : DataAsset
     public required Template<UnitBoxController> UnitBoxTemplate { private get; init; }
     public required Template<SlotUnitMergeAnim> MergeAnimTemplate { get; init; }
     public required Template<CurrencyAddDisplay> CurrencyAddTemplate { private get; init; }
+
+    /// <summary>How a new unit is put together, and where in its window.</summary>
+    public AUnitBuildAnimation? UnitBuildAnimation { get; init; }
+    public Template<BuildAnimTemplate>? UnitBuildAnimTemplate { get; init; }
 
     /// <summary>Texts that read differently with this look.</summary>
     public IReadOnlyDictionary<GameModeTerm, string> TermOverrides { get; init; } = new Dictionary<GameModeTerm, string>();
@@ -114,6 +120,15 @@ public abstract class AGameModeSkin : DataAsset
         while (place.AnchorMin == Vector2.Zero && place.AnchorMax == Vector2.One && place.Parent != null) place = place.Parent;
         place.Pivot = new Vector2(0.5f) + UnitCenterPivotOffset;
     }
+
+    /// <summary>The view of a new unit while it is put together.</summary>
+    public virtual Template? GetUnitBuildAnimTemplate(AUnitSkinDefinition unit) => GetUnitTemplateInSlot(unit);
+
+    /// <summary>Looks whose units differ much can give each its own ground.</summary>
+    public virtual void ReskinNewUnitDiscoveredWindow(AUnitSkinDefinition unit, NewUnitDiscoveredWindowController window) { }
+
+    /// <summary>Takes it back when the window has closed.</summary>
+    public virtual void UnReskinNewUnitDiscoveredWindow(NewUnitDiscoveredWindowController window) { }
 
     public Sprite? GetRoofNumber(AUnitSkinDefinition unit) => RoofNumbers.ElementAtOrDefault(unit.Number - 1);
 

@@ -1,4 +1,5 @@
 using Game.Visuals.Skins;
+using Game.Visuals.Units.Paint;
 
 namespace Game.Visuals.Units.Cars;
 
@@ -6,6 +7,7 @@ namespace Game.Visuals.Units.Cars;
 public abstract class ABaseCarView : AUnitView
 {
     readonly List<Image> _bodyDetailLayers = [];
+    readonly List<SceneObject> _mountedDetails = [];
 
     public required Image Bumper { private get; init; }
     public required Image Exhaust { private get; init; }
@@ -15,6 +17,12 @@ public abstract class ABaseCarView : AUnitView
     /// <summary>The lowest layer on the body. The others are copies of its template beside it, made when a car first needs them.</summary>
     public required Image BodyDetail { private get; init; }
     public required Template<Image> BodyDetailTemplate { private get; init; }
+
+    /// <summary>The layers that are put on the body. The others are nothing but paint.</summary>
+    public IReadOnlyList<SceneObject> MountedDetails => _mountedDetails;
+
+    /// <summary>Of the body. Painted details keep step with it.</summary>
+    public PaintAnim? PaintAnim { private get; init; }
 
     public required Image WheelFL { private get; init; }
     public required Image WheelFR { private get; init; }
@@ -48,10 +56,15 @@ public abstract class ABaseCarView : AUnitView
     void ApplyBodyDetails(IReadOnlyList<CarSkinDefinition.BodyDetailLayer> details)
     {
         int count = 0;
+        _mountedDetails.Clear();
         foreach (var (detail, material) in details)
         {
-            if (detail.IsAffectedByPaintMask && GetUnpainted(detail) is { } bare) Apply(GetLayer(count++), bare, UnitMaterial.Plain);
-            Apply(GetLayer(count++), detail, material);
+            bool isPainted = detail.IsAffectedByPaintMask;
+            int first = count;
+            if (isPainted && GetUnpainted(detail) is { } bare) Apply(GetLayer(count++, reactsToPaint: false), bare, UnitMaterial.Plain);
+            bool isMounted = !isPainted || count > first;
+            Apply(GetLayer(count++, isPainted), detail, material);
+            for (int i = first; isMounted && i < count; i++) _mountedDetails.Add(_bodyDetailLayers[i].Object);
         }
         for (int i = count; i < _bodyDetailLayers.Count; i++) _bodyDetailLayers[i].Enabled = false;
         if (count == 0) BodyDetail.Enabled = false;
@@ -60,12 +73,17 @@ public abstract class ABaseCarView : AUnitView
     /// <summary>What is seen of a detail before it is painted.</summary>
     protected virtual Sprite? GetUnpainted(CarBodyDetailDefinition detail) => null;
 
-    Image GetLayer(int index)
+    Image GetLayer(int index, bool reactsToPaint)
     {
         if (_bodyDetailLayers.Count == 0) _bodyDetailLayers.Add(BodyDetail);
         if (index == _bodyDetailLayers.Count) _bodyDetailLayers.Add(BodyDetailTemplate.Copy(BodyDetail.Object.Parent));
         var layer = _bodyDetailLayers[index];
         layer.Enabled = true;
+        if (PaintAnim != null && layer.Get<LinkedPaintAnim>() is { } paint)
+        {
+            paint.Enabled = reactsToPaint;
+            paint.Link(PaintAnim);
+        }
         return layer;
     }
 }

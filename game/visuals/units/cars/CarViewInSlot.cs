@@ -2,10 +2,17 @@ using Game.Visuals.Skins;
 
 namespace Game.Visuals.Units.Cars;
 
-/// <summary>From the side, with its nose on the right.</summary>
+/// <summary>From the side, with its nose on the right. Can be built and sprayed.</summary>
 public sealed class CarViewInSlot : ABaseCarView
 {
     public Image? RoofNumber { private get; init; }
+
+    /// <summary>The can.</summary>
+    public required SceneObject Spray { private get; init; }
+
+    /// <summary>What shows the colour that comes out of it.</summary>
+    public required Image SprayColoredLabel { private get; init; }
+    public required Particles SprayParticles { private get; init; }
 
     protected override Sprite? GetSprite(CarPartSprites? sprites) => sprites?.InSlot;
 
@@ -15,5 +22,17 @@ public sealed class CarViewInSlot : ABaseCarView
     {
         base.ApplySkin(skin, number);
         Apply(RoofNumber, number);
+        SprayColoredLabel.Color = SprayParticles.StartColor = skin.BodyMaterial.Color;
     }
+
+    public override void SkipAllAnimations()
+    {
+        base.SkipAllAnimations();
+        StopSprayParticles();
+        SetSprayActive(false);
+    }
+
+    public void SetSprayActive(bool isActive) => Spray.Active = isActive;
+    public void StartSprayParticles() => SprayParticles.Play();
+    public void StopSprayParticles() => SprayParticles.Stop();
 }

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Content.Looks;
+using Engine;
+using Game.Model.Modes;
+using Game.Visuals.Build;
+using Game.Visuals.Units;
+using Game.Visuals.Units.Cars;
+using Game.Visuals.Units.Paint;
+
+namespace Content.Cars;
+
+/// <summary>How a car is put together and sprayed in the window that presents it.</summary>
+static class CarBuilding
+{
+    const float ArrivalSeconds = 0.25f, SquashSeconds = 0.12f, Squash = 0.06f, SpraySeconds = 1.2f;
+
+    public static readonly Asset<CarBuildAnimation> Steps = new(() => new()
+    {
+        Components =
+        [
+            new CarBuildComponent { AnimatorBool = "Wheels", AngleRange = new(315, 45) },
+            new CarBuildComponent { AnimatorBool = "WheelDetail", RequiredComponent = CarPartType.WheelDetail, AngleRange = new(315, 45) },
+            new CarBuildComponent { AnimatorBool = "BackAttachment", RequiredComponent = CarPartType.BackAttachment, AngleRange = new(45, 135) },
+            new CarBuildComponent { AnimatorBool = "BodyDetail", RequiredComponent = CarPartType.BodyDetail, AngleRange = new(135, 225) },
+            new CarBuildComponent { AnimatorBool = "FrontAttachment", RequiredComponent = CarPartType.FrontAttachment, AngleRange = new(225, 315) },
+        ],
+    });
+
+    /// <summary>Switched off: a car that nobody builds is finished.</summary>
+    public static Animator Animator() =>
+        new("Wheels", "WheelDetail", "BackAttachment", "BodyDetail", "FrontAttachment", "Paint", AUnitView.SkipAllAnims) { Enabled = false };
+
+    /// <summary>The parts hide until their step, and then come from a side.</summary>
+    /// <param name="from">Distance from where they belong.</param>
+    /// <param name="parts">Standing where they belong.</param>
+    public static Animator Bring(this Animator animator, string step, Vector2 from, params Image[] parts)
+    {
+        SceneObject[] places = [.. parts.Select(part => part.Object)];
+        Vector3[] rests = [.. places.Select(place => place.AnchoredPosition)];
+        return animator.Bring(step, from, (offset, scale) =>
+        {
+            for (int i = 0; i < places.Length; i++) Place(places[i], rests[i] + offset, scale);
+        });
+    }
+
+    /// <summary>The same for what is mounted on the body, which differs from car to car.</summary>
+    public static Animator BringDetails(this Animator animator, string step, Vector2 from, CarViewInSlot car) =>
+        animator.Bring(step, from, (offset, scale) =>
+        {
+            for (int i = 0; i < car.MountedDetails.Count; i++) Place(car.MountedDetails[i], offset, scale);
+        });
+
+    static void Place(SceneObject part, Vector3 position, Vector3 scale) => (part.AnchoredPosition, part.LocalScale) = (position, scale);
+
+    static Animator Bring(this Animator animator, string step, Vector2 from, Action<Vector3, Vector3> place)
+    {
+        Action<float> hide = _ => place(Vector3.Zero, Vector3.Zero);
+        Action<float> come = way => place(new(from * (1 - way), 0), Vector3.One);
+        Action<float> squash = share => place(Vector3.Zero, new(1 + Squash * share, 1 - Squash * share, 1));
+        var squashing = new Clip(SquashSeconds).Move(squash, 0, 1, 0, SquashSeconds / 2).Move(squash, 1, 0, SquashSeconds / 2);
+        return animator.With(
+            new State("Missing", new Clip(0).Hold(hide, 0)).While(AUnitView.SkipAllAnims, "Attached").While(step, "Arriving"),
+            new State("Arriving", new Clip(ArrivalSeconds).Move(come, 0, 1, ease: Eases.OutBack))
+                .While(AUnitView.SkipAllAnims, "Attached").After("Landing"),
+            new State("Landing", squashing).While(AUnitView.SkipAllAnims, "Attached").After("Attached"),
+            new State("Attached", new Clip(0).Hold(squash, 0)));
+    }
+
+    /// <summary>Hangs from its nozzle, which points to the left.</summary>
+    public static SceneObject Can(out Image label, out Particles mist)
+    {
+        var rect = Rect.Centre(96, 128).Round(new(0.5f, 1 - 24 / 128f)) with { Position = default };
+        return new SceneObject("Spray", Rect.Centre(0, 0), active: false)
+        {
+            new SceneObject("Mist", Rect.Centre(0, 0)).Add(new Particles
+            {
+                Sprite = CarParts.Picture("paint/mist"),
+                Rate = 60,
+                Size = (24, 44),
+                SizeOverLife = new(new(0, 0.3f), new(1, 1)),
+                Speed = (200, 260),
+                Direction = (165, 195),
+                Life = (0.15f, 0.25f),
+                Gravity = 0,
+            }).Named(out mist),
+            Ui.Still("Can", rect, CarParts.Picture("paint/can")),
+            Ui.Still("Label", rect, CarParts.Picture("paint/can-label")).Named(out label),
+        };
+    }
+
+    /// <summary>The can goes up and down over the car, and the paint follows it.</summary>
+    public static Animator Spray(this Animator animator, PaintAnim paint, SceneObject can, CarViewInSlot car)
+    {
+        Action<float> progress = share => paint.PaintParameter = share;
+        Action<float> move = share => can.AnchoredPosition = CanAt(share);
+        return animator.With(
+            new State("Bare", new Clip(0).Hold(progress, 0)).While(AUnitView.SkipAllAnims, "Painted").While("Paint", "Spraying"),
+            new State("Spraying", new Clip(SpraySeconds).Move(progress, 0, 1).Move(move, 0, 1)
+                    .At(0, () => car.SetSprayActive(true)).At(0, car.StartSprayParticles)
+                    .At(0.6f, static () => Sound.Play(GameMode.Current!.GameModeSkin.SoundModel.SprayPaint))
+                    .At(SpraySeconds, car.StopSprayParticles).At(SpraySeconds, () => car.SetSprayActive(false)))
+                .While(AUnitView.SkipAllAnims, "Painted").After("Painted"),
+            new State("Painted", new Clip(0).Hold(progress, 1)));
+    }
+
+    /// <summary>Its nozzle is a little ahead of the paint. From the middle of the car's canvas.</summary>
+    static Vector3 CanAt(float share)
+    {
+        const float ahead = 40, strokes = 4;
+        return new(4 + 232 * share + ahead - 128, 128 - (112 + 56 * MathF.Cos(strokes * MathF.Tau * share)), 0);
+    }
+}

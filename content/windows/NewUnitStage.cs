@@ -1,0 +1,162 @@
+using Content.Looks;
+using Engine;
+using Game.Model.Hud;
+using Game.Visuals.Build;
+
+namespace Content.Windows;
+
+/// <summary>Two equal cars become one that nobody has seen before.</summary>
+public static class NewUnitStage
+{
+    /// <summary>A car's own canvas is smaller than its picture here.</summary>
+    const float UnitSize = 501.3f, Canvas = 256;
+
+    /// <summary>From the lower left corner of a car's picture: where it stands, and where its rear wheel does.</summary>
+    static readonly System.Numerics.Vector2 Foot = new(0.5f, 0.28f), RearWheel = new(0.28f, 0.28f);
+
+    public static readonly Template<BuildAnimTemplate> Cars = new(() =>
+    {
+        var place = new SceneObject("NewUnit", Rect.Fill())
+        {
+            Middle(out var parts),
+            new SceneObject("Lower", Ui.DrawnScreen(Corner.Bottom)) { Next(out var next) },
+            new SceneObject("Build", Rect.Fill(), active: false) { new PointerArea() }.Add(new BuildAnimController()).Named(out var build),
+        };
+        var animator = new Animator("Complete", "Reset", "Celebration");
+        var explosion = new PlayExplosionSound();
+        place.Add(explosion);
+        place.Add(animator);
+        Animate(animator, parts, build.Object, explosion);
+        return place.Add(new BuildAnimTemplate
+        {
+            OldUnit1 = parts.First.Unit,
+            OldUnit2 = parts.Second.Unit,
+            OldLevels = [parts.First.Level, parts.Second.Level],
+            NextUnit = next,
+            NextCard = next.Object.Parent!,
+            BuildWrapper = parts.Wrapper,
+            BuildAnimController = build,
+            MergeAnim = animator,
+            UnitName = parts.Name,
+            UnitLevel = parts.Level,
+            EarningsPerSecond = parts.Earnings,
+        });
+    });
+
+    sealed record OldUnit(SceneObject Place, Image Unit, Label Level);
+
+    /// <summary>What the clips move.</summary>
+    sealed record Parts(
+        Particles[] Confetti, OldUnit First, OldUnit Second, Image Plus, Image Ring, Image Light, Image Shadow, SceneObject Unit,
+        SceneObject Tilt, SceneObject Wrapper, Particles Puffs, Image[] Sparkles, SceneObject Pill, Label Level, Label Name,
+        CurrencyDisplay Earnings);
+
+    static SceneObject Middle(out Parts parts)
+    {
+        OldUnit first = Old(185.1f), second = Old(393.1f);
+        var wrapper = new SceneObject("BuildWrapper", Rect.Centre(Canvas, Canvas)) { LocalScale = new(UnitSize / Canvas) };
+        var tilt = new SceneObject("Tilt", Rect.Centre(UnitSize, UnitSize).Round(RearWheel)) { wrapper };
+        Image[] sparkles = [Sparkle(124, 534, 52), Sparkle(543, 498, 64), Sparkle(594, 650, 36), Sparkle(100, 672, 36)];
+        var income = new SceneObject("Income", Rect.Drawn(231, 963, 258, 66))
+        {
+            Ui.Still("Pill", Rect.Fill(), Sprites.AmountPill),
+            Ui.Still("Icon", Rect.Drawn(17, 10, 46, 46), Sprites.Coin).Named(out var coin),
+            Ui.Text("Amount", Ui.OnFoot(Texts.Income, 147, 46), Texts.Income).Named(out var amount),
+        };
+        var middle = new SceneObject("Middle", Ui.DrawnScreen(Corner.Centre))
+        {
+            Ui.Confetti(Rect.Drawn(0, 180, 720, 880), Sprites.BarParticle).Named(out var bars),
+            Ui.Confetti(Rect.Drawn(0, 180, 720, 880), Sprites.StarParticle).Named(out var stars),
+            first.Place,
+            second.Place,
+            Ui.Still("Plus", Rect.Drawn(335, 302, 50, 50), Sprites.Plus).Named(out var plus),
+            Ui.Still("Ring", Rect.Drawn(260, 227, 200, 200), Sprites.Ring).Named(out var ring),
+            Ui.Still("Stage", Rect.Drawn(91, 699, 538, 176), Sprites.Stage),
+            Ui.Still("Light", Rect.Drawn(240, 327, 240, 470).Round(Corner.Top), Sprites.LightBand).Named(out var light),
+            Ui.Still("Shadow", Rect.Drawn(157, 764.6f, 406.1f, 54.9f), Sprites.UnitShadow).Named(out var shadow),
+            new SceneObject("Unit", Rect.Drawn(109.3f, 431.7f, UnitSize, UnitSize).Round(Foot)) { tilt }.Named(out var unit),
+            Ui.Puffs(Rect.Drawn(200, 780, 320, 10)).Named(out var puffs),
+        };
+        foreach (var sparkle in sparkles) middle.Add(sparkle);
+        middle.Add(Ui.LevelPill(Rect.Drawn(337, 849, 46, 38), out var level, Ui.Still("New", default, Sprites.NewLevelPill)).Named(out var pill));
+        middle.Add(Ui.Text("Name", Ui.OnFoot(Texts.UnitName, 360, 944), Texts.UnitName).Named(out var name));
+        middle.Add(income);
+        var earnings = income.Add(new CurrencyDisplay
+        {
+            TextField = amount,
+            CurrencyImage = coin,
+            Sufix = "/s",
+            UpdateTextColor = true,
+            SwapColors = true,
+        });
+        parts = new(
+            [bars, stars], first, second, plus, ring, light, shadow, unit, tilt, wrapper, puffs, sparkles, pill, level, name, earnings);
+        return middle;
+    }
+
+    static OldUnit Old(float x)
+    {
+        var place = new SceneObject("OldUnit", Rect.Drawn(x, 265.1f, 141.8f, 146.3f))
+        {
+            Ui.Still("Place", Rect.Fill(), Sprites.Place),
+            Ui.Still("Shadow", Rect.Centre(117.9f, 13.6f, 0, -31.8f), Sprites.UnitShadow),
+            Ui.Still("Picture", Rect.Centre(140.8f, 140.8f, 0, -1), Sprite.Empty).Named(out var unit),
+            Ui.LevelPill(Rect.Centre(46, 38, 0, -59.8f), out var level),
+        };
+        return new(place, unit, level);
+    }
+
+    static Image Sparkle(float x, float y, float size) => Ui.Still("Sparkle", Rect.Drawn(x, y, size, size), Sprites.Sparkle);
+
+    /// <summary>Only its outline: the player has yet to find out.</summary>
+    static SceneObject Next(out Image unit)
+    {
+        var shape = Ui.Still("Unit", Rect.Drawn(13.4f, -12.8f, 115.2f, 115.2f), Sprite.Empty).Named(out unit);
+        (shape.Material, shape.Color) = (Material.Silhouette, Colors.Undiscovered);
+        return new SceneObject("Next", Rect.Drawn(554, 1066, 142, 128))
+        {
+            Ui.Still("Shadow", Buttons.Neutral.ShadowRect, Sprites.ButtonShadow),
+            Ui.Still("Card", Rect.Fill(), Buttons.Neutral.Look.Usual),
+            shape,
+            Ui.Text("Label", Ui.OnFoot(Texts.NextUnit, 71, 114), Texts.NextUnit, "new_unit.next"),
+        };
+    }
+
+    static void Animate(Animator animator, Parts parts, SceneObject build, PlayExplosionSound explosion)
+    {
+        const float oldY = -338.25f, hop = 0.45f, landing = 0.7f, start = 0.9f;
+        Action<float> first = parts.First.Place.SetY, second = parts.Second.Place.SetY, ring = parts.Ring.SetAlpha;
+        Action<float> light = parts.Light.SetAlpha, fall = y => parts.Light.Object.LocalScale = new(1, y, 1);
+        Action<float> lift = parts.Unit.SetY, turn = angle => parts.Tilt.LocalAngles = new(0, 0, angle);
+        float ground = parts.Unit.AnchoredPosition.Y;
+        SceneObject[] news = [parts.Pill, parts.Name.Object, parts.Earnings.Object];
+
+        var merge = new Clip(1)
+            .Pop(parts.First.Place, 1.12f, 0, 0.25f).Pop(parts.Second.Place, 1.12f, 0.08f, 0.33f).Pop(parts.Plus.Object, 1.2f, 0.2f, 0.42f)
+            .Hop(first, oldY, 18, hop, landing - 0.05f).Hop(second, oldY, 18, hop, landing - 0.05f)
+            .Move(parts.Ring.Object.SetScale, 0.3f, 1.5f, hop, hop + 0.4f, Eases.OutCubic)
+            .Move(ring, 0, 1, hop - 0.01f, hop).Move(ring, 1, 0, hop + 0.15f, hop + 0.4f)
+            .Move(fall, 0, 1, hop, landing, Eases.InQuad).Move(light, 0, 0.9f, hop, landing).Move(light, 0.9f, 0, landing, 1)
+            .Move(parts.Shadow.SetAlpha, 0, 1, landing, start).Pop(parts.Unit, 1.12f, landing, 1)
+            .At(0, () => build.Active = false).At(landing, explosion.Play).At(landing, () => parts.Puffs.Emit(2)).At(start, () => build.Active = true);
+        foreach (var piece in news) merge.Hold(piece.SetScale, 0);
+        foreach (var sparkle in parts.Sparkles) merge.Hold(sparkle.Object.SetScale, 0);
+
+        var complete = new Clip(0.6f);
+        foreach (var confetti in parts.Confetti) complete.At(0, () => confetti.Emit(12)).At(0, confetti.Play);
+        for (int i = 0; i < news.Length; i++) complete.Pop(news[i], 1.15f, i * 0.1f, i * 0.1f + 0.3f);
+        for (int i = 0; i < parts.Sparkles.Length; i++) complete.Pop(parts.Sparkles[i].Object, 1.3f, i * 0.08f, i * 0.08f + 0.35f);
+        animator.With(
+            new State("Merge", merge).On("Complete", "Complete").On("Reset", "Merge"),
+            new State("Complete", complete).On("Reset", "Merge"));
+
+        var wiggle = new Clip(0.6f).Swing(turn, 4);
+        animator.With(
+            new State("Still", new Clip(0)).On("Complete", "Celebrate"),
+            new State("Celebrate", new Clip(0)).ChooseOnEnter(animator, "Celebration", 3)
+                .When("Celebration", 0, "Hop").When("Celebration", 1, "Wheelie").When("Celebration", 2, "Wiggle"),
+            new State("Hop", new Clip(0.7f).Hop(lift, ground, 60, 0, 0.4f).Hop(lift, ground, 24, 0.4f, 0.7f)).After("Still"),
+            new State("Wheelie", new Clip(0.8f).Move(turn, 0, 16, 0, 0.25f, Eases.OutCubic).Move(turn, 16, 0, 0.5f, 0.8f, Eases.InQuad)).After("Still"),
+            new State("Wiggle", wiggle).After("Still"));
+    }
+}

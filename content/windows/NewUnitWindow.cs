@@ -1,0 +1,57 @@
+using Content.Looks;
+using Engine;
+using Framework.View.Windows;
+using Framework.View.Windows.Animation;
+using Game.Visuals.Skins;
+using Game.Windows.Features;
+
+namespace Content.Windows;
+
+/// <summary>Covers everything while a new car is put together.</summary>
+public static class NewUnitWindow
+{
+    static readonly Asset<TweenWindowAnimationPreset> Opening = new(() => Fade(0, 1, 0.2f)), Closing = new(() => Fade(1, 0, 0.16f));
+
+    public static readonly Template<NewUnitDiscoveredWindowController> Window = new(() =>
+    {
+        var close = Ui.Button("Close", Rect.Drawn(208, 1078, 304, 116), Buttons.Yes, Texts.BigButton, "new_unit.close");
+        close.Object.Add(new CloseWindowButton());
+        var content = new SceneObject("Content", Rect.Fill())
+        {
+            new CanvasGroup(),
+            Ui.Picture("Ground", Rect.Fill(), Sprites.Showroom).Named(out var ground),
+            new SceneObject("Light", Ui.DrawnScreen(Corner.Centre))
+            {
+                Ui.Still("Rays", Rect.Drawn(-400, -110, 1520, 1520), Sprites.Rays).Named(out var rays),
+                Ui.Still("Glow", Rect.Drawn(-20, 320, 760, 660), Sprites.Glow).Named(out var glow),
+            },
+            new SceneObject("Upper", Ui.DrawnScreen(Corner.Top)) { Ui.Sign(Rect.Drawn(144, 58, 432, 121.5f), Texts.Title, "new_unit.title") },
+            new SceneObject("Stage", Rect.Fill()).Add(new TemplateSwitcher()).Named(out var stage),
+            new SceneObject("Lower", Ui.DrawnScreen(Corner.Bottom)) { close },
+        };
+        (rays.Color, glow.Color) = (Colors.White.Faded(0.3f), Color.Of(0xFFE0B0, 0.7f));
+        return new SceneObject("NewUnitWindow", Rect.Fill())
+        {
+            content,
+            new WindowAnimationPresetsController { Content = content, OpenAnimationPreset = Opening, CloseAnimationPreset = Closing },
+        }.Add(new NewUnitDiscoveredWindowController
+        {
+            BuildAnimTemplateSwitcher = stage,
+            BgBase = ground,
+            GlowImages = [rays, glow],
+            CloseButton = close.Object,
+        });
+    });
+
+    public static readonly Asset<WindowDefinition> Definition = new(() => new()
+    {
+        ID = "NewUnitDiscovered",
+        Template = Window,
+        PreloadSetting = WindowPreloadSetting.LoadAndDestroy,
+    });
+
+    static TweenWindowAnimationPreset Fade(float from, float to, float seconds) => new()
+    {
+        Content = [new TweenCanvasGroupAnimation { Duration = new(0, seconds), StartAlpha = from, EndAlpha = to }],
+    };
+}

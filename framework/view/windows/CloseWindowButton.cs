@@ -1,0 +1,18 @@
+using Engine;
+
+namespace Framework.View.Windows;
+
+/// <summary>A click on its button closes the window that it stands in.</summary>
+public sealed class CloseWindowButton : AWindowBehaviour
+{
+    public bool CloseImmediately { private get; init; }
+
+    /// <summary>The result of the window.</summary>
+    public object? ReturnValue { private get; init; }
+
+    protected override void OnShow() => Get<Button>()!.Clicked += OnClicked;
+
+    protected override void OnHide() => Get<Button>()!.Clicked -= OnClicked;
+
+    void OnClicked() => CloseWindow(CloseImmediately, ReturnValue);
+}

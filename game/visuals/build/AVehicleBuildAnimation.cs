@@ -1,0 +1,101 @@
+using Game.Model.Modes;
+using Game.Model.Util;
+using Game.Visuals.Skins;
+using Game.Visuals.Units;
+using Game.Visuals.Units.Cars;
+
+namespace Game.Visuals.Build;
+
+/// <summary>One step of a build.</summary>
+public abstract record AUnitBuildComponent<TPartType> where TPartType : struct, Enum
+{
+    /// <summary>Tells the view to bring the part.</summary>
+    public required string AnimatorBool { get; init; }
+
+    /// <summary>Units without that part skip the step.</summary>
+    public TPartType RequiredComponent { get; init; }
+
+    /// <summary>Of the swipes that attach the part.</summary>
+    public required AngleRange AngleRange { get; init; }
+
+    /// <summary>In seconds since the part before it.</summary>
+    public float AutoAttachDelay { get; init; } = 0.5f;
+    public bool Vibrate { get; init; } = true;
+}
+
+public sealed record CarBuildComponent : AUnitBuildComponent<CarPartType>;
+
+/// <summary>Parts come one by one, by themselves or when the player swipes or taps. Meanwhile the body is painted.</summary>
+public abstract class AVehicleBuildAnimation<TPartType> : AUnitBuildAnimation where TPartType : struct, Enum
+{
+    const string Paint = "Paint";
+    const float SpeedupFactor = 0.33f;
+
+    readonly List<AUnitBuildComponent<TPartType>> _remainingComponents = [];
+    Animator _buildAnimator = null!;
+    float _delayMultiplier;
+    bool _signalOnCompleteDispatched;
+
+    public required IReadOnlyList<AUnitBuildComponent<TPartType>> Components { get; init; }
+
+    public override bool IsFinished => _remainingComponents.Count == 0;
+
+    public override void InitializeForUnit(AUnitSkinDefinition skin, AUnitView view, Animator? buildAnimator)
+    {
+        var vehicle = (AVehicleSkinDefinition<TPartType>)skin;
+        _buildAnimator = buildAnimator ?? throw new ArgumentNullException(nameof(buildAnimator), $"{skin.DisplayName} cannot be built.");
+        _buildAnimator.Enabled = true;
+        _remainingComponents.Clear();
+        _remainingComponents.AddRange(Components.Where(component => vehicle.HasPart(component.RequiredComponent)));
+        (_signalOnCompleteDispatched, _delayMultiplier) = (false, 1);
+        if (!IsFinished) NextAutoAttach = Run.Clock.UnscaledNow + InitialDelay + _remainingComponents[0].AutoAttachDelay;
+    }
+
+    public override bool TryAttachComponentAtAngle(float angle)
+    {
+        if (_remainingComponents.Find(component => component.AngleRange.Contains(angle)) is not { } part) return false;
+        if (part.Vibrate) Vibrations.Vibrate(VibrationIntensity.Strong);
+        Attach(part);
+        return true;
+    }
+
+    public override bool AttachNextComponent()
+    {
+        if (IsFinished) return false;
+        Attach(_remainingComponents[0]);
+        return true;
+    }
+
+    void Attach(AUnitBuildComponent<TPartType> part)
+    {
+        var sounds = GameMode.Current!.GameModeSkin.SoundModel.AttachCarPart;
+        if (sounds.Count > 0) Sound.Play(sounds[Chance.Range(0, sounds.Count)]);
+        _buildAnimator.Set(part.AnimatorBool, true);
+        _remainingComponents.Remove(part);
+        if (IsFinished) Complete();
+        else NextAutoAttach = Run.Clock.UnscaledNow + _delayMultiplier * _remainingComponents[0].AutoAttachDelay;
+    }
+
+    /// <summary>A unit that has none of the parts is complete already.</summary>
+    public override void DoBeforeFirstAttach()
+    {
+        if (IsFinished) Complete();
+    }
+
+    void Complete()
+    {
+        if (_signalOnCompleteDispatched) return;
+        _signalOnCompleteDispatched = true;
+        SignalOnComplete.Dispatch();
+    }
+
+    public override void DoAfterPaintDelay()
+    {
+        Sound.Play(GameMode.Current!.GameModeSkin.SoundModel.SprayPaint);
+        _buildAnimator.Set(Paint, true);
+    }
+
+    public override void ActivateSpeedup() => _delayMultiplier = SpeedupFactor;
+}
+
+public sealed class CarBuildAnimation : AVehicleBuildAnimation<CarPartType>;

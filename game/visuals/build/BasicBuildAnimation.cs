@@ -1,0 +1,36 @@
+using System.Collections;
+using Game.Visuals.Skins;
+using Game.Visuals.Units;
+
+namespace Game.Visuals.Build;
+
+/// <summary>For units without parts: they stand there, and after a moment they are new no more. Goes by real time.</summary>
+public sealed class BasicBuildAnimation : AUnitBuildAnimation
+{
+    public float WaitDuration { private get; init; } = 1.5f;
+
+    /// <summary>Pulled on the view's animator.</summary>
+    public string? AnimatorTrigger { private get; init; }
+    public float AnimatorTriggerDelay { private get; init; } = 1.2f;
+
+    public override bool IsFinished => true;
+
+    /// <summary>Ends with the view: nobody hears of a build whose window has closed.</summary>
+    public override void InitializeForUnit(AUnitSkinDefinition skin, AUnitView view, Animator? buildAnimator)
+    {
+        view.ApplySkin(skin, null);
+        if (buildAnimator != null && AnimatorTrigger != null)
+            view.StartRoutine(Later(AnimatorTriggerDelay, () => buildAnimator.Trigger(AnimatorTrigger)));
+        view.StartRoutine(Later(WaitDuration, SignalOnComplete.Dispatch));
+    }
+
+    static IEnumerator Later(float seconds, Action action)
+    {
+        yield return Wait.RealSeconds(seconds);
+        action();
+    }
+
+    public override bool TryAttachComponentAtAngle(float angle) => false;
+
+    public override bool AttachNextComponent() => false;
+}

@@ -1,0 +1,73 @@
+using System.Collections;
+using Game.Model.Modes;
+using Game.Model.Util;
+using Game.Visuals.Skins;
+using Game.Visuals.Units;
+
+namespace Game.Visuals.Build;
+
+/// <summary>Drives the build of a unit, with the player's help. It begins when its object is switched on.</summary>
+public sealed class BuildAnimController : Component, IBeginDragHandler, IDragHandler, IEndDragHandler, IPointerClickHandler
+{
+    AUnitBuildAnimation? _running;
+    bool _isDragged, _isDragConsumed;
+
+    public Signal SignalOnComplete { get; } = new();
+
+    static AUnitBuildAnimation UnitBuildAnimation =>
+        GameMode.Current?.GameModeSkin.UnitBuildAnimation ?? throw new InvalidOperationException("The look of the mode builds no units.");
+
+    /// <summary>Before it begins.</summary>
+    public void InitializeForUnit(AUnitSkinDefinition skin, AUnitView view, Animator? buildAnimator) =>
+        UnitBuildAnimation.InitializeForUnit(skin, view, buildAnimator);
+
+    protected override void OnEnabled()
+    {
+        _running = UnitBuildAnimation;
+        _running.SignalOnComplete.AddListener(SignalOnComplete.Dispatch);
+        (_isDragged, _isDragConsumed) = (false, false);
+        StartRoutine(AttachParts(_running));
+        StartRoutine(Paint(_running));
+    }
+
+    protected override void OnDisabled() => _running!.SignalOnComplete.RemoveListener(SignalOnComplete.Dispatch);
+
+    IEnumerator AttachParts(AUnitBuildAnimation build)
+    {
+        yield return Wait.Seconds(build.InitialDelay);
+        build.DoBeforeFirstAttach();
+        while (!build.IsFinished)
+        {
+            if (Run.Clock.UnscaledNow >= build.NextAutoAttach) AttachNextComponent();
+            yield return null;
+        }
+    }
+
+    static IEnumerator Paint(AUnitBuildAnimation build)
+    {
+        yield return Wait.Seconds(build.PaintDelay);
+        build.DoAfterPaintDelay();
+    }
+
+    bool AttachNextComponent() => !_isDragged && _running!.AttachNextComponent();
+
+    public void OnBeginDrag(PointerEvent e) => (_isDragged, _isDragConsumed) = (true, false);
+
+    /// <summary>One swipe brings one part, however long it is.</summary>
+    public void OnDrag(PointerEvent e)
+    {
+        if (!_isDragged || _isDragConsumed) return;
+        float angle = MathF.Atan2(-e.Movement.X, -e.Movement.Y) * 180 / MathF.PI;
+        _isDragConsumed = _running!.TryAttachComponentAtAngle(angle);
+    }
+
+    public void OnEndDrag(PointerEvent e) => _isDragged = false;
+
+    /// <summary>Also ends a swipe.</summary>
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (AttachNextComponent()) Vibrations.Vibrate(VibrationIntensity.Strong);
+        _isDragged = false;
+        _running!.ActivateSpeedup();
+    }
+}

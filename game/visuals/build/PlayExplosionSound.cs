@@ -1,0 +1,9 @@
+using Game.Model.Modes;
+
+namespace Game.Visuals.Build;
+
+/// <summary>For the clips of templates.</summary>
+public sealed class PlayExplosionSound : Component
+{
+    public void Play() => Sound.Play(GameMode.Current!.GameModeSkin.SoundModel.Explosion);
+}

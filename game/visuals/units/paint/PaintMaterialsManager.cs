@@ -1,0 +1,17 @@
+using Framework.Core.Services;
+
+namespace Game.Visuals.Units.Paint;
+
+/// <summary>Lends materials to pictures that are being painted. Those that are finished share one.</summary>
+public sealed class PaintMaterialsManager : AServiceManager<PaintMaterialsManager>
+{
+    readonly Queue<Material> _pooledInstances = [];
+
+    /// <summary>Copied for each picture.</summary>
+    public required Material PaintMaterial { private get; init; }
+    public required Material UIColorizedMaterial { get; init; }
+
+    public Material GetPaintMaterialInstance() => _pooledInstances.TryDequeue(out var material) ? material : PaintMaterial.Copy();
+
+    public void ReturnPaintMaterialInstance(Material material) => _pooledInstances.Enqueue(material);
+}

@@ -1,0 +1,87 @@
+using System.Globalization;
+using Framework.Persistence.Remote;
+using Framework.View.Windows;
+using Game.Model.Economics;
+using Game.Model.Modes;
+using Game.Model.Util;
+using Game.Model.Wallet;
+using Game.Visuals.Build;
+using Game.Visuals.Skins;
+using Game.Visuals.Units;
+
+namespace Game.Windows.Features;
+
+/// <param name="NewUnitLevel">The level just reached.</param>
+/// <param name="GameModeSkin">Of the mode in which it was reached.</param>
+/// <param name="Economy">Of the same mode.</param>
+public sealed record NewUnitDiscoveredContext(int NewUnitLevel, AGameModeSkin GameModeSkin, Economy Economy);
+
+/// <summary>The first unit of a kind is put together before the player's eyes.</summary>
+public sealed class NewUnitDiscoveredWindowController : BaseWindowController
+{
+    static readonly RemoteSwitch<bool> AllowSkipMergeAnim = new("allow_skip_merge_anim", true, value => value.BooleanValue);
+
+    NewUnitDiscoveredContext? _context;
+    BuildAnimTemplate? _buildAnim;
+    AUnitView? _unitView;
+
+    public required TemplateSwitcher BuildAnimTemplateSwitcher { private get; init; }
+
+    /// <summary>What lies behind it all. Looks may change them.</summary>
+    public required Image BgBase { get; init; }
+    public required IReadOnlyList<Image> GlowImages { get; init; }
+
+    /// <summary>There from the start, for nobody has to watch.</summary>
+    public required SceneObject CloseButton { private get; init; }
+
+    protected override void PrepareToOpenWindow(object? context)
+    {
+        base.PrepareToOpenWindow(context);
+        CloseButton.Active = CloseWindowOnBackPress = AllowSkipMergeAnim;
+        var mode = GameMode.Current!;
+        _context = context as NewUnitDiscoveredContext
+            ?? new(mode.Economy.CurrentLastUnitLevelDiscovered, mode.GameModeSkin, mode.Economy);
+        var (level, skin, economy) = _context;
+        _buildAnim = BuildAnimTemplateSwitcher.SetCurrentInstance<BuildAnimTemplate>(skin.UnitBuildAnimTemplate)!;
+        Show(_buildAnim, mode);
+
+        var unit = skin.GetUnitSkinByLevel(level);
+        skin.ReskinNewUnitDiscoveredWindow(unit, this);
+        _unitView = Pools.BuildTemplates.Spawn(skin.GetUnitBuildAnimTemplate(unit)!, _buildAnim.BuildWrapper).Get<AUnitView>()!;
+        _unitView.ApplySkin(unit, skin.GetRoofNumber(unit));
+        _buildAnim.BuildAnimController.InitializeForUnit(unit, _unitView, _unitView.Get<Animator>());
+        _buildAnim.BuildAnimController.SignalOnComplete.AddListener(OnBuildAnimComplete);
+        Sound.Play(mode.GameModeSkin.SoundModel.MergeEffectInWindow);
+    }
+
+    void Show(BuildAnimTemplate anim, GameMode mode)
+    {
+        var (level, skin, economy) = _context!;
+        AUnitSkinDefinition unit = skin.GetUnitSkinByLevel(level), old = skin.GetUnitSkinByLevel(level - 1);
+        anim.OldUnit1.Sprite = anim.OldUnit2.Sprite = old.SpriteFront;
+        foreach (var label in anim.OldLevels) label.Text = (level - 1).ToString(CultureInfo.InvariantCulture);
+        anim.UnitLevel.Text = level.ToString(CultureInfo.InvariantCulture);
+        anim.UnitName.Text = unit.DisplayName;
+        anim.EarningsPerSecond.SetCurrency(new CurrencyAmount(mode.Definition.PrimaryCurrency, economy.GetUnitDefinition(level).EarningsPerSec));
+        anim.NextUnit.Sprite = skin.GetUnitSkinByLevel(level + 1).SpriteFront;
+        anim.NextCard.Active = level < mode.Definition.GetMaxUnitLevel();
+    }
+
+    void OnBuildAnimComplete()
+    {
+        _buildAnim!.MergeAnim.Trigger("Complete");
+        Sound.Play(GameMode.Current!.GameModeSkin.SoundModel.SuccessCelebration);
+        CloseWindowOnBackPress = true;
+    }
+
+    protected override void OnWindowClosed(bool onPreload)
+    {
+        base.OnWindowClosed(onPreload);
+        if (_buildAnim == null) return;
+        _buildAnim.BuildAnimController.SignalOnComplete.RemoveListener(OnBuildAnimComplete);
+        _buildAnim.MergeAnim.Trigger("Reset");
+        Pools.BuildTemplates.Despawn(_unitView!.Object);
+        _context!.GameModeSkin.UnReskinNewUnitDiscoveredWindow(this);
+        _buildAnim = null;
+    }
+}
