@@ -18,13 +18,16 @@ static class CarBuilding
     {
         Components =
         [
-            new CarBuildComponent { AnimatorBool = "Wheels", AngleRange = new(315, 45) },
-            new CarBuildComponent { AnimatorBool = "WheelDetail", RequiredComponent = CarPartType.WheelDetail, AngleRange = new(315, 45) },
-            new CarBuildComponent { AnimatorBool = "BackAttachment", RequiredComponent = CarPartType.BackAttachment, AngleRange = new(45, 135) },
-            new CarBuildComponent { AnimatorBool = "BodyDetail", RequiredComponent = CarPartType.BodyDetail, AngleRange = new(135, 225) },
-            new CarBuildComponent { AnimatorBool = "FrontAttachment", RequiredComponent = CarPartType.FrontAttachment, AngleRange = new(225, 315) },
+            Step("Wheels", CarPartType.Undefined, 315, 45),
+            Step("WheelDetail", CarPartType.WheelDetail, 315, 45),
+            Step("BackAttachment", CarPartType.BackAttachment, 45, 135),
+            Step("BodyDetail", CarPartType.BodyDetail, 135, 225),
+            Step("FrontAttachment", CarPartType.FrontAttachment, 225, 315),
         ],
     });
+
+    static CarBuildComponent Step(string name, CarPartType part, float from, float to) =>
+        new() { AnimatorBool = name, RequiredComponent = part, AngleRange = new(from, to) };
 
     /// <summary>Switched off: a car that nobody builds is finished.</summary>
     public static Animator Animator() =>

@@ -78,7 +78,8 @@ public static class NewUnitStage
             Ui.Puffs(Rect.Drawn(200, 780, 320, 10)).Named(out var puffs),
         };
         foreach (var sparkle in sparkles) middle.Add(sparkle);
-        middle.Add(Ui.LevelPill(Rect.Drawn(337, 849, 46, 38), out var level, Ui.Still("New", default, Sprites.NewLevelPill)).Named(out var pill));
+        var gold = Ui.Still("New", default, Sprites.NewLevelPill);
+        middle.Add(Ui.LevelPill(Rect.Drawn(337, 849, 46, 38), out var level, gold).Named(out var pill));
         middle.Add(Ui.Text("Name", Ui.OnFoot(Texts.UnitName, 360, 944), Texts.UnitName).Named(out var name));
         middle.Add(income);
         var earnings = income.Add(new CurrencyDisplay
@@ -138,7 +139,8 @@ public static class NewUnitStage
             .Move(ring, 0, 1, hop - 0.01f, hop).Move(ring, 1, 0, hop + 0.15f, hop + 0.4f)
             .Move(fall, 0, 1, hop, landing, Eases.InQuad).Move(light, 0, 0.9f, hop, landing).Move(light, 0.9f, 0, landing, 1)
             .Move(parts.Shadow.SetAlpha, 0, 1, landing, start).Pop(parts.Unit, 1.12f, landing, 1)
-            .At(0, () => build.Active = false).At(landing, explosion.Play).At(landing, () => parts.Puffs.Emit(2)).At(start, () => build.Active = true);
+            .At(0, () => build.Active = false).At(start, () => build.Active = true)
+            .At(landing, explosion.Play).At(landing, () => parts.Puffs.Emit(2));
         foreach (var piece in news) merge.Hold(piece.SetScale, 0);
         foreach (var sparkle in parts.Sparkles) merge.Hold(sparkle.Object.SetScale, 0);
 
@@ -150,13 +152,13 @@ public static class NewUnitStage
             new State("Merge", merge).On("Complete", "Complete").On("Reset", "Merge"),
             new State("Complete", complete).On("Reset", "Merge"));
 
-        var wiggle = new Clip(0.6f).Swing(turn, 4);
+        var wheelie = new Clip(0.8f).Move(turn, 0, 16, 0, 0.25f, Eases.OutCubic).Move(turn, 16, 0, 0.5f, 0.8f, Eases.InQuad);
         animator.With(
             new State("Still", new Clip(0)).On("Complete", "Celebrate"),
             new State("Celebrate", new Clip(0)).ChooseOnEnter(animator, "Celebration", 3)
                 .When("Celebration", 0, "Hop").When("Celebration", 1, "Wheelie").When("Celebration", 2, "Wiggle"),
             new State("Hop", new Clip(0.7f).Hop(lift, ground, 60, 0, 0.4f).Hop(lift, ground, 24, 0.4f, 0.7f)).After("Still"),
-            new State("Wheelie", new Clip(0.8f).Move(turn, 0, 16, 0, 0.25f, Eases.OutCubic).Move(turn, 16, 0, 0.5f, 0.8f, Eases.InQuad)).After("Still"),
-            new State("Wiggle", wiggle).After("Still"));
+            new State("Wheelie", wheelie).After("Still"),
+            new State("Wiggle", new Clip(0.6f).Swing(turn, 4)).After("Still"));
     }
 }

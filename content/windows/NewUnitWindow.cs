@@ -25,7 +25,10 @@ public static class NewUnitWindow
                 Ui.Still("Rays", Rect.Drawn(-400, -110, 1520, 1520), Sprites.Rays).Named(out var rays),
                 Ui.Still("Glow", Rect.Drawn(-20, 320, 760, 660), Sprites.Glow).Named(out var glow),
             },
-            new SceneObject("Upper", Ui.DrawnScreen(Corner.Top)) { Ui.Sign(Rect.Drawn(144, 58, 432, 121.5f), Texts.Title, "new_unit.title") },
+            new SceneObject("Upper", Ui.DrawnScreen(Corner.Top))
+            {
+                Ui.Sign(Rect.Drawn(144, 58, 432, 121.5f), Texts.Title, "new_unit.title"),
+            },
             new SceneObject("Stage", Rect.Fill()).Add(new TemplateSwitcher()).Named(out var stage),
             new SceneObject("Lower", Ui.DrawnScreen(Corner.Bottom)) { close },
         };

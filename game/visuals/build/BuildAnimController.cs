@@ -14,23 +14,23 @@ public sealed class BuildAnimController : Component, IBeginDragHandler, IDragHan
 
     public Signal SignalOnComplete { get; } = new();
 
-    static AUnitBuildAnimation UnitBuildAnimation =>
-        GameMode.Current?.GameModeSkin.UnitBuildAnimation ?? throw new InvalidOperationException("The look of the mode builds no units.");
+    static AUnitBuildAnimation? UnitBuildAnimation => GameMode.Current?.GameModeSkin.UnitBuildAnimation;
 
     /// <summary>Before it begins.</summary>
     public void InitializeForUnit(AUnitSkinDefinition skin, AUnitView view, Animator? buildAnimator) =>
-        UnitBuildAnimation.InitializeForUnit(skin, view, buildAnimator);
+        UnitBuildAnimation!.InitializeForUnit(skin, view, buildAnimator);
 
     protected override void OnEnabled()
     {
         _running = UnitBuildAnimation;
+        if (_running == null) return;
         _running.SignalOnComplete.AddListener(SignalOnComplete.Dispatch);
         (_isDragged, _isDragConsumed) = (false, false);
         StartRoutine(AttachParts(_running));
         StartRoutine(Paint(_running));
     }
 
-    protected override void OnDisabled() => _running!.SignalOnComplete.RemoveListener(SignalOnComplete.Dispatch);
+    protected override void OnDisabled() => _running?.SignalOnComplete.RemoveListener(SignalOnComplete.Dispatch);
 
     IEnumerator AttachParts(AUnitBuildAnimation build)
     {

@@ -62,7 +62,8 @@ public sealed class NewUnitDiscoveredWindowController : BaseWindowController
         foreach (var label in anim.OldLevels) label.Text = (level - 1).ToString(CultureInfo.InvariantCulture);
         anim.UnitLevel.Text = level.ToString(CultureInfo.InvariantCulture);
         anim.UnitName.Text = unit.DisplayName;
-        anim.EarningsPerSecond.SetCurrency(new CurrencyAmount(mode.Definition.PrimaryCurrency, economy.GetUnitDefinition(level).EarningsPerSec));
+        double earnings = economy.GetUnitDefinition(level).EarningsPerSec;
+        anim.EarningsPerSecond.SetCurrency(new CurrencyAmount(mode.Definition.PrimaryCurrency, earnings));
         anim.NextUnit.Sprite = skin.GetUnitSkinByLevel(level + 1).SpriteFront;
         anim.NextCard.Active = level < mode.Definition.GetMaxUnitLevel();
     }
