@@ -22,17 +22,19 @@ public sealed class CarPictureTests : ModeTest
         using var window = new GameWindow(isHidden: true);
         Play(Skins.Cars);
         var cars = CarLevels.All;
-        Assert.All(cars.Take(2), car => Assert.NotEqual(Sprite.Empty, car.SpriteFront));
-        Frame(cars.Count);
+        Assert.Equal((true, true, false), (IsDrawn(cars[0].SpriteFront), IsDrawn(cars[1].SpriteTop), IsDrawn(cars[^1].SpriteFront)));
+        Frame(2 * cars.Count);
 
         var pictures = new HashSet<string>();
         foreach (var sprite in cars.SelectMany(car => new[] { car.SpriteFront, car.SpriteTop }))
         {
+            Assert.True(IsDrawn(sprite));
             var pixels = ((RenderTarget)sprite.Texture).Read();
-            Assert.Contains(pixels, pixel => pixel.A == 255);
             Assert.True(pictures.Add(Convert.ToHexString(SHA256.HashData(MemoryMarshal.AsBytes(pixels.AsSpan())))));
         }
     }
+
+    static bool IsDrawn(Sprite sprite) => ((RenderTarget)sprite.Texture).Read().Any(pixel => pixel.A == 255);
 
     /// <summary>Each view comes back from cars with more layers, other shapes and parts that it lacked.</summary>
     [Fact]

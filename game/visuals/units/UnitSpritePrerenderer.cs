@@ -7,51 +7,71 @@ using Game.Visuals.Skins;
 namespace Game.Visuals.Units;
 
 /// <summary>
-/// Takes the pictures of units that are put together from parts, so that board and road show a single sprite for each. Records that
-/// several looks share have them already.
+/// Takes the pictures of units that are put together from parts, so that board and road show a single sprite for each. Looks that
+/// share their units share the pictures too.
 /// </summary>
 public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
 {
+    sealed record Picture(RenderTarget Target, Template Template, AUnitSkinDefinition Unit, Sprite? Number);
+
     const int ImageSizeInSlot = 512, ImageSizeOnTrack = 180;
 
     /// <summary>Of a unit's own canvas, whatever the pixels.</summary>
     static readonly Vector2 NativeSize = new(256);
 
-    /// <summary>What the player can see now is ready afterwards; the rest follows behind the running game, a level a frame.</summary>
+    readonly Queue<Picture> _waiting = [];
+
+    /// <summary>
+    /// Gives all units their sprites. Those that the player can see now are drawn at once, the others behind the running game, one a frame.
+    /// </summary>
     public void RenderUnits(GameMode mode)
     {
         var skin = mode.GameModeSkin;
         if (!skin.IsRequiresPrerendering) return;
         int next = mode.Economy.CurrentLastUnitLevelDiscovered + 1;
-        foreach (var unit in skin.UnitSkins.Take(next)) RenderUnit(unit, skin);
-        StartRoutine(RenderRest(skin, next));
+        bool isBusy = _waiting.Count > 0;
+        for (int i = 0; i < skin.UnitSkins.Count; i++)
+        {
+            foreach (var picture in Plan(skin.UnitSkins[i], skin))
+            {
+                if (i < next) Draw(picture);
+                else _waiting.Enqueue(picture);
+            }
+        }
+        if (!isBusy) StartRoutine(DrawWaiting());
     }
 
-    IEnumerator RenderRest(AGameModeSkin skin, int first)
+    static IEnumerable<Picture> Plan(AUnitSkinDefinition unit, AGameModeSkin skin)
     {
-        for (int i = first; i < skin.UnitSkins.Count; i++)
+        if (unit.SpriteFront != Sprite.Empty || skin.GetUnitTemplateInSlot(unit) is not { } inSlot) yield break;
+        var number = skin.GetRoofNumber(unit);
+        var front = Target(ImageSizeInSlot);
+        unit.SpriteFront = front.Sprite;
+        yield return new(front, inSlot, unit, number);
+
+        if (skin.GetUnitTemplateOnTrack(unit) is not { } onTrack || onTrack == inSlot) yield break;
+        var top = Target(ImageSizeOnTrack);
+        unit.SpriteTop = top.Sprite;
+        yield return new(top, onTrack, unit, number);
+
+        static RenderTarget Target(int pixels) => new(pixels, pixels, NativeSize, Sampling.Shrinking);
+    }
+
+    IEnumerator DrawWaiting()
+    {
+        while (_waiting.TryDequeue(out var picture))
         {
             yield return null;
-            RenderUnit(skin.UnitSkins[i], skin);
+            Draw(picture);
         }
     }
 
-    void RenderUnit(AUnitSkinDefinition unit, AGameModeSkin skin)
+    void Draw(Picture picture)
     {
-        if (unit.SpriteFront != Sprite.Empty || skin.GetUnitTemplateInSlot(unit) is not { } inSlot) return;
-        unit.SpriteFront = Render(inSlot, unit, skin, ImageSizeInSlot);
-        if (skin.GetUnitTemplateOnTrack(unit) is { } onTrack && onTrack != inSlot)
-            unit.SpriteTop = Render(onTrack, unit, skin, ImageSizeOnTrack);
-    }
-
-    Sprite Render(Template template, AUnitSkinDefinition unit, AGameModeSkin skin, int pixels)
-    {
-        var view = template.CopyObject(Object).Get<AUnitView>()!;
-        view.ApplySkin(unit, skin.GetRoofNumber(unit));
+        var view = picture.Template.CopyObject(Object).Get<AUnitView>()!;
+        view.ApplySkin(picture.Unit, picture.Number);
         view.SkipAllAnimations();
-        var picture = new RenderTarget(pixels, pixels, NativeSize, Sampling.Shrinking);
-        picture.Draw(view.Object);
+        picture.Target.Draw(view.Object);
         view.Object.Destroy();
-        return picture.Sprite;
     }
 }
