@@ -18,9 +18,6 @@ public static class BoardTemplates
         return parent.Add(new SlotManager { SlotsParent = parent, SlotGridCalculator = Grid });
     });
 
-    public static readonly Template<RoadSlotManager> RoadSign = new(() =>
-        new SceneObject("RoadSign", Rect.Fill()).Add(new RoadSlotManager()));
-
     /// <summary>Fills its cell; all that is seen has the size of a full board and grows with its first child.</summary>
     public static readonly Template<SlotController> Place = new(() =>
     {

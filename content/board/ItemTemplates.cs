@@ -2,6 +2,7 @@ using Content.Looks;
 using Engine;
 using Game.Board.Boxes;
 using Game.Board.Items;
+using Game.Visuals.Units;
 
 namespace Content.Board;
 
@@ -14,6 +15,9 @@ public static class ItemTemplates
     {
         var grey = Ui.Still("Out", default, Sprites.LevelPillOut);
         grey.Object.Add(Ui.Still("Flag", Rect.Centre(34.6f, 34.6f, 47, 115), Sprites.Finish));
+        var lit = new CanvasGroup { Alpha = 0 };
+        var gold = Ui.Still("New", default, Sprites.LevelPillNew);
+        gold.Object.Add(lit);
         var life = new SceneObject("Life", Rect.Centre(0, 0))
         {
             Ui.Still("Shadow", Rect.Centre(132, 15, 0, -42), Sprites.UnitShadow).Named(out var shadow),
@@ -22,7 +26,7 @@ public static class ItemTemplates
                 Ui.Still("Ghost", Rect.Centre(UnitSize, UnitSize), Sprite.Empty).Named(out var ghost),
                 Ui.Still("Picture", Rect.Centre(UnitSize, UnitSize), Sprite.Empty).Named(out var picture),
             }.Named(out var body),
-            Ui.LevelPill(Rect.Centre(46, 38, 0, -62), out var level, grey),
+            Ui.LevelPill(Rect.Centre(46, 38, 0, -62), out var level, grey, gold),
         };
         var hold = new SceneObject("Hold", Rect.Centre(0, 0));
         picture.Object.Add(hold);
@@ -36,7 +40,7 @@ public static class ItemTemplates
             new State("Rest", rest).On("ShowUp", "ShowUp").On("ShowUpDelayed", "Wait"),
             new State("Wait", new Clip(0.45f).Hold(size, 0)).After("ShowUp"),
             new State("ShowUp", new Clip(0.3f).Pop(size, 1.12f, 0, 0.3f)).After("Rest"));
-        return new SceneObject("Unit", Rect.Centre(0, 0)) { life, animator }.Add(new SlotUnitController
+        var unit = new SceneObject("Unit", Rect.Centre(0, 0)) { life, animator }.Add(new SlotUnitController
         {
             Image = picture,
             GhostImage = ghost,
@@ -46,6 +50,8 @@ public static class ItemTemplates
             LevelText = level,
             UnitAnimator = animator,
         });
+        unit.Object.Add(new FadingLevelText { CanvasGroup = lit, Unit = unit });
+        return unit;
     });
 
     public static readonly Template<UnitBoxController> Box = new(() =>

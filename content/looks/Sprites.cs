@@ -24,6 +24,12 @@ public static class Sprites
     public static Sprite BoardFloor => Sprite.Of("scene/board-floor");
     public static Sprite FinishLine => Sprite.Of("scene/finish-line");
 
+    public static Sprite RoadSign => Sprite.Of("scene/track-sign");
+    public static Sprite LampOn => Sprite.Of("scene/track-lamp-on");
+    public static Sprite LampOff => Sprite.Of("scene/track-lamp-off");
+    public static Sprite SpeedTrail => Sprite.Of("scene/speed-trail");
+    public static Sprite RunnerShadow => Sprite.Of("shadows/runner-shadow");
+
     public static Sprite Place => Sprite.Of("board/place");
     public static Sprite EmptyPlace => Sprite.Of("board/place-empty");
     public static Sprite PartnerPlace => Sprite.Of("board/place-partner");
@@ -71,6 +77,7 @@ public static class Sprites
     public static Sprite MessagePill => Sprite.Of("panels/message-pill");
     public static Sprite NewLevelPill => Sprite.Of("bars/level-pill-new");
     public static Sprite LevelPillOut => Sprite.Of("bars/level-pill-out");
+    public static Sprite LevelPillNew => Sprite.Of("bars/level-pill-new");
     public static Sprite Badge => Sprite.Of("bars/badge");
     public static Sprite Glow => Sprite.Of("effects/glow");
     public static Sprite Showroom => Sprite.Of("panels/showroom");
@@ -86,6 +93,7 @@ public static class Sprites
     public static Sprite BarParticle => Sprite.Of("effects/particle-bar");
     public static Sprite Ring => Sprite.Of("effects/ring");
     public static Sprite Puff => Sprite.Of("effects/puff");
+    public static Sprite Spark => Sprite.Of("effects/particle-dot");
     public static Sprite Merge => Sprite.Of("icons/merge");
 
     public static Sprite Turbo => Sprite.Of("icons/turbo");

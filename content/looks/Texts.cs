@@ -21,6 +21,7 @@ public static class Texts
     public static TextStyle PlayerLevel => new(32);
     public static TextStyle Progress => new(31);
     public static TextStyle Row => new(30);
+    public static TextStyle RoadSign => new(29) { Look = TextLook.Plain };
     public static TextStyle Amount => new(27);
     public static TextStyle Rate => new(26);
     public static TextStyle Caption => new(23);

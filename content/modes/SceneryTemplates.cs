@@ -1,12 +1,10 @@
 using Content.Looks;
 using Engine;
-using Game.Earning.Road;
-using Game.Model.Hud;
 using Game.Visuals.Skins;
 
 namespace Content.Modes;
 
-/// <summary>The island in the sea, and the road on it. In a higher screen both grow; what stands near an end stays there.</summary>
+/// <summary>The island in the sea. In a higher screen both grow; what stands near an end stays there.</summary>
 public static class SceneryTemplates
 {
     public static readonly Template Background = new(() => new SceneObject("Background", Rect.Fill())
@@ -54,49 +52,8 @@ public static class SceneryTemplates
         },
     });
 
-    public static readonly Template<EarningAreaCars> Road = new(() =>
-    {
-        var spline = new Spline();
-        var root = new SceneObject("Road", Rect.Fill())
-        {
-            Part("Asphalt", Rect.Upright(676, 188, 237), Sprites.Road, ElementIds.Road),
-            Part("Floor", Rect.Upright(510, 271, 323), Sprites.BoardFloor, ElementIds.Floor),
-            Part("FinishLine", Rect.Centre(68, 28, 296, 26), Sprites.FinishLine, ElementIds.Road),
-            // The palms bend over the kerb.
-            new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom))
-            {
-                Part("Palm", Rect.Drawn(662.4f, 974.6f, 45.9f, 65), Sprites.Palm, ElementIds.Ground),
-                Part("Palm", Rect.Drawn(28.4f, 974.6f, 45.9f, 65), Sprites.Palm, ElementIds.Ground),
-            },
-            new SceneObject("Sky", Ui.DrawnScreen(Corner.Centre))
-            {
-                Passing(12, 52, 83, Part("CloudShadow", Rect.Drawn(0, 420, 204, 70), Sprites.CloudShadow, ElementIds.Ground)),
-            },
-            new SceneObject("Room", Rect.Fill(0, 230, 0, 282)).Named(out var room),
-            new SceneObject("Path", Rect.Centre(0, 0))
-            {
-                spline,
-                new TrackSplineResizer
-                {
-                    Spline = spline,
-                    EarningAreaTransform = room,
-                    EarningAreaReferenceHeight = 768,
-                    ReferenceTop = 410,
-                    ReferenceBottom = -358,
-                    HalfWidth = 296,
-                    CornerRadiusHorizontal = 88,
-                    CornerRadiusVertical = 88,
-                    CornerTangentHorizontal = 48.6f,
-                    CornerTangentVertical = 48.6f,
-                    FinishLineHeight = 26,
-                },
-            },
-        };
-        return root.Add(new EarningAreaCars { TrackSpline = spline });
-    });
-
     /// <summary>A picture that nobody can touch, in the colours of the mode.</summary>
-    static Image Part(string name, Rect rect, Sprite sprite, GameModeColorID tint)
+    internal static Image Part(string name, Rect rect, Sprite sprite, GameModeColorID tint)
     {
         var image = Ui.Picture(name, rect, sprite);
         image.CatchesPointer = false;
@@ -126,7 +83,7 @@ public static class SceneryTemplates
     }
 
     /// <summary>Crosses the screen from beyond its left side to beyond its right one, then is away for a while.</summary>
-    static Image Passing(float start, float end, float seconds, Image thing)
+    internal static Image Passing(float start, float end, float seconds, Image thing)
     {
         const float left = -340, right = 1060;
         thing.Object.Add(Motion.Always(new Clip(seconds, loop: true).Move(SetX(thing.Object), left, right, start, end)));

@@ -1,6 +1,7 @@
 using Content.Board;
 using Content.Cars;
 using Content.Looks;
+using Content.Road;
 using Content.Windows;
 using Engine;
 using Game.Model.Economics;
@@ -23,14 +24,15 @@ public static class Skins
     {
         EventGameModePrefix = name,
         BackgroundTemplate = SceneryTemplates.Background,
-        EarningAreaTemplate = SceneryTemplates.Road,
+        EarningAreaTemplate = RoadTemplates.Road,
         SlotManagerTemplate = BoardTemplates.Slots,
-        RoadSlotManagerTemplate = BoardTemplates.RoadSign,
+        RoadSlotManagerTemplate = RoadTemplates.Sign,
         SlotTemplate = BoardTemplates.Place,
         SlotArrivalTemplate = BoardTemplates.PlaceArrival,
         UnitTemplate = ItemTemplates.Unit,
         UnitBoxTemplate = ItemTemplates.Box,
         MergeAnimTemplate = ItemTemplates.Merge,
+        UnitOnTrackTemplate = RoadTemplates.Runner,
         CurrencyAddTemplate = Notices.Amount,
         MainButtonsTemplate = HudTemplates.MainButtons,
         MainCurrencyDisplayTemplate = HudTemplates.Money,

@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Board;
 using Content.Looks;
 using Content.Modes;
+using Content.Road;
 using Engine;
 using Framework.Core.Definitions;
 using Game.Visuals.Skins;
@@ -13,15 +14,16 @@ public class SkinTests : ModeTest
     static GameModeSkin Skin(int units = 1, GameModeElements? elements = null, Vector2 unitCenter = default) => new()
     {
         EventGameModePrefix = "test",
-        EarningAreaTemplate = SceneryTemplates.Road,
+        EarningAreaTemplate = RoadTemplates.Road,
         SlotManagerTemplate = BoardTemplates.Slots,
         SlotTemplate = BoardTemplates.Place,
         SlotArrivalTemplate = BoardTemplates.PlaceArrival,
         UnitTemplate = ItemTemplates.Unit,
         UnitBoxTemplate = ItemTemplates.Box,
         MergeAnimTemplate = ItemTemplates.Merge,
+        UnitOnTrackTemplate = RoadTemplates.Runner,
         CurrencyAddTemplate = Notices.Amount,
-        RoadSlotManagerTemplate = BoardTemplates.RoadSign,
+        RoadSlotManagerTemplate = RoadTemplates.Sign,
         PrimaryCurrencySkin = Currencies.Coins,
         SoundModel = Sounds.Toys,
         Elements = elements ?? [],
@@ -78,7 +80,7 @@ public class SkinTests : ModeTest
     {
         var screen = new SceneObject("screen", Rect.Centre(720, 1280));
         Scenes.Active.Add(screen);
-        var spline = SceneryTemplates.Road.Copy(screen).TrackSpline;
+        var spline = RoadTemplates.Road.Copy(screen).TrackSpline;
         Frame();
         screen.SizeDelta = new(720, height);
         Frame();

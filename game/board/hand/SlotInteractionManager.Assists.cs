@@ -50,7 +50,8 @@ public sealed partial class SlotInteractionManager
             ProcessSlotInteraction(origin, target);
             return true;
         }
-        if (!AllowSendToEarnToleranceAssist || unit.IsEarning || way.Length() < LeastWayToSend) return false;
+        if (!AllowSendToEarnToleranceAssist || GameMode.EarningArea.DisableTrackInteraction) return false;
+        if (unit.IsEarning || way.Length() < LeastWayToSend) return false;
         if (!IsInsideTolerance(way, PlaceOf(GameMode.EarningArea.Object) - PlaceOf(origin.Object))) return false;
         SendOrRefuse(origin, unit);
         return true;

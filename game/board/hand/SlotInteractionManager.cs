@@ -69,7 +69,8 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
                 return true;
             }
             if (hovered.Get<RaycastExtension>() is { TargetSceneObject: var target }
-                && target == GameMode.EarningArea.Object && origin.Content.OrNone() is SlotUnitController unit)
+                && target == GameMode.EarningArea.Object && !GameMode.EarningArea.DisableTrackInteraction
+                && origin.Content.OrNone() is SlotUnitController unit)
             {
                 SendOrRefuse(origin, unit);
                 return true;

@@ -65,6 +65,7 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
 
     public virtual void OnDespawned()
     {
+        CompleteAllTweens();
         IsSpawned = false;
         Data = null;
         SignalOnDespawned.Dispatch();

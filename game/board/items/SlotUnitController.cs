@@ -43,9 +43,12 @@ public sealed class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLe
 
     public override Image Picture => Image;
     public override SceneObject GetDragPivot() => DragPivot;
-    public override bool IsCurrentlyDraggable => !IsEarning || SlotInteractionManager.AllowDragUnitsOnTrack;
+    public override bool IsCurrentlyDraggable => !IsAway || SlotInteractionManager.AllowDragUnitsOnTrack;
     public override bool CanCurrentlyReceiveDragEvents => IsCurrentlyDraggable;
-    public override bool IsCurrentlyClickable => IsEarning;
+    public override bool IsCurrentlyClickable => IsAway;
+
+    /// <summary>Where all units earn by themselves, they do so on their places.</summary>
+    bool IsAway => IsEarning && !GameMode.EarningArea.DisableTrackInteraction;
 
     protected override void Initialize(bool isOnLoad)
     {
@@ -55,7 +58,7 @@ public sealed class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLe
         Image.Sprite = GhostImage.Sprite = LinkedSkin.SpriteFront;
         LevelText.Text = Level.ToString(CultureInfo.InvariantCulture);
         SignalOnSkinLinked.Dispatch();
-        SetIsEarning(IsEarning, isOnLoad);
+        SetIsEarning(IsEarning || GameMode.EarningArea.DisableTrackInteraction, isOnLoad);
     }
 
     public override bool IsCompatibleWith(ASlotItemController other)
@@ -67,7 +70,7 @@ public sealed class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLe
 
     public override bool ProcessClick()
     {
-        if (!IsEarning) return false;
+        if (!IsAway) return false;
         Sound.Play(GameMode.GameModeSkin.SoundModel.ButtonClick);
         IsEarning = false;
         return true;
@@ -82,8 +85,8 @@ public sealed class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLe
 
     void SetEarningVisual()
     {
-        EarningIcon.Active = IsEarning;
-        SetOpacity(IsEarning ? OpacityWhenEarning : 1);
+        EarningIcon.Active = IsAway;
+        SetOpacity(IsAway ? OpacityWhenEarning : 1);
     }
 
     public override void OnSpawned()

@@ -1,9 +1,67 @@
+using System.Collections;
+using System.Globalization;
 using Game.Model.Modes;
 
 namespace Game.Board.Slots;
 
-/// <summary>The sign that tells how many units the road can take.</summary>
+/// <summary>The sign above the road: a lamp for each unit that it can take, lit for each that is out, and both as numbers.</summary>
 public sealed class RoadSlotManager : AGameModeBehaviour
 {
-    protected override void ResetState() { }
+    readonly List<RoadSlotController> _slots = [];
+    Routine? _growth;
+
+    public required Template<RoadSlotController> SlotTemplate { private get; init; }
+    public required SceneObject SlotsParent { private get; init; }
+    public required Label TextInfo { private get; init; }
+
+    protected override IEnumerator InitializationRoutine()
+    {
+        if (GameMode.EarningArea.DisableTrackInteraction) yield break; // then there is nothing to count
+        GameMode.EarningArea.OnEarningsPerSecondChanged.AddListener(Refresh);
+        GameMode.Economy.SignalOnPlayerLevelChanged.AddListener(OnLevelChanged);
+        yield return Grow();
+    }
+
+    protected override void ResetState()
+    {
+        _growth?.Stop();
+        GameMode.EarningArea.OnEarningsPerSecondChanged.RemoveListener(Refresh);
+        GameMode.Economy.SignalOnPlayerLevelChanged.RemoveListener(OnLevelChanged);
+        foreach (var slot in _slots) slot.Object.Destroy();
+        _slots.Clear();
+    }
+
+    void OnLevelChanged(int level, IReadOnlyDictionary<string, double> rewards)
+    {
+        _growth?.Stop();
+        _growth = StartRoutine(Grow());
+    }
+
+    /// <summary>One lamp a frame.</summary>
+    IEnumerator Grow()
+    {
+        while (_slots.Count < GameMode.Economy.RoadSlots)
+        {
+            yield return null;
+            _slots.Add(SlotTemplate.Copy(SlotsParent));
+        }
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        int units = GameMode.EarningArea.GetNumberOfUnitsOnRoad();
+        for (int i = 0; i < _slots.Count; i++) _slots[i].SetState(occupied: i < units);
+        TextInfo.Text = string.Create(CultureInfo.InvariantCulture, $"{units}/{GameMode.Economy.RoadSlots}");
+    }
+}
+
+/// <summary>One lamp.</summary>
+public sealed class RoadSlotController : Component
+{
+    public required Image SpriteDisplayed { private get; init; }
+    public required Sprite SpriteOccupied { private get; init; }
+    public required Sprite SpriteEmpty { private get; init; }
+
+    public void SetState(bool occupied) => SpriteDisplayed.Sprite = occupied ? SpriteOccupied : SpriteEmpty;
 }

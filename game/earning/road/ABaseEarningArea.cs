@@ -1,19 +1,147 @@
+using Framework.Persistence.Remote;
+using Framework.Persistence.Timers;
+using Framework.Values.Randomness;
+using Game.Board.Items;
+using Game.Earning.Boosts;
+using Game.Model.Economics;
+using Game.Model.Events;
 using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Util;
+using Game.Model.Wallet;
 
 namespace Game.Earning.Road;
 
-/// <summary>Where units earn money: the road of a mode.</summary>
+/// <summary>
+/// Where units earn money. Each unit that is out has a runner here; every lap of it pays. Faster units only end their laps sooner, so
+/// that a unit earns what its level says, times all that speeds it up.
+/// </summary>
 public abstract class ABaseEarningArea : AGameModeBehaviour
 {
+    const float FlightHomeSeconds = 0.15f;
+
+    static readonly RemoteSwitch<bool> DisabledRemotely = new("disable_track_interaction", false, value => value.BooleanValue);
+
+    readonly Dictionary<SlotUnitController, EarningUnit> _unitsOnTrack = [];
+    float _speedPermanentMultiplier = 1;
+
+    /// <summary>Turbo.</summary>
+    public required SpeedMultiplier DoubleSpeed { get; init; }
+    public required TemporaryMultiplier EarningsMultiplier { get; init; }
+    public required FinishLine FinishLine { private get; init; }
+
+    /// <summary>Perhaps.</summary>
     public Signal OnEarningsPerSecondChanged { get; } = new();
 
-    /// <summary>Nothing drives yet.</summary>
-    public double GetEarningsPerSec(bool includeMultipliers) => 0;
+    /// <summary>What a lap has paid.</summary>
+    public Signal<double> OnFinishReached { get; } = new();
 
-    /// <summary>Nothing else can drive.</summary>
-    public bool IsFull() => GetNumberOfUnitsOnRoad() >= GameMode.Economy.RoadSlots;
+    /// <summary>All units earn by themselves, and nobody can send or recall one.</summary>
+    public bool DisableTrackInteraction => DisabledRemotely;
 
-    public int GetNumberOfUnitsOnRoad() => 0;
+    public bool IsFull() => DisableTrackInteraction || GetNumberOfUnitsOnRoad() >= GameMode.Economy.RoadSlots;
 
-    protected override void ResetState() { }
+    public int GetNumberOfUnitsOnRoad() => _unitsOnTrack.Count;
+
+    protected override void Initialize()
+    {
+        SlotUnitController.OnIsEarningStateChanged.AddListener(OnUnitEarningStateChanged);
+        EarningUnit.OnFinishReachedByAnyUnit.AddListener(OnUnitReachedFinish);
+        DoubleSpeed.SignalOnTimerStateChange.AddListener(OnTurboStateChanged);
+        EarningsMultiplier.SignalOnTimerStateChange.AddListener(OnEarningsMultiplierStateChanged);
+        GameMode.Economy.SignalOnUpdateEarnings.AddListener(OnEarningsPerSecondChanged.Dispatch);
+        GameMode.Economy.SignalOnUpdateSpeed.AddListener(UpdateSpeedValue);
+        UpdateSpeedValue();
+        UpdateMusic(DoubleSpeed.IsActive);
+    }
+
+    protected override void ResetState()
+    {
+        SlotUnitController.OnIsEarningStateChanged.RemoveListener(OnUnitEarningStateChanged);
+        EarningUnit.OnFinishReachedByAnyUnit.RemoveListener(OnUnitReachedFinish);
+        DoubleSpeed.SignalOnTimerStateChange.RemoveListener(OnTurboStateChanged);
+        EarningsMultiplier.SignalOnTimerStateChange.RemoveListener(OnEarningsMultiplierStateChanged);
+        GameMode.Economy.SignalOnUpdateEarnings.RemoveListener(OnEarningsPerSecondChanged.Dispatch);
+        GameMode.Economy.SignalOnUpdateSpeed.RemoveListener(UpdateSpeedValue);
+        foreach (var runner in _unitsOnTrack.Values) Pools.UnitsOnTrack.Despawn(runner.Object);
+        _unitsOnTrack.Clear();
+    }
+
+    /// <summary>Upgrades that last.</summary>
+    void UpdateSpeedValue()
+    {
+        var economy = GameMode.Economy;
+        _speedPermanentMultiplier =
+            1 + (float)economy.GetShopUpgradeValueAtCurrentLevel(UpgradeType.Speed) + Math.Max(0, economy.PrestigeSpeedUpgrade);
+        OnEarningsPerSecondChanged.Dispatch();
+    }
+
+    void OnTurboStateChanged(TimerState state)
+    {
+        OnEarningsPerSecondChanged.Dispatch();
+        bool isActive = state == TimerState.Running;
+        foreach (var runner in _unitsOnTrack.Values) runner.SetTurboActive(isActive);
+        UpdateMusic(isActive);
+    }
+
+    void OnEarningsMultiplierStateChanged(TimerState state) => OnEarningsPerSecondChanged.Dispatch();
+
+    void UpdateMusic(bool isTurboActive)
+    {
+        var skin = GameMode.GameModeSkin;
+        SoundClip[] songs = [.. isTurboActive ? skin.TurboMusic : skin.Music];
+        RandomHelper.ShuffleList(songs);
+        Music.Play(songs);
+    }
+
+    public void ActivateEarningsMultiplier(float seconds)
+    {
+        EarningsMultiplier.AddTimeOrStart(seconds);
+        UnitorGame.EventAggregator?.Trigger(new EventEarningMultiplierGained());
+    }
+
+    /// <param name="includeMultipliers">As the player gets it; else what the units alone would earn.</param>
+    public double GetEarningsPerSec(bool includeMultipliers)
+    {
+        double earnings = 0;
+        foreach (var runner in _unitsOnTrack.Values) earnings += GameMode.Economy.GetUnitEarnings(runner.Level);
+        return includeMultipliers ? earnings * GetSpeed() * GetEarningsFactor() : earnings;
+    }
+
+    float GetSpeed() => DoubleSpeed.IsActive ? _speedPermanentMultiplier * DoubleSpeed.MultiplierValue : _speedPermanentMultiplier;
+
+    float GetEarningsFactor() => EarningsMultiplier.IsActive ? EarningsMultiplier.MultiplierValue : 1;
+
+    protected override void OnFrame()
+    {
+        if (!IsInitialized) return;
+        float step = Run.Clock.Delta * GetSpeed();
+        foreach (var runner in _unitsOnTrack.Values) runner.Simulate(step);
+    }
+
+    void OnUnitReachedFinish(EarningUnit runner)
+    {
+        var economy = GameMode.Economy;
+        var amount = new CurrencyAmount(economy.PrimaryCurrency, economy.GetUnitEarnings(runner.Level) * runner.SecPerLoop * GetEarningsFactor());
+        Currency.Instance!.AddCurrency(amount, Currency.WithoutFlight);
+        FinishLine.FinishReached(amount);
+        OnFinishReached.Dispatch(amount.Value);
+    }
+
+    void OnUnitEarningStateChanged(SlotUnitController unit, bool isEarning, bool isOnLoad)
+    {
+        if (isEarning)
+        {
+            _unitsOnTrack.Add(unit, SpawnUnit(unit.Level, isOnLoad));
+        }
+        else if (_unitsOnTrack.Remove(unit, out var runner))
+        {
+            unit.TweenFrom(runner.Object.Position, FlightHomeSeconds);
+            Pools.UnitsOnTrack.Despawn(runner.Object);
+        }
+        OnEarningsPerSecondChanged.Dispatch();
+    }
+
+    /// <param name="isOnLoad">It was out already when the game was left.</param>
+    protected abstract EarningUnit SpawnUnit(int level, bool isOnLoad);
 }

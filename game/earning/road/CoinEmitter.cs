@@ -1,5 +1,7 @@
 using System.Collections;
 using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Screens;
 using Game.Model.Wallet;
 using Game.Windows.Hud;
 
@@ -23,17 +25,29 @@ public class CoinEmitter : AViewBehaviour
         if (IsVisible) CurrencyAddDisplay.Spawn(amount, CurrencyAddDisplayParent.OrNone() ?? Object, default);
     }
 
+    /// <summary>The first coin at once, the others evenly.</summary>
     IEnumerator Spray()
     {
         int emitted = 0, played = 0;
         for (float t = 0; t < 1; t += Run.Clock.Delta / ParticleEmitDuration)
         {
-            int coins = (int)MathF.Ceiling(t * ParticleEmitCount), sounds = (int)MathF.Round(t * SoundEmitCount);
-            if (Particles != null) Particles.Emit(coins - emitted);
-            for (; played < sounds; played++)
-                Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.CoinSplash, pitch: Chance.Range(0.9f, 1.5f));
-            emitted = coins;
+            Emit((int)MathF.Round(float.Lerp(1, ParticleEmitCount, t)));
+            for (; played < (int)MathF.Round(t * SoundEmitCount); played++) PlayCoin();
             yield return null;
         }
+        Emit(ParticleEmitCount);
+
+        void Emit(int coins)
+        {
+            Particles.OrNone()?.Emit(coins - emitted);
+            emitted = coins;
+        }
+    }
+
+    /// <summary>Who looks at another screen does not hear the road.</summary>
+    static void PlayCoin()
+    {
+        if (UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is not MainScreenController) return;
+        Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.CoinSplash, pitch: Chance.Range(0.9f, 1.5f));
     }
 }

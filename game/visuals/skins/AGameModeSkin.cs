@@ -3,6 +3,7 @@ using Framework.Core.Definitions;
 using Game.Board.Boxes;
 using Game.Board.Items;
 using Game.Board.Slots;
+using Game.Earning.Road;
 using Game.Model.Economics;
 using Game.Model.Modes;
 using Game.Model.Saves;
@@ -45,6 +46,9 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>How a new unit is put together, and where in its window.</summary>
     public AUnitBuildAnimation? UnitBuildAnimation { get; init; }
     public Template<BuildAnimTemplate>? UnitBuildAnimTemplate { get; init; }
+
+    /// <summary>A unit on the road.</summary>
+    public required Template<UnitOnTrack> UnitOnTrackTemplate { get; init; }
 
     /// <summary>Texts that read differently with this look.</summary>
     public IReadOnlyDictionary<GameModeTerm, string> TermOverrides { get; init; } = new Dictionary<GameModeTerm, string>();
@@ -96,6 +100,7 @@ public abstract class AGameModeSkin : DataAsset
         Pools.SlotItems.Prepare(UnitTemplate, 12);
         Pools.SlotItems.Prepare(UnitBoxTemplate, 4);
         Pools.MergeAnims.Prepare(MergeAnimTemplate, 2);
+        Pools.UnitsOnTrack.Prepare(UnitOnTrackTemplate, 8);
         Pools.CurrencyAddDisplays.Prepare(CurrencyAddTemplate, 8);
     }
 

@@ -1,0 +1,51 @@
+using Framework.Persistence.Remote;
+using Framework.Persistence.Timers;
+using Game.Model.Modes;
+
+namespace Game.Earning.Boosts;
+
+/// <summary>Turbo: all units on the road drive faster. Who has saved up much of it drives faster still, on nitro.</summary>
+public sealed class SpeedMultiplier : TemporaryMultiplier
+{
+    static readonly RemoteSwitch<int> ActivationSeconds = new("speedup_sec_per_activation", 150, ReadSeconds);
+
+    float _lastMultiplierValue;
+
+    public float NitroFactor { private get; init; } = 3;
+
+    public static float SecondsPerActivation => ActivationSeconds;
+
+    /// <summary>More cannot be saved up, in seconds.</summary>
+    public static float MaxDuration => 12 * SecondsPerActivation;
+
+    public bool IsNitroActive => this.GetRemainingTimeInSeconds() >= GetNitroThreshold();
+
+    /// <summary>Tells its listeners, as if the timer had changed, when nitro begins or ends.</summary>
+    public override float MultiplierValue
+    {
+        get
+        {
+            float value = IsNitroActive ? NitroFactor : Factor;
+            if (MathF.Abs(value - _lastMultiplierValue) > 0.1f)
+            {
+                _lastMultiplierValue = value; // first: the listeners come back here
+                SignalOnTimerStateChange.Dispatch(State);
+            }
+            return value;
+        }
+    }
+
+    static int ReadSeconds(RemoteConfigValue value) =>
+        value.IntValue is > 0 and var seconds ? seconds : throw new FormatException("a time must be above 0");
+
+    /// <summary>Nitro is on while at least so many seconds are left.</summary>
+    public static float GetNitroThreshold() => GameMode.Current is { } mode
+        ? SecondsPerActivation * Math.Max(2, 6 - mode.Economy.ShopNitroUpgrade)
+        : MaxDuration;
+
+    public override void AddTimeOrStart(float seconds)
+    {
+        float extra = MathF.Round(GameMode.Current?.Economy.PrestigeTurboTimeUpgrade ?? 0);
+        base.AddTimeOrStart(MathF.Min(seconds + extra, MaxDuration - (float)this.GetRemainingTimeInSeconds()));
+    }
+}

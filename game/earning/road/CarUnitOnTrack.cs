@@ -1,0 +1,22 @@
+using System.Numerics;
+
+namespace Game.Earning.Road;
+
+/// <summary>Drives with its nose ahead.</summary>
+public sealed class CarUnitOnTrack : UnitOnTrack
+{
+    /// <summary>From its drawing, which lies on its back with the nose at the bottom.</summary>
+    static readonly Quaternion FromTopView = Angles.ToRotation(new(90, 0, 180));
+
+    static readonly Vector3 ShadowOffset = new(0, -5, 0);
+
+    /// <summary>Turns with the car, but always falls down the screen.</summary>
+    public required SceneObject Shadow { private get; init; }
+
+    protected override void SetPositionBySample(SplinePoint sample)
+    {
+        base.SetPositionBySample(sample);
+        Object.LocalRotation = sample.Orientation * FromTopView;
+        Shadow.Position = Object.Position + ShadowOffset;
+    }
+}

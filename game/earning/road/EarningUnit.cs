@@ -1,0 +1,64 @@
+using Game.Model.Modes;
+
+namespace Game.Earning.Road;
+
+/// <summary>The laps of one unit that is out.</summary>
+public abstract class EarningUnit : Component, IPooled
+{
+    const float StartBoostMultiplier = 2;
+
+    static readonly PerRun<Signal<EarningUnit>> FinishReached = new(() => new());
+
+    bool _isTurboActive, _isStartBoostActive;
+
+    /// <summary>Once for each lap.</summary>
+    public static Signal<EarningUnit> OnFinishReachedByAnyUnit => FinishReached.Value;
+
+    public Particles? StartBoostParticles { private get; init; }
+
+    public int Level { get; private set; }
+    public float SecPerLoop { get; private set; }
+
+    /// <summary>The done part of the lap, from 0 to 1.</summary>
+    public float CurrentPosition { get; private set; }
+
+    /// <param name="isOnLoad">It was out already when the game was left, and starts without a boost.</param>
+    protected void Initialize(GameMode mode, int level, float startPosition, bool isTurboActive, bool isOnLoad)
+    {
+        (Level, SecPerLoop) = (level, mode.Economy.GetUnitSpeed(level));
+        (CurrentPosition, _isTurboActive) = (startPosition, isTurboActive);
+        SetStartBoostActive(!isTurboActive && !isOnLoad);
+        Simulate(0);
+    }
+
+    /// <summary>Drives on; however far that is, no lap is lost.</summary>
+    public virtual void Simulate(float timeDelta)
+    {
+        CurrentPosition += (_isStartBoostActive ? StartBoostMultiplier : 1) * timeDelta / SecPerLoop;
+        while (CurrentPosition > 1)
+        {
+            CurrentPosition--;
+            SetStartBoostActive(false);
+            OnFinishReachedByAnyUnit.Dispatch(this);
+        }
+    }
+
+    /// <summary>Until the lap ends.</summary>
+    protected void SetStartBoostActive(bool active)
+    {
+        _isStartBoostActive = active;
+        if (active) StartBoostParticles.OrNone()?.Play();
+        else StartBoostParticles.OrNone()?.Stop();
+        SetTurboVisualsActive(_isTurboActive || active);
+    }
+
+    /// <summary>Turbo takes the place of the start boost.</summary>
+    public void SetTurboActive(bool active)
+    {
+        _isTurboActive = active;
+        if (active) _isStartBoostActive = false;
+        SetTurboVisualsActive(active || _isStartBoostActive);
+    }
+
+    protected abstract void SetTurboVisualsActive(bool active);
+}

@@ -1,0 +1,40 @@
+using Framework.Persistence.Remote;
+using Game.Model.Modes;
+
+namespace Game.Earning.Road;
+
+/// <summary>A unit that is seen on the road. A tap spurs it on until the lap ends.</summary>
+public abstract class UnitOnTrack : EarningUnit, IPointerDownHandler
+{
+    static readonly RemoteSwitch<bool> AllowManualSpeedBoosting = new("allow_manual_speed_boosting", true, value => value.BooleanValue);
+
+    Spline _track = null!;
+
+    public required Image Image { private get; init; }
+    public required Trail TurboTrail { private get; init; }
+
+    public void Initialize(Spline track, GameMode mode, int level, float startPosition, bool isTurboActive, bool isOnLoad)
+    {
+        _track = track;
+        var skin = mode.GameModeSkin.GetUnitSkinByLevel(level);
+        Image.Sprite = skin.SpriteTop;
+        TurboTrail.Colors = new(skin.GetTurboTrailColor());
+        Initialize(mode, level, startPosition, isTurboActive, isOnLoad);
+    }
+
+    public override void Simulate(float timeDelta)
+    {
+        base.Simulate(timeDelta);
+        SetPositionBySample(_track.At(CurrentPosition * _track.Length)); // the path grows with the window
+    }
+
+    /// <summary>The runner stands in the object of the path.</summary>
+    protected virtual void SetPositionBySample(SplinePoint sample) => Object.LocalPosition = sample.Position;
+
+    protected override void SetTurboVisualsActive(bool active) => TurboTrail.IsEmitting = active;
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        if (AllowManualSpeedBoosting) SetStartBoostActive(true);
+    }
+}

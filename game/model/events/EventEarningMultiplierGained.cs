@@ -1,0 +1,4 @@
+namespace Game.Model.Events;
+
+/// <summary>For a while each lap pays more.</summary>
+public sealed record EventEarningMultiplierGained : AEventRewardReceived;

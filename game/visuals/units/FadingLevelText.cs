@@ -1,0 +1,53 @@
+using Game.Board.Hand;
+using Game.Board.Items;
+using Game.Board.Slots;
+
+namespace Game.Visuals.Units;
+
+/// <summary>Lights up the level of a unit that is new or was just held. One on the board at a time.</summary>
+public sealed class FadingLevelText : Component
+{
+    const float FadeInDuration = 0.1f, HoldDuration = 2, FadeOutDuration = 1;
+
+    static readonly PerRun<Signal<FadingLevelText>> LevelShowTriggered = new(() => new());
+
+    public required CanvasGroup CanvasGroup { private get; init; }
+    public required SlotUnitController Unit { private get; init; }
+
+    protected override void OnCreated()
+    {
+        SlotDragEvents.OnPreDragEnd.AddListener(OnAnySlotPreDragEnd);
+        Unit.SignalOnSkinLinked.AddListener(PlayFadeSequence);
+        LevelShowTriggered.Value.AddListener(OnLevelShowTriggered);
+    }
+
+    protected override void OnDestroyed()
+    {
+        SlotDragEvents.OnPreDragEnd.RemoveListener(OnAnySlotPreDragEnd);
+        Unit.SignalOnSkinLinked.RemoveListener(PlayFadeSequence);
+        LevelShowTriggered.Value.RemoveListener(OnLevelShowTriggered);
+    }
+
+    void OnAnySlotPreDragEnd(SlotController slot, PointerEvent e)
+    {
+        if (slot.Content == Unit) PlayFadeSequence();
+    }
+
+    void PlayFadeSequence()
+    {
+        LevelShowTriggered.Value.Dispatch(this);
+        Tweens.Kill(CanvasGroup);
+        new TweenSequence()
+            .Append(CanvasGroup.TweenAlpha(1, FadeInDuration).By(Eases.InOutCubic))
+            .Interval(HoldDuration)
+            .Append(CanvasGroup.TweenAlpha(0, FadeOutDuration).By(Eases.InOutCubic))
+            .For(CanvasGroup);
+    }
+
+    void OnLevelShowTriggered(FadingLevelText shown)
+    {
+        if (shown == this) return;
+        Tweens.Kill(CanvasGroup);
+        if (CanvasGroup.Alpha > 0) CanvasGroup.TweenAlpha(0, FadeOutDuration).By(Eases.InOutCubic);
+    }
+}
