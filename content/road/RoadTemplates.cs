@@ -17,6 +17,7 @@ public static class RoadTemplates
         var root = new SceneObject("Road", Rect.Fill());
         var spline = new Spline();
         var coins = Ui.Coins();
+        (coins.Size, coins.Speed) = ((12, 20), (120, 300));
         PointerArea[] zones =
         [
             Zone("Left", new(Corner.BottomLeft, Corner.TopLeft, Corner.Left, default, new(97, 0)), root),
@@ -48,7 +49,8 @@ public static class RoadTemplates
             },
             new RaycastExtension { TargetSceneObject = root }, // what is dropped on a runner is dropped on the road
         });
-        root.Add(new SceneObject("Money", Rect.Centre(0, 0, 297, 60)) { coins }.Named(out var money));
+        root.Add(new SceneObject("Coins", Rect.Centre(50, 10, 296, 26)) { coins });
+        root.Add(new SceneObject("Amounts", Rect.Centre(0, 0, 297, 60)).Named(out var amounts));
         // The palms bend over the kerb.
         root.Add(new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom))
         {
@@ -73,7 +75,7 @@ public static class RoadTemplates
         {
             DoubleSpeed = turbo,
             EarningsMultiplier = earnings,
-            FinishLine = line.Object.Add(new FinishLine { Animator = animator, Particles = coins, CurrencyAddDisplayParent = money }),
+            FinishLine = line.Object.Add(new FinishLine { Animator = animator, Particles = coins, CurrencyAddDisplayParent = amounts }),
             TrackSpline = spline,
             InteractableZones = zones,
         });
