@@ -25,6 +25,12 @@ public static class Colors
     /// <summary>The outline of what the player has yet to find.</summary>
     public static Color Undiscovered => Color.Of(0x33245F);
 
+    /// <summary>Rays and glow behind a prize.</summary>
+    public static Color PrizeLight => Color.Of(0xFFE98A);
+
+    /// <summary>The number of a level that is reached already.</summary>
+    public static Color Reached => Color.Of(0xD9FF8A);
+
     /// <summary>Each piece takes one of them.</summary>
     public static Gradient Confetti => Steps(0xFF5A5F, 0xFFC928, 0x39B8FF, 0xFFFFFF, 0xFF6FAE, 0x8FE000);
     public static Color Spark => Color.Of(0xFFE36B);

@@ -91,6 +91,17 @@ public static class Sprites
     public static Sprite LightBand => Sprite.Of("effects/light-band");
     public static Sprite Sparkle => Sprite.Of("effects/sparkle");
     public static Sprite BarParticle => Sprite.Of("effects/particle-bar");
+    public static Sprite LevelUpStar => Sprite.Of("effects/level-up-star");
+    public static Sprite DotParticle => Sprite.Of("effects/particle-dot");
+    public static Sprite Ribbon => Sprite.Of("panels/ribbon");
+    public static Sprite RibbonTail => Sprite.Of("panels/ribbon-tail");
+    public static Sprite RewardCard => Sprite.Of("panels/reward-card");
+    public static Sprite DiamondsFill => Sprite.Of("bars/fill-diamonds");
+    public static Sprite Station => Sprite.Of("bars/station");
+    public static Sprite StationDone => Sprite.Of("bars/station-done");
+    public static Sprite Check => Sprite.Of("icons/check");
+    public static Sprite MorePlaces => Sprite.Of("icons/slot-plus");
+    public static Sprite LongerRoad => Sprite.Of("icons/track-plus");
     public static Sprite Ring => Sprite.Of("effects/ring");
     public static Sprite Puff => Sprite.Of("effects/puff");
     public static Sprite Spark => Sprite.Of("effects/particle-dot");

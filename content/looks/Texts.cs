@@ -5,7 +5,7 @@ namespace Content.Looks;
 /// <summary>The sizes of type. Nothing is smaller than 20.</summary>
 public static class Texts
 {
-    public static TextStyle LevelNumber => new(128);
+    public static TextStyle LevelNumber => new(128) { LowerColor = Color.Of(0xFFE9A8) };
     public static TextStyle BigAmount => new(74) { LowerColor = Colors.AmountGlow };
     public static TextStyle Coins => new(62) { LowerColor = Colors.AmountGlow };
     public static TextStyle Celebration => new(56);
@@ -15,6 +15,8 @@ public static class Texts
     public static TextStyle BigButton => new(48);
     public static TextStyle Income => new(36);
     public static TextStyle NextUnit => new(25);
+    public static TextStyle TapHint => new(40);
+    public static TextStyle Reward => new(38);
     public static TextStyle MainButton => new(42);
     public static TextStyle Price => new(37);
     public static TextStyle Button => new(34);

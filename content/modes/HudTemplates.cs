@@ -40,16 +40,31 @@ public static class HudTemplates
         }.Add(new CurrencyController { CurrencyID = GameModeCurrencyID.Rare, TextField = amount, CurrencyImage = icon });
     });
 
-    public static readonly Template<PlayerProgressDisplay> Experience = new(() =>
+    public static readonly Template Experience = new(() =>
     {
-        return new SceneObject("Experience", Ui.DrawnScreen(Corner.TopLeft))
-        {
-            Ui.Bar("Bar", Rect.Drawn(47, 21, 218, 44), Sprites.XpFill).Named(out var bar),
-            Ui.Text("Progress", Ui.OnFoot(Texts.Bar, 166, 51), Texts.Bar).Named(out var progress),
-            Ui.Picture("Star", Rect.Drawn(10, 8, 71.7f, 71.7f), Sprites.XpStar),
-            Ui.Text("Level", Ui.OnFoot(Texts.PlayerLevel, 46, 56), Texts.PlayerLevel).Named(out var level),
-        }.Add(new PlayerProgressDisplay { ProgressBarView = bar, LevelText = level, XPText = progress });
+        var celebration = LevelUpTemplates.Celebration();
+        return new SceneObject("Profile", Rect.Fill()) { ExperienceBar(celebration), celebration };
     });
+
+    static SceneObject ExperienceBar(LevelUpPopUp celebration)
+    {
+        var place = new SceneObject("Experience", Rect.Drawn(10, 8, 255, 72))
+        {
+            Ui.Bar("Bar", Rect.Drawn(37, 13, 218, 44), Sprites.XpFill).Named(out var bar),
+            Ui.Text("Progress", Ui.OnFoot(Texts.Bar, 156, 43), Texts.Bar).Named(out var progress),
+            Ui.Picture("Star", Rect.Drawn(0, 0, 71.7f, 71.7f), Sprites.XpStar).Named(out var star),
+            Ui.Text("Level", Ui.OnFoot(Texts.PlayerLevel, 36, 48), Texts.PlayerLevel).Named(out var level),
+        };
+        var display = new PlayerProgressDisplay { ProgressBarView = bar, LevelText = level, XPText = progress, LevelUpPopUp = celebration };
+        place.Add(display);
+        place.Add(new XPChunksManager
+        {
+            PlayerProgressDisplay = display,
+            TweenTargetPos = star.Object,
+            XPChunkTemplate = LevelUpTemplates.Star,
+        });
+        return place;
+    }
 
     public static readonly Template<NextUnitLevelProgressBar> NextUnit = new(() =>
     {

@@ -12,7 +12,8 @@ public class SlotManagerTests : BoardTest
         int told = 0;
         Mode.SlotManager.SignalOnSlotCountChanged.AddListener(() => told++);
         Mode.Economy.AddPlayerXP(5 + 10); // two levels at once
-        Advance(0.1);
+        Celebrate();
+        Until(() => told > 1);
         Assert.Equal((6, 2, true), (Places.Count, told, Mode.SlotManager.IsTransitionInProgress));
         Assert.Equal(0, Places[4].Get<CanvasGroup>()!.Alpha);
         Mode.SlotContentManager.AddUnitToSlot(5, Places[4]);

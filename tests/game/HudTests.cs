@@ -95,19 +95,6 @@ public class HudTests : ModeTest
     }
 
     [Fact]
-    public void Each_level_that_is_reached_pays_its_rewards_once()
-    {
-        var mode = Play(Skins.Cars);
-        Assert.Equal(("1", "0/5"), (Read("Experience/Level"), Read("Experience/Progress")));
-        mode.Economy.AddPlayerXP(16);
-        Assert.Equal(("3", "1/15"), (Read("Experience/Level"), Read("Experience/Progress")));
-        Assert.Equal((1500, 25), (Wallet.GetCurrency(CurrencyID.Coins), Wallet.GetCurrency(CurrencyID.Diamonds)));
-        Play(Skins.Night);
-        Play(Skins.Cars);
-        Assert.Equal(1500, Wallet.GetCurrency(CurrencyID.Coins));
-    }
-
-    [Fact]
     public void An_amount_of_nothing_known_has_no_icon()
     {
         var (text, icon) = (new Label(), new Image());

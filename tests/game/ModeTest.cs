@@ -20,6 +20,7 @@ using Game.Model.Root;
 using Game.Model.Saves;
 using Game.Model.Wallet;
 using Game.Visuals.Skins;
+using Game.Windows.Hud;
 
 namespace Tests;
 
@@ -61,6 +62,16 @@ public abstract class ModeTest : GameTest
         RunToEnd(mode.SaveData.LoadAsync());
         RunToEnd(mode.Initialize());
         return mode;
+    }
+
+    /// <summary>Covers the screen while a level is celebrated.</summary>
+    protected Button TapControl => Find<LevelUpPopUp>().GetDown<Button>(inactive: true)!;
+
+    /// <summary>Waits for the celebration of a level and taps it away.</summary>
+    protected void Celebrate()
+    {
+        Until(() => TapControl.CanBePressed);
+        Tap(TapControl);
     }
 
     /// <summary>The part of the screen that the mode shows now.</summary>

@@ -79,6 +79,7 @@ public sealed class GameMode
     public ABaseEarningArea EarningArea { get; private set; } = null!;
     public UnitInstantBuyController? UnitInstantBuyController { get; private set; }
     public PlayerProgressDisplay? PlayerProgress { get; private set; }
+    XPChunksManager? XPChunksManager => PlayerProgress.OrNone()?.Get<XPChunksManager>();
 
     public AGameModeSkin GameModeSkin => Definition.GameModeSkin;
     public GameModeSaveData SaveData => _saveData ??= GameModeSaveData.GetSaveData(Definition.GameModePrefix);
@@ -136,6 +137,7 @@ public sealed class GameMode
         MainCurrencyDisplaySwitcher.SetCurrentInstance(skin.MainCurrencyDisplayTemplate);
         PlayerProgress = PlayerProfileLevelUpSwitcher.SetCurrentInstance<PlayerProgressDisplay>(skin.PlayerProfileLevelUpTemplate);
         PlayerProgress.OrNone()?.Initialize(this);
+        XPChunksManager.OrNone()?.Initialize(this);
         UnitProgressDisplaySwitcher.SetCurrentInstance(skin.UnitProgressDisplayTemplate);
         UnitInstantBuyController = buttons?.GetDown<UnitInstantBuyController>(inactive: true);
         UnitInstantBuyController.OrNone()?.Initialize(this);
@@ -176,6 +178,7 @@ public sealed class GameMode
         Pointer.Cancel();
         while (!_initializationComplete) yield return null;
         UnitInstantBuyController.OrNone()?.RequestResetState();
+        XPChunksManager.OrNone()?.RequestResetState();
         PlayerProgress.OrNone()?.RequestResetState();
         HelpHandManager.RequestResetState();
         UnitStore.RequestResetState();

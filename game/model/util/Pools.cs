@@ -6,13 +6,14 @@ public static class Pools
     sealed class Homes
     {
         public readonly SpawnPool SlotItems = new(), UnitsOnTrack = new(), MergeAnims = new(), SlotArrivalAnims = new(),
-            CurrencyAddDisplays = new(), BuildTemplates = new();
+            CurrencyAddDisplays = new(), BuildTemplates = new(), XPChunks = new(), CoinHalos = new();
 
         public Homes()
         {
             var root = new SceneObject("Pools") { Active = false };
-            foreach (var pool in (SpawnPool[])[SlotItems, UnitsOnTrack, MergeAnims, SlotArrivalAnims, CurrencyAddDisplays, BuildTemplates])
-                root.Add(new SceneObject("Pool") { pool });
+            SpawnPool[] all =
+                [SlotItems, UnitsOnTrack, MergeAnims, SlotArrivalAnims, CurrencyAddDisplays, BuildTemplates, XPChunks, CoinHalos];
+            foreach (var pool in all) root.Add(new SceneObject("Pool") { pool });
             Scenes.Active.Add(root);
             Scenes.Keep(root);
         }
@@ -25,6 +26,8 @@ public static class Pools
     public static SpawnPool MergeAnims => Here.Value.MergeAnims;
     public static SpawnPool SlotArrivalAnims => Here.Value.SlotArrivalAnims;
     public static SpawnPool CurrencyAddDisplays => Here.Value.CurrencyAddDisplays;
+    public static SpawnPool XPChunks => Here.Value.XPChunks;
+    public static SpawnPool CoinHalos => Here.Value.CoinHalos;
 
     /// <summary>Views of units that are put together from parts.</summary>
     public static SpawnPool BuildTemplates => Here.Value.BuildTemplates;

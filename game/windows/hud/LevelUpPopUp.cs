@@ -1,0 +1,86 @@
+using System.Globalization;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Screens;
+
+namespace Game.Windows.Hud;
+
+/// <summary>What is celebrated.</summary>
+public sealed record LevelUpContext(int Level, GameMode GameMode);
+
+/// <summary>
+/// The celebration of a new player level. Its animator begins with "Play", which calls <see cref="OnAnimationStarted"/>, waits for a
+/// tap, and ends with "Continue", whose last call is <see cref="OnAnimationFinished"/>. While a window covers the screen it stands still.
+/// </summary>
+public sealed class LevelUpPopUp : AViewBehaviour
+{
+    /// <summary>States and triggers of the animator.</summary>
+    public const string Idle = "Idle", Play = "Play", Continue = "Continue";
+
+    readonly Queue<Action> _callbackQueueOnContinue = [], _callbackQueueOnFinished = [];
+    int _level;
+
+    /// <summary>Switched off while there is nothing to celebrate.</summary>
+    public required SceneObject Content { private get; init; }
+    public required Label Level { private get; init; }
+    public required IReadOnlyList<LevelUpRewardDisplay> Displays { private get; init; }
+    public required LevelUpProgressBar LevelUpProgressBar { private get; init; }
+    public required Animator PopUpAnimator { private get; init; }
+
+    /// <param name="context">The level, and the mode whose rewards are shown.</param>
+    /// <param name="onContinue">The player has tapped.</param>
+    /// <param name="onFinished">Nothing is left to be seen.</param>
+    public void Activate(LevelUpContext context, Action onContinue, Action onFinished)
+    {
+        _callbackQueueOnContinue.Enqueue(onContinue);
+        _callbackQueueOnFinished.Enqueue(onFinished);
+        _level = context.Level;
+        Level.Text = _level.ToString(CultureInfo.InvariantCulture);
+        foreach (var display in Displays) display.Initialize(_level, context.GameMode);
+        LevelUpProgressBar.Initialize(_level, context.GameMode.Economy);
+        PopUpAnimator.Trigger(Play);
+    }
+
+    /// <summary>Takes the screen as a window does.</summary>
+    public void OnAnimationStarted()
+    {
+        Pointer.Cancel();
+        UnitorGame.WindowExt.OrNone()?.SetWindowCurrencies([]);
+        Content.Active = true;
+    }
+
+    public void PlaySound() => Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.LevelUpStar, music: 0);
+
+    /// <summary>Counts only while an announcement waits for it.</summary>
+    public void OnTapToContinue()
+    {
+        if (!_callbackQueueOnContinue.TryDequeue(out var callback)) return;
+        PopUpAnimator.Trigger(Continue);
+        var screen = GetUp<UnitorBaseScreenController>();
+        if (screen != null) UnitorGame.WindowExt.OrNone()?.SetWindowCurrencies(screen.CurrenciesInOverlay);
+        UnitorGame.EventAggregator?.Trigger(new EventPlayerProfileLevelUpClosing(_level));
+        callback();
+    }
+
+    public void OnAnimationFinished()
+    {
+        Content.Active = false;
+        if (_callbackQueueOnFinished.TryDequeue(out var callback)) callback();
+    }
+
+    /// <summary>Ends all announcements without a word.</summary>
+    public void Cancel()
+    {
+        _callbackQueueOnContinue.Clear();
+        _callbackQueueOnFinished.Clear();
+        PopUpAnimator.TakeBack(Play);
+        PopUpAnimator.TakeBack(Continue);
+        PopUpAnimator.Play(Idle);
+        Content.Active = false;
+    }
+
+    protected override void OnShow() => PopUpAnimator.Enabled = true;
+
+    protected override void OnHide() => PopUpAnimator.Enabled = false;
+}

@@ -1,0 +1,29 @@
+using System.Globalization;
+using Game.Model.Economics;
+using Game.Model.Hud;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+
+namespace Game.Windows.Hud;
+
+/// <summary>One kind of reward of a player level. What the level does not bring is not shown.</summary>
+public sealed class LevelUpRewardDisplay : Component
+{
+    public required Economy.LevelUpRewardType Type { private get; init; }
+
+    /// <summary>For money.</summary>
+    public CurrencyDisplay? Display { private get; init; }
+
+    /// <summary>For places.</summary>
+    public Label? Amount { private get; init; }
+
+    public void Initialize(int level, GameMode mode)
+    {
+        double amount = mode.Economy.GetRewardByLevel(level, Type);
+        Object.Active = amount != 0;
+        if (Display != null) Display.SetCurrency(new CurrencyAmount(mode.Definition.GetGameModeCurrency(Role), amount));
+        if (Amount != null) Amount.Text = string.Create(CultureInfo.InvariantCulture, $"+{(int)amount}");
+    }
+
+    GameModeCurrencyID Role => Type == Economy.LevelUpRewardType.Coins ? GameModeCurrencyID.Primary : GameModeCurrencyID.Rare;
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Content.Modes;
+using Engine;
+using Framework.Ui.Progress;
+using Framework.View;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Windows.Hud;
+
+namespace Tests;
+
+/// <summary>In the economy of these tests level n takes 5 n experience, brings 100 n coins and with level 3 also 5 diamonds.</summary>
+public class ExperienceTests : ModeTest
+{
+    static readonly Vector3 Somewhere = new(50, -100, 0);
+
+    string Bar => string.Join(" ", new[] { "Experience/Level", "Experience/Progress" }
+        .Select(name => SceneObject.All<Label>().Single(label => label.Object.Path.EndsWith(name, StringComparison.Ordinal)).Text));
+
+    double Coins => Wallet.GetCurrency(CurrencyID.Coins);
+
+    GameMode Begin()
+    {
+        var mode = Play(Skins.Cars);
+        UnitorGame.EventAggregator!.Register<EventPlayerProfileLevelUpClosing>(e => Log.Add($"tapped {e.Level}"));
+        UnitorGame.EventAggregator!.Register<EventProfileLvlIncreased>(e => Log.Add($"now {e.NewLevel}"));
+        mode.Economy.SignalOnPlayerLevelChanged.AddListener(
+            (level, rewards) => Log.Add($"paid {level}:{string.Concat(rewards.Select(reward => $" {reward.Value} {reward.Key}"))}"));
+        return mode;
+    }
+
+    [Theory]
+    [InlineData(3, 3, "1 3/5", "")]
+    [InlineData(5, 5, "2 0/10", "tapped 2, paid 2: 200 Coins, now 2")]
+    [InlineData(25, 8, "3 10/15", "tapped 2, paid 2: 200 Coins, now 2, tapped 3, paid 3: 300 Coins 5 Diamonds, now 3")]
+    public void Stars_fill_the_bar_and_each_level_is_celebrated_before_it_is_paid(int gain, int stars, string bar, string told)
+    {
+        var mode = Begin();
+        mode.Economy.AddPlayerXP(gain, Somewhere);
+        Assert.Equal("1 0/5", Bar);
+        while (mode.Economy.LastPlayerLevelRewardedFor < mode.Economy.GetPlayerLevel())
+        {
+            int next = mode.Economy.LastPlayerLevelRewardedFor + 1;
+            double before = Coins;
+            Until(() => TapControl.CanBePressed);
+            Assert.Equal(($"{next - 1} {5 * (next - 1)}/{5 * (next - 1)}", before), (Bar, Coins));
+            Tap(TapControl);
+            Until(() => mode.Economy.LastPlayerLevelRewardedFor == next);
+            Assert.Equal(before + 100 * next, Coins);
+        }
+        Advance(4);
+        Assert.Equal((bar, told), (Bar, string.Join(", ", Log)));
+        Assert.Equal(stars, Heard.Count(sound => sound.Clip == Sounds.Toys.Value.XPStarFly));
+        Assert.Empty(SceneObject.All<XPChunkController>());
+    }
+
+    [Fact]
+    public void The_bar_never_runs_backwards_while_stars_arrive()
+    {
+        var mode = Begin();
+        var view = Find<ABaseDeltaProgressBarView>();
+        mode.Economy.AddPlayerXP(2);
+        Advance(0.2);
+        mode.Economy.AddPlayerXP(2);
+        float last = 0;
+        for (int i = 0; i < 300 && !TapControl.CanBePressed; i++)
+        {
+            if (i == 60) mode.Economy.AddPlayerXP(6, Somewhere); // the economy is at level 2 at once
+            Frame(seconds: 1 / 60f);
+            Assert.InRange(view.GetMainFill(), last, 1);
+            last = view.GetMainFill();
+        }
+        Assert.Equal("1 5/5", Bar);
+    }
+
+    [Fact]
+    public void A_second_tap_does_not_spoil_the_next_celebration()
+    {
+        var mode = Begin();
+        mode.Economy.AddPlayerXP(15);
+        Until(() => TapControl.CanBePressed);
+        for (int i = 0; i < 3; i++) Tap(TapControl);
+        Until(() => mode.Economy.LastPlayerLevelRewardedFor == 2);
+        Celebrate();
+        Until(() => mode.Economy.LastPlayerLevelRewardedFor == 3);
+    }
+
+    [Theory, InlineData(0.3), InlineData(4)]
+    public void Who_leaves_the_mode_is_told_of_the_level_when_he_comes_back(double seconds)
+    {
+        Begin().Economy.AddPlayerXP(7, Somewhere);
+        Advance(seconds); // stars in the air, or a celebration that waits
+        Play(Skins.Night);
+        Advance(5);
+        Assert.False(TapControl.CanBePressed);
+        Assert.Equal(("1 0/5", 1000.0), (Bar, Coins));
+
+        var mode = Play(Skins.Cars);
+        Celebrate();
+        Until(() => mode.Economy.LastPlayerLevelRewardedFor == 2);
+        Advance(2);
+        Assert.Equal(("2 2/10", 1200.0), (Bar, Coins));
+    }
+
+    [Fact]
+    public void A_celebration_begins_when_the_screen_is_seen_again()
+    {
+        var mode = Begin();
+        var view = Screen.Get<BaseParentViewBehaviour>()!;
+        view.OnHideView();
+        mode.Economy.AddPlayerXP(5);
+        Advance(3);
+        Assert.DoesNotContain(Heard, sound => sound.Clip == Sounds.Toys.Value.LevelUpStar);
+        view.OnShowView();
+        Celebrate();
+        Until(() => mode.Economy.LastPlayerLevelRewardedFor == 2);
+    }
+}
