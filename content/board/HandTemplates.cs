@@ -9,7 +9,7 @@ namespace Content.Board;
 public static class HandTemplates
 {
     /// <summary>Lies above everything and never catches the pointer.</summary>
-    public static readonly Template<DragCursor> Cursor = new(() =>
+    public static DragCursor Cursor()
     {
         var picture = Ui.Still("Unit", Rect.Centre(0, 0), Sprite.Empty);
         var shadow = Ui.Still("Shadow", Rect.Centre(160, 56, 0, -78), Sprites.DragShadow);
@@ -17,7 +17,7 @@ public static class HandTemplates
         var damper = new SmoothDamper { Child = trailing };
         return new SceneObject("DragCursor", Rect.Centre(0, 0)) { trailing, damper }
             .Add(new DragCursor { Image = picture, Shadow = shadow.Object, StretchComponent = damper });
-    });
+    }
 
     public static TrashBin Bin()
     {

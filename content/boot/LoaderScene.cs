@@ -1,28 +1,38 @@
 using Content.Looks;
 using Engine;
 using Framework.Core.Boot;
+using Framework.Core.Definitions;
 using Framework.Ui;
 using Framework.Ui.Progress;
+using Game.Model.Root;
 
 namespace Content.Boot;
 
 /// <summary>The first scene: the loading picture, whose bar shows how far the game has got.</summary>
 public static class LoaderScene
 {
-    public static readonly SceneTemplate Loader = new("Loader", () => [Screen()])
+    const int AboveAll = 100;
+
+    [InGlobalData]
+    public static readonly Asset<LoadingHintDefinitions> Hints = new(() => new()
+    {
+        Hints = ["hint.merge", "hint.road", "hint.box", "hint.speed", "hint.level", "hint.bin", "hint.away", "hint.track"],
+    });
+
+    public static readonly SceneTemplate Loader = new("Loader", () => [Managers.Build(), Screen()])
     {
         Needs = () =>
         [
             .. Art.Pages("loading"),
             FontFace.Heavy.Letters("0123456789%"),
-            FontFace.Medium.Letters(Terms.Translate("hint.merge")),
+            FontFace.Medium.Letters(string.Concat(Hints.Value.Hints.Select(hint => hint.GetTranslation()))),
         ],
     };
 
     static SceneObject Screen() => new("LoadingScreen", Rect.Fill())
     {
-        new Canvas(),
-        new GameLoader { SceneLoadListObject = SceneList.Boot, UnloadSelf = false },
+        new Canvas { SortingLayer = AboveAll },
+        new UnitorGameLoader { SceneLoadListObject = SceneList.Boot },
         Splash(),
         new SceneObject("Top", Ui.DrawnScreen(Corner.Top)) { Ui.Picture("Emblem", Rect.Drawn(71, 75, 578, 408), Sprites.Emblem) },
         new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom))
@@ -43,6 +53,7 @@ public static class LoaderScene
     {
         var hint = Ui.Text("Hint", Rect.Drawn(40, 1213.25f, 640, 60), Texts.Hint with { Wraps = true }, "hint.merge");
         var (text, parameters) = (hint.Get<Localize>()!, hint.Object.Add(new TermParameters()));
+        hint.Object.Add(new LoadingHintDisplay { Text = text });
         hint.Object.Add(new LoadingFailureText { Term = "loading.failed", Text = text, Parameters = parameters });
         return hint;
     }

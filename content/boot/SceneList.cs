@@ -8,6 +8,6 @@ public static class SceneList
 {
     public static readonly Asset<SceneLoadList> Boot = new(() => new()
     {
-        ScenesToLoad = [new SceneSetup(ServicesScene.Services)],
+        ScenesToLoad = [new SceneSetup(ServicesScene.Services), new SceneSetup(DataScene.Data) { RunLoadingRoutines = true }],
     });
 }

@@ -1,8 +1,10 @@
+using Content.Modes;
 using Content.Windows;
 using Engine;
 using Framework.Persistence.Timers;
 using Framework.Ui.Sequencer;
 using Framework.Values.Counters;
+using Game.Model.Wallet;
 using Game.Visuals.Units.Paint;
 
 namespace Content.Boot;
@@ -10,7 +12,7 @@ namespace Content.Boot;
 /// <summary>The managers that live as long as the game. All that the later scenes show and play is read with it.</summary>
 public static class ServicesScene
 {
-    public static readonly SceneTemplate Services = new("Services", () => [Timers(), Counters(), Queue(), HintMessages.Manager(), Paint()])
+    public static readonly SceneTemplate Services = new("Services", () => [Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint()])
     {
         Needs = () =>
         [
@@ -20,6 +22,8 @@ public static class ServicesScene
             .. Assets.Named<SoundClip>().Distinct().Select(clip => new Need(clip.Name, Sound.BytesToLoad(clip), () => Sound.Load(clip))),
         ],
     };
+
+    static SceneObject Wallet() => new("UnitorCurrency") { new Currency { Definitions = Currencies.All } };
 
     static SceneObject Timers() => new("TimerManager") { new LocalTimerManager().Named(out var timers), new TimerManager { Tm = timers } };
 

@@ -17,7 +17,7 @@ public class LoadingScreenTests() : GameTest(GameStart.Assembly)
     [Fact]
     public void A_game_that_cannot_start_says_so_on_its_loading_picture()
     {
-        var screen = Scenes.Active.Add(LoaderScene.Loader.Build().Single());
+        var screen = Scenes.Active.Add(LoaderScene.Loader.Build().Last());
         Frame(2);
         screen.Get<GameLoader>()!.SignalOnFailed.Dispatch("Data");
         var labels = new List<Label>();

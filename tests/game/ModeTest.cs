@@ -123,6 +123,8 @@ public abstract class ModeTest : GameTest
 
     GameMode Create(GameModeDefinition definition)
     {
+        var cursor = HandTemplates.Cursor();
+        Screen.Add(cursor.Object);
         return new()
         {
             Definition = definition,
@@ -141,7 +143,7 @@ public abstract class ModeTest : GameTest
             SlotContentManager = Screen.Add(new SlotContentManager()),
             SlotInteractionManager = Screen.Add(new SlotInteractionManager
             {
-                DragCursor = HandTemplates.Cursor.Copy(Screen),
+                DragCursor = cursor,
                 NewUnitDiscoveredWindowDef = NewUnitWindow.Definition,
             }),
             UnitBoxManager = Screen.Add(new UnitBoxManager()),

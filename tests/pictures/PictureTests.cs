@@ -3,6 +3,7 @@ using Content.Boot;
 using Content.Looks;
 using Engine;
 using Framework.Core.Boot;
+using Game.Model.Root;
 
 namespace Tests;
 
@@ -24,9 +25,9 @@ public class PictureTests : GameTest
     [Fact]
     public void The_game_loads_behind_the_drawn_picture()
     {
-        var screen = LoaderScene.Loader.Build().Single();
+        var screen = LoaderScene.Loader.Build().Last();
         var loader = screen.Get<GameLoader>()!;
-        loader.Enabled = false;
+        loader.Enabled = screen.GetDown<LoadingHintDisplay>()!.Enabled = false;
         Scenes.Active.Add(screen);
         Frame();
         loader.SignalOnProgressChanged.Dispatch(0.62f);

@@ -1,0 +1,106 @@
+using Content.Board;
+using Content.Looks;
+using Content.Modes;
+using Content.Windows;
+using Engine;
+using Framework.Ui;
+using Framework.View;
+using Framework.View.Screens;
+using Game.Board.Boxes;
+using Game.Board.Hand;
+using Game.Board.Items;
+using Game.Earning.Hands;
+using Game.Earning.Offline;
+using Game.Meta;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Screens;
+using Game.Model.Wallet;
+using Game.Visuals.Skins;
+
+namespace Content.Boot;
+
+/// <summary>Where the game is played. What is seen belongs to the look of the mode; here are the places for it and the managers.</summary>
+public static class MainScene
+{
+    public static readonly SceneTemplate Main = new(UnitorGameLoader.MainScreen, () => [Screen()]);
+
+    static SceneObject Screen()
+    {
+        TemplateSwitcher background = new(), area = new(), sign = new(), slots = new(), buttons = new(), side = new(), money = new(),
+            profile = new(), nextUnit = new();
+        Canvas canvas = new(), overlay = new() { SortingOrder = 1 };
+        UiRaycaster raycaster = new();
+        var cursor = HandTemplates.Cursor();
+        var splash = Splash();
+        var field = new SceneObject("Game")
+        {
+            canvas,
+            raycaster,
+            Place("Background", background),
+            Place("EarningArea", area),
+            Place("RoadSign", sign),
+            Place("Board", slots),
+            Place("MainButtons", buttons),
+            Place("SideButtons", side),
+            Place("Money", money),
+            Place("Profile", profile),
+            Place("NextUnit", nextUnit),
+            new SceneObject("DragClampArea", Rect.Fill(16, 189, 16, 40)).Named(out var clamp),
+        };
+        var managers = new SceneObject("Managers") { new DragThresholdUtil() };
+        var mode = new GameMode
+        {
+            Definition = GameModes.Main,
+            MainCanvas = canvas,
+            OverlayCanvas = overlay,
+            DragClampArea = clamp,
+            BackgroundSwitcher = background,
+            EarningAreaSwitcher = area,
+            SlotManagerSwitcher = slots,
+            RoadSlotManagerSwitcher = sign,
+            MainButtonsSwitcher = buttons,
+            SideButtonsSwitcher = side,
+            MainCurrencyDisplaySwitcher = money,
+            PlayerProfileLevelUpSwitcher = profile,
+            UnitProgressDisplaySwitcher = nextUnit,
+            SlotContentManager = managers.Add(new SlotContentManager()),
+            SlotInteractionManager = managers.Add(new SlotInteractionManager
+            {
+                DragCursor = cursor,
+                NewUnitDiscoveredWindowDef = NewUnitWindow.Definition,
+            }),
+            UnitBoxManager = managers.Add(new UnitBoxManager()),
+            UnitStore = managers.Add(new UnitStore()),
+            HelpHandManager = managers.Add(new HelpHandManager()),
+            OfflineEarnings = managers.Add(new OfflineEarnings()),
+            StatisticsManager = managers.Add(new StatisticsManager()),
+        };
+        return new SceneObject("MainScreen")
+        {
+            new MainScreenController
+            {
+                GameMode = mode,
+                GameModeSplashScreen = splash,
+                CurrenciesInOverlay = [GameModeCurrencyID.Rare],
+                ShowBanner = true,
+                OcclusionMode = ScreenOcclusionMode.Hide,
+            },
+            new ViewUniversalBehaviour { BehavioursToDisable = [canvas, raycaster, overlay] },
+            managers,
+            field,
+            new SceneObject("Overlay") { overlay, cursor, splash },
+        };
+    }
+
+    static SceneObject Place(string name, TemplateSwitcher switcher) => new(name, Rect.Fill()) { switcher };
+
+    /// <summary>Covers the change from one mode to another.</summary>
+    static Image Splash()
+    {
+        var splash = Ui.Picture("Splash", Rect.Centre(720, 1280), Sprites.Splash);
+        splash.Object.Add(new CoverParent());
+        splash.Object.Active = false;
+        return splash;
+    }
+}

@@ -1,0 +1,45 @@
+using Engine;
+using Framework.Core.Services;
+using Framework.View.Screens;
+using Framework.View.Windows;
+using Game.Model.Root;
+using Game.Windows;
+
+namespace Content.Boot;
+
+/// <summary>Screens and windows. They outlive the loading picture with which they come.</summary>
+public static class Managers
+{
+    const int AboveScreens = 10;
+
+    public static SceneObject Build()
+    {
+        SceneObject bottom = Layer("BottomUI", 0), main = Layer("MainUI", 1), top = Layer("TopUI", 2);
+        var windows = new WindowManager
+        {
+            DestroyProtectionType = DestroyProtectionType.KeepAcrossScenes,
+            BottomUI = bottom,
+            MainUI = main,
+            TopUI = top,
+            WindowDefinitions = [.. Assets.All<WindowDefinition>()],
+        };
+        return new("Managers")
+        {
+            bottom,
+            main,
+            top,
+            windows,
+            new WindowExtensions { DestroyProtectionType = DestroyProtectionType.None },
+            new ScreenManager
+            {
+                DestroyProtectionType = DestroyProtectionType.None,
+                WindowManager = windows,
+                PreloadTime = ScreensPreloadTime.OnStart,
+                ScreenPreloadSetting = [new(UnitorGameLoader.MainScreen, ScreenPreloadType.Preload)],
+            },
+        };
+    }
+
+    static SceneObject Layer(string name, int order) =>
+        new(name) { new Canvas { SortingLayer = AboveScreens, SortingOrder = order }, new UiRaycaster() };
+}

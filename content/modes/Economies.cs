@@ -1,0 +1,125 @@
+using Engine;
+using Framework.Core.Definitions;
+using Game.Model.Economics;
+
+namespace Content.Modes;
+
+/// <summary>What things cost and bring. A merged unit always earns a little more than its two parts.</summary>
+public static class Economies
+{
+    const double K = 1e3, M = 1e6, B = 1e9, T = 1e12;
+
+    /// <summary>Price in coins and earnings in a second, from level 1 on.</summary>
+    static readonly (double Price, double Earnings)[] Units =
+    [
+        (200, 4), (600, 9), (2 * K, 19), (6 * K, 40), (15 * K, 85), (45 * K, 180), (150 * K, 400), (450 * K, 850), (1.3 * M, 1_800), (4 * M, 3_700),
+        (12 * M, 7_800), (40 * M, 16 * K), (130 * M, 34 * K), (450 * M, 72 * K), (1.5 * B, 150 * K), (3.5 * B, 320 * K), (8 * B, 680 * K),
+        (18 * B, 1.4 * M), (40 * B, 3 * M), (90 * B, 6.3 * M), (200 * B, 13.3 * M), (450 * B, 28 * M), (1 * T, 59 * M), (2.3 * T, 125 * M),
+        (5 * T, 260 * M), (11 * T, 550 * M), (25 * T, 1.15 * B), (55 * T, 2.4 * B), (120 * T, 5 * B), (270 * T, 10.5 * B),
+    ];
+
+    /// <summary>What the player needs to leave a level, and the diamonds that reaching it brings.</summary>
+    static readonly (int Experience, int Diamonds)[] Players =
+    [
+        (5, 0), (10, 0), (20, 5), (35, 0), (55, 0), (80, 5), (95, 0), (120, 0), (170, 0), (210, 10), (250, 0), (300, 0), (350, 0), (420, 10),
+        (500, 10), (650, 0), (850, 15), (1_100, 15), (1_400, 15), (1_800, 15), (2_300, 20), (2_900, 20), (3_500, 20), (4_200, 20), (5_000, 20),
+        (5_800, 25), (6_600, 25), (7_400, 25), (8_200, 25), (9_000, 25),
+    ];
+
+    /// <summary>Places on the board and on the road, each pair from its player level on. These counts look tidy on the board.</summary>
+    static readonly (int From, int Board, int Road)[] Places =
+    [
+        (1, 4, 2), (2, 5, 2), (3, 5, 3), (4, 6, 4), (5, 8, 4), (6, 8, 5), (7, 9, 5), (8, 9, 6), (9, 10, 6), (11, 11, 6), (12, 11, 7), (13, 12, 7),
+        (16, 12, 8),
+    ];
+
+    public static readonly Asset<EconomyDefinition> Main = new(() => Create(isMain: true, Units.Length));
+
+    /// <summary>Events end earlier.</summary>
+    public static readonly Asset<EconomyDefinition> Event = new(() => Create(isMain: false, 20));
+
+    [InGlobalData]
+    public static readonly Asset<FeatureUnlockLevels> Features = new(() => new()
+    {
+        UnlockLevels = new Dictionary<string, int[]>
+        {
+            ["BoostBox"] = [4],
+            ["Quests"] = [5],
+            ["FreeUpgrade"] = [6],
+            ["LuckyWheel"] = [7],
+            ["ShopFreeGems"] = [9],
+            ["Leaderboards"] = [10],
+            ["MysteryBox"] = [12],
+        },
+    });
+
+    static EconomyDefinition Create(bool isMain, int unitLevels) => new()
+    {
+        IsMainEconomy = isMain,
+        UnitDefinitions = [.. Enumerable.Range(1, unitLevels).Select(Unit)],
+        UserDefinitions = [.. Enumerable.Range(1, Players.Length).Select(Player)],
+        FreeUpgradeDefinitions = [new(1, 5), new(1, 10), new(2, 15), new(2, 20), new(3, 20)],
+        OfflineEarnings = [new(0, 2), new(2, 8, 0.5f), new(8, 24, 0.25f)],
+        FreeUnitBoxLevels = [.. Enumerable.Range(1, Units.Length).Select(FreeBox)],
+        GoldenBoxLevels = [.. Enumerable.Range(1, Units.Length).Select(GoldenBox)],
+        TimeskipDefinitions = [new(60, 10, "timeskip.hour"), new(240, 30, "timeskip.hours"), new(1_440, 100, "timeskip.day")],
+        ShopUpgradeDefinitions =
+        [
+            Upgrade(UpgradeType.Track, "track", 10, 0.05f, 25 * K, 5),
+            Upgrade(UpgradeType.Discount, "discount", 10, 0.02f, 50 * K, 5, new() { Prefix = "-" }),
+            Upgrade(UpgradeType.Nitro, "nitro", 4, 150, 500 * K, 40, new() { Prefix = "-", Multiplier = 1, Suffix = " s" }),
+            Upgrade(UpgradeType.Speed, "speed", 10, 0.05f, 100 * K, 5),
+            Upgrade(UpgradeType.OfflineEarningsMultiplier, "night", 10, 0.1f, 40 * K, 5),
+        ],
+    };
+
+    static UnitLevelData Unit(int level) => new()
+    {
+        BasePrice = Units[level - 1].Price,
+        PriceCoeff = 1.1f,
+        DiamondPrice = 4 + level,
+        EarningsPerSec = Units[level - 1].Earnings,
+        SecPerLoop = 7 - 0.1f * level, // better ones are visibly faster, and two never stay one over the other
+        MergeXP = level,
+        InstantBuyUnitLevel = Math.Max(1, level - 4), // the dearest that coins buy
+        FreeUnitLevel = level <= 4 ? 0 : level - 3,
+    };
+
+    static UserLevelData Player(int level)
+    {
+        var (_, board, road) = Places.Last(places => places.From <= level);
+        return new()
+        {
+            LevelUpExp = Players[level - 1].Experience,
+            LevelBoardSlots = board,
+            LevelTrackSlots = road,
+            LevelUpReward = level == 1 ? 0 : level <= 6 ? 600 : 2 * Units[level - 6].Price,
+            RewardDiamond = Players[level - 1].Diamonds,
+        };
+    }
+
+    /// <param name="best">The best unit level discovered.</param>
+    static UnitLevelProbabilityWeight[] FreeBox(int best)
+    {
+        int[] levels = [1, 1, 1, 1, 1, 2, 3, 4, 5, 6, 6, 6, 6, 7, 7, 8, 8];
+        if (best == 5) return [new(1, 1), new(2, 1)];
+        return [new(best <= levels.Length ? levels[best - 1] : best - 9, 1)];
+    }
+
+    static UnitLevelProbabilityWeight[] GoldenBox(int best) => [new(Math.Max(1, best - 3), 3), new(Math.Max(1, best - 2), 1)];
+
+    static ShopUpgradeDefinition Upgrade(
+        UpgradeType type, string name, int levels, float value, double price, double growth, ShopUpgradeValueFormatter? formatter = null)
+    {
+        var rows = Enumerable.Range(1, levels).Select(level => new ShopUpgradeLevelDefinition(value * level, price * Math.Pow(growth, level - 1)));
+        return new()
+        {
+            Type = type,
+            NameTerm = $"upgrade.{name}",
+            DescTerm = $"upgrade.{name}",
+            LevelDescTerm = $"upgrade.{name}.level",
+            ValueFormatter = formatter ?? new(),
+            Levels = [.. rows],
+        };
+    }
+}

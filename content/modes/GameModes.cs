@@ -1,0 +1,19 @@
+using Engine;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+
+namespace Content.Modes;
+
+public static class GameModes
+{
+    public static readonly Asset<GameModeDefinition> Main = new(() => new() { GameModeSkin = Skins.Cars, EconomyDefinition = Economies.Main });
+
+    /// <summary>One for all events: each brings its own look, and with it its own saves.</summary>
+    public static readonly Asset<GameModeDefinition> Event = new(() => new()
+    {
+        GameModeSkin = Skins.Night,
+        EconomyDefinition = Economies.Event,
+        PrimaryCurrency = CurrencyID.EventCoins,
+        UpgradeCurrency = CurrencyID.EventUpgCoins,
+    });
+}

@@ -1,0 +1,34 @@
+using Framework.Core.Definitions;
+using Game.Model.Modes;
+
+namespace Game.Model.Root;
+
+/// <summary>What the player can read while he waits.</summary>
+public sealed class LoadingHintDefinitions : DataAsset
+{
+    public required IReadOnlyList<GameModeTermSelector> Hints { get; init; }
+}
+
+/// <summary>Shows one hint after the other.</summary>
+public sealed class LoadingHintDisplay : Component
+{
+    const float Interval = 10;
+
+    double _nextSwitchTime;
+
+    public required Localize Text { private get; init; }
+
+    protected override void OnStarted() => ShowRandomHint();
+
+    protected override void OnFrame()
+    {
+        if (Run.Clock.UnscaledNow >= _nextSwitchTime) ShowRandomHint();
+    }
+
+    void ShowRandomHint()
+    {
+        var hints = GlobalData.Get<LoadingHintDefinitions>()!.Hints;
+        Text.Term = hints[Chance.Range(0, hints.Count)].Term;
+        _nextSwitchTime = Run.Clock.UnscaledNow + Interval;
+    }
+}

@@ -1,0 +1,43 @@
+using System.Collections;
+using Framework.Core.Boot;
+using Game.Model.Modes;
+using Game.Model.Saves;
+
+namespace Game.Model.Root;
+
+/// <summary>Takes the player's settings over, waits for the saves and the first mode, and opens the main screen.</summary>
+public sealed class UnitorGameLoader : GameLoader
+{
+    public const string MainScreen = "Main";
+
+    static readonly PerRun<bool> Finished = new();
+
+    /// <summary>The main screen was asked for, and the loading picture goes.</summary>
+    public static bool IsFinished => Finished.Value;
+
+    protected override IEnumerator InitializeGame()
+    {
+        var app = SaveData.AppData;
+        (Sound.Muted, Music.Muted, Device.FrameRate) = (!app.SoundsEnabled, !app.MusicEnabled, app.LowFPSModeEnabled ? 30 : 60);
+        InitializationProgress = 0.2f;
+
+        var main = UnitorGame.ScreenMgr!.GetScreenDetail(MainScreen);
+        if (!main.IsLoaded && !main.IsLoading) StartRoutine(main.Load(hideLoadedScreen: true));
+        while (GameMode.Current is not { SaveData.IsLoaded: true }) yield return null;
+        InitializationProgress = 0.5f;
+        app.AppOpenCount++;
+
+        yield return UnitorGame.WindowMgr!.PreloadWindowsAsyncRoutine();
+        InitializationProgress = 1;
+    }
+
+    protected override IEnumerator OpenFirstScreen()
+    {
+        if (UnitorGame.Version is { } version) SaveData.AppData.TryRegisterPlayedVersion(version.Version);
+        var screens = UnitorGame.ScreenMgr!;
+        screens.ChangeScreen(MainScreen);
+        while (screens.CurrentScreenID != MainScreen) yield return null; // the mode may still be building
+        yield return null;
+        Finished.Value = true;
+    }
+}
