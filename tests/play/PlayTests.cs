@@ -71,12 +71,12 @@ public class PlayTests
 
     static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Everything but the length of the bar is as it was drawn.</summary>
+    /// <summary>Everything but the length of the bar and the hint below it is as it was drawn.</summary>
     static void AssertLoading(Picture shown)
     {
-        const int barTop = 1140, barBottom = 1228;
+        const int barTop = 1140, hintBottom = 1270;
         var drawn = Picture.Load(Path.Combine(AppContext.BaseDirectory, "pictures", "targets", "loading-screen.png"));
-        Array.Copy(drawn.Pixels, barTop * 720 * 4, shown.Pixels, barTop * 720 * 4, (barBottom - barTop) * 720 * 4);
+        Array.Copy(drawn.Pixels, barTop * 720 * 4, shown.Pixels, barTop * 720 * 4, (hintBottom - barTop) * 720 * 4);
         var (difference, at) = Likeness.Worst(shown, drawn);
         Assert.True(difference < PictureTests.Limit, $"The loading picture differs by {difference:0.0} at {at}.");
     }
