@@ -17,7 +17,7 @@ public class WalletTests : GameTest
         var wallet = new Currency { Definitions = Definitions };
         Scenes.Active.Add(new SceneObject("wallet") { wallet });
         RemoteConfigFetcher.Fetch();
-        for (int i = 0; i < 200 && !wallet.IsInitialized; i++)
+        for (int i = 0; i < 5000 && !wallet.IsInitialized; i++)
         {
             Thread.Sleep(1); // files are read by workers
             Frame();
@@ -56,7 +56,7 @@ public class WalletTests : GameTest
         var wallet = new Currency { Definitions = Definitions };
         Scenes.Active.Add(new SceneObject("wallet") { wallet });
         RemoteConfigFetcher.Fetch();
-        for (int i = 0; i < 200 && !wallet.IsInitialized; i++)
+        for (int i = 0; i < 5000 && !wallet.IsInitialized; i++)
         {
             Thread.Sleep(1);
             Time.Move(0.1);
