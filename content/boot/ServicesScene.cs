@@ -5,6 +5,7 @@ using Framework.Persistence.Timers;
 using Framework.Ui.Sequencer;
 using Framework.Values.Counters;
 using Game.Model.Wallet;
+using Game.Services.Ads;
 using Game.Visuals.Units.Paint;
 
 namespace Content.Boot;
@@ -12,7 +13,8 @@ namespace Content.Boot;
 /// <summary>The managers that live as long as the game. All that the later scenes show and play is read with it.</summary>
 public static class ServicesScene
 {
-    public static readonly SceneTemplate Services = new("Services", () => [Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint()])
+    public static readonly SceneTemplate Services = new("Services", () =>
+        [Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint(), .. Adverts()])
     {
         Needs = () =>
         [
@@ -32,6 +34,16 @@ public static class ServicesScene
     {
         new PaintMaterialsManager { PaintMaterial = Material.PaintReveal(), UIColorizedMaterial = Material.Colorize },
     };
+
+    static SceneObject[] Adverts() =>
+    [
+        new("AdvertNetwork")
+        {
+            new MediationRewardedVideoAds(),
+            new MediationAdverts { AppID = "unitor", InitializeOnStart = true }.Named(out var network),
+        },
+        new("Adverts") { new UnitorAdsManager { Adverts = network } },
+    ];
 
     static SceneObject Counters() => new("RegeneratingCurrencies") { new RegeneratingCurrenciesHelper() };
 

@@ -51,6 +51,9 @@ public static class Sprites
     public static Sprite BuyLocked => Sprite.Of("buy/buy-locked");
     public static Sprite GaugeCover => Sprite.Of("buy/gauge-cover");
 
+    public static Sprite CloseButton => Sprite.Of("buttons/close-button");
+    public static Sprite CloseButtonHeld => Sprite.Of("buttons/close-button-pressed");
+
     public static Sprite Coin => Sprite.Of("icons/coin");
     public static Sprite CoinRimmed => Sprite.Of("icons/coin-rimmed");
     public static Sprite CoinsFew => Sprite.Of("icons/coins-few");
@@ -81,6 +84,13 @@ public static class Sprites
     public static Sprite Badge => Sprite.Of("bars/badge");
     public static Sprite Glow => Sprite.Of("effects/glow");
     public static Sprite Showroom => Sprite.Of("panels/showroom");
+    public static Sprite Card => Sprite.Of("panels/card");
+    public static Sprite SandPicture => Sprite.Of("panels/picture-sand");
+    public static Sprite SkyPicture => Sprite.Of("panels/picture-sky");
+    public static Sprite NightRoad => Sprite.Of("panels/picture-night-road");
+    public static Sprite Shop => Sprite.Of("icons/shop");
+    public static Sprite Hubcap => Sprite.Of("cars/wheels/classic-side");
+    public static Sprite CountdownRing => Sprite.Of("bars/countdown-ring");
     public static Sprite Stage => Sprite.Of("panels/stage");
     public static Sprite Sign => Sprite.Of("panels/sign");
     public static Sprite SignBolt => Sprite.Of("panels/sign-bolt");

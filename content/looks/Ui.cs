@@ -165,6 +165,20 @@ public static class Ui
         return Button(name, rect, kind.Square, contents);
     }
 
+    /// <summary>The way out, in the upper right corner.</summary>
+    public static Button CloseButton(Rect rect)
+    {
+        var button = new Button();
+        _ = new SceneObject("Close", rect)
+        {
+            button,
+            Still("Shadow", Rect.Fill(-5, 1, -5, -11), Sprite.Of("shadows/small-button-shadow")).Named(out var shadow),
+            Picture("Face", Rect.Fill(), Sprites.CloseButton).Named(out var face),
+            new ButtonFace { Button = button, Look = new(Sprites.CloseButton, Sprites.CloseButtonHeld), Face = face, Shadow = shadow },
+        };
+        return button;
+    }
+
     static Button Button(string name, Rect rect, ButtonKind kind, SceneObject contents, Label? label = null)
     {
         var button = new Button();

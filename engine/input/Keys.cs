@@ -18,7 +18,7 @@ public static class Keys
         public readonly List<char> Typed = [];
         public Key Last;
         public double NextTyping;
-        public bool Repeats;
+        public bool Repeats, Taken;
     }
 
     static readonly PerRun<State> Here = new(() => new());
@@ -32,6 +32,18 @@ public static class Keys
 
     /// <summary>The characters that were typed since the last frame.</summary>
     public static IReadOnlyList<char> Text => Here.Value.Typed;
+
+    /// <summary>While something that is no part of the game has the keyboard, the game hears nothing of it.</summary>
+    internal static bool Taken
+    {
+        set
+        {
+            var state = Here.Value;
+            state.Taken = value;
+            Array.Clear(state.IsDown);
+            Array.Clear(state.Changed);
+        }
+    }
 
     /// <summary>For hosts, after every look at the devices.</summary>
     public static void Feed(Key key, bool isDown)
@@ -53,6 +65,8 @@ public static class Keys
         while (state.Changes.TryPeek(out var change) && !state.Changed[(int)change.Key])
         {
             state.Changes.Dequeue();
+            bool isNews = change.Key == Key.None || change.IsDown != state.IsDown[(int)change.Key];
+            if (state.Taken || !isNews) continue; // the game never heard of the press that ends here
             if (change.Key == Key.None)
             {
                 state.Typed.Add(change.Character);

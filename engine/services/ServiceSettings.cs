@@ -17,6 +17,10 @@ public sealed record ServiceSettings
     public float CheckSeconds { get; init; } = 0.05f;
     public float FetchSeconds { get; init; } = 0.2f;
 
+    /// <summary>Until the next advert is there, and how long it plays.</summary>
+    public float VideoLoadSeconds { get; init; } = 1.5f;
+    public float VideoSeconds { get; init; } = 8;
+
     /// <summary>A file of the folder "services"; when it is missing or unreadable, the other value.</summary>
     internal static T Read<T>(string name, T otherwise)
     {

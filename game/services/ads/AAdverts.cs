@@ -1,0 +1,22 @@
+namespace Game.Services.Ads;
+
+/// <summary>
+/// One advert network. Its providers are components of the same object; one that is switched off takes its kind of advert away.
+/// </summary>
+public abstract class AAdverts : Component
+{
+    public bool SetKeepAcrossScenes { private get; init; } = true;
+
+    public IBannerAds? Banner => Find<IBannerAds>();
+    public IInterstitialAds? Interstitial => Find<IInterstitialAds>();
+    public IPopupAds? Popup => Find<IPopupAds>();
+    public IRewardedVideoAds? RewardedVideo => Find<IRewardedVideoAds>();
+    public IOfferWallAds? OfferWall => Find<IOfferWallAds>();
+
+    protected override void OnCreated()
+    {
+        if (SetKeepAcrossScenes) Scenes.Keep(Object);
+    }
+
+    T? Find<T>() where T : class => Get<T>() is Component { Enabled: true } provider ? provider as T : null;
+}

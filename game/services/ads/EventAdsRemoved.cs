@@ -1,0 +1,4 @@
+namespace Game.Services.Ads;
+
+/// <summary>The player has bought adverts away.</summary>
+public sealed record EventAdsRemoved : IEvent;

@@ -1,0 +1,51 @@
+namespace Game.Services.Ads;
+
+/// <summary>The network's rewarded videos. It loads them by itself.</summary>
+public sealed class MediationRewardedVideoAds : Component, IRewardedVideoAds
+{
+    string? _watchingVideo;
+    bool _initialized;
+
+    public Signal<bool> OnVideoLoadedChangeSignal { get; } = new();
+    public Signal<string, bool> OnVideoWatchResultSignal { get; } = new();
+    public Signal OnVideoClosedSignal { get; } = new();
+
+    public void Initialize(string applicationKey)
+    {
+        AdvertNetwork.VideoChanged += OnVideoChanged;
+        AdvertNetwork.InitializeVideos(applicationKey);
+        _initialized = true;
+    }
+
+    public bool IsLoaded() => _initialized && AdvertNetwork.IsVideoAvailable;
+
+    /// <summary>One at a time.</summary>
+    public bool ShowIfReady(string uniqueVideoID)
+    {
+        if (!IsLoaded() || _watchingVideo != null) return false;
+        _watchingVideo = uniqueVideoID;
+        AdvertNetwork.ShowVideo();
+        return true;
+    }
+
+    protected override void OnDestroyed() => AdvertNetwork.VideoChanged -= OnVideoChanged;
+
+    void OnVideoChanged(VideoEvent change)
+    {
+        if (change == VideoEvent.Rewarded) EndShow(wasWatched: true);
+        if (change is VideoEvent.Closed or VideoEvent.ShowFailed)
+        {
+            EndShow(wasWatched: false);
+            OnVideoClosedSignal.Dispatch(); // also after a failure: results wait for it
+        }
+        if (change != VideoEvent.Rewarded) OnVideoLoadedChangeSignal.Dispatch(IsLoaded());
+    }
+
+    /// <summary>The first word counts: a close after the reward takes nothing back.</summary>
+    void EndShow(bool wasWatched)
+    {
+        if (_watchingVideo is not { } video) return;
+        _watchingVideo = null;
+        OnVideoWatchResultSignal.Dispatch(video, wasWatched);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Game.Services.Ads;
+
+// What an advert network can offer, each on a component beside it. They are asked for anew each time, so that none is kept.
+
+public interface IBannerAds
+{
+    bool IsLoaded(BannerPosition position, BannerSize size = BannerSize.Normal);
+    void Preload(BannerPosition position, BannerSize size = BannerSize.Normal);
+    bool ShowIfReady(BannerPosition position, BannerSize size = BannerSize.Normal);
+    void Hide(BannerPosition position = BannerPosition.All);
+    void DestroyBanner();
+}
+
+public interface IInterstitialAds
+{
+    Signal<bool> OnInterstitialLoadedChangeSignal { get; }
+    Signal OnInterstitialClosedSignal { get; }
+    Signal OnInterstitialFailedSignal { get; }
+
+    bool IsLoaded();
+    bool ShowIfReady();
+}
+
+public interface IPopupAds
+{
+    Signal<bool> OnPopupLoadedChangeSignal { get; }
+    Signal OnPopupClosedSignal { get; }
+
+    bool IsLoaded();
+    bool ShowIfReady(string source);
+}
+
+public interface IRewardedVideoAds
+{
+    Signal<bool> OnVideoLoadedChangeSignal { get; }
+
+    /// <summary>The video's id, and whether it was watched to its end.</summary>
+    Signal<string, bool> OnVideoWatchResultSignal { get; }
+    Signal OnVideoClosedSignal { get; }
+
+    bool IsLoaded();
+    bool ShowIfReady(string uniqueVideoID);
+}
+
+public interface IOfferWallAds
+{
+    Signal<bool> OnOfferWallLoadedChangeSignal { get; }
+    Signal<bool> OnOfferWallVisibleChangeSignal { get; }
+    Signal<IReadOnlyList<OfferWallCurrencyUpdate>> OnOfferWallCurrencyChangeSignal { get; }
+
+    bool IsLoaded();
+    bool ShowIfReady(string placementID);
+    Promise<IReadOnlyList<OfferWallCurrencyUpdate>> GetCurrencyUpdate();
+}

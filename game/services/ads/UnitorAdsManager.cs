@@ -1,0 +1,30 @@
+using Game.Model.Saves;
+
+namespace Game.Services.Ads;
+
+/// <summary>The adverts of this game. After one it is as loud as the player has set it.</summary>
+public sealed class UnitorAdsManager : SingleAdsManager
+{
+    public BannerPosition BannerPosition { private get; init; } = BannerPosition.Bottom;
+    public BannerSize BannerSize { private get; init; } = BannerSize.Normal;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        SaveData.DoWhenLoaded(ReadRemoveAds, CallOrderPriority.Early);
+    }
+
+    void ReadRemoveAds()
+    {
+        HasRemoveAds = SaveData.AppData.HasRemoveAds;
+        if (!HasRemoveAds) PreloadBanner(BannerPosition, BannerSize);
+    }
+
+    protected override void MuteSoundsAndMusic() => Sound.Muted = Music.Muted = true;
+
+    protected override void UnmuteSoundsAndMusic()
+    {
+        Sound.Muted = !SaveData.AppData.SoundsEnabled;
+        Music.Muted = !SaveData.AppData.MusicEnabled;
+    }
+}

@@ -1,0 +1,73 @@
+using Content;
+using Engine;
+using Game.Model.Saves;
+using Game.Services.Ads;
+
+namespace Tests;
+
+public class AdvertTests : GameTest
+{
+    readonly UnitorAdsManager _ads;
+
+    public AdvertTests() : base(GameStart.Assembly)
+    {
+        SaveData.LoadAsync();
+        var network = new MediationAdverts { AppID = "test", InitializeOnStart = true };
+        Scenes.Active.Add(new SceneObject("network") { new MediationRewardedVideoAds(), network });
+        Scenes.Active.Add(new SceneObject("ads") { (_ads = new UnitorAdsManager { Adverts = network }) });
+        Until(() => SaveData.IsLoaded && _ads.IsRewardedVideoReady);
+        _ads.OnRewardedVideoResultSignal.AddListener((place, watched) => Note($"{place} {watched}"));
+        _ads.OnRewardedVideoPlayingChangeSignal.AddListener(playing => Note(playing ? "plays" : "ends"));
+        _ads.OnRewardedVideoAvailabilityChangeSignal.AddListener(ready => Note(ready ? "ready" : "none"));
+    }
+
+    void Note(string what) => Log.Add(what + (Sound.Muted && Music.Muted ? " (silent)" : ""));
+
+    /// <summary>Nothing is told inside the call, the result comes before the end of the playing, and the next video is loaded.</summary>
+    [Theory]
+    [InlineData("watched", "none (silent) plays (silent) none shop True ends ready")]
+    [InlineData("closed", "none (silent) plays (silent) none shop False ends ready")]
+    [InlineData("failed", "none shop False ends ready")]
+    public void A_video_has_one_result_and_one_end(string end, string told)
+    {
+        if (end == "failed") AdvertNetwork.Next = Outcome.Failed;
+        Assert.True(_ads.ShowRewardedVideoIfReady("shop"));
+        Assert.Equal((0, true), (Log.Count, Sound.Muted));
+        Assert.False(_ads.ShowRewardedVideoIfReady("wheel")); // one at a time
+        Frame();
+        if (end == "closed") Tap(SceneObject.First<AdvertScreen>()!.Object.GetDown<Button>()!);
+        Advance(10);
+        Assert.Equal(told, Take());
+        Assert.Null(SceneObject.First<AdvertScreen>());
+    }
+
+    [Fact]
+    public void The_game_beneath_an_advert_hears_nothing_of_the_hands_and_is_as_loud_afterwards_as_the_player_likes()
+    {
+        SaveData.AppData.SoundsEnabled = false;
+        var button = new Button();
+        var screen = new SceneObject("screen", Rect.Fill()) { new Canvas(), new UiRaycaster(), new Image(), button };
+        Scenes.Active.Add(screen);
+        button.Clicked += () => Log.Add("click");
+        bool escaped = false;
+        screen.Add(new Probe("screen", []) { Also = _ => escaped |= Keys.WentUp(Key.Escape) });
+
+        _ads.ShowRewardedVideoIfReady("shop");
+        Frame();
+        Pointer.Feed(Screen.Size / 2, isDown: true);
+        Frame();
+        Pointer.Feed(Screen.Size / 2, isDown: false);
+        Press(Key.Escape);
+        Keys.Feed(Key.Escape, isDown: true);
+        Advance(10);
+        Keys.Feed(Key.Escape, isDown: false);
+        Frame(2);
+        Assert.False(escaped);
+        Assert.DoesNotContain("click", Take());
+        Assert.Equal((true, false), (Sound.Muted, Music.Muted));
+        Press(Key.Escape);
+        Tap(button);
+        Assert.True(escaped);
+        Assert.Equal("click", Take());
+    }
+}
