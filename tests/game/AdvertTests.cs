@@ -1,24 +1,36 @@
 using Content;
 using Engine;
+using Framework.Core.Root;
+using Game.Model.Root;
 using Game.Model.Saves;
 using Game.Services.Ads;
 
 namespace Tests;
 
-public class AdvertTests : GameTest
+/// <summary>With the game's own adverts, and the first video loaded.</summary>
+public abstract class AdvertTest : GameTest
 {
-    readonly UnitorAdsManager _ads;
-
-    public AdvertTests() : base(GameStart.Assembly)
+    protected AdvertTest() : base(GameStart.Assembly)
     {
+        AGame.SetRoot(() => new UnitorGame());
         SaveData.LoadAsync();
         var network = new MediationAdverts { AppID = "test", InitializeOnStart = true };
         Scenes.Active.Add(new SceneObject("network") { new MediationRewardedVideoAds(), network });
-        Scenes.Active.Add(new SceneObject("ads") { (_ads = new UnitorAdsManager { Adverts = network }) });
-        Until(() => SaveData.IsLoaded && _ads.IsRewardedVideoReady);
-        _ads.OnRewardedVideoResultSignal.AddListener((place, watched) => Note($"{place} {watched}"));
-        _ads.OnRewardedVideoPlayingChangeSignal.AddListener(playing => Note(playing ? "plays" : "ends"));
-        _ads.OnRewardedVideoAvailabilityChangeSignal.AddListener(ready => Note(ready ? "ready" : "none"));
+        Scenes.Active.Add(new SceneObject("ads") { new UnitorAdsManager { Adverts = network }.Named(out var ads) });
+        Ads = ads;
+        Until(() => SaveData.IsLoaded && ads.IsRewardedVideoReady);
+    }
+
+    protected UnitorAdsManager Ads { get; }
+}
+
+public class AdvertTests : AdvertTest
+{
+    public AdvertTests()
+    {
+        Ads.OnRewardedVideoResultSignal.AddListener((place, watched) => Note($"{place} {watched}"));
+        Ads.OnRewardedVideoPlayingChangeSignal.AddListener(playing => Note(playing ? "plays" : "ends"));
+        Ads.OnRewardedVideoAvailabilityChangeSignal.AddListener(ready => Note(ready ? "ready" : "none"));
     }
 
     void Note(string what) => Log.Add(what + (Sound.Muted && Music.Muted ? " (silent)" : ""));
@@ -31,9 +43,9 @@ public class AdvertTests : GameTest
     public void A_video_has_one_result_and_one_end(string end, string told)
     {
         if (end == "failed") AdvertNetwork.Next = Outcome.Failed;
-        Assert.True(_ads.ShowRewardedVideoIfReady("shop"));
+        Assert.True(Ads.ShowRewardedVideoIfReady("shop"));
         Assert.Equal((0, true), (Log.Count, Sound.Muted));
-        Assert.False(_ads.ShowRewardedVideoIfReady("wheel")); // one at a time
+        Assert.False(Ads.ShowRewardedVideoIfReady("wheel")); // one at a time
         Frame();
         if (end == "closed") Tap(SceneObject.First<AdvertScreen>()!.Object.GetDown<Button>()!);
         Advance(10);
@@ -52,7 +64,7 @@ public class AdvertTests : GameTest
         bool escaped = false;
         screen.Add(new Probe("screen", []) { Also = _ => escaped |= Keys.WentUp(Key.Escape) });
 
-        _ads.ShowRewardedVideoIfReady("shop");
+        Ads.ShowRewardedVideoIfReady("shop");
         Frame();
         Pointer.Feed(Screen.Size / 2, isDown: true);
         Frame();

@@ -1,0 +1,77 @@
+using System.Globalization;
+using Framework.Values.Masked;
+using Game.Model.Root;
+using Game.Model.Util;
+using Game.Model.Wallet;
+using Game.Windows;
+
+namespace Game.Earning.Buying;
+
+/// <summary>Takes diamonds for something that its owner then gives.</summary>
+public class PurchaseWithDiamondsButton : AViewBehaviour
+{
+    SInt _diamondCost = 3;
+    string? _disabledMessageTerm;
+
+    public required Button PurchaseButton { private get; init; }
+    public Label? DiamondCostText { private get; init; }
+
+    public Signal SignalOnPurchaseSuccess { get; } = new();
+
+    public int DiamondCost
+    {
+        get => _diamondCost;
+        set
+        {
+            _diamondCost = value;
+            ShowCost();
+        }
+    }
+
+    /// <summary>From now on a click only tells why.</summary>
+    public void DisableWithMessage(string term)
+    {
+        _disabledMessageTerm = term;
+        PurchaseButton.Dim(true);
+    }
+
+    public void ReEnable()
+    {
+        _disabledMessageTerm = null;
+        PurchaseButton.Dim(false);
+    }
+
+    protected override void OnShow()
+    {
+        PurchaseButton.Clicked += OnPurchaseClicked;
+        ShowCost();
+    }
+
+    protected override void OnHide() => PurchaseButton.Clicked -= OnPurchaseClicked;
+
+    /// <summary>The diamonds are gone.</summary>
+    protected virtual void OnPurchaseSuccess() { }
+
+    void ShowCost()
+    {
+        if (DiamondCostText != null) DiamondCostText.Text = DiamondCost.ToString(CultureInfo.InvariantCulture);
+    }
+
+    void OnPurchaseClicked()
+    {
+        var price = new CurrencyAmount(CurrencyID.Diamonds, DiamondCost);
+        if (_disabledMessageTerm != null)
+        {
+            HintMessagesManager.SpawnMessage(_disabledMessageTerm, HintMessagesManager.ColorNegative, PurchaseButton.Object);
+            return;
+        }
+        if (Currency.Instance.OrNone() is not { } wallet || !wallet.HasEnoughCurrency(price))
+        {
+            UnitorGame.WindowExt.OrNone()?.OnInsufficientGems();
+            return;
+        }
+        wallet.SpendCurrency(price, save: true);
+        OnPurchaseSuccess();
+        SignalOnPurchaseSuccess.Dispatch();
+    }
+}

@@ -1,0 +1,37 @@
+using Game.Model.Util;
+using Game.Services.Ads;
+
+namespace Game.Windows.Hud;
+
+/// <summary>How a button shows whether there is a video.</summary>
+public enum ActionOnRewardedVideoAvailabilityChanged { SetButtonInteractable, SetButtonActive, SetGraphicAlpha }
+
+public sealed class AutoVideoButton : VideoButton
+{
+    public ActionOnRewardedVideoAvailabilityChanged WhenRewardedVideoAvailabilityChanged { private get; init; }
+
+    /// <summary>Listens as long as it exists: one that has switched its own object off has to come back.</summary>
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal.AddListener(OnAvailabilityChanged);
+    }
+
+    protected override void OnDestroyed()
+    {
+        AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal.RemoveListener(OnAvailabilityChanged);
+        base.OnDestroyed();
+    }
+
+    protected override void SetState(bool ready)
+    {
+        switch (WhenRewardedVideoAvailabilityChanged)
+        {
+            case ActionOnRewardedVideoAvailabilityChanged.SetButtonInteractable: Button.Interactable = ready; break;
+            case ActionOnRewardedVideoAvailabilityChanged.SetButtonActive: Button.Object.Active = ready; break;
+            case ActionOnRewardedVideoAvailabilityChanged.SetGraphicAlpha: Button.Dim(!ready); break;
+        }
+    }
+
+    void OnAvailabilityChanged(bool loaded) => UpdateVisualState();
+}

@@ -1,0 +1,18 @@
+using Game.Services.Ads;
+
+namespace Game.Windows.Hud;
+
+/// <summary>Its object is there while a rewarded video can be shown.</summary>
+public sealed class ShowOnlyWhenRewardedAdAvailable : Component
+{
+    protected override void OnCreated()
+    {
+        var ads = AGame.Service<IAds>()!;
+        ads.OnRewardedVideoAvailabilityChangeSignal.AddListener(Show);
+        Show(ads.IsRewardedVideoReady);
+    }
+
+    protected override void OnDestroyed() => AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal.RemoveListener(Show);
+
+    void Show(bool ready) => Object.Active = ready;
+}

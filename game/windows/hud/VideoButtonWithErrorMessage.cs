@@ -1,0 +1,17 @@
+using Game.Model.Util;
+
+namespace Game.Windows.Hud;
+
+/// <summary>Can always be clicked. Without a video a click tells why there is none.</summary>
+public sealed class VideoButtonWithErrorMessage : VideoButton
+{
+    protected override void SetState(bool ready) => Button.Dim(!ready);
+
+    protected override void ShowMessage(string term) => HintMessagesManager.SpawnMessage(term, HintMessagesManager.ColorNegative, Button.Object);
+
+    protected override void OnFailedToStartVideo()
+    {
+        base.OnFailedToStartVideo();
+        ShowMessage(ServiceSettings.Current.Online ? HintMessagesManager.TryAgainLaterTerm : HintMessagesManager.UnavailableOfflineTerm);
+    }
+}

@@ -1,0 +1,31 @@
+using System.Globalization;
+using Engine;
+using Game.Windows;
+
+namespace Tests;
+
+public class CooldownTests : GameTest
+{
+    /// <summary>Numbers ask for a cooldown, "+" lets seconds pass, "(" and ")" pause and resume.</summary>
+    [Theory]
+    [InlineData("90 +30 30", 60.0)]
+    [InlineData("90 +30 120", 120.0)]
+    [InlineData("90 +30 ( ( +100 )", null)]
+    [InlineData("90 +30 ( ( +100 ) )", 60.0)]
+    [InlineData("20 +10 ( 30 5 )", 30.0)]
+    [InlineData("( )", null)]
+    [InlineData("( 5 )", 5.0)]
+    [InlineData("10 +20 ( +5 )", 0.0)]
+    public void It_is_never_shortened_and_stands_still_while_anybody_holds_it(string story, double? left)
+    {
+        var timer = new CooldownTimer();
+        Run.Clock.Scale = 0;
+        foreach (string step in story.Split(' '))
+        {
+            if (step is "(" or ")") timer.SetPaused(step == "(");
+            else if (step[0] == '+') Frame(int.Parse(step, CultureInfo.InvariantCulture), seconds: 1);
+            else timer.SetUnlessAlreadyLonger(int.Parse(step, CultureInfo.InvariantCulture));
+        }
+        Assert.Equal((left, left == 0), (timer.GetSecondsRemaining(), timer.IsExpired));
+    }
+}

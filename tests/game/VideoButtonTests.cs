@@ -1,0 +1,115 @@
+using Content.Windows;
+using Engine;
+using Framework.Core.Root;
+using Framework.View;
+using Game.Tutorials.Engine;
+using Game.Windows.Hud;
+
+namespace Tests;
+
+public class VideoButtonTests : AdvertTest
+{
+    sealed class RunningTutorial : ITutorialsManager
+    {
+        public bool IsTutorialActive => true;
+    }
+
+    readonly SceneObject _screen = new("screen", Rect.Fill()) { new Canvas(), new UiRaycaster(), new BaseParentViewBehaviour() };
+
+    public VideoButtonTests()
+    {
+        Scenes.Active.Add(HintMessages.Manager());
+        Scenes.Active.Add(_screen);
+        _screen.Get<BaseParentViewBehaviour>()!.OnShowView();
+        VideoButton.OnRewardedVideoPlayingChangeSignal.AddListener(tries => Log.Add(tries ? "tries" : "done"));
+    }
+
+    T Add<T>(T video) where T : VideoButton
+    {
+        _screen.Add(new SceneObject("video", Rect.Centre(200, 100)) { new Image(), video.Button, video });
+        video.SignalVideoStarted.AddListener(() => Log.Add("started"));
+        video.SignalVideoNotAvailable.AddListener(() => Log.Add("missing"));
+        video.SignalVideoWatched.AddListener(() => Log.Add("watched"));
+        video.SignalVideoCanceled.AddListener(() => Log.Add("cancelled"));
+        return video;
+    }
+
+    [Theory]
+    [InlineData("watched", 1, "tries started done watched", null)]
+    [InlineData("closed", 1, "tries started done cancelled", null)]
+    [InlineData("not loaded", 0.5f, "tries done missing", "Try again later")]
+    [InlineData("bypassed", 1, "done watched", null)]
+    [InlineData("tutorial", 1, "done watched", null)]
+    [InlineData("suppressed", 0.5f, "", "Nothing to merge")]
+    public void A_click_has_one_outcome(string state, float alpha, string told, string? message)
+    {
+        if (state == "not loaded")
+        {
+            AdvertNetwork.Next = Outcome.Failed;
+            Ads.ShowRewardedVideoIfReady("elsewhere");
+            Frame();
+        }
+        if (state == "tutorial") AGame.RegisterService<ITutorialsManager>(new RunningTutorial());
+        var video = Add(new VideoButtonWithErrorMessage { Button = new Button() });
+        video.IsBypassed = state == "bypassed";
+        if (state == "suppressed") video.SuppressWithMessage("refusal.merge");
+        Frame();
+        Assert.Equal(alpha, video.Get<CanvasGroup>()!.Alpha);
+
+        Tap(video);
+        Assert.Equal(message, _screen.GetDown<Label>()?.Text);
+        if (state == "closed") Tap(SceneObject.First<AdvertScreen>()!.Object.GetDown<Button>()!);
+        Advance(12);
+        Assert.Equal(told, Take());
+        video.ResetSuppression();
+        Assert.Equal(1, video.Get<CanvasGroup>()!.Alpha);
+    }
+
+    [Fact]
+    public void The_reward_of_a_begun_video_comes_though_its_button_is_gone_and_to_no_other_button()
+    {
+        var other = Add(new VideoButton { Button = new Button() });
+        other.SignalVideoWatched.AddListener(() => Log.Add("by the other"));
+        var video = Add(new VideoButton { Button = new Button() });
+        Frame();
+        Tap(video);
+        video.Object.Active = false;
+        Advance(12);
+        Assert.Equal("tries started done watched", Take());
+    }
+
+    [Fact]
+    public void A_button_that_hides_itself_comes_back_with_the_next_video()
+    {
+        var video = Add(new AutoVideoButton
+        {
+            Button = new Button(),
+            WhenRewardedVideoAvailabilityChanged = ActionOnRewardedVideoAvailabilityChanged.SetButtonActive,
+        });
+        Frame();
+        Tap(video);
+        Frame();
+        Assert.False(video.Object.Active);
+        Advance(12);
+        Assert.True(video.Object.Active);
+        Assert.Equal("tries started done watched", Take());
+    }
+}
+
+public class OfflineVideoButtonTests : GameTest
+{
+    [Fact]
+    public void Without_a_network_the_button_says_so()
+    {
+        Directory.CreateDirectory(Path.Combine(Folder, "services"));
+        File.WriteAllText(Path.Combine(Folder, "services", "settings.json"), """{ "online": false }""");
+        var video = new VideoButtonWithErrorMessage { Button = new Button() };
+        var screen = new SceneObject("screen", Rect.Fill()) { new Canvas(), new UiRaycaster(), new Image(), video.Button, video };
+        Scenes.Active.Add(HintMessages.Manager());
+        Scenes.Active.Add(screen);
+        video.OnShowView();
+        Assert.Equal(0.5f, video.Get<CanvasGroup>()!.Alpha);
+        Tap(video);
+        Assert.Equal("Not available offline", screen.GetDown<Label>()!.Text);
+    }
+}
