@@ -1,11 +1,13 @@
 using Content.Looks;
+using Content.Modes;
 using Engine;
 using Game.Board.Hand;
+using Game.Earning.Hands;
 using Game.Model.Util;
 
 namespace Content.Board;
 
-/// <summary>What belongs to the hand: the unit in the air and the bin.</summary>
+/// <summary>What belongs to the player's hand, and the hand that shows what it could do.</summary>
 public static class HandTemplates
 {
     /// <summary>Lies above everything and never catches the pointer.</summary>
@@ -17,6 +19,35 @@ public static class HandTemplates
         var damper = new SmoothDamper { Child = trailing };
         return new SceneObject("DragCursor", Rect.Centre(0, 0)) { trailing, damper }
             .Add(new DragCursor { Image = picture, Shadow = shadow.Object, StretchComponent = damper });
+    }
+
+    /// <summary>Points at things with its fingertip and never catches the pointer.</summary>
+    public static HelpHandController Helper()
+    {
+        const float size = 110, shadowDrop = 8;
+        var fingertip = Sprites.Hand.Pivot / Sprites.Hand.Size;
+        var place = Rect.Centre(size, size) with { Pivot = fingertip };
+        var circle = Ui.Still("TouchCircle", Rect.Centre(98, 98), Sprites.TouchCircle);
+        var shadow = Ui.Still("Shadow", place with { Position = new(0, -shadowDrop) }, Sprites.Hand);
+        (shadow.Material, shadow.Color) = (Material.Silhouette, Colors.Ink.Faded(0.25f));
+        var picture = Ui.Still("Picture", place, Sprites.Hand);
+        var hand = new CanvasGroup();
+        var damper = new SmoothDamper { Child = circle.Object };
+        return new SceneObject("HelpHand", Rect.Centre(0, 0))
+        {
+            circle,
+            new SceneObject("Hand", Rect.Centre(0, 0)) { hand, shadow, picture },
+            damper,
+        }.Add(new HelpHandController
+        {
+            Hand = hand,
+            HandImage = picture,
+            ShadowImage = shadow,
+            TouchCircle = circle,
+            HandSpriteInitial = ElementIds.Hand,
+            HandSpriteTouch = ElementIds.HandPress,
+            StretchComponent = damper,
+        });
     }
 
     public static TrashBin Bin()

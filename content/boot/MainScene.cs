@@ -32,6 +32,7 @@ public static class MainScene
         Canvas canvas = new(), overlay = new() { SortingOrder = 1 };
         UiRaycaster raycaster = new();
         var cursor = HandTemplates.Cursor();
+        var hand = HandTemplates.Helper();
         var splash = Splash();
         var field = new SceneObject("Game")
         {
@@ -72,7 +73,7 @@ public static class MainScene
             }),
             UnitBoxManager = managers.Add(new UnitBoxManager()),
             UnitStore = managers.Add(new UnitStore()),
-            HelpHandManager = managers.Add(new HelpHandManager()),
+            HelpHandManager = managers.Add(new HelpHandManager { HelpHand = hand }),
             OfflineEarnings = managers.Add(new OfflineEarnings()),
             StatisticsManager = managers.Add(new StatisticsManager()),
         };
@@ -89,7 +90,7 @@ public static class MainScene
             new ViewUniversalBehaviour { BehavioursToDisable = [canvas, raycaster, overlay] },
             managers,
             field,
-            new SceneObject("Overlay") { overlay, cursor, splash },
+            new SceneObject("Overlay") { overlay, cursor, hand, splash },
         };
     }
 

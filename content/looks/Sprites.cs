@@ -44,6 +44,9 @@ public static class Sprites
     public static Sprite Finish => Sprite.Of("icons/finish");
     public static Sprite Bin => Sprite.Of("icons/bin");
     public static Sprite OpenBin => Sprite.Of("icons/bin-open");
+    public static Sprite Hand => Sprite.Of("icons/hand");
+    public static Sprite HandPress => Sprite.Of("icons/hand-press");
+    public static Sprite TouchCircle => Sprite.Of("board/touch-circle");
     public static Sprite Lock => Sprite.Of("icons/lock");
     public static Sprite BuyReady => Sprite.Of("buy/buy-ready");
     public static Sprite BuyReadyHeld => Sprite.Of("buy/buy-ready-pressed");

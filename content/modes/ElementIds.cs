@@ -14,6 +14,9 @@ public static class ElementIds
     /// <summary>The buy control: money enough, still saving, not for sale yet.</summary>
     public static readonly Asset<GameModeSpriteID> BuyReady = new(() => new()), BuySaving = new(() => new()), BuyLocked = new(() => new());
 
+    /// <summary>The hand that shows the next move.</summary>
+    public static readonly Asset<GameModeSpriteID> Hand = new(() => new()), HandPress = new(() => new());
+
     [InGlobalData]
     public static readonly Asset<GameModeSkinIDs> ForCode = new(() => new()
     {

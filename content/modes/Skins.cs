@@ -62,6 +62,8 @@ public static class Skins
             { ElementIds.BuyReady, Sprites.BuyReady },
             { ElementIds.BuySaving, Sprites.BuySaving },
             { ElementIds.BuyLocked, Sprites.BuyLocked },
+            { ElementIds.Hand, Sprites.Hand },
+            { ElementIds.HandPress, Sprites.HandPress },
             { ids.SpeedUpIcon, Sprites.Turbo },
             { ids.UpgradeSkins[UpgradeType.Track], Sprites.EarningsUp },
             { ids.UpgradeSkins[UpgradeType.Discount], Sprites.Discount },

@@ -124,7 +124,9 @@ public abstract class ModeTest : GameTest
     GameMode Create(GameModeDefinition definition)
     {
         var cursor = HandTemplates.Cursor();
+        var hand = HandTemplates.Helper();
         Screen.Add(cursor.Object);
+        Screen.Add(hand.Object);
         return new()
         {
             Definition = definition,
@@ -148,7 +150,7 @@ public abstract class ModeTest : GameTest
             }),
             UnitBoxManager = Screen.Add(new UnitBoxManager()),
             UnitStore = Screen.Add(new UnitStore()),
-            HelpHandManager = Screen.Add(new HelpHandManager()),
+            HelpHandManager = Screen.Add(new HelpHandManager { HelpHand = hand }),
             OfflineEarnings = Screen.Add(new OfflineEarnings()),
             StatisticsManager = Screen.Add(new StatisticsManager()),
         };

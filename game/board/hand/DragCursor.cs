@@ -42,16 +42,12 @@ public sealed class DragCursor : Component
     void OnDragStart(SlotController slot, PointerEvent e)
     {
         if (slot.Content.OrNone() is not { } item) return;
-        var (pivot, area) = (item.GetDragPivot(), item.Picture.Object.Area);
-        var hold = item.Picture.Object.ToLocal(pivot.Position);
-        Image.Sprite = item.GetDragSprite();
-        Image.Object.Pivot = new((hold.X - area.Left) / area.Width, (hold.Y - area.Bottom) / area.Height);
-        Image.Object.SizeDelta = area.Size;
+        item.ShowDragged(Image);
         Image.Object.LocalScale = new(slot.ContentParent.LocalScale.X * ASlotLayoutCalculator.SlotScale);
         Image.Object.Active = Shadow.Active = true;
 
         _pointer = e.Position;
-        var start = Camera.Main.WorldToScreen(pivot.Position);
+        var start = Camera.Main.WorldToScreen(item.GetDragPivot().Position);
         _offset = new Vector2(start.X, start.Y) - _pointer;
         Follow();
         StretchComponent.Enabled = true;

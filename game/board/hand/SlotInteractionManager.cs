@@ -176,9 +176,9 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     /// <returns>False when there is no partner.</returns>
     public bool TryProcessTapToMerge(SlotController tapped)
     {
-        var slots = new SortedDictionary<int, List<SlotController>>();
+        var slots = new List<List<SlotController>>();
         GameMode.SlotContentManager.GetUnitSlotsByLevel(slots, draggableOnly: true);
-        if (tapped.Content.OrNone() is not IHasUnitLevel item || slots.GetValueOrDefault(item.GetUnitLevel()) is not { Count: > 1 } equals) return false;
+        if (tapped.Content.OrNone() is not IHasUnitLevel item || slots.ElementAtOrDefault(item.GetUnitLevel()) is not { Count: > 1 } equals) return false;
         ProcessSlotInteraction(tapped, equals.Find(slot => slot != tapped)!);
         return true;
     }
@@ -187,9 +187,9 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     /// <returns>False when there is none.</returns>
     public bool TryProcessTapToMerge()
     {
-        var slots = new SortedDictionary<int, List<SlotController>>();
+        var slots = new List<List<SlotController>>();
         GameMode.SlotContentManager.GetUnitSlotsByLevel(slots, draggableOnly: true);
-        if (slots.Values.FirstOrDefault(equals => equals.Count > 1) is not [var first, var second, ..]) return false;
+        if (slots.Find(equals => equals.Count > 1) is not [var first, var second, ..]) return false;
         ProcessSlotInteraction(second, first);
         return true;
     }

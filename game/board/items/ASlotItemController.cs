@@ -40,6 +40,15 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
     /// <summary>The point by which it is held.</summary>
     public virtual SceneObject GetDragPivot() => Picture.Object;
 
+    /// <summary>Makes a picture look like the dragged item, its pivot where that is held.</summary>
+    public void ShowDragged(Image picture)
+    {
+        var (hold, area) = (Picture.Object.ToLocal(GetDragPivot().Position), Picture.Object.Area);
+        picture.Sprite = GetDragSprite();
+        picture.Object.Pivot = new((hold.X - area.Left) / area.Width, (hold.Y - area.Bottom) / area.Height);
+        picture.Object.SizeDelta = area.Size;
+    }
+
     /// <summary>Whether this item, dropped on the other, merges with it.</summary>
     public virtual bool IsCompatibleWith(ASlotItemController other) => false;
 

@@ -75,20 +75,20 @@ public sealed class SlotContentManager : AGameModeBehaviour
     }
 
     /// <summary>
-    /// The places of all units and boxes by their levels, lowest first. Within a level those come first that are not out on the road.
-    /// Refills the map: while a player waits for coins, a hint asks every frame.
+    /// The places of all units and boxes: the index is their level. Within a level those come first that are not out on the road.
+    /// Refills the lists: while a player waits for coins, a hint asks every frame.
     /// </summary>
-    public void GetUnitSlotsByLevel(SortedDictionary<int, List<SlotController>> map, bool draggableOnly = false, bool unitsOnly = false)
+    public void GetUnitSlotsByLevel(List<List<SlotController>> levels, bool draggableOnly = false, bool unitsOnly = false)
     {
-        foreach (var list in map.Values) list.Clear();
+        foreach (var list in levels) list.Clear();
         foreach (var slot in Slots)
         {
             if (slot.Content.OrNone() is not IHasUnitLevel item || draggableOnly && !slot.IsCurrentlyDraggable) continue;
             var unit = item as SlotUnitController;
             if (unitsOnly && unit is null) continue;
             int level = item.GetUnitLevel();
-            if (!map.TryGetValue(level, out var list)) map[level] = list = [];
-            list.Insert(unit is { IsEarning: true } ? list.Count : 0, slot);
+            while (levels.Count <= level) levels.Add([]);
+            levels[level].Insert(unit is { IsEarning: true } ? levels[level].Count : 0, slot);
         }
     }
 

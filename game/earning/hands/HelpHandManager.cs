@@ -1,9 +1,59 @@
+using Framework.Persistence.Remote;
+using Game.Board.Slots;
 using Game.Model.Modes;
 
 namespace Game.Earning.Hands;
 
-/// <summary>A hand that shows the next move to a player who hesitates.</summary>
-public sealed class HelpHandManager : AGameModeBehaviour
+/// <summary>Shows the next move to a player who hesitates. Any touch, and whatever changes on the board, ends the hint.</summary>
+public sealed class HelpHandManager : AHandManager
 {
-    protected override void ResetState() { }
+    static readonly RemoteSwitch<float> IdleTimeBeforeShowHint = new("help_hand_config", 2, ReadInterval);
+
+    double _nextCheckTime;
+
+    static float ReadInterval(RemoteConfigValue value) =>
+        value.TryGetChildValue("Interval", out var interval) ? interval!.FloatValue : throw new FormatException("there is no Interval");
+
+    protected override void Initialize()
+    {
+        SlotController.SignalOnContentChanged.AddListener(OnContentChanged);
+        GameMode.Economy.SignalOnPlayerLevelChanged.AddListener(OnLevelChanged);
+        InterruptAndDelay();
+    }
+
+    protected override void ResetState()
+    {
+        SlotController.SignalOnContentChanged.RemoveListener(OnContentChanged);
+        GameMode.Economy.SignalOnPlayerLevelChanged.RemoveListener(OnLevelChanged);
+        InterruptAndDelay();
+    }
+
+    protected override void OnShow() => InterruptAndDelay();
+
+    protected override void OnHide() => InterruptAndDelay();
+
+    void OnContentChanged(SlotController slot) => InterruptAndDelay();
+
+    void OnLevelChanged(int level, IReadOnlyDictionary<string, double> rewards) => InterruptAndDelay();
+
+    void InterruptAndDelay()
+    {
+        HelpHand.CancelRunningSequence();
+        _nextCheckTime = Run.Clock.UnscaledNow + IdleTimeBeforeShowHint;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsVisible || !IsInitialized) return;
+        if (Pointer.IsDown) InterruptAndDelay();
+        else if (Run.Clock.UnscaledNow >= _nextCheckTime && !HelpHand.IsRunning) SuggestAction();
+    }
+
+    /// <summary>While the places still glide, nobody can point at them.</summary>
+    void SuggestAction()
+    {
+        if (GameMode.SlotManager.IsTransitionInProgress) return;
+        var units = FindUnits();
+        _ = TrySuggestMerge(units) || TrySuggestReturnUnitForMerge(units) || TrySuggestSendToEarningArea(units) || TrySuggestInstantPurchaseUnit();
+    }
 }

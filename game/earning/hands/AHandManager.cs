@@ -1,0 +1,75 @@
+using System.Numerics;
+using Game.Board.Items;
+using Game.Board.Slots;
+using Game.Earning.Road;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+
+namespace Game.Earning.Hands;
+
+/// <summary>Finds moves on the board, and has a hand show them. Each search answers whether there is such a move.</summary>
+public abstract class AHandManager : AGameModeBehaviour
+{
+    readonly List<List<SlotController>> _units = [];
+
+    public required AHandController HelpHand { get; init; }
+
+    /// <summary>The places of all units by their levels. Within a level those come first that are not out on the road.</summary>
+    protected List<List<SlotController>> FindUnits()
+    {
+        GameMode.SlotContentManager.GetUnitSlotsByLevel(_units, unitsOnly: true);
+        return _units;
+    }
+
+    /// <summary>The lowest pair.</summary>
+    protected bool TrySuggestMerge(List<List<SlotController>> units)
+    {
+        for (int level = 0; level < units.Count; level++)
+        {
+            if (units[level] is not [var first, var second, ..] || !second.IsCurrentlyDraggable || !second.IsCompatibleWith(first)) continue;
+            HelpHand.ShowDragGuide(first, second.GetDragPivotWorldPos());
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Calls a unit home that has a partner but cannot be dragged to it from the road.</summary>
+    protected bool TrySuggestReturnUnitForMerge(List<List<SlotController>> units)
+    {
+        for (int level = Math.Min(units.Count, GameMode.Definition.GetMaxUnitLevel()) - 1; level >= 0; level--)
+        {
+            var equals = units[level];
+            int firstOut = equals.FindIndex(IsEarning);
+            if (equals.Count < 2 || firstOut < 0) continue;
+            HelpHand.ShowTapGuide(equals[Chance.Range(firstOut, equals.Count)].GetDragPivotWorldPos());
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>The best one that is not out yet.</summary>
+    protected bool TrySuggestSendToEarningArea(List<List<SlotController>> units)
+    {
+        if (GameMode.EarningArea.OrNone() is not AEarningArea road || road.IsFull()) return false;
+        for (int level = units.Count - 1; level >= 0; level--)
+        {
+            if (units[level] is not [var first, ..] || IsEarning(first)) continue;
+            var zone = road.InteractableZones[0].Object;
+            HelpHand.ShowDragGuide(first, zone.ToWorld(new Vector3(zone.Area.Corner + zone.Area.Size / 2, 0)));
+            return true;
+        }
+        return false;
+    }
+
+    protected bool TrySuggestInstantPurchaseUnit()
+    {
+        if (GameMode.UnitInstantBuyController.OrNone() is not { } control || GameMode.SlotManager.AreSlotsOccupied()) return false;
+        var (economy, wallet) = (GameMode.Economy, Currency.Instance!);
+        int level = economy.GetInstantBuyUnitLevel(wallet.GetCurrency(economy.PrimaryCurrency));
+        if (!wallet.HasEnoughCurrency(economy.GetUnitCoinPrice(level))) return false;
+        HelpHand.ShowTapGuide(control.Object.Position);
+        return true;
+    }
+
+    static bool IsEarning(SlotController slot) => slot.Content.OrNone() is SlotUnitController { IsEarning: true };
+}

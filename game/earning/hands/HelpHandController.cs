@@ -1,0 +1,62 @@
+using System.Numerics;
+using Framework.Persistence.Remote;
+using Game.Board.Layouts;
+using Game.Board.Slots;
+using Game.Model.Util;
+
+namespace Game.Earning.Hands;
+
+/// <summary>The hand that helps. It can carry a picture of the unit that its guide drags.</summary>
+public sealed class HelpHandController : AHandController
+{
+    const float DragSpriteSizeMultiplier = 1.15f;
+
+    static readonly RemoteSwitch<bool> UseHandDragPreview = new("use_hand_drag_preview", false, value => value.BooleanValue);
+
+    Sprite? _touchCircleSprite;
+    Vector2 _touchCircleSize;
+    SlotController? _currentlyDraggedSlot;
+
+    /// <summary>Lets the picture trail behind the hand.</summary>
+    public required SmoothDamper StretchComponent { private get; init; }
+
+    protected override void OnCreated()
+    {
+        (_touchCircleSprite, _touchCircleSize) = (TouchCircle.Sprite, TouchCircle.Object.SizeDelta);
+        base.OnCreated();
+        ASlotLayoutCalculator.OnSlotScaleChanged.AddListener(UpdateDragSpriteSize);
+    }
+
+    protected override void OnDestroyed() => ASlotLayoutCalculator.OnSlotScaleChanged.RemoveListener(UpdateDragSpriteSize);
+
+    protected override void SetInitialState()
+    {
+        base.SetInitialState();
+        _currentlyDraggedSlot = null;
+        StretchComponent.Enabled = false;
+        var circle = TouchCircle.Object;
+        (TouchCircle.Sprite, circle.SizeDelta, circle.Pivot, circle.LocalPosition) = (_touchCircleSprite, _touchCircleSize, Corner.Centre, Vector3.Zero);
+    }
+
+    protected override void Press(TweenSequence guide, SlotController? dragged)
+    {
+        if (dragged != null && UseHandDragPreview) guide.Call(() => ShowDragged(dragged));
+        base.Press(guide, dragged);
+    }
+
+    void ShowDragged(SlotController slot)
+    {
+        if (slot.Content.OrNone() is not { } item) return;
+        _currentlyDraggedSlot = slot;
+        item.ShowDragged(TouchCircle);
+        UpdateDragSpriteSize(ASlotLayoutCalculator.SlotScale);
+        StretchComponent.Enabled = true;
+    }
+
+    void UpdateDragSpriteSize(float slotScale)
+    {
+        if (_currentlyDraggedSlot == null || _currentlyDraggedSlot.Content.OrNone() is not { } item) return;
+        float scale = slotScale * _currentlyDraggedSlot.ContentParent.LocalScale.X * DragSpriteSizeMultiplier;
+        TouchCircle.Object.SizeDelta = item.Picture.Object.Size * scale;
+    }
+}
