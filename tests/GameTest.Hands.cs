@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Engine;
+using Game.Earning.Hands;
 
 namespace Tests;
 
@@ -26,9 +27,15 @@ public abstract partial class GameTest
     protected void Drag(SceneObject from, SceneObject to, double seconds = 0.3)
     {
         var start = Reach(from);
+        Drag(start, () => MiddleOf(to), seconds);
+    }
+
+    /// <param name="target">Known once the button is down.</param>
+    void Drag(Vector2 start, Func<Vector2> target, double seconds = 0.3)
+    {
         Pointer.Feed(start, isDown: true);
         Frame(seconds: FrameSeconds);
-        var end = MiddleOf(to);
+        var end = target();
         int steps = Math.Max(2, (int)(seconds / FrameSeconds));
         for (int i = 1; i <= steps; i++)
         {
@@ -37,6 +44,24 @@ public abstract partial class GameTest
         }
         Pointer.Feed(end, isDown: false);
         Frame(seconds: FrameSeconds);
+    }
+
+    /// <summary>Waits for the hand that helps, and does what it shows.</summary>
+    /// <returns>False when it stays away.</returns>
+    protected bool FollowHand(double seconds = 2.1)
+    {
+        const double untilReleased = 1.8;
+        HelpHandController? hand = null;
+        for (double latest = Run.Clock.UnscaledNow + seconds; hand == null && Run.Clock.UnscaledNow < latest; Frame(seconds: FrameSeconds))
+            hand = SceneObject.All<HelpHandController>().FirstOrDefault(hand => hand.IsRunning);
+        if (hand == null) return false;
+        var start = Place();
+        Advance(untilReleased);
+        var end = Place();
+        Drag(start, () => end);
+        return true;
+
+        Vector2 Place() => new Vector2(hand.Object.Position.X, hand.Object.Position.Y) + Screen.Size / 2;
     }
 
     protected void Press(Key key)

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Engine;
+using Framework.Persistence.Remote;
 
 namespace Tests;
 
@@ -79,6 +80,16 @@ public abstract partial class GameTest : IDisposable
             Time.Move(seconds);
             Run.Step(seconds, minimised: false);
         }
+    }
+
+    /// <summary>For what the game has not asked for yet.</summary>
+    /// <param name="json">The value.</param>
+    protected void SetRemotely(string key, string json)
+    {
+        Directory.CreateDirectory(Path.Combine(Folder, "services"));
+        File.WriteAllText(Path.Combine(Folder, "services", "remote-config.json"), $"{{\"{key}\": {json}}}");
+        RemoteConfigFetcher.Fetch();
+        Frame(10);
     }
 
     /// <summary>Takes away the one fault that the test provoked.</summary>

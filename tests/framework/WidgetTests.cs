@@ -1,5 +1,4 @@
 using Engine;
-using Framework.Persistence.Remote;
 using Framework.Ui;
 using Framework.Ui.Lists;
 using Framework.Ui.Progress;
@@ -148,10 +147,7 @@ public class WidgetTests : GameTest
     [InlineData("\"big\"", 1)]
     public void The_interface_is_drawn_as_large_as_the_remote_value_says(string value, float scale)
     {
-        Directory.CreateDirectory(Path.Combine(Folder, "services"));
-        File.WriteAllText(Path.Combine(Folder, "services", "remote-config.json"), $"{{\"ui_scale\": {value}}}");
-        RemoteConfigFetcher.Fetch();
-        Frame(10);
+        SetRemotely("ui_scale", value);
         _root.Add(new UIScaleApplier());
         Frame();
         Assert.Equal((scale, 1280 / scale), (_root.LocalScale.X, _root.Size.Y));

@@ -87,7 +87,11 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
     {
         _isPressed = false;
         SlotController.SignalOnSlotContentChanged.RemoveListener(InterruptDrag);
-        if (CurrentlyDraggedSlot != SlotController) return;
+        if (CurrentlyDraggedSlot != SlotController)
+        {
+            if (SlotController.IsCurrentlyClickable) SlotController.OnClicked(e); // what cannot be dragged may still be called home
+            return;
+        }
         Clamp(e);
         Here.Value.CurrentlyDraggedSlot = null;
         OnPreDragEnd.Dispatch(SlotController, e);

@@ -1,0 +1,101 @@
+using Content.Modes;
+using Engine;
+using Framework.View;
+using Game.Earning.Hands;
+using Game.Model.Wallet;
+
+namespace Tests;
+
+public class HintTests : BoardTest
+{
+    HelpHandController Hand => Find<HelpHandController>();
+
+    /// <summary>The unit that is bought costs 100.</summary>
+    [Theory]
+    [InlineData("5 5 3 3", 1000, "5 5 4 .")] // the lowest pair
+    [InlineData("2 1 . .", 1000, "2* 1 . .")] // the best unit that rests
+    [InlineData("2* 1 1* .", 1000, "2* . 2 .")]
+    [InlineData("20 20 . .", 1000, "20 20* . .")] // there is nothing better
+    [InlineData("2* 1* . .", 100, "2* 1* b1 .")]
+    [InlineData("2* 1* . .", 50, null)]
+    [InlineData("2* 1* 3 4", 1000, null)]
+    [InlineData("b1 1* 2* .", 0, null)] // the box opens by itself
+    public void The_hand_shows_the_best_move_that_can_be_made(string board, double coins, string? then)
+    {
+        Board = board;
+        Wallet.SetCurrency(new(CurrencyID.Coins, coins));
+        Assert.Equal(then != null, FollowHand());
+        Assert.Equal(then ?? board, Board);
+    }
+
+    [Fact]
+    public void A_unit_that_cannot_be_dragged_from_the_road_is_called_home_first()
+    {
+        SetRemotely("allow_drag_units_on_track", "false");
+        Board = "1* 3 1* .";
+        foreach (string then in (string[])["1* 3 1 .", "1 3 1 .", "2 3 . ."])
+        {
+            Assert.True(FollowHand());
+            Assert.Equal(then, Board);
+        }
+    }
+
+    [Fact]
+    public void The_hand_can_carry_a_picture_of_what_it_drags()
+    {
+        SetRemotely("use_hand_drag_preview", "true");
+        Board = "1 2 . .";
+        Until(() => Hand.IsRunning);
+        var circle = Hand.GetDown<Image>()!;
+        var (sprite, size) = (circle.Sprite, circle.Object.Size);
+        Advance(1.3);
+        var unit = Places[1].Content!.Picture;
+        Assert.Same(unit.Sprite, circle.Sprite);
+        Assert.Equal(1.15f, circle.Object.Size.X * circle.Object.WorldScale.X / (unit.Object.Size.X * unit.Object.WorldScale.X), 0.001f);
+
+        Mode.SlotContentManager.RemoveContentFromSlot(Places[1]);
+        Assert.Equal((sprite, size), (circle.Sprite, circle.Object.Size));
+    }
+
+    [Theory]
+    [InlineData("press", "release")]
+    [InlineData("hide", "show")]
+    [InlineData("a unit comes")]
+    [InlineData("a level is reached")]
+    [InlineData("another mode begins")]
+    public void A_hint_ends_with_whatever_happens_and_comes_back_after_two_seconds(string begins, string? ends = null)
+    {
+        Board = "1 1 . .";
+        Until(() => Hand.IsRunning);
+        Advance(1);
+        Do(begins);
+        if (ends != null)
+        {
+            Advance(5);
+            Assert.False(Hand.IsRunning);
+            Do(ends);
+        }
+        Assert.False(Hand.IsRunning);
+        Advance(1.9);
+        Assert.False(Hand.IsRunning);
+        Advance(0.2);
+        Assert.True(Hand.IsRunning);
+    }
+
+    void Do(string what)
+    {
+        var view = Screen.Get<BaseParentViewBehaviour>()!;
+        switch (what)
+        {
+            case "press" or "release":
+                Pointer.Feed(new(10), isDown: what == "press");
+                Advance(0.02);
+                break;
+            case "hide": view.OnHideView(); break;
+            case "show": view.OnShowView(); break;
+            case "a unit comes": Mode.SlotContentManager.AddUnit(1); break;
+            case "a level is reached": Mode.Economy.SignalOnPlayerLevelChanged.Dispatch(1, new Dictionary<string, double>()); break;
+            case "another mode begins": Play(Skins.Night); break;
+        }
+    }
+}
