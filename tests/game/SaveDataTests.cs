@@ -1,0 +1,131 @@
+using Content;
+using Engine;
+using Framework.Core.Root;
+using Framework.Persistence.Remote;
+using Framework.Persistence.Saving;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+
+namespace Tests;
+
+public class SaveDataTests() : GameTest(GameStart.Assembly)
+{
+    void Start(int minor = 0)
+    {
+        AGame.SetRoot(() => new UnitorGame { GameVersion = new() { Version = new(1, minor, 0, 0) } });
+        Scenes.Active.Add(new SceneObject("saves") { new TriggerGlobalDataLoad() });
+        Until(() => SaveData.IsLoaded && RemoteConfigFetcher.HasEnded);
+    }
+
+    [Fact]
+    public void Whoever_waits_for_the_saves_is_called_by_priority_and_whatever_the_others_do()
+    {
+        SaveData.DoWhenLoaded(() => Log.Add("late"), CallOrderPriority.Late);
+        SaveData.DoWhenLoaded(Twice);
+        SaveData.DoWhenLoaded(() => throw new InvalidOperationException("unlucky"));
+        SaveData.DoWhenLoaded(Twice);
+        SaveData.DoWhenLoaded(() => SaveData.DoWhenLoaded(() => Log.Add("inner"), CallOrderPriority.VeryLate));
+        SaveData.DoWhenLoaded(() => Log.Add("early"), CallOrderPriority.VeryEarly);
+        SaveData.DoWhenLoaded(Twice, CallOrderPriority.VeryLate);
+        Assert.Throws<InvalidOperationException>(() => SaveData.AppData);
+        Start();
+        ExpectFault("unlucky");
+        Assert.Equal("early twice inner late twice", Take());
+
+        void Twice() => Log.Add("twice");
+    }
+
+    [Fact]
+    public void A_version_that_is_new_to_the_player_gets_fresh_remote_values()
+    {
+        var asked = new List<TimeSpan?>();
+        foreach (int version in new[] { 0, 0, 1, 1 })
+        {
+            Start(version);
+            asked.Add(RemoteConfigClient.LastCacheExpiration);
+            SaveData.AppData.AppOpenCount++;
+            SaveData.AppData.TryRegisterPlayedVersion(new Version(1, version, 0, 0));
+            Frame();
+            Restart();
+        }
+        Assert.Equal([TimeSpan.Zero, null, TimeSpan.Zero, null], asked);
+    }
+
+    [Fact]
+    public void The_app_remembers_the_player()
+    {
+        Start();
+        var app = SaveData.AppData;
+        string guest = app.PlayerName;
+        Assert.Matches("^Guest[1-9][0-9]{5}$", guest);
+        Assert.True(app is { MusicEnabled: true, SoundsEnabled: true, LowFPSModeEnabled: false, CrossPromoVidPackageIndex: -1 });
+        (app.MusicEnabled, app.AvatarType, app.IsUserTrackedBySessionRecording) = (false, AvatarType.Female, false);
+        app.SetTutorialFlagCompleted("intro", true);
+        app.SetTutorialFlagCompleted("merge", true);
+        app.SetTutorialFlagCompleted("merge", false);
+        app.RecordFeatureVisit("Quests");
+        app.RecordFeatureVisit("Quests");
+        app.RegisterSpecialOfferBought("pack");
+        app.RecordMysteryBoxReward(new(RewardType.Unit, 7), index: 4, currentUnitLevel: 9);
+        app.FlagCrossPromoEntryAsRewardPending("boats", "button", "", "", "", "", new(CurrencyID.Diamonds, 5));
+        app.EngagementTimeSO.RecordedTimeSeconds = 90;
+        var visited = Run.Clock.UtcNow;
+        Restart();
+
+        Start();
+        app = SaveData.AppData;
+        Assert.Equal((guest, false, AvatarType.Female, false),
+            (app.PlayerName, app.MusicEnabled, app.AvatarType, app.IsUserTrackedBySessionRecording));
+        Assert.Equal((true, false), (app.IsTutorialFlagCompleted("intro"), app.IsTutorialFlagCompleted("merge")));
+        Assert.Equal((2, visited), (app.GetFeatureVisitData("Quests").NumTimesVisited, app.GetFeatureVisitData("Quests").LastVisitTime));
+        Assert.True(app.GetNumTimesSpecialOfferBought("pack") == 1 && app.TryGetSpecialOfferLastBoughtTime("pack", out var bought) && bought == visited);
+        Assert.Equal([null, null, null, null, new(RewardType.Unit, 7), null], app.LatestRecordedMysteryRewards);
+        Assert.Equal(new CurrencyAmount(CurrencyID.Diamonds, 5), app.CrossPromotionCooldownRecords["boats"].PromisedReward);
+        Assert.Equal(90, app.EngagementTimeSO.RecordedTimeSeconds);
+    }
+
+    static JsonDataStorageDirty<T> Open<T>(string file) where T : ASaveObjectDirty, new() => new(file, "word", autoLoad: true);
+
+    [Fact]
+    public void The_board_keeps_every_kind_of_thing_and_hears_of_its_changes()
+    {
+        var storage = Open<SlotsSO>("board");
+        var board = storage.SaveObject;
+        board.GetOrCreateSlot(6, allowSave: false);
+        Assert.False(storage.IsDirty());
+        ASlotItemSO[] things =
+            [new UnitSO { Level = 3 }, new UnitBoxSO { UnitLevel = 2, BoxQuality = 1 }, new BoostBoxSO { CargoType = 4 }, new RateBoxSO(), new PromoCodeBoxSO()];
+        for (int i = 0; i < things.Length; i++) board.Slots[i].Content = things[i];
+        board.EnqueueUnitBox(new() { UnitLevel = 8 });
+        board.EnqueueUnitBox(new() { UnitLevel = 9 });
+        Frame();
+        Assert.False(storage.IsDirty());
+        Restart();
+
+        storage = Open<SlotsSO>("board");
+        board = storage.SaveObject;
+        Assert.Equal([.. things.Select(thing => thing.GetType()), null, null], board.Slots.Select(slot => slot.Content?.GetType()));
+        Assert.Equal((8, 9), (board.DequeueUnitBox().UnitLevel, board.DequeueUnitBox().UnitLevel));
+        var unit = (UnitSO)board.Slots[0].Content!;
+        Assert.Equal((3, false), (unit.Level, unit.IsEarning));
+        Frame();
+        unit.IsEarning = true;
+        Assert.True(storage.IsDirty());
+        board.Slots[0].Content = null;
+        Frame();
+        unit.IsEarning = false;
+        Assert.False(storage.IsDirty());
+    }
+
+    [Fact]
+    public void Offers_of_better_units_are_forgotten_after_a_day()
+    {
+        var statistics = new StatisticsSO();
+        var now = Run.Clock.UtcNow;
+        Assert.Equal(default, statistics.GetLastItemInTimestamps());
+        foreach (var (hours, accepted) in new[] { (30, true), (24, true), (23, true), (1, false) })
+            statistics.AddFreeUnitTimestamp(now.AddHours(-hours), accepted);
+        Assert.Equal((1, now.AddHours(-1)), (statistics.FreeUnitsTimestampsCount(now), statistics.GetLastItemInTimestamps()));
+    }
+}
