@@ -79,7 +79,8 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
             (app.PlayerName, app.MusicEnabled, app.AvatarType, app.IsUserTrackedBySessionRecording));
         Assert.Equal((true, false), (app.IsTutorialFlagCompleted("intro"), app.IsTutorialFlagCompleted("merge")));
         Assert.Equal((2, visited), (app.GetFeatureVisitData("Quests").NumTimesVisited, app.GetFeatureVisitData("Quests").LastVisitTime));
-        Assert.True(app.GetNumTimesSpecialOfferBought("pack") == 1 && app.TryGetSpecialOfferLastBoughtTime("pack", out var bought) && bought == visited);
+        Assert.True(app.TryGetSpecialOfferLastBoughtTime("pack", out var bought));
+        Assert.Equal((1, visited), (app.GetNumTimesSpecialOfferBought("pack"), bought));
         Assert.Equal([null, null, null, null, new(RewardType.Unit, 7), null], app.LatestRecordedMysteryRewards);
         Assert.Equal(new CurrencyAmount(CurrencyID.Diamonds, 5), app.CrossPromotionCooldownRecords["boats"].PromisedReward);
         Assert.Equal(90, app.EngagementTimeSO.RecordedTimeSeconds);
@@ -94,8 +95,7 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
         var board = storage.SaveObject;
         board.GetOrCreateSlot(6, allowSave: false);
         Assert.False(storage.IsDirty());
-        ASlotItemSO[] things =
-            [new UnitSO { Level = 3 }, new UnitBoxSO { UnitLevel = 2, BoxQuality = 1 }, new BoostBoxSO { CargoType = 4 }, new RateBoxSO(), new PromoCodeBoxSO()];
+        ASlotItemSO[] things = [new UnitSO { Level = 3 }, new UnitBoxSO(), new BoostBoxSO(), new RateBoxSO(), new PromoCodeBoxSO()];
         for (int i = 0; i < things.Length; i++) board.Slots[i].Content = things[i];
         board.EnqueueUnitBox(new() { UnitLevel = 8 });
         board.EnqueueUnitBox(new() { UnitLevel = 9 });

@@ -30,7 +30,7 @@ public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
 
     public void OnRemoteUpdate()
     {
-        if (RemoteConfigFetcher.GetValueImmediately("unlock_lvls").TryGetTypedValue(out Dictionary<string, int[]>? levels) && levels != null)
-            UnlockLevels = levels;
+        var value = RemoteConfigFetcher.GetValueImmediately("unlock_lvls");
+        if (value.TryGetTypedValue(out Dictionary<string, int[]>? levels) && levels != null) UnlockLevels = levels;
     }
 }

@@ -22,7 +22,7 @@ public sealed class ShopUpgradeDefinition : DataAsset
 
     public ShopUpgradeLevelDefinition GetLevelDefinition(int level) => level >= 1 && level <= Levels.Count
         ? Levels[level - 1]
-        : throw new ArgumentOutOfRangeException(nameof(level), $"Level {level} not defined for shop upgrade {Name}!");
+        : throw new ArgumentOutOfRangeException(nameof(level), $"Level {level} not defined for shop upgrade {Type}!");
 }
 
 public sealed record ShopUpgradeLevelDefinition(float Value, SDouble Price);

@@ -1,0 +1,72 @@
+using Content;
+using Engine;
+using Game.Model.Economics;
+using Game.Model.Wallet;
+
+namespace Tests;
+
+/// <summary>What the game relies on in the tables of every mode. Most of it would show only after hours of play.</summary>
+public class EconomyTableTests() : GameTest(GameStart.Assembly)
+{
+    static readonly int[] TidyPlaces = [4, 5, 6, 8, 9, 10, 11, 12];
+
+    [Fact]
+    public void Each_unit_earns_more_than_two_of_the_level_before_and_costs_more()
+    {
+        Assert.All(Assets.All<EconomyDefinition>(), economy =>
+        {
+            Assert.All(economy.UnitDefinitions, unit => Assert.True(unit is { SecPerLoop: > 0, PriceCoeff: > 1 }));
+            foreach (var (worse, better) in economy.UnitDefinitions.Zip(economy.UnitDefinitions.Skip(1)))
+            {
+                Assert.True(better.BasePrice > worse.BasePrice && better.SecPerLoop < worse.SecPerLoop);
+                Assert.True(better.EarningsPerSec > 2 * worse.EarningsPerSec);
+            }
+        });
+    }
+
+    [Fact]
+    public void Whatever_the_best_unit_is_something_can_be_bought_and_won()
+    {
+        foreach (var definition in Assets.All<EconomyDefinition>())
+        {
+            var state = new EconomyStateSO();
+            var economy = new Economy(definition, state, CurrencyID.Coins, CurrencyID.Diamonds, CurrencyID.UpgCoins);
+            for (int best = 1; best <= definition.GetMaxUnitLevel(); best++)
+            {
+                state.CurrentLastUnitLevelDiscovered = best;
+                Assert.Equal(CurrencyID.Coins, economy.GetUnitShopPrice(economy.GetInstantBuyUnitLevel(0)).ID);
+                Assert.InRange(economy.GetFreeUnitBoxLevel(), 1, best);
+                Assert.InRange(economy.GetGoldenBoxLevel(), 1, best);
+            }
+        }
+    }
+
+    [Fact]
+    public void Each_player_level_takes_more_experience_and_never_takes_places_away()
+    {
+        Assert.All(Assets.All<EconomyDefinition>(), economy =>
+        {
+            Assert.All(economy.UserDefinitions, level => Assert.True(level.LevelUpExp > 0 && TidyPlaces.Contains(level.LevelBoardSlots)));
+            foreach (var (lower, higher) in economy.UserDefinitions.Zip(economy.UserDefinitions.Skip(1)))
+            {
+                Assert.True(higher.LevelUpExp > lower.LevelUpExp);
+                Assert.True(higher.LevelBoardSlots >= lower.LevelBoardSlots && higher.LevelTrackSlots >= lower.LevelTrackSlots);
+            }
+        });
+    }
+
+    [Fact]
+    public void Each_upgrade_has_its_texts_and_gets_better_and_dearer()
+    {
+        Assert.All(Assets.All<EconomyDefinition>().SelectMany(economy => economy.ShopUpgradeDefinitions), upgrade =>
+        {
+            Assert.All([upgrade.NameTerm, upgrade.DescTerm, upgrade.LevelDescTerm], text => Assert.True(Terms.Has(text.Term), text.Term));
+            Assert.Equal(0, new EconomyStateSO().GetUpgradeLevelByType(upgrade.Type));
+            for (int level = 2; level <= upgrade.GetMaxLevel(); level++)
+            {
+                var (before, now) = (upgrade.GetLevelDefinition(level - 1), upgrade.GetLevelDefinition(level));
+                Assert.True(now.Value > before.Value && now.Price > before.Price);
+            }
+        });
+    }
+}

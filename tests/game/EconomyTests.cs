@@ -1,0 +1,216 @@
+using System.Globalization;
+using Content.Modes;
+using Framework.Persistence.Remote;
+using Game.Model.Economics;
+using Game.Model.Events;
+using Game.Model.Root;
+using Game.Model.Wallet;
+
+namespace Tests;
+
+/// <summary>The economy of the main mode, as the player meets it.</summary>
+public class EconomyTests : ModeTest
+{
+    readonly EconomyStateSO _state = new();
+
+    Economy Open(int bestUnit = 1)
+    {
+        _state.CurrentLastUnitLevelDiscovered = bestUnit;
+        return new(Economies.Main, _state, CurrencyID.Coins, CurrencyID.Diamonds, CurrencyID.UpgCoins);
+    }
+
+    [Theory]
+    [InlineData(1, 1, 2, 1)]
+    [InlineData(4, 4, 2, 1)]
+    [InlineData(5, 4, 2, 1)]
+    [InlineData(6, 5, 3, 2)]
+    [InlineData(10, 9, 7, 6)]
+    [InlineData(30, 29, 27, 26)]
+    public void The_shop_sells_more_with_each_unit_discovered(int best, int locked, int diamonds, int instant)
+    {
+        var economy = Open(best);
+        Assert.Equal((locked, diamonds, instant),
+            (economy.LevelOfFirstItemLockedForBuy, economy.LevelOfFirstItemForDiamonds, economy.GetInstantBuyUnitLevel(0)));
+        Assert.Equal(default, economy.GetUnitShopPrice(Math.Max(locked, diamonds)));
+        Assert.Equal(CurrencyID.Coins, economy.GetUnitShopPrice(diamonds - 1).ID);
+        if (diamonds < locked) Assert.Equal(new CurrencyAmount(CurrencyID.Diamonds, 4 + diamonds), economy.GetUnitShopPrice(diamonds));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 600)]
+    [InlineData(1, 0, 660)]
+    [InlineData(10, 0, 1556)]
+    [InlineData(10, 10, 1244.8)]
+    public void Units_get_dearer_with_each_purchase_and_cheaper_with_a_discount(int bought, int discounts, double price)
+    {
+        var economy = Open();
+        for (int i = 0; i < discounts; i++) economy.ClaimShopUpgrade(UpgradeType.Discount);
+        economy.GetUnitDefinition(2).OnPriceChanged.AddListener(() => Log.Add("changed"));
+        for (int i = 0; i < bought; i++)
+        {
+            double next = economy.GetNextUnitCoinPrice(2).Value;
+            economy.IncrementNumUnitsBought(2);
+            Assert.Equal(next, economy.GetUnitCoinPrice(2).Value);
+        }
+        Assert.Equal((price, bought), (Math.Round(economy.GetUnitCoinPrice(2).Value, 3), Log.Count));
+        Assert.Throws<ArgumentException>(() => economy.GetUnitCoinPrice(0));
+    }
+
+    [Fact]
+    public void Units_for_diamonds_get_dearer_together()
+    {
+        var economy = Open(10);
+        for (int level = 6; level <= 9; level++)
+        {
+            int number = level;
+            economy.GetUnitDefinition(level).OnPriceChanged.AddListener(() => Log.Add($"{number}"));
+        }
+        economy.IncrementNumUnitsBoughtWithDiamonds();
+        Assert.Equal("7 8", Take());
+        for (int i = 1; i < 25; i++) economy.IncrementNumUnitsBoughtWithDiamonds();
+        Assert.Equal((14, 15), (economy.GetUnitShopPrice(7).Value, economy.GetUnitShopPrice(8).Value)); // 13.75 and 15
+    }
+
+    [Fact]
+    public void Much_experience_at_once_brings_one_level_after_the_other()
+    {
+        var economy = Open();
+        economy.SignalOnPlayerLevelReached.AddListener(level => Log.Add($"{level}:{economy.PlayerLevelXP}"));
+        economy.SignalOnPlayerXPChanged.AddListener((xp, gain, _) => Log.Add($"{xp}+{gain}"));
+        economy.AddPlayerXP(250);
+        Assert.Equal("2:245 3:235 4:215 5:180 6:125 7:45 45+250", Take());
+        Assert.Equal((9, 5), (economy.AvailableMergeSlots, economy.RoadSlots));
+        Assert.Equal((1, 1200), (economy.GetRewardByLevel(7, Economy.LevelUpRewardType.ParkingLot), economy.GetRewardByLevel(7, default)));
+        Assert.Equal((9, -1), (economy.GetNextSlotUnlockLvl(9), economy.GetNextSlotUnlockLvl(12)));
+    }
+
+    /// <summary>Diamonds come with the levels 3, 6, 10, 14, 15, 17 to 30.</summary>
+    [Theory]
+    [InlineData(1, "1 3 6 10")]
+    [InlineData(10, "1 3 6 10")]
+    [InlineData(11, "10 14 15 17")]
+    [InlineData(30, "29 30 30 30")]
+    public void Each_bar_leads_to_three_levels_with_diamonds(int playerLevel, string levels)
+    {
+        var economy = Open();
+        Assert.Equal(levels, string.Join(" ", Enumerable.Range(0, 4).Select(place => economy.GetPlayerLevelOnBar(place, playerLevel))));
+    }
+
+    [Fact]
+    public void Upgrades_are_paid_count_at_once_and_outlive_a_shorter_table()
+    {
+        var economy = Open();
+        economy.SignalOnUpdateEarnings.AddListener(() => Log.Add("earnings"));
+        economy.SignalOnUpdateSpeed.AddListener(() => Log.Add("speed"));
+        economy.SignalOnShopUpgradePurchased.AddListener((type, level) => Log.Add($"{type}{level}"));
+        UnitorGame.EventAggregator!.Register<EventShopUpgradeReceived>(e => Log.Add($"pop-up:{e.UpgradeType}{e.Level}"));
+        Assert.Equal(Economy.PurchaseUpgradeResult.InsufficientFunds, economy.PurchaseShopUpgrade(UpgradeType.Track));
+        Assert.Equal((0, "", 1000), (economy.GetShopUpgradeCurrentLevel(UpgradeType.Track), Take(), Wallet.GetCurrency(CurrencyID.Coins)));
+
+        Wallet.SetCurrency(new(CurrencyID.Coins, 155_000));
+        Assert.Equal(2, economy.GetNumAffordableUpgradeLevels(UpgradeType.Track, 155_000));
+        Assert.Equal(4, economy.GetNumAffordableUpgradeTypes(155_000));
+        Assert.Equal(Economy.PurchaseUpgradeResult.Success, economy.PurchaseShopUpgrade(UpgradeType.Track));
+        Assert.Equal(Economy.PurchaseUpgradeResult.Success, economy.PurchaseShopUpgrade(UpgradeType.Speed));
+        Assert.Equal("earnings Track1 pop-up:Track1 speed Speed1 pop-up:Speed1", Take());
+        Assert.Equal((30_000, 4.2), (Wallet.GetCurrency(CurrencyID.Coins), Math.Round(economy.GetUnitEarnings(1), 6)));
+
+        _state.SetUpgradeLevel(UpgradeType.Track, 12);
+        Assert.Equal(0.5, economy.GetShopUpgradeValueAtCurrentLevel(UpgradeType.Track), 6);
+        Assert.Throws<ArgumentOutOfRangeException>(() => economy.GetShopUpgradePrice(UpgradeType.Track, 11));
+        Assert.Throws<ArgumentException>(() => economy.GetShopUpgradeCurrentLevel(UpgradeType.OfflineEarningsCap));
+    }
+
+    [Theory]
+    [InlineData(5, 4, -1, -1)]
+    [InlineData(10, 9, -1, -1)]
+    [InlineData(10, 8, 5, 9)]
+    [InlineData(10, 6, 15, 8)]
+    [InlineData(10, 3, -1, -1)]
+    public void Good_units_may_come_out_better_than_they_were_bought(int best, int level, int chance, int better)
+    {
+        var economy = Open(best);
+        Assert.Equal((chance, better), (economy.GetFreeUpgradeChance(level), economy.GetFreeUpgradeLvl(level)));
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(5, 2 + 3 * 0.5)]
+    [InlineData(10, 5 + 2 * 0.25)]
+    [InlineData(100, 5 + 16 * 0.25)]
+    public void The_longer_the_player_is_away_the_less_an_hour_counts(double hours, double worth) =>
+        Assert.Equal(worth * 3600, Open().GetOfflineEarningsSimulatedSecondsLegacy(hours * 3600));
+
+    [Fact]
+    public void Boxes_hold_what_suits_the_best_unit()
+    {
+        var economy = Open(5);
+        int[] free = [.. Enumerable.Range(0, 200).Select(_ => economy.GetFreeUnitBoxLevel())];
+        Assert.Equal([1, 2], free.Distinct().Order());
+        Assert.InRange(free.Count(level => level == 1), 70, 130);
+        economy.CurrentLastUnitLevelDiscovered = 40;
+        Assert.Equal((21, true), (economy.GetFreeUnitBoxLevel(), economy.GetGoldenBoxLevel() is 27 or 28));
+        economy.CurrentLastUnitLevelDiscovered = 3;
+        Assert.Equal(40, economy.CurrentLastUnitLevelDiscovered);
+    }
+
+    [Fact]
+    public void What_is_left_of_the_upgrade_currency_becomes_coins()
+    {
+        Wallet.AddCurrency(new(CurrencyID.UpgCoins, 3));
+        Open();
+        Assert.Equal((31_000, 0), (Wallet.GetCurrency(CurrencyID.Coins), Wallet.GetCurrency(CurrencyID.UpgCoins)));
+    }
+
+    const string Thirty = "1,2,3,4,5,6,7,8,9,10,11,12,13,14,15,16,17,18,19,20,21,22,23,24,25,26,27,28,29,30";
+
+    void Receive(string key, string record)
+    {
+        Directory.CreateDirectory(Path.Combine(Folder, "services"));
+        File.WriteAllText(Path.Combine(Folder, "services", "remote-config.json"), $"{{\"{key}\": {record}}}");
+        RemoteConfigFetcher.Fetch();
+        Until(() => RemoteConfigFetcher.HasEnded);
+    }
+
+    /// <summary>Prices and growth of the levels 1, 2 and 30.</summary>
+    [Theory]
+    [InlineData("""{"DiamondPrices": [9]}""", "200 600 270000000000000, 1.1 1.1 1.1")]
+    [InlineData("""{"BasePriceOverrides": [7, 1500]}""", "7 1500 270000000000000, 1.1 1.1 1.1")]
+    [InlineData($$"""{"BasePriceOverrides": [{{Thirty}}, 31], "PriceGrowCoeffs": [1.2, 1.3]}""", "1 2 30, 1.2 1.3 1.3")]
+    [InlineData("""{"BasePriceOverrides": "many"}""", "200 600 270000000000000, 1.1 1.1 1.1")]
+    public void Remote_records_change_what_they_name(string record, string result)
+    {
+        Receive("economy_definition", record);
+        UnitLevelData[] units = [.. new[] { 1, 2, 30 }.Select(Economies.Main.Value.GetUnitDefinition)];
+        var growth = units.Select(unit => unit.PriceCoeff.ToString(CultureInfo.InvariantCulture));
+        Assert.Equal(result, $"{string.Join(" ", units.Select(unit => unit.BasePrice))}, {string.Join(" ", growth)}");
+        Assert.Equal(600, Economies.Event.Value.GetUnitDefinition(2).BasePrice.Value);
+    }
+
+    [Theory]
+    [InlineData("", 50_000, 6)]
+    [InlineData("", 16_000, 5)]
+    [InlineData("", 0, 1)]
+    [InlineData($$""", "LimitInstantButtonAutoLvl": true, "InstantBuyLvls": [3, {{Thirty}}]""", 1e9, 9)]
+    public void The_instant_buy_button_may_offer_the_best_that_the_coins_pay(string limit, double coins, int level)
+    {
+        Receive("economy_definition", $"{{\"EnableInstantButtonAutoLvl\": true{limit}}}");
+        Assert.Equal(level, Open(10).GetInstantBuyUnitLevel(coins));
+    }
+
+    [Theory]
+    [InlineData("[5]", 5)]
+    [InlineData("[]", 0)]
+    [InlineData("[-1]", int.MaxValue)]
+    [InlineData("[5, -1]", int.MaxValue)]
+    [InlineData("[-1, 3]", 13)]
+    [InlineData("[-1, -1, 2, 7]", 13)]
+    [InlineData("\"x\"", 5)]
+    public void Features_open_with_a_unit_level_that_can_come_from_outside(string levels, int level)
+    {
+        Receive("unlock_lvls", $"{{\"Quests\": {levels}}}");
+        var features = Economies.Features.Value;
+        Assert.Equal((level, true), (features.GetUnlockLevel("Quests"), features.IsFeatureUnlocked("Quests", level)));
+        Assert.False(features.IsFeatureUnlocked("Quests", level - 1) || features.IsFeatureUnlocked("Unheard", 30));
+    }
+}
