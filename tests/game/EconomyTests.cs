@@ -4,6 +4,7 @@ using Framework.Persistence.Remote;
 using Game.Model.Economics;
 using Game.Model.Events;
 using Game.Model.Root;
+using Game.Model.Saves;
 using Game.Model.Wallet;
 
 namespace Tests;
@@ -119,6 +120,21 @@ public class EconomyTests : ModeTest
         Assert.Equal(0.5, economy.GetShopUpgradeValueAtCurrentLevel(UpgradeType.Track), 6);
         Assert.Throws<ArgumentOutOfRangeException>(() => economy.GetShopUpgradePrice(UpgradeType.Track, 11));
         Assert.Throws<ArgumentException>(() => economy.GetShopUpgradeCurrentLevel(UpgradeType.OfflineEarningsCap));
+    }
+
+    [Fact]
+    public void Lasting_bonuses_add_to_the_upgrades()
+    {
+        var (economy, town) = (Open(), SaveData.TownState);
+        town.SetPrestigeUpgradeValue(PrestigeUpgradeType.UpgradesDiscount, 0.5f);
+        town.SetPrestigeUpgradeValue(PrestigeUpgradeType.EarningsPercentage, 0.25f);
+        town.SetPrestigeUpgradeValue(PrestigeUpgradeType.UnitPriceDiscount, 0.95f);
+        Wallet.SetCurrency(new(CurrencyID.Coins, 37_500));
+        economy.PurchaseShopUpgrade(UpgradeType.Track);
+        economy.PurchaseShopUpgrade(UpgradeType.Discount);
+        Assert.Equal(0, Wallet.GetCurrency(CurrencyID.Coins));
+        Assert.Equal(5.2, economy.GetUnitEarnings(1), 6);
+        Assert.Equal(20, economy.GetUnitCoinPrice(1).Value, 3); // never less than a tenth
     }
 
     [Theory]

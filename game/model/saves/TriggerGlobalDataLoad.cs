@@ -3,7 +3,7 @@ using Game.Model.Root;
 
 namespace Game.Model.Saves;
 
-/// <summary>Has the saves read at the start, and then the remote values fetched: fresh ones for a version that is new to the player.</summary>
+/// <summary>Has the saves read and then the remote values fetched: fresh ones for a version that is new to the player.</summary>
 public sealed class TriggerGlobalDataLoad : Component
 {
     protected override void OnStarted()
