@@ -1,4 +1,7 @@
+using System.Collections;
 using Framework.Core.Services;
+using Framework.View.Windows;
+using Game.Model.Root;
 using Game.Model.Wallet;
 
 namespace Game.Windows;
@@ -6,9 +9,37 @@ namespace Game.Windows;
 /// <summary>What the game adds to the window manager.</summary>
 public sealed class WindowExtensions : AServiceManager<WindowExtensions>
 {
+    sealed record PopUpWindowArgs(
+        string ID, object? Context, Action<WindowReturnData>? OnClosedCallback, Action<WindowDetail>? OnOpenedCallback);
+
+    readonly Queue<PopUpWindowArgs> _popUps = [];
+
     /// <summary>The currencies that the bar above everything shows; none slides it away.</summary>
     public void SetWindowCurrencies(IReadOnlyList<GameModeCurrencyID> currencies) { }
 
     /// <summary>A price in diamonds cannot be paid.</summary>
     public void OnInsufficientGems() { }
+
+    /// <summary>Opens a window as soon as no other is open. They come one at a time, in the order of the calls.</summary>
+    public void EnqueuePopUp(string id, object? context = null, Action<WindowReturnData>? onClosedCallback = null,
+        Action<WindowDetail>? onOpenedCallback = null)
+    {
+        _popUps.Enqueue(new(id, context, onClosedCallback, onOpenedCallback));
+        if (_popUps.Count == 1) StartRoutine(ShowPopUpRoutine());
+    }
+
+    /// <summary>Between two frames without a window nobody can open the next one of a row.</summary>
+    IEnumerator ShowPopUpRoutine()
+    {
+        var windows = UnitorGame.WindowMgr!;
+        while (_popUps.Count > 0)
+        {
+            bool wasFree = windows.OpenedWindows.Count == 0;
+            yield return null;
+            if (!wasFree || windows.OpenedWindows.Count > 0) continue;
+            var popUp = _popUps.Peek();
+            windows.OpenWindowOnRoot(popUp.ID, popUp.Context, popUp.OnClosedCallback, popUp.OnOpenedCallback);
+            _popUps.Dequeue(); // only now: a callback that asks for another one finds the queue at work
+        }
+    }
 }

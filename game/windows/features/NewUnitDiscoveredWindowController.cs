@@ -1,6 +1,5 @@
 using System.Globalization;
 using Framework.Persistence.Remote;
-using Framework.View.Windows;
 using Game.Model.Economics;
 using Game.Model.Modes;
 using Game.Model.Util;
@@ -17,7 +16,7 @@ namespace Game.Windows.Features;
 public sealed record NewUnitDiscoveredContext(int NewUnitLevel, AGameModeSkin GameModeSkin, Economy Economy);
 
 /// <summary>The first unit of a kind is put together before the player's eyes.</summary>
-public sealed class NewUnitDiscoveredWindowController : BaseWindowController
+public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
 {
     static readonly RemoteSwitch<bool> AllowSkipMergeAnim = new("allow_skip_merge_anim", true, value => value.BooleanValue);
 

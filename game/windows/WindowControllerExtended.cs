@@ -1,0 +1,66 @@
+using System.Collections;
+using Framework.View.Windows;
+using Game.Model.Root;
+using Game.Model.Wallet;
+
+namespace Game.Windows;
+
+/// <summary>A window of this game. It tells the currency bar what the player needs to see beside it.</summary>
+public abstract class WindowControllerExtended : BaseWindowController
+{
+    /// <summary>None slides the bar away.</summary>
+    public IReadOnlyList<GameModeCurrencyID> CurrenciesInOverlay { get; init; } = [];
+
+    /// <summary>What the player wins waits in its place while the window has the focus.</summary>
+    public bool SuspendCurrencyFlyIns { get; set; }
+
+    public Signal SignalOnPrepareToOpenWindow { get; } = new();
+    public Signal SignalOnWindowClosing { get; } = new();
+
+    protected override void PrepareToOpenWindow(object? context)
+    {
+        base.PrepareToOpenWindow(context);
+        SignalOnPrepareToOpenWindow.Dispatch();
+    }
+
+    protected override void OnWindowStateChange()
+    {
+        base.OnWindowStateChange();
+        if (HasFocus && State == WindowState.Opened) UnitorGame.WindowExt.OrNone()?.SetWindowCurrencies(CurrenciesInOverlay);
+    }
+
+    protected override void OnWindowClosing()
+    {
+        base.OnWindowClosing();
+        SignalOnWindowClosing.Dispatch();
+    }
+
+    /// <summary>Once the window is seen; never, if it ends before.</summary>
+    public void DoWhenShown(Action action)
+    {
+        if (IsVisible) action();
+        else AGame.Instance.OrNone()?.StartRoutine(WaitUntilShown(action));
+    }
+
+    IEnumerator WaitUntilShown(Action action)
+    {
+        while (this != null && !IsVisible) yield return null;
+        if (this != null) action();
+    }
+}
+
+/// <summary>A window that makes no sense without its context: opened without it, it closes at once.</summary>
+public abstract class WindowControllerExtended<TContext> : WindowControllerExtended where TContext : class
+{
+    /// <summary>Of the current opening.</summary>
+    public TContext? Context { get; private set; }
+
+    protected sealed override void PrepareToOpenWindow(object? context)
+    {
+        Context = context as TContext;
+        if (Context != null) PrepareToOpenWindow(Context);
+        else CloseWindowImmediately();
+    }
+
+    protected abstract void PrepareToOpenWindow(TContext context);
+}

@@ -1,0 +1,59 @@
+using Engine;
+using Framework.Core.Root;
+using Framework.View.Windows;
+using Game.Model.Root;
+using Game.Windows;
+
+namespace Tests;
+
+public class PopUpTests : GameTest
+{
+    sealed class Note : WindowControllerExtended<string>
+    {
+        protected override void PrepareToOpenWindow(string context) => Object.Get<Image>()!.Object.Name = context;
+    }
+
+    static WindowDefinition Define(string id) =>
+        new() { ID = id, Template = new Template<Note>(() => new SceneObject(id, Rect.Fill()) { new Image() }.Add(new Note())) };
+
+    readonly WindowManager _windows;
+    readonly WindowExtensions _popUps = new();
+
+    public PopUpTests()
+    {
+        AGame.SetRoot(() => new UnitorGame());
+        SceneObject bottom = new("bottom") { new Canvas() }, main = new("main") { new Canvas() }, top = new("top") { new Canvas() };
+        _windows = new() { BottomUI = bottom, MainUI = main, TopUI = top, WindowDefinitions = [Define("note"), Define("foreign")] };
+        Scenes.Active.Add(new SceneObject("windows") { bottom, main, top, _windows, _popUps });
+        Frame();
+    }
+
+    string Open => string.Join(" ", _windows.OpenedWindows.Select(window => window.RootSceneObject.Name));
+
+    [Fact]
+    public void Pop_ups_wait_until_every_window_is_closed_and_come_one_at_a_time()
+    {
+        var foreign = _windows.OpenWindowOnRoot("foreign", "foreign");
+        _popUps.EnqueuePopUp("note", "first", _ => _popUps.EnqueuePopUp("note", "third"));
+        _popUps.EnqueuePopUp("unknown");
+        _popUps.EnqueuePopUp("note", "second");
+        Frame(5);
+        Assert.Equal("foreign", Open);
+        _windows.CloseWindowImmediately(foreign);
+        foreach (string next in new[] { "first", "second", "third" })
+        {
+            Frame(5);
+            Assert.Equal(next, Open);
+            _windows.CloseWindowImmediately("note");
+        }
+        Frame(5);
+        Assert.Equal("", Open);
+    }
+
+    [Fact]
+    public void A_window_without_its_context_closes_at_once()
+    {
+        Assert.Null(_windows.OpenWindowOnRoot("note", 5));
+        Assert.Equal("", Open);
+    }
+}
