@@ -12,6 +12,7 @@ using Game.Board.Items;
 using Game.Earning.Hands;
 using Game.Earning.Offline;
 using Game.Meta;
+using Game.Meta.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Screens;
@@ -23,7 +24,8 @@ namespace Content.Boot;
 /// <summary>Where the game is played. What is seen belongs to the look of the mode; here are the places for it and the managers.</summary>
 public static class MainScene
 {
-    public static readonly SceneTemplate Main = new(UnitorGameLoader.MainScreen, () => [Screen()]);
+    public static readonly SceneTemplate Main = new(UnitorGameLoader.MainScreen, () =>
+        [Screen(), new("Events") { new EventManager { Definitions = GameModes.Events } }]);
 
     static SceneObject Screen()
     {

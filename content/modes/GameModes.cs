@@ -1,4 +1,5 @@
 using Engine;
+using Game.Meta.Events;
 using Game.Model.Modes;
 using Game.Model.Wallet;
 
@@ -15,5 +16,11 @@ public static class GameModes
         EconomyDefinition = Economies.Event,
         PrimaryCurrency = CurrencyID.EventCoins,
         UpgradeCurrency = CurrencyID.EventUpgCoins,
+    });
+
+    public static readonly Asset<EventDefinitions> Events = new(() => new()
+    {
+        MainGameMode = Main,
+        Events = [new(Event, Skins.Night)],
     });
 }

@@ -1,9 +1,82 @@
+using System.Numerics;
+using Framework.Core.Definitions;
+using Framework.Persistence.Timers;
+using Game.Model.Economics;
 using Game.Model.Modes;
+using Game.Model.Saves;
+using Game.Model.Wallet;
 
 namespace Game.Meta;
 
-/// <summary>Counts what the player does.</summary>
+/// <summary>Counts for ever what the player does in each mode, and sees to it that better units are not offered too often.</summary>
 public sealed class StatisticsManager : AGameModeBehaviour
 {
-    protected override void ResetState() { }
+    public Signal<int> SignalOnTotalMergeCountChanged { get; } = new();
+    public Signal<int> SignalOnTotalUnitsBoughtChanged { get; } = new();
+    public Signal<int> SignalOnTotalUpgradesBoughtChanged { get; } = new();
+
+    StatisticsSO LinkedData => GameMode.SaveData.Statistics;
+
+    static DateTime Now => TimerManager.Find()!.GetCurrentDateTime();
+
+    protected override void Initialize()
+    {
+        Currency.Instance!.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
+        GameMode.EarningArea.OnEarningsPerSecondChanged.AddListener(OnEarningsPerSecondChanged);
+        GameMode.SlotInteractionManager.SignalOnMergeUnits.AddListener(OnMergeUnits);
+        GameMode.UnitStore.OnUnitPurchased.AddListener(OnUnitPurchased);
+        GameMode.Economy.SignalOnShopUpgradePurchased.AddListener(OnUpgradePurchased);
+    }
+
+    protected override void ResetState()
+    {
+        Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
+        GameMode.EarningArea.OnEarningsPerSecondChanged.RemoveListener(OnEarningsPerSecondChanged);
+        GameMode.SlotInteractionManager.SignalOnMergeUnits.RemoveListener(OnMergeUnits);
+        GameMode.UnitStore.OnUnitPurchased.RemoveListener(OnUnitPurchased);
+        GameMode.Economy.SignalOnShopUpgradePurchased.RemoveListener(OnUpgradePurchased);
+    }
+
+    protected override void OnDestroyed()
+    {
+        RequestResetState();
+        base.OnDestroyed();
+    }
+
+    public double GetTotalEarnings() => LinkedData.TotalEarnings;
+
+    void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 origin)
+    {
+        if (id != GameMode.Definition.PrimaryCurrency) return;
+        if (difference > 0) LinkedData.TotalEarnings += difference;
+        else if (difference < 0) LinkedData.TotalSpendings -= difference;
+    }
+
+    void OnEarningsPerSecondChanged()
+    {
+        double earnings = GameMode.EarningArea.GetEarningsPerSec(includeMultipliers: true);
+        if (earnings > LinkedData.MaxEarningsPerSec) LinkedData.MaxEarningsPerSec = earnings;
+    }
+
+    void OnMergeUnits(int level) => SignalOnTotalMergeCountChanged.Dispatch(++LinkedData.TotalMergedUnits);
+
+    void OnUnitPurchased(int level, int boxType, CurrencyAmount price) =>
+        SignalOnTotalUnitsBoughtChanged.Dispatch(++LinkedData.TotalUnitsBought);
+
+    void OnUpgradePurchased(UpgradeType type, int level) =>
+        SignalOnTotalUpgradesBoughtChanged.Dispatch(++LinkedData.TotalUpgradesBought);
+
+    /// <summary>Whether a better unit may be offered to who buys one of that level.</summary>
+    public bool IsFreeUpgradeAvailable(int unitLevel)
+    {
+        var economy = GameMode.Economy;
+        return GlobalData.Get<FeatureUnlockLevels>() is { } features
+            && features.IsFeatureUnlocked("FreeUpgrade", economy.CurrentLastUnitLevelDiscovered)
+            && economy.GetFreeUpgradeIndex(unitLevel) >= 0
+            && LinkedData.FreeUnitsTimestampsCount(Now) < EconomyDefinition.FreeUpgradeUnitsPerDay
+            && (Now - LinkedData.GetLastItemInTimestamps()).TotalSeconds >= economy.FreeUpgradeTime;
+    }
+
+    /// <summary>The player has answered an offer.</summary>
+    public void AddNewFreeUpgradeTimestamp(bool accepted) => LinkedData.AddFreeUnitTimestamp(Now, accepted);
 }

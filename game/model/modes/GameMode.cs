@@ -9,6 +9,7 @@ using Game.Earning.Hands;
 using Game.Earning.Offline;
 using Game.Earning.Road;
 using Game.Meta;
+using Game.Meta.Events;
 using Game.Model.Economics;
 using Game.Model.Wallet;
 using Game.Visuals.Skins;
@@ -43,9 +44,9 @@ public sealed class GameMode
     /// <summary>Set from the beginning of the first initialisation on, also while managers are still missing.</summary>
     public static GameMode? Current => Here.Value.Current;
 
-    /// <summary>The one with the main economy, whatever is played.</summary>
-    public static GameModeDefinition? Main =>
-        Here.Value.Main ??= Assets.All<GameModeDefinition>().FirstOrDefault(mode => mode.EconomyDefinition.IsMainEconomy);
+    /// <summary>Whatever is played. None before it is known.</summary>
+    public static GameModeDefinition? Main => Here.Value.Main ??= EventManager.Instance.OrNone()?.MainGameMode
+        ?? (Current is { Definition: { GameModePrefix: GameModeDefinition.MainPrefix } main } ? main : null);
 
     public static Signal OnGameModeChanged => Here.Value.OnGameModeChanged;
     public static Signal<GameModeDefinition> OnGameModeStartChanging => Here.Value.OnGameModeStartChanging;
@@ -85,7 +86,7 @@ public sealed class GameMode
     public GameModeSaveData SaveData => _saveData ??= GameModeSaveData.GetSaveData(Definition.GameModePrefix);
     public Economy Economy => _economy ??= new(Definition.EconomyDefinition, SaveData.Economy,
         Definition.PrimaryCurrency, Definition.RareCurrency, Definition.UpgradeCurrency);
-    public bool IsMainGameMode => Definition.EconomyDefinition.IsMainEconomy;
+    public bool IsMainGameMode => Definition == Main;
     public SceneObject? MainButtons => MainButtonsSwitcher.CurrentInstance;
 
     /// <summary>What the pointer can hit of the mode itself.</summary>

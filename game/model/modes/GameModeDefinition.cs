@@ -1,3 +1,4 @@
+using Game.Meta.Events;
 using Game.Model.Economics;
 using Game.Model.Wallet;
 using Game.Visuals.Skins;
@@ -7,7 +8,7 @@ namespace Game.Model.Modes;
 /// <summary>One way to play: the main game, or a themed event with a board, an economy and money of its own.</summary>
 public sealed class GameModeDefinition : DataAsset
 {
-    AGameModeSkin _gameModeSkin = null!;
+    public const string MainPrefix = "main";
 
     public CurrencyID PrimaryCurrency { get; init; } = CurrencyID.Coins;
     public CurrencyID RareCurrency { get; init; } = CurrencyID.Diamonds;
@@ -15,14 +16,11 @@ public sealed class GameModeDefinition : DataAsset
     public required EconomyDefinition EconomyDefinition { get; init; }
 
     /// <summary>An event puts its own look here before the mode is entered.</summary>
-    public required AGameModeSkin GameModeSkin
-    {
-        get => _gameModeSkin;
-        set => _gameModeSkin = value;
-    }
+    public required AGameModeSkin GameModeSkin { get; set; }
 
-    /// <summary>The beginning of the names of all files that the mode saves.</summary>
-    public string GameModePrefix => GameModeSkin.EventGameModePrefix;
+    /// <summary>The beginning of the names of all files that the mode saves: those of the main mode stay, whatever it looks like.</summary>
+    public string GameModePrefix =>
+        EventManager.Instance.OrNone()?.MainGameMode == this ? MainPrefix : GameModeSkin.EventGameModePrefix;
 
     public int GetMaxUnitLevel() => Math.Min(EconomyDefinition.GetMaxUnitLevel(), GameModeSkin.GetUnitSkinCount());
 

@@ -31,7 +31,7 @@ public sealed class GameModeSaveData
     public bool IsLoaded { get; private set; }
     public bool IsLoading { get; private set; }
 
-    public static GameModeSaveData Main => GetSaveData("main");
+    public static GameModeSaveData Main => GetSaveData(GameModeDefinition.MainPrefix);
 
     public static GameModeSaveData GetSaveData(string prefix)
     {

@@ -11,12 +11,16 @@ namespace Game.Model.Root;
 public sealed class UnitorGame : AGame
 {
     readonly EventAggregator _eventAggregator = new();
+    readonly MutualExclusionGroup _hints = new();
 
     public static new UnitorGame? Instance => AGame.Instance as UnitorGame;
     public static EventAggregator? EventAggregator => Instance.OrNone()?._eventAggregator;
     public static ScreenManager? ScreenMgr => Service<ScreenManager>();
     public static WindowManager? WindowMgr => Service<WindowManager>();
     public static WindowExtensions? WindowExt => Service<WindowExtensions>();
+
+    /// <summary>One hint bubble at a time.</summary>
+    public static MutualExclusionGroup? HintMutexGroup => Instance.OrNone()?._hints;
     public static GameVersion? Version => Instance.OrNone()?.GameVersion;
 
     public Signal<bool> SignalOnApplicationFocus { get; } = new();

@@ -1,0 +1,64 @@
+using Engine;
+using Game.Model.Economics;
+using Game.Model.Modes;
+using Game.Model.Saves;
+using Game.Model.Screens;
+using Game.Model.Wallet;
+
+namespace Tests;
+
+public class StatisticsTests : WholeGameTest
+{
+    static string Totals(StatisticsSO totals) => FormattableString.Invariant(
+        $"+{totals.TotalEarnings} -{totals.TotalSpendings} {totals.MaxEarningsPerSec}/s {totals.TotalMergedUnits} {totals.TotalUnitsBought}");
+
+    [Fact]
+    public void A_mode_counts_what_is_done_in_it()
+    {
+        Start();
+        Tap(Mode.UnitInstantBuyController!.Button);
+        Tap(Mode.UnitInstantBuyController!.Button);
+        Until(() => Places.Count(place => place.IsOccupied) == 2);
+        Advance(1);
+        var wallet = Currency.Instance!;
+        wallet.AddCurrency(new(CurrencyID.Coins, 40));
+        wallet.SpendCurrency(new(CurrencyID.Diamonds, 5));
+        wallet.AddCurrency(new(CurrencyID.EventCoins, 70));
+        Mode.SlotInteractionManager.SignalOnMergeUnits.Dispatch(2);
+        var main = Mode.SaveData.Statistics;
+        Assert.Equal("+40 -420 0/s 1 2", Totals(main));
+
+        var night = Assets.All<GameModeDefinition>().Single(mode => mode != GameMode.Main);
+        MainScreenController.ChangeMode(night);
+        Until(() => Mode.Definition == night && ((MainScreenController)Game.Model.Root.UnitorGame.ScreenMgr!.ActiveSceneController!).Ready);
+        wallet.AddCurrency(new(CurrencyID.Coins, 1000));
+        wallet.AddCurrency(new(CurrencyID.EventCoins, 30));
+        Assert.Equal("+40 -420 0/s 1 2", Totals(main));
+        Assert.Equal("+30 -0 0/s 0 0", Totals(Mode.SaveData.Statistics));
+    }
+
+    [Fact]
+    public void Better_units_are_offered_now_and_then()
+    {
+        Start();
+        var (economy, statistics) = (Mode.Economy, Mode.StatisticsManager);
+        Assert.False(IsOffered());
+        economy.CurrentLastUnitLevelDiscovered = 10;
+        Assert.True(IsOffered());
+        statistics.AddNewFreeUpgradeTimestamp(accepted: false);
+        Time.Move(economy.FreeUpgradeTime - 1);
+        Assert.False(IsOffered());
+        for (int i = 0; i < EconomyDefinition.FreeUpgradeUnitsPerDay; i++)
+        {
+            Time.Move(economy.FreeUpgradeTime);
+            Assert.True(IsOffered());
+            statistics.AddNewFreeUpgradeTimestamp(accepted: true);
+        }
+        Time.Move(TimeSpan.FromHours(23).TotalSeconds);
+        Assert.False(IsOffered());
+        Time.Move(TimeSpan.FromHours(1).TotalSeconds);
+        Assert.True(IsOffered());
+
+        bool IsOffered() => statistics.IsFreeUpgradeAvailable(economy.LevelOfFirstItemLockedForBuy - 1);
+    }
+}

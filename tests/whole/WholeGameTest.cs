@@ -1,0 +1,25 @@
+using Content;
+using Engine;
+using Game.Board.Slots;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Screens;
+using Game.Model.Wallet;
+
+namespace Tests;
+
+/// <summary>Starts the game as the program does, with everything that is in it, only without a window.</summary>
+public abstract class WholeGameTest() : GameTest(GameStart.Assembly)
+{
+    protected static GameMode Mode => GameMode.Current!;
+    protected static IReadOnlyList<SlotController> Places => Mode.SlotManager.Slots;
+    protected static double Coins => Currency.Instance!.GetCurrency(CurrencyID.Coins);
+
+    /// <summary>Until the player can begin.</summary>
+    protected void Start()
+    {
+        GameStart.Begin();
+        Until(() => UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is MainScreenController { Ready: true });
+        Until(() => SceneObject.First<UnitorGameLoader>() == null);
+    }
+}
