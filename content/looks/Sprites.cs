@@ -57,6 +57,10 @@ public static class Sprites
     public static Sprite CloseButton => Sprite.Of("buttons/close-button");
     public static Sprite CloseButtonHeld => Sprite.Of("buttons/close-button-pressed");
 
+    /// <summary>A button in any colour: the body is tinted, the lights are laid over it.</summary>
+    public static Sprite TintedButton => Sprite.Of("buttons/button-tint-body");
+    public static Sprite TintedButtonLights => Sprite.Of("buttons/button-tint-lights");
+
     public static Sprite Coin => Sprite.Of("icons/coin");
     public static Sprite CoinRimmed => Sprite.Of("icons/coin-rimmed");
     public static Sprite CoinsFew => Sprite.Of("icons/coins-few");
@@ -95,6 +99,10 @@ public static class Sprites
     public static Sprite Hubcap => Sprite.Of("cars/wheels/classic-side");
     public static Sprite CountdownRing => Sprite.Of("bars/countdown-ring");
     public static Sprite Stage => Sprite.Of("panels/stage");
+    public static Sprite WindowFrame => Sprite.Of("panels/window-frame");
+    public static Sprite WindowSheet => Sprite.Of("panels/window-sheet");
+    public static Sprite WindowShadow => Sprite.Of("shadows/window-shadow");
+    public static Sprite Stand => Sprite.Of("panels/stand");
     public static Sprite Sign => Sprite.Of("panels/sign");
     public static Sprite SignBolt => Sprite.Of("panels/sign-bolt");
     public static Sprite SignPost => Sprite.Of("panels/sign-post");

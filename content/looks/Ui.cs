@@ -81,7 +81,7 @@ public static class Ui
     /// <summary>A title plate on its posts.</summary>
     public static SceneObject Sign(Rect rect, TextStyle style, string term)
     {
-        const float postShare = 0.3f, outline = 6, boltEdge = 24, grown = 10;
+        const float postShare = 0.3f, outline = 6, boltEdge = 24;
         var sign = new SceneObject("Sign", rect);
         foreach (int side in (int[])[-1, 1])
         {
@@ -89,7 +89,7 @@ public static class Ui
             var foot = new Rect(anchor, anchor, Corner.Centre, new(-side * postShare * 2 * outline, 3), new(28, 44));
             sign.Add(Still("Post", foot, Sprites.SignPost));
         }
-        sign.Add(Still("Shadow", Rect.Fill(-grown, -grown + 8, -grown, -grown - 8), Sprites.SignShadow));
+        sign.Add(Still("Shadow", Rect.Fill(-10, 2, -10, -14), Sprites.SignShadow));
         sign.Add(Still("Plate", Rect.Fill(), Sprites.Sign));
         sign.Add(Still("Bolt", Rect.At(Corner.Left, boltEdge, 4, 13, 13), Sprites.SignBolt));
         sign.Add(Still("Bolt", Rect.At(Corner.Right, -boltEdge, 4, 13, 13), Sprites.SignBolt));

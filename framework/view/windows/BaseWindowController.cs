@@ -30,7 +30,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
     WindowState _state;
 
     /// <summary>For waits that are measured in the window's own time.</summary>
-    public float WindowTimeScale { get; init; } = 1;
+    public float WindowTimeScale { get; set; } = 1;
     public bool CloseWindowOnBackPress { get; set; }
 
     /// <summary>The result when the back key closes the window.</summary>

@@ -1,0 +1,78 @@
+using Content.Looks;
+using Engine;
+using Framework.View.Windows;
+using Framework.View.Windows.Animation;
+
+namespace Content.Windows;
+
+/// <summary>What most windows have in common: the shade over the game, frame and sheet, and how they come and go.</summary>
+public static class SharedWindow
+{
+    const float Small = 0.85f, CloseSeconds = 0.16f;
+
+    static readonly Asset<TweenWindowAnimationPreset> Opening = new(() => new()
+    {
+        Content =
+        [
+            new TweenScaleAnimation { Duration = new(0, 0.28f), Ease = Eases.OutBack, StartState = new(Small), EndState = new(1) },
+            new TweenCanvasGroupAnimation { Duration = new(0, 0.12f), Ease = Eases.OutQuad },
+        ],
+        Background = [new TweenGraphicAlphaAnimation { Duration = new(0, 0.2f), Ease = Eases.OutQuad, EndAlpha = Colors.Shade.A }],
+    });
+
+    static readonly Asset<TweenWindowAnimationPreset> Closing = new(() => new()
+    {
+        Content =
+        [
+            new TweenScaleAnimation { Duration = new(0, CloseSeconds), Ease = Eases.InCubic, StartState = new(1), EndState = new(Small) },
+            new TweenCanvasGroupAnimation { Duration = new(0, CloseSeconds), Ease = Eases.InCubic, StartAlpha = 1, EndAlpha = 0 },
+        ],
+        Background =
+        [
+            new TweenGraphicAlphaAnimation { Duration = new(0, CloseSeconds), Ease = Eases.InCubic, StartAlpha = Colors.Shade.A, EndAlpha = 0 },
+        ],
+    });
+
+    /// <summary>Puts a window together. The back key closes it too, unless its controller decides otherwise.</summary>
+    /// <param name="controller">Comes on the root.</param>
+    /// <param name="frame">As it is drawn on the screen.</param>
+    /// <param name="hasCloseButton">On the upper right corner.</param>
+    /// <param name="parts">The sign and all that stands on the sheet, where they are drawn on the screen.</param>
+    public static T Build<T>(T controller, Rect frame, bool hasCloseButton, params ReadOnlySpan<SceneObject> parts)
+        where T : BaseWindowController
+    {
+        var background = new SceneObject("Background", Rect.Fill()) { new Image { Color = Colors.Shade } };
+        var panel = new SceneObject("Frame", frame)
+        {
+            Ui.Still("Shadow", Rect.Fill(-25, -3, -25, -35), Sprites.WindowShadow),
+            Ui.Still("Edge", Rect.Fill(), Sprites.WindowFrame),
+            Ui.Still("Sheet", Rect.Fill(21, 21, 21, 33), Sprites.WindowSheet),
+        };
+        var screen = new SceneObject("Screen", Ui.DrawnScreen(Corner.Centre)) { panel };
+        foreach (var part in parts) screen.Add(part);
+        if (hasCloseButton) screen.Add(CloseButton(frame));
+
+        var content = new SceneObject("Content", Rect.Fill()) { new CanvasGroup(), screen };
+        controller.CloseWindowOnBackPress = true;
+        return new SceneObject(controller.GetType().Name, Rect.Fill())
+        {
+            background,
+            content,
+            new WindowAnimationPresetsController
+            {
+                Background = background,
+                Content = content,
+                OpenAnimationPreset = Opening,
+                CloseAnimationPreset = Closing,
+            },
+        }.Add(controller);
+    }
+
+    static SceneObject CloseButton(Rect frame)
+    {
+        var corner = frame.Position + frame.Size / 2;
+        var button = Ui.CloseButton(Rect.Drawn(corner.X - 67, -corner.Y - 15, 72, 74));
+        button.Object.Add(new CloseWindowButton());
+        return button.Object;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Framework.View.Windows.Util;
+
+/// <summary>Asks a question. Its result is true after a yes.</summary>
+public sealed class ConfirmationWindowController : BaseWindowController
+{
+    public required Question Question { private get; init; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Question.Answered += yes => CloseWindow(yes);
+    }
+
+    protected internal override void PrepareToOpenWindow(object? context) => Question.Ask(context);
+
+    public override void HandleBackKeyPress() => Question.PressBackKey();
+}

@@ -1,0 +1,24 @@
+using Engine;
+using Framework.Core.Root;
+
+namespace Framework.View.Windows.Util;
+
+/// <summary>A click on its button opens a window.</summary>
+public sealed class OpenWindowButton : Component
+{
+    public required WindowDefinition WindowDefinition { private get; init; }
+
+    /// <summary>What the window is handed.</summary>
+    public object? Context { private get; init; }
+    public Action<WindowDetail>? OpenCallbackEvents { private get; init; }
+    public Action<WindowReturnData>? CloseCallbackEvents { private get; init; }
+
+    protected override void OnCreated() => Get<Button>()!.Clicked += Open;
+
+    protected override void OnDestroyed()
+    {
+        if (Get<Button>() is { } button) button.Clicked -= Open;
+    }
+
+    void Open() => AGame.Service<WindowManager>().OrNone()?.OpenWindowOnRoot(WindowDefinition, Context, CloseCallbackEvents, OpenCallbackEvents);
+}

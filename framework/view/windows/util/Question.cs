@@ -1,0 +1,75 @@
+using Engine;
+using Framework.Ui.Texts;
+
+namespace Framework.View.Windows.Util;
+
+/// <summary>A button that answers a question.</summary>
+/// <param name="Face">Takes the colour of the answer.</param>
+public sealed record AnswerButton(Button Button, Image Face, Localize Localize);
+
+/// <summary>Asks in a window what a set-up says, and tells the answer.</summary>
+public sealed class Question : Component
+{
+    ConfirmationWindowSetup _currentSetup = new();
+
+    public required Localize TitleLocalize { private get; init; }
+    public required Localize MainTextLocalize { private get; init; }
+    public required Image IconImage { private get; init; }
+    public required AnswerButton Left { private get; init; }
+    public required AnswerButton Right { private get; init; }
+
+    /// <summary>What is asked now.</summary>
+    public event Action<ConfirmationWindowSetup>? Asked;
+
+    /// <summary>True for yes.</summary>
+    public event Action<bool>? Answered;
+
+    protected override void OnCreated()
+    {
+        Left.Button.Clicked += () => Answer(Position.Left);
+        Right.Button.Clicked += () => Answer(Position.Right);
+    }
+
+    /// <param name="context">A set-up, or only the main text: then the rest stays as it was.</param>
+    public void Ask(object? context)
+    {
+        if (context is ConfirmationWindowSetup setup) Show(setup);
+        else if (context is string text)
+        {
+            MainTextLocalize.Enabled = false; // else it would write its term again
+            MainTextLocalize.Get<Label>()!.Text = text;
+        }
+    }
+
+    /// <summary>Presses the button that the set-up names.</summary>
+    public void PressBackKey() => Answer(_currentSetup.BackPressCall);
+
+    void Show(ConfirmationWindowSetup setup)
+    {
+        _currentSetup = setup;
+        IconImage.Sprite = setup.IconSprite;
+        IconImage.Enabled = setup.IconSprite != null;
+        Write(setup.TitleTerm, TitleLocalize);
+        Write(setup.MainTextTerm, MainTextLocalize);
+        var (no, yes) = setup.YesButtonPosition == Position.Right ? (Left, Right) : (Right, Left);
+        SetUp(no, setup.NoEnabled, setup.NoTerm, setup.NoButtonColor);
+        SetUp(yes, setup.YesEnabled, setup.YesTerm, setup.YesButtonColor);
+        Asked?.Invoke(setup);
+    }
+
+    static void SetUp(AnswerButton answer, bool enabled, ColoredTermSelector term, Color color)
+    {
+        answer.Button.Object.Active = enabled;
+        answer.Face.Color = color;
+        Write(term, answer.Localize);
+    }
+
+    static void Write(ColoredTermSelector term, Localize text)
+    {
+        text.Enabled = true;
+        text.Term = term.Term;
+        term.UpdateColor(text.Get<Label>()!);
+    }
+
+    void Answer(Position side) => Answered?.Invoke(side == _currentSetup.YesButtonPosition);
+}

@@ -1,0 +1,31 @@
+using Engine;
+using Framework.Core.Root;
+
+namespace Framework.View.Windows.Util;
+
+/// <summary>Its click ends the game, at once or after a question.</summary>
+public sealed class QuitGameButton : AWindowBehaviour
+{
+    /// <summary>None asks nothing.</summary>
+    public WindowDefinition? ConfirmationWindowDefinition { private get; init; }
+    public ConfirmationWindowSetup? ConfirmationWindowSetup { private get; init; }
+
+    /// <summary>As the window's close box does.</summary>
+    public static void QuitGame() => Run.Quit();
+
+    public static void QuitGameWithConfirmation(WindowDefinition window, ConfirmationWindowSetup? setup) =>
+        AGame.Service<WindowManager>().OrNone()?.OpenWindowOnRoot(window, setup, answer =>
+        {
+            if (answer.Result is true) QuitGame();
+        });
+
+    protected override void OnShow() => Get<Button>()!.Clicked += OnClicked;
+
+    protected override void OnHide() => Get<Button>()!.Clicked -= OnClicked;
+
+    void OnClicked()
+    {
+        if (ConfirmationWindowDefinition == null) QuitGame();
+        else QuitGameWithConfirmation(ConfirmationWindowDefinition, ConfirmationWindowSetup);
+    }
+}

@@ -1,0 +1,77 @@
+using Content;
+using Content.Windows;
+using Engine;
+using Framework.View.Windows;
+using Framework.View.Windows.Util;
+
+namespace Tests;
+
+public class QuestionTests : GameTest
+{
+    readonly WindowManager _windows;
+    readonly SceneObject _screen;
+
+    public QuestionTests() : base(GameStart.Assembly)
+    {
+        SceneObject bottom = Layer("bottom"), main = Layer("main"), top = Layer("top");
+        _windows = new() { BottomUI = bottom, MainUI = main, TopUI = top, WindowDefinitions = [ConfirmationWindows.BeforeLeaving] };
+        _screen = new SceneObject("windows", Rect.Fill()) { bottom, main, top, _windows };
+        Scenes.Active.Add(_screen);
+        Frame();
+
+        static SceneObject Layer(string name) => new(name, Rect.Fill()) { new Canvas(), new UiRaycaster() };
+    }
+
+    SceneObject Ask(object? context)
+    {
+        var window = _windows.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, context, answer => Log.Add($"{answer.Result}"))!;
+        Until(() => window.State == WindowState.Opened);
+        return window.RootSceneObject;
+    }
+
+    void Answer(string text)
+    {
+        var buttons = new List<Button>();
+        _screen.GetAllDown(buttons);
+        Tap(buttons.Single(button => button.GetDown<Label>()!.Text == text));
+        Until(() => _windows.OpenedWindows.Count == 0);
+    }
+
+    [Fact]
+    public void An_answer_is_true_for_yes_on_whichever_side_it_stands()
+    {
+        var mirrored = new ConfirmationWindowSetup { YesTerm = "confirm.yes", NoTerm = "confirm.no", YesButtonPosition = Position.Left };
+        foreach (var (context, answer) in new (object, string)[]
+                 {
+                     ("Really?", "Yes"), (ConfirmationWindows.Leave.Value, "Stay"), (ConfirmationWindows.Leave.Value, "Leave"), (mirrored, "No"), (mirrored, "Yes"),
+                 })
+        {
+            Ask(context);
+            Answer(answer);
+        }
+        Assert.Equal("True False True False True", Take());
+    }
+
+    [Fact]
+    public void The_back_key_presses_the_button_that_the_question_names()
+    {
+        foreach (var side in new[] { Position.Left, Position.Right })
+        {
+            Ask(new ConfirmationWindowSetup { BackPressCall = side }).Get<BaseWindowController>()!.HandleBackKeyPress();
+            Until(() => _windows.OpenedWindows.Count == 0);
+        }
+        Assert.Equal("False True", Take());
+    }
+
+    [Fact]
+    public void The_game_ends_only_after_a_yes()
+    {
+        foreach (var (answer, ends) in new[] { ("Stay", false), ("Leave", true) })
+        {
+            QuitGameButton.QuitGameWithConfirmation(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave);
+            Until(() => _windows.OpenedWindows is [{ State: WindowState.Opened }]);
+            Answer(answer);
+            Assert.Equal(ends, Run.IsLeaving);
+        }
+    }
+}
