@@ -23,14 +23,14 @@ public static class BoardTemplates
     {
         var group = new CanvasGroup();
         var partner = new CanvasGroup { Alpha = 0 };
-        var taken = Pad(Sprites.Place);
+        Image free = Pad(Sprites.EmptyPlace), taken = Pad(Sprites.Place);
         var root = new SceneObject("Place")
         {
             new PointerArea(),
             group,
             new SceneObject("Content", Rect.Centre(172, 172))
             {
-                Pad(Sprites.EmptyPlace),
+                free,
                 taken,
                 new SceneObject("Partner", Rect.Centre(206, 206))
                 {
@@ -54,7 +54,7 @@ public static class BoardTemplates
             HoverHighlight = hover.Object,
         });
         root.Add(new SlotDragEvents { SlotController = slot });
-        taken.Object.Add(new DisableWhenSlotEmpty { SlotController = slot });
+        taken.Object.Add(new DisableWhenSlotEmpty { SlotController = slot, Otherwise = free.Object });
         return slot;
     });
 

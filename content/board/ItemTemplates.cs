@@ -14,7 +14,7 @@ public static class ItemTemplates
     public static readonly Template<SlotUnitController> Unit = new(() =>
     {
         var grey = Ui.Still("Out", default, Sprites.LevelPillOut);
-        grey.Object.Add(Ui.Still("Flag", Rect.Centre(34.6f, 34.6f, 47, 115), Sprites.Finish));
+        grey.Object.Add(Ui.Still("Flag", Rect.Centre(34.6f, 34.6f, 47.3f, 114.7f), Sprites.Finish));
         var lit = new CanvasGroup { Alpha = 0 };
         var gold = Ui.Still("New", default, Sprites.LevelPillNew);
         gold.Object.Add(lit);

@@ -48,9 +48,9 @@ public abstract class ModeTest : GameTest
     protected SceneObject Screen { get; }
 
     /// <summary>Begins the first mode, or changes to another one.</summary>
-    protected GameMode Play(AGameModeSkin skin, CurrencyID money = CurrencyID.Coins)
+    protected GameMode Play(AGameModeSkin skin, CurrencyID money = CurrencyID.Coins, EconomyDefinition? economy = null)
     {
-        var definition = new GameModeDefinition { GameModeSkin = skin, EconomyDefinition = Economy(), PrimaryCurrency = money };
+        var definition = new GameModeDefinition { GameModeSkin = skin, EconomyDefinition = economy ?? Economy(), PrimaryCurrency = money };
         var mode = GameMode.Current;
         if (mode == null) mode = Create(definition);
         else

@@ -5,6 +5,9 @@ public sealed class DisableWhenSlotEmpty : Component
 {
     public required SlotController SlotController { private get; init; }
 
+    /// <summary>Shown while the place is free.</summary>
+    public required SceneObject Otherwise { private get; init; }
+
     protected override void OnCreated()
     {
         SlotController.SignalOnContentChanged.AddListener(Refresh);
@@ -15,6 +18,6 @@ public sealed class DisableWhenSlotEmpty : Component
 
     void Refresh(SlotController slot)
     {
-        if (slot == SlotController) Object.Active = slot.IsOccupied;
+        if (slot == SlotController) Otherwise.Active = !(Object.Active = slot.IsOccupied);
     }
 }

@@ -1,0 +1,55 @@
+using Content.Modes;
+using Engine;
+using Game.Model.Modes;
+using Game.Model.Saves;
+
+namespace Tests;
+
+/// <summary>Holds the played board beside the artist's picture of it.</summary>
+[Collection(OnScreen.Name), Trait("Needs", "screen")]
+public class BoardPictureTests : ModeTest
+{
+    /// <summary>Those where nothing shines: in the picture, the sixth place lights up for a unit that is held.</summary>
+    static readonly int[] Compared = [0, 1, 3, 6, 7, 9, 10, 11];
+
+    public BoardPictureTests() => OnScreen.Require();
+
+    [Fact]
+    public void A_full_board_looks_as_it_was_drawn()
+    {
+        var save = GameModeSaveData.GetSaveData(Skins.Cars.Value.EventGameModePrefix);
+        RunToEnd(save.LoadAsync());
+        (save.Economy.PlayerLevel, save.Economy.CurrentLastUnitLevelDiscovered) = (13, 14);
+        save.Economy.LastPlayerLevelRewardedFor = 13;
+        int[] levels = [14, 13, 12, 11, 10, 10, 9, 0, 8, 6];
+        for (int i = 0; i < levels.Length; i++)
+        {
+            save.Slots.GetOrCreateSlot(i, false).Content = levels[i] == 0
+                ? new UnitBoxSO { UnitLevel = 1, BoxQuality = 1 }
+                : new UnitSO { Level = levels[i], IsEarning = i < 4 };
+        }
+        using var window = new GameWindow(720, 1280, isHidden: true);
+        Play(Skins.Cars, economy: Economies.Main);
+        Advance(1.2); // the box stands
+
+        var shown = window.Draw(Run);
+        var drawn = Picture.Load(Path.Combine(AppContext.BaseDirectory, "pictures", "targets", "main-screen.png"));
+        foreach (int place in Compared)
+        {
+            var (difference, at) = Likeness.Worst(Cell(shown, place), Cell(drawn, place));
+            Assert.True(difference < PictureTests.Limit, $"Place {place} differs by {difference:0.0} at {at}.");
+        }
+    }
+
+    static Picture Cell(Picture picture, int place)
+    {
+        const int size = 172, left = 102, top = 271;
+        var cell = new Picture(size, size, new byte[size * size * 4]);
+        for (int row = 0; row < size; row++)
+        {
+            int from = ((top + place / 3 * size + row) * picture.Width + left + place % 3 * size) * 4;
+            Array.Copy(picture.Pixels, from, cell.Pixels, row * size * 4, size * 4);
+        }
+        return cell;
+    }
+}
