@@ -28,7 +28,8 @@ public static class RoadTemplates
         root.Add(SceneryTemplates.Part("Asphalt", Rect.Upright(676, 188, 237), Sprites.Road, ElementIds.Road));
         root.Add(SceneryTemplates.Part("Floor", Rect.Upright(510, 271, 323), Sprites.BoardFloor, ElementIds.Floor));
         root.Add(new SceneObject("Zones", Rect.Upright(704, 180, 220)) { zones[0], zones[1], zones[2], zones[3] });
-        root.Add(SceneryTemplates.Part("FinishLine", Rect.Centre(68, 28, 296, 26), Sprites.FinishLine, ElementIds.Road).Named(out var line));
+        var line = SceneryTemplates.Part("FinishLine", Rect.Centre(68, 28, 296, 26), Sprites.FinishLine, ElementIds.Road);
+        root.Add(line);
         root.Add(new SceneObject("Room", Rect.Fill(0, 230, 0, 282)).Named(out var room));
         root.Add(new SceneObject("Path", Rect.Centre(0, 0))
         {
@@ -65,7 +66,8 @@ public static class RoadTemplates
 
         var animator = new Animator("OnFinishReached").With(
             new State("Rest", new Clip(0.1f).Hold(line.Object.SetScale, 1)).On("OnFinishReached", "Paid"),
-            new State("Paid", new Clip(0.25f).Move(line.Object.SetScale, 1.2f, 1, ease: Eases.OutQuad)).On("OnFinishReached", "Paid").After("Rest"));
+            new State("Paid", new Clip(0.25f).Move(line.Object.SetScale, 1.2f, 1, ease: Eases.OutQuad))
+                .On("OnFinishReached", "Paid").After("Rest"));
         line.Object.Add(animator);
         SpeedMultiplier turbo = new() { TimerID = "turbo", Factor = 2 };
         TemporaryMultiplier earnings = new() { TimerID = "earnmult", Factor = 2 };
@@ -106,7 +108,7 @@ public static class RoadTemplates
         {
             Sprite = Sprites.Spark,
             StartColor = Colors.Spark,
-            Rate = 30,
+            Rate = 24,
             Size = (6, 12),
             Speed = (20, 90),
             Gravity = 0,
@@ -130,24 +132,23 @@ public static class RoadTemplates
     {
         var lamp = Ui.Icon(Sprites.LampOff, 18);
         lamp.CatchesPointer = false;
-        return lamp.Object.Add(new RoadSlotController { SpriteDisplayed = lamp, SpriteOccupied = Sprites.LampOn, SpriteEmpty = Sprites.LampOff });
+        return lamp.Object.Add(new RoadSlotController
+        {
+            SpriteDisplayed = lamp,
+            SpriteOccupied = Sprites.LampOn,
+            SpriteEmpty = Sprites.LampOff,
+        });
     });
 
     /// <summary>Cars drive beneath it.</summary>
     public static readonly Template<RoadSlotManager> Sign = new(() =>
     {
-        var lamps = new SceneObject("Lamps", default) { new Row { Spacing = 2, ChildForceExpandWidth = false, ChildForceExpandHeight = false } };
+        const float gap = 2;
+        var lamps = new SceneObject("Lamps", default) { Ui.Centred(gap) };
         var numbers = Ui.Text("Numbers", default, Texts.RoadSign);
         numbers.Object.Add(new LayoutElement { MinSize = new(72, -1) });
         var sign = Ui.Still("RoadSign", Rect.At(Corner.Top, 0, -200, 0, 61), Sprites.RoadSign).Object;
-        sign.Add(new Row
-        {
-            Padding = new(22, 0, 12, 5),
-            Spacing = 2,
-            ChildAlignment = Corner.Left,
-            ChildForceExpandWidth = false,
-            ChildForceExpandHeight = false,
-        });
+        sign.Add(Ui.Centred(gap)).Padding = new(22, 0, 12, 5);
         sign.Add(new SizeFitter { FitsHeight = false });
         sign.Add(lamps);
         sign.Add(numbers);

@@ -96,7 +96,7 @@ public sealed class TimerControllerObject(string? timerID = null, Component? own
     {
         while (true)
         {
-            yield return Wait.RealSeconds(UpdateFrequency);
+            for (double due = Run.Clock.RealNow + UpdateFrequency; Run.Clock.RealNow < due;) yield return null; // makes nothing
             TellTime();
         }
     }

@@ -122,7 +122,8 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     void OnUnitReachedFinish(EarningUnit runner)
     {
         var economy = GameMode.Economy;
-        var amount = new CurrencyAmount(economy.PrimaryCurrency, economy.GetUnitEarnings(runner.Level) * runner.SecPerLoop * GetEarningsFactor());
+        double earnings = economy.GetUnitEarnings(runner.Level) * runner.SecPerLoop * GetEarningsFactor();
+        var amount = new CurrencyAmount(economy.PrimaryCurrency, earnings);
         Currency.Instance!.AddCurrency(amount, Currency.WithoutFlight);
         FinishLine.FinishReached(amount);
         OnFinishReached.Dispatch(amount.Value);

@@ -1,0 +1,75 @@
+using Content.Modes;
+using Engine;
+using Framework.Persistence.Timers;
+using Game.Earning.Boosts;
+using Game.Model.Economics;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+
+namespace Tests;
+
+public class BoostTests : BoardTest
+{
+    readonly SpeedMultiplier _turbo;
+
+    public BoostTests()
+    {
+        var timers = new LocalTimerManager();
+        Scenes.Active.Add(new SceneObject("timers") { timers, new TimerManager { Tm = timers } });
+        _turbo = Mode.EarningArea.DoubleSpeed;
+        _turbo.RestartController();
+    }
+
+    double Left => Math.Round(_turbo.GetRemainingTimeInSeconds());
+
+    [Theory]
+    [InlineData(0, 150, 0, 152)]
+    [InlineData(500, 150, 0, 652)]
+    [InlineData(1700, 150, 0, 1802)]
+    [InlineData(0, 5000, 0, 1803)]
+    [InlineData(0, 150, 2.5f, 154)]
+    [InlineData(0, 150, 3.5f, 156)]
+    public void Turbo_time_adds_up_to_a_limit(float before, float added, float bonus, double left)
+    {
+        if (before > 0) _turbo.StartTimer(before);
+        SaveData.TownState.SetPrestigeUpgradeValue(PrestigeUpgradeType.TurboTime, bonus);
+        _turbo.AddTimeOrStart(added);
+        Assert.Equal(left, Left);
+    }
+
+    [Theory]
+    [InlineData(0, 900)]
+    [InlineData(1, 750)]
+    [InlineData(4, 300)]
+    [InlineData(9, 300)]
+    public void Nitro_lasts_while_much_turbo_is_left_and_its_end_is_told(int upgrade, double threshold)
+    {
+        Mode.Economy.State.SetUpgradeLevel(UpgradeType.Nitro, upgrade);
+        _turbo.StartTimer(threshold + 1);
+        Assert.Equal((true, 3f), (_turbo.IsNitroActive, _turbo.MultiplierValue));
+        _turbo.SignalOnTimerStateChange.AddListener(state => Log.Add($"{state} {_turbo.MultiplierValue}"));
+        Board = "1* . . .";
+        Advance(0.5);
+        Assert.Equal("Running 2", Take());
+        Assert.Equal("2/s", Mode.EarningArea.GetEarningsPerSec(true) + "/s");
+    }
+
+    [Fact]
+    public void Turbo_that_has_run_out_unnoticed_gives_all_of_the_new_time()
+    {
+        _turbo.StartTimer(5);
+        Time.Move(100);
+        _turbo.AddTimeOrStart(150);
+        Assert.Equal(152, Left);
+    }
+
+    [Fact]
+    public void Each_mode_has_a_turbo_of_its_own()
+    {
+        _turbo.AddTimeOrStart(150);
+        Play(Skins.Night, CurrencyID.EventCoins);
+        Assert.False(_turbo.IsActive);
+        Play(Skins.Cars);
+        Assert.True(_turbo.IsActive);
+    }
+}

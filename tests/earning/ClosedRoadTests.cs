@@ -1,0 +1,30 @@
+using Content.Modes;
+using Engine;
+using Framework.Persistence.Remote;
+using Game.Board.Items;
+using Game.Earning.Road;
+
+namespace Tests;
+
+public class ClosedRoadTests : ModeTest
+{
+    [Theory]
+    [InlineData("true", true)]
+    [InlineData("maybe", false)]
+    public void A_remote_value_can_let_all_units_earn_on_their_places(string value, bool isClosed)
+    {
+        Directory.CreateDirectory(Path.Combine(Folder, "services"));
+        File.WriteAllText(Path.Combine(Folder, "services", "remote-config.json"), $"{{\"disable_track_interaction\": \"{value}\"}}");
+        RemoteConfigFetcher.Fetch();
+        Advance(1);
+
+        var mode = Play(Skins.Cars);
+        var unit = (SlotUnitController)mode.SlotContentManager.AddUnit(1)!.Content!;
+        Assert.Equal((isClosed, isClosed), (unit.IsEarning, mode.EarningArea.IsFull()));
+        Drag(mode.SlotManager.Slots[0].Object, ((AEarningArea)mode.EarningArea).InteractableZones[0].Object);
+        Assert.Equal((true, isClosed), (unit.IsEarning, unit.Picture.Object.Active));
+        Tap(mode.SlotManager.Slots[0].Object);
+        Assert.Equal(isClosed, unit.IsEarning);
+        Assert.Equal(isClosed ? 0 : 1, GameLog.LastLines.Count(line => line.Contains("disable_track_interaction", StringComparison.Ordinal)));
+    }
+}
