@@ -25,6 +25,7 @@ public class ClosedRoadTests : ModeTest
         Assert.Equal((true, isClosed), (unit.IsEarning, unit.Picture.Object.Active));
         Tap(mode.SlotManager.Slots[0].Object);
         Assert.Equal(isClosed, unit.IsEarning);
-        Assert.Equal(isClosed ? 0 : 1, GameLog.LastLines.Count(line => line.Contains("disable_track_interaction", StringComparison.Ordinal)));
+        int complaints = GameLog.LastLines.Count(line => line.Contains("disable_track_interaction", StringComparison.Ordinal));
+        Assert.Equal(isClosed ? 0 : 1, complaints);
     }
 }

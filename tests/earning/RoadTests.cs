@@ -188,7 +188,8 @@ public class RoadTests : BoardTest
         Places[0].Content!.ProcessClick();
         Assert.Equal(("2/4", "on on off off"), (Sign, Lamps()));
 
-        static string Lamps() => string.Join(' ', SceneObject.All<RoadSlotController>().Select(lamp => lamp.Get<Image>()!.Sprite == Sprites.LampOn ? "on" : "off"));
+        static string Lamps() => string.Join(' ',
+            SceneObject.All<RoadSlotController>().Select(lamp => lamp.Get<Image>()!.Sprite == Sprites.LampOn ? "on" : "off"));
     }
 
     [Fact]
