@@ -183,7 +183,8 @@ public class RoadTests : BoardTest
         Board = "1* 2* 3* .";
         Assert.Equal(("3/2", "on on"), (Sign, Lamps()));
         Mode.Economy.AddPlayerXP(5 + 10);
-        Advance(0.1);
+        Celebrate();
+        Until(() => Sign == "3/4");
         Assert.Equal(("3/4", "on on on off"), (Sign, Lamps()));
         Places[0].Content!.ProcessClick();
         Assert.Equal(("2/4", "on on off off"), (Sign, Lamps()));
