@@ -81,8 +81,9 @@ public sealed class SlotContentManager : AGameModeBehaviour
     public void GetUnitSlotsByLevel(List<List<SlotController>> levels, bool draggableOnly = false, bool unitsOnly = false)
     {
         foreach (var list in levels) list.Clear();
-        foreach (var slot in Slots)
+        for (int i = 0; i < Slots.Count; i++) // makes nothing, unlike a foreach here
         {
+            var slot = Slots[i];
             if (slot.Content.OrNone() is not IHasUnitLevel item || draggableOnly && !slot.IsCurrentlyDraggable) continue;
             var unit = item as SlotUnitController;
             if (unitsOnly && unit is null) continue;
