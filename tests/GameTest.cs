@@ -25,9 +25,27 @@ public sealed class HandTime : TimeProvider
 /// <summary>Does what a worker would do at once, so that no test has to wait for a thread.</summary>
 sealed class OnTheSpot : TaskScheduler
 {
-    protected override void QueueTask(Task task) => TryExecuteTask(task);
+    readonly Queue<Task> _waiting = [];
+
+    /// <summary>Meanwhile whatever is to be done waits, as for a slow disk.</summary>
+    public bool IsBusy
+    {
+        get;
+        set
+        {
+            field = value;
+            while (!value && _waiting.TryDequeue(out var task)) TryExecuteTask(task);
+        }
+    }
+
+    protected override void QueueTask(Task task)
+    {
+        if (IsBusy) _waiting.Enqueue(task);
+        else TryExecuteTask(task);
+    }
+
     protected override bool TryExecuteTaskInline(Task task, bool wasQueued) => !wasQueued && TryExecuteTask(task);
-    protected override IEnumerable<Task> GetScheduledTasks() => [];
+    protected override IEnumerable<Task> GetScheduledTasks() => _waiting;
 }
 
 /// <summary>One fresh game for each test. A fault that the test did not expect fails it.</summary>

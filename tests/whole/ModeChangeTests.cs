@@ -1,0 +1,51 @@
+using Content;
+using Content.Modes;
+using Engine;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Screens;
+
+namespace Tests;
+
+public class ModeChangeTests : WholeGameTest
+{
+    sealed class Follower(List<string> log) : AAutoGameModeBehaviour
+    {
+        protected override void OnGameModeLinked() => log.Add($"view+{GameMode!.Definition.Name}");
+        protected override void OnGameModeWillUnlink() => log.Add($"view-{GameMode!.Definition.Name}");
+    }
+
+    sealed class Helper(List<string> log) : GameModeService<Helper>
+    {
+        protected override void OnGameModeLinked() => log.Add($"service+{GameMode!.Definition.Name}");
+        protected override void OnGameModeWillUnlink() => log.Add($"service-{GameMode!.Definition.Name}");
+    }
+
+    static MainScreenController Screen => SceneObject.First<MainScreenController>()!;
+
+    [Fact]
+    public void Modes_follow_in_the_order_in_which_they_are_asked_for()
+    {
+        GameMode.DoWhenLoaded(() => Log.Add("first"));
+        GameStart.Begin();
+        GameMode.OnGameModeChanged.AddListener(() => Log.Add("changed"));
+        GameMode.OnGameModeStartChanging.AddListener(next => Log.Add($"to {next.Name}:"));
+        UnitorGame.EventAggregator!.Register<EventGameModeTransition>(e => Log.Add(e.Finished ? "done" : "begun"));
+        Until(() => SceneObject.First<MainScreenController>() != null);
+        Screen.Object.Add(new SceneObject("followers") { new Follower(Log), new Helper(Log) });
+
+        MainScreenController.ChangeMode(GameModes.Event); // the mode before is still being built
+        Until(() => Log.Contains("done"));
+        Assert.Equal("changed service+Main first view+Main to Event: service-Main view-Main begun changed service+Event view+Event done", Take());
+        Assert.NotNull(Mode.GetService<Helper>());
+        GameMode.DoWhenLoaded(() => Log.Add("at once"));
+
+        MainScreenController.ChangeMode(GameModes.Main);
+        MainScreenController.ChangeMode(GameModes.Event);
+        Assert.Null(Mode.GetService<Helper>());
+        Until(() => Log.Count(entry => entry == "done") == 2);
+        Assert.Equal("at once to Main: service-Event view-Event begun changed service+Main view+Main done "
+            + "to Event: service-Main view-Main begun changed service+Event view+Event done", Take());
+    }
+}

@@ -1,0 +1,76 @@
+using Content;
+using Engine;
+using Framework.Persistence.Remote;
+using Framework.View.Screens;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+
+namespace Tests;
+
+public class StartTests : WholeGameTest
+{
+    /// <summary>What a start brings about.</summary>
+    static readonly (string Name, Func<bool> IsThere)[] Steps =
+    [
+        ("loading picture", () => SceneObject.First<UnitorGameLoader>() != null),
+        ("saves", () => SaveData.IsLoaded),
+        ("remote values", () => RemoteConfigFetcher.HasEnded),
+        ("wallet", () => Currency.Instance is { IsInitialized: true }),
+        ("mode", () => GameMode.Current != null),
+        ("screen", () => UnitorGame.ScreenMgr?.CurrentScreenID == UnitorGameLoader.MainScreen),
+        ("end", () => UnitorGameLoader.IsFinished),
+    ];
+
+    void Set(string name, string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(Folder, name))!);
+        File.WriteAllText(Path.Combine(Folder, name), text);
+    }
+
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("slow files")]
+    [InlineData("slow network")]
+    [InlineData("no network")]
+    [InlineData("failed fetch")]
+    [InlineData("spoilt files")]
+    [InlineData("no preloading")]
+    public void The_start_goes_the_same_way_whatever_is_in_it(string way)
+    {
+        string network = way switch { "slow network" => "5", "no network" => "0, \"online\": false", _ => "0" };
+        Set("services/settings.json", $"{{ \"checkSeconds\": 0, \"fetchSeconds\": {network} }}");
+        if (way == "failed fetch") RemoteConfigClient.Next = Outcome.Failed;
+        if (way == "no preloading") ScreenManager.PreloadUserTurnedOn = false;
+        if (way == "spoilt files")
+            foreach (string name in new[] { "appdata", "curr", "mainecostate", "mainslotdata" }) Set(name + ".dat", "spoilt");
+
+        GameStart.Begin();
+        var disk = (OnTheSpot)Run.Options.Workers;
+        for (int frame = 0; Log.Count < Steps.Length && frame < 600; frame++)
+        {
+            Advance(1 / 60.0);
+            if (way == "slow files") disk.IsBusy = Currency.Instance != null && frame % 100 != 99;
+            foreach (var (name, isThere) in Steps)
+                if (!Log.Contains(name) && isThere()) Log.Add(name);
+            if (way == "nothing") Assert.InRange(frame, 0, 60);
+        }
+        Assert.Equal(Steps.Select(step => step.Name), Log);
+        Until(() => SceneObject.First<UnitorGameLoader>() == null);
+        Assert.Equal((1000, 1), (Coins, SaveData.AppData.AppOpenCount));
+    }
+
+    [Fact]
+    public void The_player_s_switches_hold_from_the_start()
+    {
+        Start();
+        Assert.Equal((false, false, 60), (Sound.Muted, Music.Muted, Device.FrameRate));
+        var app = SaveData.AppData;
+        app.SoundsEnabled = app.MusicEnabled = false;
+        app.LowFPSModeEnabled = true;
+        Restart();
+        Start();
+        Assert.Equal((true, true, 30), (Sound.Muted, Music.Muted, Device.FrameRate));
+    }
+}
