@@ -9,6 +9,9 @@ namespace Tests;
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public class BoardPictureTests : ModeTest
 {
+    /// <summary>Units breathe, which moves their edges by a unit.</summary>
+    const float Limit = 20;
+
     /// <summary>Those where nothing shines: in the picture, the sixth place lights up for a unit that is held.</summary>
     static readonly int[] Compared = [0, 1, 3, 6, 7, 9, 10, 11];
 
@@ -37,7 +40,7 @@ public class BoardPictureTests : ModeTest
         foreach (int place in Compared)
         {
             var (difference, at) = Likeness.Worst(Cell(shown, place), Cell(drawn, place));
-            Assert.True(difference < PictureTests.Limit, $"Place {place} differs by {difference:0.0} at {at}.");
+            Assert.True(difference < Limit, $"Place {place} differs by {difference:0.0} at {at}.");
         }
     }
 
