@@ -1,3 +1,4 @@
+using Content.Modes;
 using Engine;
 using Framework.Core.Services;
 using Framework.View.Screens;
@@ -23,13 +24,15 @@ public static class Managers
             TopUI = top,
             WindowDefinitions = [.. Assets.All<WindowDefinition>()],
         };
+        var bar = MoneyTemplates.Bar();
+        top.Add(bar);
         return new("Managers")
         {
             bottom,
             main,
             top,
             windows,
-            new WindowExtensions { DestroyProtectionType = DestroyProtectionType.None },
+            new WindowExtensions { DestroyProtectionType = DestroyProtectionType.None, CurrencyOverlay = bar },
             new ScreenManager
             {
                 DestroyProtectionType = DestroyProtectionType.None,

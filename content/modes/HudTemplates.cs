@@ -17,7 +17,7 @@ public static class HudTemplates
     {
         var amount = Ui.Text("Amount", Rect.Centre(0, 0), Texts.Coins);
         var icon = Ui.Icon(Sprites.Coin, 64);
-        var counter = new CurrencyController { CurrencyID = GameModeCurrencyID.Primary, TextField = amount, CurrencyImage = icon };
+        var counter = new CurrencyControllerRotating { CurrencyID = GameModeCurrencyID.Primary, TextField = amount, CurrencyImage = icon };
         var earnings = Ui.Text("EarningsPerSec", Ui.OnFoot(Texts.Rate, 360, 166), Texts.Rate);
         var color = new GameModeCurrencyColorSwitcher { GameModeCurrencyID = GameModeCurrencyID.Primary, UseBackgroundColor = true };
         earnings.Object.Add(color);
@@ -27,17 +27,6 @@ public static class HudTemplates
             earnings,
             new EarningsPerSecDisplay { EarningsDisplayText = earnings },
         }.Add(new MainCurrencyDisplay { CurrencyDisplay = counter });
-    });
-
-    /// <summary>Stands above screens and windows.</summary>
-    public static readonly Template<CurrencyController> Diamonds = new(() =>
-    {
-        return new SceneObject("Diamonds", Ui.DrawnScreen(Corner.TopRight))
-        {
-            Ui.Picture("Pill", Rect.Drawn(492.6f, 20.6f, 146.8f, 44.8f), Sprites.AmountPill),
-            Ui.Picture("Icon", Rect.Drawn(474, 20, 46, 46), Sprites.Diamond).Named(out var icon),
-            Ui.Text("Amount", Ui.OnFoot(Texts.Amount, 570, 52), Texts.Amount).Named(out var amount),
-        }.Add(new CurrencyController { CurrencyID = GameModeCurrencyID.Rare, TextField = amount, CurrencyImage = icon });
     });
 
     public static readonly Template Experience = new(() =>

@@ -26,7 +26,9 @@ public abstract class WindowControllerExtended : BaseWindowController
     protected override void OnWindowStateChange()
     {
         base.OnWindowStateChange();
-        if (HasFocus && State == WindowState.Opened) UnitorGame.WindowExt.OrNone()?.SetWindowCurrencies(CurrenciesInOverlay);
+        if (!HasFocus || UnitorGame.WindowExt.OrNone() is not { } bar) return;
+        if (State == WindowState.Opening) bar.WillRequireCurrencies(CurrenciesInOverlay);
+        else if (State == WindowState.Opened) bar.SetWindowCurrencies(CurrenciesInOverlay);
     }
 
     protected override void OnWindowClosing()

@@ -3,6 +3,7 @@ using Framework.Core.Services;
 using Framework.View.Windows;
 using Game.Model.Root;
 using Game.Model.Wallet;
+using Game.Windows.Hud;
 
 namespace Game.Windows;
 
@@ -14,8 +15,14 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
 
     readonly Queue<PopUpWindowArgs> _popUps = [];
 
-    /// <summary>The currencies that the bar above everything shows; none slides it away.</summary>
-    public void SetWindowCurrencies(IReadOnlyList<GameModeCurrencyID> currencies) { }
+    /// <summary>Above everything.</summary>
+    public CurrencyOverlay? CurrencyOverlay { private get; init; }
+
+    /// <inheritdoc cref="CurrencyOverlay.SetWindowCurrencies"/>
+    public void SetWindowCurrencies(IReadOnlyList<GameModeCurrencyID> roles) => CurrencyOverlay.OrNone()?.SetWindowCurrencies(roles);
+
+    /// <inheritdoc cref="CurrencyOverlay.WillRequireCurrencies"/>
+    public void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles) => CurrencyOverlay.OrNone()?.WillRequireCurrencies(roles);
 
     /// <summary>A price in diamonds cannot be paid.</summary>
     public void OnInsufficientGems() { }

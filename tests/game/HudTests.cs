@@ -82,11 +82,12 @@ public class HudTests : ModeTest
         Play(Skins.Cars);
         Assert.Equal("1,000", Read("Amount/Amount"));
         Wallet.AddCurrency(new(CurrencyID.Coins, 1_233_567));
-        Assert.Equal("1,000", Read("Amount/Amount")); // the coins are still on their way
-        Wallet.RefreshDisplayValue(CurrencyID.Coins);
+        Assert.Equal("1,000", Read("Amount/Amount")); // the number rolls
+        Advance(0.6);
         Assert.Equal("1,235K", Read("Amount/Amount"));
 
         Play(Skins.Night, CurrencyID.EventCoins);
+        Advance(0.6);
         Assert.Equal("1,000", Read("Amount/Amount"));
         Assert.Same(Currencies.Bolts.Value.NormalSprite, Find<CurrencyController>().CurrencyImage!.Sprite);
         Assert.Same(Find<MainCurrencyDisplay>(), MainCurrencyDisplay.ActiveInstance);

@@ -29,9 +29,10 @@ public abstract class ModeTest : GameTest
 {
     protected const int MaxUnitLevel = 20;
 
-    protected ModeTest() : base(GameStart.Assembly)
+    /// <param name="currencies">None for those of the game.</param>
+    protected ModeTest(Func<CurrencyDefinitions>? currencies = null) : base(GameStart.Assembly)
     {
-        Wallet = new() { Definitions = Currencies.All };
+        Wallet = new() { Definitions = currencies?.Invoke() ?? Currencies.All };
         Screen = new("screen", Rect.Fill()) { new Canvas(), new UiRaycaster(), new BaseParentViewBehaviour() };
         AGame.SetRoot(() => new UnitorGame());
         AGame.RegisterService<ISequencer>(new Sequencer());

@@ -43,7 +43,7 @@ public class WalletTests : GameTest
         else if (operation == "spend") wallet.SpendCurrency(coins, place);
         else wallet.SetCurrency(coins, place);
         Assert.Equal((CurrencyID.Coins, result, change, place), told);
-        Assert.Equal((result, 1000), (wallet.GetCurrency(CurrencyID.Coins), wallet.GetDisplayValue(CurrencyID.Coins)));
+        Assert.Equal((result, result), (wallet.GetCurrency(CurrencyID.Coins), wallet.GetDisplayValue(CurrencyID.Coins)));
         Assert.Throws<KeyNotFoundException>(() => wallet.GetCurrency(CurrencyID.TownKeys));
     }
 

@@ -9,7 +9,7 @@ public class CurrencyDisplay : Component
 
     CurrencyID _currentCurrencyID;
 
-    public Label? TextField { private get; init; }
+    public Label? TextField { get; init; }
     public Image? CurrencyImage { get; init; }
     public Image? Background { private get; init; }
 
@@ -41,7 +41,7 @@ public class CurrencyDisplay : Component
     CurrencyDefinition? Definition => Currency.Instance.OrNone()?.GetCurrencyDefinition(_currentCurrencyID);
 
     /// <summary>Of the current currency.</summary>
-    public void SetCurrency(double amount)
+    public virtual void SetCurrency(double amount)
     {
         Amount = amount;
         if (TextField == null) return;

@@ -6,8 +6,8 @@ using Framework.Persistence.Saving;
 namespace Game.Model.Wallet;
 
 /// <summary>
-/// The wallet: the one owner of all amounts. Beside the real amount each currency has a displayed one, which the counters follow, so that
-/// a number rises when the coins arrive there.
+/// The wallet: the one owner of all amounts. Beside the real amount each currency has a displayed one, which the counters follow: it
+/// leaves out what is still flying there.
 /// </summary>
 public sealed class Currency : Component
 {
@@ -18,6 +18,7 @@ public sealed class Currency : Component
 
     readonly Dictionary<CurrencyID, CurrencyItem> _items = [];
     readonly Dictionary<CurrencyID, double> _displayValues = [];
+    readonly List<FlyingAmount> _flying = [];
     JsonDataStorageDirty<CurrencySO> _storage = null!;
 
     public static Currency? Instance => Here.Value.OrNone();
@@ -27,7 +28,9 @@ public sealed class Currency : Component
     /// <summary>Its file and the remote values are there. Before that nothing can be earned or spent.</summary>
     public bool IsInitialized { get; private set; }
 
-    /// <summary>Currency, new amount, change, and where in the world that happened.</summary>
+    /// <summary>
+    /// Currency, new amount, change, and where in the world that happened. Whoever lets a gain fly calls <see cref="SendOff"/>.
+    /// </summary>
     public Signal<CurrencyID, double, double, Vector3> SignalOnCurrencyChange { get; } = new();
 
     /// <summary>Currency, new displayed amount, change.</summary>
@@ -77,7 +80,7 @@ public sealed class Currency : Component
     /// <param name="position">Where the gain comes from: it flies to the counter from there.</param>
     /// <param name="save">Writes at the end of the frame; else within a second.</param>
     public void AddCurrency(CurrencyAmount amount, Vector3 position = default, bool save = false) =>
-        Change(amount.ID, Math.Max(0, Sum(GetCurrency(amount.ID), amount.Value)), amount.Value, position, save);
+        Change(amount.ID, Math.Clamp(GetCurrency(amount.ID) + amount.Value, 0, double.MaxValue), amount.Value, position, save);
 
     /// <summary>Asks nobody whether there is enough: what is missing is given away.</summary>
     public void SpendCurrency(CurrencyAmount amount, Vector3 position = default, bool save = false) =>
@@ -92,20 +95,30 @@ public sealed class Currency : Component
         Find(id).Value = amount;
         Save(save ? DirtyFlag.OnEndOfFrame : DirtyFlag.WithinOneSecond);
         SignalOnCurrencyChange.Dispatch(id, amount, change, position);
+        RefreshDisplayValue(id);
     }
 
     public void Save(DirtyFlag dirtyFlag) => _storage.SetDirty(dirtyFlag);
 
     public double GetDisplayValue(CurrencyID id) => _displayValues.GetValueOrDefault(id);
 
-    public void AddCurrencyDisplayValue(CurrencyID id, double amount) => SetCurrencyDisplayValue(id, Sum(GetDisplayValue(id), amount));
-
-    /// <summary>Lets the counters show the real amount.</summary>
-    public void RefreshDisplayValue(CurrencyID id) => SetCurrencyDisplayValue(id, GetCurrency(id));
-
-    void SetCurrencyDisplayValue(CurrencyID id, double amount)
+    /// <summary>Keeps an amount from the counters until it is delivered there.</summary>
+    public FlyingAmount SendOff(CurrencyAmount amount)
     {
-        if (!IsInitialized) return;
+        var flying = new FlyingAmount(this, amount);
+        _flying.Add(flying);
+        return flying;
+    }
+
+    internal void RefreshDisplayValue(CurrencyID id)
+    {
+        double amount = GetCurrency(id);
+        for (int i = _flying.Count - 1; i >= 0; i--)
+        {
+            if (_flying[i].Remaining == 0) _flying.RemoveAt(i);
+            else if (_flying[i].ID == id) amount -= _flying[i].Remaining;
+        }
+        amount = Math.Max(0, amount); // some of it may be spent already
         double change = amount - GetDisplayValue(id);
         if (change == 0) return;
         _displayValues[id] = amount;
@@ -114,7 +127,4 @@ public sealed class Currency : Component
 
     CurrencyItem Find(CurrencyID id) =>
         _items.TryGetValue(id, out var item) ? item : throw new KeyNotFoundException($"Currency with ID {id} not available");
-
-    /// <summary>Never infinite.</summary>
-    static double Sum(double a, double b) => Math.Min(double.MaxValue, a + b);
 }

@@ -7,7 +7,7 @@ namespace Game.Windows.Hud;
 /// <summary>
 /// Counts a currency, named by its role: in another mode it is another one. It shows what has arrived, not what is still flying there.
 /// </summary>
-public sealed class CurrencyController : CurrencyDisplay
+public class CurrencyController : CurrencyDisplay
 {
     GameModeCurrencyID _role;
     bool _autoUpdate = true;

@@ -1,0 +1,99 @@
+using Content.Looks;
+using Engine;
+using Framework.Ui.Motion;
+using Game.Model.Hud;
+using Game.Model.Wallet;
+using Game.Windows.Hud;
+
+namespace Content.Modes;
+
+/// <summary>The counters above everything, and money on its way.</summary>
+public static class MoneyTemplates
+{
+    static readonly Template Halo = new(() =>
+    {
+        var glow = Ui.Still("Halo", Rect.Centre(110, 110), Sprites.Glow);
+        glow.Color = Colors.PrizeLight;
+        glow.Object.Add(Motion.Once(new Clip(0.5f).Move(glow.Object.SetScale, 0.5f, 1.1f, ease: Eases.OutQuad).Move(glow.SetAlpha, 1, 0)));
+        return glow.Object;
+    });
+
+    static readonly Template<CurrencyOverlayItem> Counter = new(() =>
+    {
+        const float width = 165.4f, height = 46;
+        var spark = new Particles { Sprite = Sprites.DotParticle, StartColor = Colors.PrizeLight, Size = (6, 12), Speed = (80, 200) };
+        var counter = new SceneObject("Counter", Rect.At(Corner.TopRight, 0, 0, width, height))
+        {
+            Ui.Still("Pill", Rect.Drawn(18.6f, 0.6f, 146.8f, 44.8f), Sprites.AmountPill),
+            new SceneObject("Halos", Rect.Drawn(0, 0, height, height)).Named(out var halos),
+            Ui.Still("Icon", Rect.Drawn(0, 0, height, height), Sprites.Diamond).Named(out var icon),
+            new SceneObject("Sparks", Rect.Drawn(13, 13, 20, 20)) { spark },
+            Ui.Text("Amount", Ui.OnFoot(Texts.Amount, 96, 32), Texts.Amount).Named(out var amount),
+        };
+        var group = new CanvasGroup { BlocksPointer = false };
+        var animator = new Animator("Flash", "Spent").With(
+            new State("Rest", new Clip(0)).On("Flash", "Flash").On("Spent", "Spent"),
+            new State("Flash", Pulse(0.25f, 1.25f, icon.Object)).After("Rest"),
+            new State("Spent", Pulse(0.2f, 0.9f, icon.Object)).After("Rest"));
+        var layout = new AnimatedLayout { CanvasGroup = group, AnimatedTransform = counter, PreferredSize = new(width, height) };
+        return new SceneObject("Currency", default) { new LayoutElement(), group, counter, animator, layout }
+            .Add<CurrencyOverlayItem>(new DynamicCurrencyOverlayItem
+            {
+                CurrencyController = counter.Add(new CurrencyController { TextField = amount, CurrencyImage = icon }),
+                Animator = animator,
+                Particles = spark,
+                HaloTemplate = Halo,
+                HalosParent = halos,
+                AnimatedLayout = layout,
+            });
+    });
+
+    /// <summary>For currencies that come one by one.</summary>
+    static readonly Template<CurrencyFlyInAnimator> Coin = new(() =>
+    {
+        var coin = new SceneObject("FlyingCoin", Rect.Centre(64, 64))
+        {
+            Ui.Still("Icon", Rect.Fill(), Sprites.Coin).Named(out var icon),
+            Ui.Text("Amount", Rect.Centre(0, 0, 0, -36), Texts.Amount).Named(out var amount),
+        };
+        var display = coin.Add(new CurrencyDisplay { TextField = amount, CurrencyImage = icon, Prefix = "+" });
+        return coin.Add(new CurrencyFlyInAnimator { AmountDisplay = display });
+    });
+
+    /// <summary>For those that come in swarms.</summary>
+    static readonly Template<ParticleCurrencyFlyInController> Swarm = new(() =>
+    {
+        var coins = new SceneObject[8];
+        var swarm = new SceneObject("FlyingCoins");
+        for (int i = 0; i < coins.Length; i++)
+        {
+            coins[i] = Ui.Still("Coin", Rect.Centre(40, 40), Sprites.Coin).Object;
+            swarm.Add(coins[i]);
+        }
+        return swarm.Add(new ParticleCurrencyFlyInController { Particles = coins });
+    });
+
+    public static CurrencyOverlay Bar()
+    {
+        var row = new SceneObject("Row", Rect.At(Corner.TopRight, -80.6f, -20, 480, 46))
+        {
+            new Row { Spacing = 16, ChildAlignment = Corner.TopRight, ChildForceExpandWidth = false, ChildForceExpandHeight = false },
+        };
+        return new SceneObject("CurrencyBar", Rect.Fill()) { row }.Add(new DynamicCurrencyOverlay
+        {
+            CurrencyItemTemplate = Counter,
+            CurrencyFlyInTemplate = Coin,
+            ItemParentTransform = row,
+            CurrencyOrder = [GameModeCurrencyID.Primary, GameModeCurrencyID.Rare],
+        });
+    }
+
+    public static SceneObject FlyIns()
+    {
+        var pool = new SpawnPool();
+        return new("FlyIns") { pool, new ParticleCurrencyFlyInManager { Template = Swarm, TemplatePool = pool } };
+    }
+
+    static Clip Pulse(float seconds, float peak, SceneObject icon) => new Clip(seconds)
+        .Move(icon.SetScale, 1, peak, 0, seconds / 2, Eases.OutQuad).Move(icon.SetScale, peak, 1, seconds / 2, ease: Eases.InOutQuad);
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine;
+
+namespace Framework.Ui.Motion;
+
+/// <summary>Lets an entry of a row come in and go: it slides and fades, and the others make room or close up.</summary>
+public sealed class AnimatedLayout : Component
+{
+    TweenSequence? _currentSequence;
+
+    public required CanvasGroup CanvasGroup { private get; init; }
+    public required SceneObject AnimatedTransform { private get; init; }
+
+    /// <summary>Of the whole entry when it is shown.</summary>
+    public required Vector2 PreferredSize { private get; init; }
+    public float AnimateInDuration { private get; init; } = 0.5f;
+    public float AnimateOutDuration { private get; init; } = 0.5f;
+
+    /// <summary>Room is made as much sooner, and given up as much later.</summary>
+    public float SizeAnimationDelay { private get; init; } = 0.2f;
+
+    /// <summary>The share of the time in which it fades.</summary>
+    public float FadeAnimationRatio { private get; init; } = 0.7f;
+
+    /// <summary>It waits that much higher.</summary>
+    public float MoveDeltaY { private get; init; } = 100;
+
+    LayoutElement LayoutElement => Get<LayoutElement>()!;
+
+    protected override void OnCreated()
+    {
+        (LayoutElement.PreferredSize, CanvasGroup.Alpha) = (Vector2.Zero, 0);
+        AnimatedTransform.AnchoredPosition = AnimatedTransform.AnchoredPosition with { Y = MoveDeltaY };
+    }
+
+    public void AnimateIn(Action onComplete)
+    {
+        float fade = AnimateInDuration * FadeAnimationRatio, grow = AnimateInDuration - SizeAnimationDelay;
+        Play(new TweenSequence()
+            .Insert(0, AnimatedTransform.TweenAnchoredY(0, AnimateInDuration).By(Eases.OutQuad))
+            .Insert(AnimateInDuration - fade, CanvasGroup.TweenAlpha(1, fade))
+            .Insert(0, LayoutElement.TweenPreferredSize(PreferredSize, grow).By(Eases.InOutCubic)), onComplete);
+    }
+
+    public void AnimateOut(Action onComplete) => Play(new TweenSequence()
+        .Insert(0, AnimatedTransform.TweenAnchoredY(MoveDeltaY, AnimateOutDuration).By(Eases.InQuad))
+        .Insert(0, CanvasGroup.TweenAlpha(0, AnimateOutDuration * FadeAnimationRatio))
+        .Insert(SizeAnimationDelay,
+            LayoutElement.TweenPreferredSize(Vector2.Zero, AnimateOutDuration - SizeAnimationDelay).By(Eases.InOutCubic)), onComplete);
+
+    /// <summary>What still plays jumps to its end without a word.</summary>
+    void Play(TweenSequence sequence, Action onComplete)
+    {
+        _currentSequence?.Complete(callbacks: false);
+        _currentSequence = sequence;
+        sequence.For(this).OnComplete(onComplete);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game.Model.Util;
+
+/// <summary>Flies its object to a place, which may move meanwhile, and swells it on the way. Before and after that nobody sees it.</summary>
+public sealed class GUIPositionTweener : Component
+{
+    /// <summary>Seconds of real time, like the next two.</summary>
+    public float Duration { private get; init; } = 0.5f;
+    public float Delay { private get; init; }
+    public float WaitForSecondsAfterReachingDestination { private get; init; }
+
+    /// <summary>In the middle of the flight.</summary>
+    public float ScaleIncrease { private get; init; } = 0.5f;
+
+    /// <summary>In the world.</summary>
+    public required Vector3 Target { private get; set; }
+
+    public Signal SignalOnDestinationReached { get; } = new();
+    public Signal SignalOnFinished { get; } = new();
+
+    static Vector3 OffScreen => new(Screen.Size * 2, 0);
+
+    protected override void OnStarted() => StartRoutine(Fly());
+
+    IEnumerator Fly()
+    {
+        var (position, scale) = (Object.Position, Object.LocalScale);
+        if (Delay > 0)
+        {
+            Object.Position = OffScreen;
+            yield return Wait.RealSeconds(Delay);
+        }
+        float last = 0;
+        for (float timer = 0; timer < Duration; timer += Run.Clock.UnscaledDelta)
+        {
+            float fromMiddle = 2 * timer / Duration - 1, share = (1 + fromMiddle * fromMiddle * fromMiddle) / 2;
+            position = Vector3.Lerp(position, Target, (share - last) / (1 - last));
+            Object.Position = position;
+            Object.LocalScale = scale + new Vector3(ScaleIncrease * (1 - fromMiddle * fromMiddle));
+            last = share;
+            yield return null;
+        }
+        (Object.Position, Object.LocalScale) = (Target, scale);
+        SignalOnDestinationReached.Dispatch();
+        yield return null;
+        if (WaitForSecondsAfterReachingDestination > 0)
+        {
+            Object.Position = OffScreen;
+            yield return Wait.RealSeconds(WaitForSecondsAfterReachingDestination);
+        }
+        SignalOnFinished.Dispatch();
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Game.Visuals.Orbits;
+
+/// <summary>An arm that turns evenly.</summary>
+/// <param name="radius">Its length.</param>
+/// <param name="angle">In degrees, at the start.</param>
+/// <param name="speed">Degrees per second; below 0 clockwise.</param>
+public sealed class OrbitBranch(float radius, float angle, float speed)
+{
+    float _angle = angle;
+
+    public void Update(float seconds)
+    {
+        _angle = (_angle + speed * seconds) % 360;
+        if (_angle < 0) _angle += 360;
+    }
+
+    /// <summary>Hangs the point on the end of the arm, and turns both.</summary>
+    public Vector2 Carry(Vector2 point, float factor) =>
+        Vector2.Transform(point + new Vector2(radius * factor, 0), Matrix3x2.CreateRotation(_angle * MathF.PI / 180));
+}
+
+/// <summary>Swings evenly round 0.</summary>
+/// <param name="amplitude">How far.</param>
+/// <param name="phase">At the start, in radians.</param>
+/// <param name="speed">Radians per second.</param>
+public sealed class SinSim(float amplitude, float phase, float speed)
+{
+    float _phase = phase;
+
+    public float CurrentValue { get; private set; }
+
+    public void Update(float seconds)
+    {
+        _phase = (_phase + speed * seconds) % MathF.Tau;
+        CurrentValue = amplitude * MathF.Sin(_phase);
+    }
+}

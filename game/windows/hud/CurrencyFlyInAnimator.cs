@@ -1,0 +1,51 @@
+using System.Numerics;
+using Game.Model.Hud;
+using Game.Model.Util;
+using Game.Model.Wallet;
+
+namespace Game.Windows.Hud;
+
+/// <summary>One coin with its amount on it, on the way to the currency bar.</summary>
+public sealed class CurrencyFlyInAnimator : Component
+{
+    GUIPositionTweener? _tweener;
+
+    public required CurrencyDisplay AmountDisplay { private get; init; }
+    public FlyingAmount Load { get; set; } = null!;
+
+    /// <summary>Before it starts, in seconds.</summary>
+    public float Delay { private get; set; }
+
+    /// <summary>Without one it makes for the upper right corner of the screen.</summary>
+    public CurrencyOverlayItem? TargetCurrencyOverlayItem { get; set; }
+
+    protected override void OnStarted()
+    {
+        AmountDisplay.SetCurrency(new CurrencyAmount(Load.ID, Load.Remaining));
+        var counter = TargetCurrencyOverlayItem as DynamicCurrencyOverlayItem;
+        if (counter != null) counter.OnChunksAnimationStart();
+        _tweener = Object.Add(new GUIPositionTweener
+        {
+            Duration = 0.75f,
+            Delay = Delay,
+            ScaleIncrease = 2,
+            WaitForSecondsAfterReachingDestination = 3,
+            Target = GetCurrencyPosition(),
+        });
+        _tweener.SignalOnDestinationReached.AddListener(() =>
+        {
+            Load.Deliver();
+            if (counter != null) counter.OnChunksAnimationComplete();
+        });
+        _tweener.SignalOnFinished.AddListener(Object.Destroy);
+    }
+
+    /// <summary>The counter may still slide in.</summary>
+    protected override void OnFrame() => _tweener!.Target = GetCurrencyPosition();
+
+    /// <summary>Nothing is lost on the way.</summary>
+    protected override void OnDestroyed() => Load.Deliver();
+
+    Vector3 GetCurrencyPosition() =>
+        TargetCurrencyOverlayItem != null ? TargetCurrencyOverlayItem.Icon.Position : new(Screen.Size / 2, 0);
+}

@@ -1,0 +1,37 @@
+using Game.Model.Util;
+using Game.Model.Wallet;
+
+namespace Game.Windows.Hud;
+
+/// <summary>A counter of the currency bar. It flashes when money arrives and shrinks when some is spent.</summary>
+public class CurrencyOverlayItem : Component
+{
+    const int ParticleNumPerEmission = 8;
+    const float HaloDuration = 1;
+
+    public required CurrencyController CurrencyController { get; init; }
+
+    /// <summary>Has the triggers "Flash" and "Spent".</summary>
+    public required Animator Animator { private get; init; }
+    public required Particles Particles { private get; init; }
+    public required Template HaloTemplate { private get; init; }
+    public required SceneObject HalosParent { private get; init; }
+
+    /// <summary>What flies here makes for the icon.</summary>
+    public SceneObject Icon => CurrencyController.CurrencyImage!.Object;
+
+    protected override void OnEnabled() => Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange.AddListener(OnDisplayValueChange);
+
+    protected override void OnDisabled() =>
+        Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange.RemoveListener(OnDisplayValueChange);
+
+    void OnDisplayValueChange(CurrencyID currency, double amount, double change)
+    {
+        if (currency != CurrencyController.CurrentCurrencyID) return;
+        Animator.Trigger(change > 0 ? "Flash" : "Spent");
+        if (change < 0) return;
+        Particles.Emit(ParticleNumPerEmission);
+        var halo = Pools.CoinHalos.Spawn(HaloTemplate, HalosParent);
+        new TweenSequence().Interval(HaloDuration).Call(() => Pools.CoinHalos.Despawn(halo)).For(halo);
+    }
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Framework.Values.Small;
+using Game.Model.Wallet;
+using Game.Visuals.Orbits;
+
+namespace Game.Windows.Hud;
+
+/// <summary>
+/// A gain as a swarm of small coins. They burst out where it was won, sway, and stream into the counter, where each delivers its share.
+/// </summary>
+public sealed class ParticleCurrencyFlyInController : OrbitSystem, IPooled
+{
+    const float Duration = 3, SpreadDuration = 2, Spread = 2.5f;
+    const float FirstDelay = 0.05f, DelayBetweenParticles = 0.08f, ParticleDuration = 0.3f, FinalScale = 0.05f;
+
+    /// <summary>In degrees, and in radians per second.</summary>
+    static readonly MinMaxPair SwayAmplitude = new(15, 50), SwaySpeed = new(0.17453292f, 0.5235988f);
+    static readonly Ease Burst = Eases.Out(Eases.Back(5));
+
+    SinSim[] _sways = [], _swayOfParticle = [];
+    float[] _progress = [];
+    Vector3 _start;
+    SceneObject _target = null!;
+
+    /// <param name="load">What it carries.</param>
+    /// <param name="sprite">Of each coin.</param>
+    /// <param name="target">The counter's icon, which may still move.</param>
+    /// <param name="onFinished">All has arrived.</param>
+    public void Initialize(FlyingAmount load, Sprite? sprite, SceneObject target, Action onFinished)
+    {
+        _target = target;
+        _start = Object.Position;
+        _progress = new float[Particles.Count];
+        DrawOrbits();
+        _sways = new SinSim[BranchCount];
+        for (int i = 0; i < _sways.Length; i++)
+            _sways[i] = new(SwayAmplitude.RandomValue, Chance.Range(0, MathF.Tau), SwaySpeed.RandomValue);
+        _swayOfParticle = Array.ConvertAll(_progress, _ => _sways[Chance.Range(0, _sways.Length)]);
+        foreach (var particle in Particles)
+        {
+            particle.Get<Image>()!.Sprite = sprite;
+            particle.Active = true;
+        }
+        Factor = 0;
+        PlaceParticles();
+        Play(load, onFinished);
+    }
+
+    public void OnDespawned()
+    {
+        foreach (var particle in Particles) particle.Active = false;
+    }
+
+    void Play(FlyingAmount load, Action onFinished)
+    {
+        double share = Math.Ceiling(load.Remaining / Particles.Count);
+        var flight = new TweenSequence()
+            .Insert(0, Tween.To(() => Factor, factor => Factor = factor, Spread, SpreadDuration).By(Burst))
+            .Insert(0, Tween.To(static () => 0f, Move, 1, Duration).By(Eases.InCubic));
+        for (int i = 0; i < _progress.Length; i++)
+        {
+            int particle = i;
+            flight.Insert(FirstDelay + i * DelayBetweenParticles, Tween
+                .To(static () => 0f, progress => _progress[particle] = progress, 1, ParticleDuration).By(Eases.InCubic)
+                .OnComplete(() =>
+                {
+                    Particles[particle].Active = false;
+                    if (load.Remaining > 0) load.Deliver(share);
+                }));
+        }
+        flight.For(Object).OnComplete(onFinished);
+    }
+
+    void Move(float way) => Object.Position = Vector3.Lerp(_start, _target.Position, way);
+
+    protected override void UpdateBranches(float seconds)
+    {
+        base.UpdateBranches(seconds);
+        foreach (var sway in _sways) sway.Update(seconds);
+    }
+
+    protected override void UpdateParticlePosition(int particle, Vector3 orbitPosition)
+    {
+        var (place, progress) = (Particles[particle], _progress[particle]);
+        place.Position = Vector3.Lerp(Object.Position + orbitPosition, _target.Position, progress);
+        place.LocalAngles = new(0, 0, _swayOfParticle[particle].CurrentValue);
+        place.LocalScale = new(1 + (FinalScale - 1) * progress);
+    }
+}

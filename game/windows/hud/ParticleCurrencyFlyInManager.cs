@@ -1,0 +1,88 @@
+using System.Collections;
+using System.Numerics;
+using Framework.Core.Singletons;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Wallet;
+
+namespace Game.Windows.Hud;
+
+/// <summary>Lets what the player wins fly to its counter, one currency after another.</summary>
+public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFlyInManager>
+{
+    const float DelayBetweenFlyIns = 1;
+
+    readonly Queue<(FlyingAmount Load, Vector3 Origin)> _queue = [];
+    Routine? _playRoutine;
+
+    public required Template<ParticleCurrencyFlyInController> Template { private get; init; }
+    public required SpawnPool TemplatePool { private get; init; }
+
+    protected override void OnStarted()
+    {
+        TemplatePool.Prepare(Template, copies: 2);
+        GameMode.DoWhenLoaded(Listen);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
+        base.OnDestroyed();
+    }
+
+    void Listen() => Currency.Instance.OrNone()?.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
+
+    void OnCurrencyChanged(CurrencyID currency, double amount, double change, Vector3 origin)
+    {
+        var wallet = Currency.Instance!;
+        if (change <= 0 || origin == Currency.WithoutFlight) return;
+        if (wallet.GetCurrencyDefinition(currency) is not { FlyInType: CurrencyFlyInType.Particles }) return;
+        _queue.Enqueue((wallet.SendOff(new(currency, change)), origin));
+        _playRoutine ??= StartRoutine(PlayRoutine());
+    }
+
+    IEnumerator PlayRoutine()
+    {
+        while (_queue.TryPeek(out var head))
+        {
+            while (IsHeldBack) yield return null;
+            var currency = head.Load.ID;
+            var counter = FindCounter(currency);
+            var visitor = counter as DynamicCurrencyOverlayItem;
+            if (visitor != null) visitor.OnChunksAnimationStart();
+            var target = GetTarget(counter, currency);
+            for (; _queue.TryPeek(out var next) && next.Load.ID == currency; _queue.Dequeue()) Spawn(next.Load, next.Origin, target);
+            if (visitor != null) visitor.OnChunksAnimationComplete();
+            yield return Wait.Seconds(DelayBetweenFlyIns);
+        }
+        _playRoutine = null;
+    }
+
+    /// <summary>The window in front shows a reward of its own.</summary>
+    static bool IsHeldBack =>
+        UnitorGame.WindowMgr.OrNone()?.WindowDetailInFocus?.WindowController is WindowControllerExtended { SuspendCurrencyFlyIns: true };
+
+    /// <summary>What is shown nowhere does not fly.</summary>
+    void Spawn(FlyingAmount load, Vector3 origin, SceneObject? target)
+    {
+        if (target == null)
+        {
+            load.Deliver();
+            return;
+        }
+        var flyIn = TemplatePool.Spawn(Template, UnitorGame.WindowMgr!.TopUI);
+        flyIn.Object.Position = origin;
+        var sprite = Currency.Instance!.GetCurrencyDefinition(load.ID)?.CurrencySkin?.NormalSprite;
+        flyIn.Initialize(load, sprite, target, () => TemplatePool.Despawn(flyIn.Object));
+    }
+
+    static CurrencyOverlayItem? FindCounter(CurrencyID currency) =>
+        SceneObject.All<CurrencyOverlayItem>().FirstOrDefault(item => item.CurrencyController.CurrentCurrencyID == currency);
+
+    static SceneObject? GetTarget(CurrencyOverlayItem? counter, CurrencyID currency)
+    {
+        if (counter != null) return counter.Icon;
+        var display = MainCurrencyDisplay.ActiveInstance.OrNone()?.CurrencyDisplay;
+        return display?.CurrentCurrencyID == currency ? display.CurrencyImage!.Object : null;
+    }
+}

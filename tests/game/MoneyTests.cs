@@ -1,0 +1,144 @@
+using System.Globalization;
+using System.Numerics;
+using Content.Modes;
+using Engine;
+using Framework.View.Windows;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Windows;
+using Game.Windows.Hud;
+
+namespace Tests;
+
+/// <summary>Money on its way to the counters. Beside that of the game there is a currency that flies in single coins.</summary>
+public class MoneyTests : ModeTest
+{
+    const CurrencyID Tokens = CurrencyID.Coins02;
+
+    sealed class RewardWindow : WindowControllerExtended;
+
+    static readonly WindowDefinition Reward = new()
+    {
+        ID = "reward",
+        Template = new Template<RewardWindow>(() => new SceneObject("Reward", Rect.Fill())
+            .Add(new RewardWindow { SuspendCurrencyFlyIns = true, CurrenciesInOverlay = [GameModeCurrencyID.Primary] })),
+    };
+
+    public MoneyTests() : base(WithTokens) { }
+
+    static CurrencyDefinitions WithTokens() => new()
+    {
+        List =
+        [
+            .. Currencies.All.Value.List.Where(currency => currency.ID != Tokens),
+            new()
+            {
+                ID = Tokens,
+                DefaultValue = 1000,
+                DisplayInBar = true,
+                FlyInType = CurrencyFlyInType.Single,
+                CurrencySkin = Currencies.Coins,
+            },
+        ],
+    };
+
+    CurrencyOverlay Begin(CurrencyID money = CurrencyID.Coins)
+    {
+        SceneObject bottom = new("bottom"), main = new("main"), top = new("top") { new Canvas() };
+        var bar = MoneyTemplates.Bar();
+        top.Add(bar);
+        Scenes.Active.Add(new SceneObject("windows")
+        {
+            bottom,
+            main,
+            top,
+            new WindowManager { TopUI = top, MainUI = main, BottomUI = bottom, WindowDefinitions = [Reward] },
+            new WindowExtensions { CurrencyOverlay = bar },
+        });
+        Scenes.Active.Add(MoneyTemplates.FlyIns());
+        Play(Skins.Cars, money);
+        Frame();
+        return bar;
+    }
+
+    /// <summary>"+5" flies, "+5!" does not, "-5" is spent, "1s" passes. After each step the counter is read.</summary>
+    [Theory]
+    [InlineData("+10 0.3s 2s", "1000 1000 1010")]
+    [InlineData("+80 0.5s 2s", "1000 1020 1080")]
+    [InlineData("+10! -5 2s", "1010 1005 1005")]
+    [InlineData("+10 -30 +7! 2s", "1000 970 977 987")]
+    [InlineData("+500 -1200 2s", "1000 0 300")]
+    [InlineData("+10 +20 2s +5 2s", "1000 1000 1030 1030 1035")]
+    public void Counters_show_what_has_arrived_and_in_the_end_all(string steps, string shown)
+    {
+        Begin();
+        Assert.Equal(shown, string.Join(" ", steps.Split(' ').Select(Do)));
+        Assert.Equal(Wallet.GetCurrency(CurrencyID.Coins), Wallet.GetDisplayValue(CurrencyID.Coins));
+    }
+
+    double Do(string step)
+    {
+        double number = double.Parse(step.TrimEnd('s', '!'), CultureInfo.InvariantCulture);
+        if (step.EndsWith('s')) Advance(number);
+        else if (number < 0) Wallet.SpendCurrency(new(CurrencyID.Coins, -number));
+        else Wallet.AddCurrency(new(CurrencyID.Coins, number), step.EndsWith('!') ? Currency.WithoutFlight : new Vector3(0, -200, 0));
+        return Wallet.GetDisplayValue(CurrencyID.Coins);
+    }
+
+    [Fact]
+    public void Single_coins_leave_one_after_another_and_show_their_counter()
+    {
+        var bar = Begin(Tokens);
+        bar.SetWindowCurrencies([GameModeCurrencyID.Primary]);
+        bar.SetWindowCurrencies([]);
+        Advance(2);
+        Wallet.AddCurrency(new(Tokens, 1));
+        Wallet.AddCurrency(new(Tokens, 10));
+        Wallet.AddCurrency(new(Tokens, 100));
+        foreach (int shown in (int[])[1001, 1011, 1111])
+        {
+            Advance(shown == 1001 ? 0.9 : 0.5);
+            Assert.Equal(shown, Wallet.GetDisplayValue(Tokens));
+        }
+        Assert.Equal(1, bar.GetDown<CanvasGroup>()!.Alpha);
+        Advance(5);
+        Assert.Equal(0, bar.GetDown<CanvasGroup>()!.Alpha);
+        Assert.Empty(SceneObject.All<CurrencyFlyInAnimator>());
+    }
+
+    [Fact]
+    public void The_diamonds_slide_away_come_back_and_stay_while_more_of_them_arrive()
+    {
+        var bar = Begin();
+        bar.SetWindowCurrencies([GameModeCurrencyID.Rare, GameModeCurrencyID.Special]);
+        Advance(1);
+        var counter = bar.GetDown<CanvasGroup>()!;
+        Assert.Equal((1, 1), (counter.Alpha, SceneObject.All<CurrencyOverlayItem>().Count()));
+        bar.SetWindowCurrencies([]);
+        Advance(1);
+        Assert.Equal(0, counter.Alpha);
+        Wallet.AddCurrency(new(CurrencyID.Diamonds, 5));
+        Advance(1.8);
+        Assert.Equal((1, 25), (counter.Alpha, Wallet.GetDisplayValue(CurrencyID.Diamonds)));
+        Advance(1.5);
+        Assert.Equal(0, counter.Alpha);
+    }
+
+    [Fact]
+    public void A_window_holds_money_back_and_brings_its_own_counter()
+    {
+        var bar = Begin();
+        bar.SetWindowCurrencies([GameModeCurrencyID.Rare]);
+        var window = UnitorGame.WindowMgr!.OpenWindowOnRoot("reward")!;
+        Wallet.AddCurrency(new(CurrencyID.Coins, 10));
+        Advance(5);
+        Assert.Equal(1000, Wallet.GetDisplayValue(CurrencyID.Coins));
+        Assert.Equal("Coins 1, Diamonds 0", Counters());
+        ((RewardWindow)window.WindowController).SuspendCurrencyFlyIns = false;
+        Advance(2);
+        Assert.Equal(1010, Wallet.GetDisplayValue(CurrencyID.Coins));
+    }
+
+    static string Counters() => string.Join(", ", SceneObject.All<CurrencyOverlayItem>()
+        .Select(item => $"{item.CurrencyController.CurrentCurrencyID} {item.Get<CanvasGroup>()!.Alpha}"));
+}
