@@ -51,7 +51,7 @@ public abstract class AGameModeSkin : DataAsset
     public required Template<UnitOnTrack> UnitOnTrackTemplate { get; init; }
 
     /// <summary>Texts that read differently with this look.</summary>
-    public IReadOnlyDictionary<GameModeTerm, string> TermOverrides { get; init; } = new Dictionary<GameModeTerm, string>();
+    public Dictionary<GameModeTerm, string> TermOverrides { get; } = [];
 
     /// <summary>Covers the screen while the game changes to this look.</summary>
     public Sprite? SplashScreen { get; init; }
