@@ -40,6 +40,7 @@ public static class MainScene
         {
             canvas,
             raycaster,
+            new UIScaleApplier(),
             Place("Background", background),
             Place("EarningArea", area),
             Place("RoadSign", sign),
@@ -92,7 +93,7 @@ public static class MainScene
             new ViewUniversalBehaviour { BehavioursToDisable = [canvas, raycaster, overlay] },
             managers,
             field,
-            new SceneObject("Overlay") { overlay, cursor, hand, splash },
+            new SceneObject("Overlay") { overlay, new UIScaleApplier(), cursor, hand, splash },
         };
     }
 

@@ -5,12 +5,15 @@ using Framework.Persistence.Remote;
 namespace Framework.Ui;
 
 /// <summary>
-/// Draws its object, as a rule a whole canvas, smaller by the remote value "ui_scale". A value that comes after its start, is no number
-/// or not above 0 changes nothing.
+/// Draws its object, as a rule a whole canvas, smaller by the remote value "ui_scale". A value that is no number or not above 0 changes
+/// nothing.
 /// </summary>
 public sealed class UIScaleApplier : Component
 {
-    protected override void OnStarted()
+    /// <summary>The first screen is built before the values are there.</summary>
+    protected override void OnStarted() => RemoteConfigFetcher.DoWhenFetchFinished(Apply);
+
+    void Apply()
     {
         string? text = RemoteConfigFetcher.GetValueImmediately("ui_scale").StringValue;
         if (!float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float scale) || !(scale > 0)) return;

@@ -29,8 +29,9 @@ public static class JsonDataStorageUtils
         /// <summary>An element of a list whose class is gone is left out; the others are read.</summary>
         void OnError(object? sender, ErrorEventArgs e)
         {
-            if (!IgnoreMissingTypeInBinder || !ReferenceEquals(e.CurrentObject, e.ErrorContext.OriginalObject)) return;
-            bool isInList = e.CurrentObject!.GetType().GetInterfaces().Any(static i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IList<>));
+            // There is no object yet when the text itself is nonsense.
+            if (!IgnoreMissingTypeInBinder || e.CurrentObject is not { } list || !ReferenceEquals(list, e.ErrorContext.OriginalObject)) return;
+            bool isInList = list.GetType().GetInterfaces().Any(static i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IList<>));
             e.ErrorContext.Handled = isInList && e.ErrorContext.Error.GetBaseException() is JsonSerializationBinderException;
         }
     }

@@ -1,0 +1,93 @@
+using Engine;
+using Game.Board.Items;
+using Game.Windows.Hud;
+
+namespace Tests;
+
+/// <summary>Whatever happens to the process, the disk or the player's files: the game starts, and with all that can be there.</summary>
+public class SurvivalTests : WholeGameTest
+{
+    string PathOf(string file) => Path.Combine(Folder, file);
+
+    static string ShownCoins => MainCurrencyDisplay.ActiveInstance!.CurrencyDisplay.GetDown<Label>()!.Text;
+
+    static int Cars => Places.Count(place => place.Content is IHasUnitLevel);
+
+    void Buy()
+    {
+        Tap(Mode.UnitInstantBuyController!.Button.Button);
+        Advance(0.2);
+    }
+
+    void StartAgain(bool killed)
+    {
+        Restart(killed);
+        Start();
+    }
+
+    void Configure(string text)
+    {
+        Directory.CreateDirectory(PathOf("services"));
+        File.WriteAllText(PathOf("services/remote-config.json"), text);
+    }
+
+    [Theory, InlineData(true, 1.1), InlineData(false, 0)]
+    public void Money_and_cars_outlive_the_process(bool killed, double seconds)
+    {
+        Start();
+        Buy();
+        Buy();
+        Advance(seconds);
+        StartAgain(killed);
+        Assert.Equal((1000 - 200 - 220, "580", 2), (Coins, ShownCoins, Cars));
+    }
+
+    [Fact]
+    public void Half_a_file_costs_only_what_it_held()
+    {
+        Start();
+        Buy();
+        Restart();
+        byte[] wallet = File.ReadAllBytes(PathOf("curr.dat")), board = File.ReadAllBytes(PathOf("mainslotdata.dat"));
+        File.WriteAllBytes(PathOf("curr.dat"), wallet[..(wallet.Length / 2)]);
+        Start();
+        Assert.Equal((1000, 1), (Coins, Cars));
+        Assert.Equal(wallet[..(wallet.Length / 2)], File.ReadAllBytes(PathOf("curr.bkp")));
+        Assert.Equal(board, File.ReadAllBytes(PathOf("mainslotdata.dat")));
+    }
+
+    [Fact]
+    public void A_folder_that_cannot_be_written_holds_nothing_up_and_is_made_up_for()
+    {
+        Start();
+        Buy();
+        StartAgain(killed: false);
+        var stops = Directory.GetFiles(Folder, "*.dat").Select(file => File.CreateSymbolicLink(file + ".new", "/dev/full")).ToList();
+        Buy();
+        Advance(60);
+        Assert.Single(GameLog.LastLines, line => line.Contains("curr.dat cannot be saved"));
+        double coins = Coins;
+        foreach (var stop in stops) stop.Delete();
+        Advance(2);
+        StartAgain(killed: true);
+        Assert.Equal(coins, Coins);
+    }
+
+    /// <param name="fault">What the log says about it.</param>
+    [Theory]
+    [InlineData("""{"start_coins": 999999}""", "999,999", 1, "")]
+    [InlineData("""{"start_coins": 1234567, "ui_scale": 0.5}""", "1,235K", 0.5f, "")]
+    [InlineData("""{"start_coins": 5000, "ui_sc""", "1,000", 1, "remote-config.json")]
+    [InlineData("""{"start_coins": "many", "ui_scale": "big", "unlock_lvls": "x", "economy_definition": PRICES}""", "1,000", 1, "rices")]
+    [InlineData("""{"ui_scale": 0}""", "1,000", 1, "")]
+    [InlineData("""{"ui_scale": -1}""", "1,000", 1, "")]
+    public void Whatever_the_configuration_says_the_game_can_be_played(string text, string coins, float scale, string fault)
+    {
+        Configure(text.Replace("PRICES", $$"""{"BasePriceOverrides": [{{string.Join(", ", Enumerable.Repeat("1", 100))}}]}"""));
+        Start();
+        Assert.Equal((coins, scale), (ShownCoins, Mode.MainCanvas.Object.WorldScale.X));
+        Assert.Contains(GameLog.LastLines, line => line.Contains(fault));
+        Buy();
+        Assert.Equal(1, Cars);
+    }
+}
