@@ -93,7 +93,7 @@ public static class Ui
         sign.Add(Still("Plate", Rect.Fill(), Sprites.Sign));
         sign.Add(Still("Bolt", Rect.At(Corner.Left, boltEdge, 4, 13, 13), Sprites.SignBolt));
         sign.Add(Still("Bolt", Rect.At(Corner.Right, -boltEdge, 4, 13, 13), Sprites.SignBolt));
-        sign.Add(Text("Title", Rect.Centre(0, 0, 0, 4), style, term));
+        sign.Add(Text("Title", Rect.Fill(2 * boltEdge, 0, 2 * boltEdge, 8), style, term));
         return sign;
     }
 

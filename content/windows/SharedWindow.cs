@@ -18,6 +18,7 @@ public static class SharedWindow
             new TweenCanvasGroupAnimation { Duration = new(0, 0.12f), Ease = Eases.OutQuad },
         ],
         Background = [new TweenGraphicAlphaAnimation { Duration = new(0, 0.2f), Ease = Eases.OutQuad, EndAlpha = Colors.Shade.A }],
+        Backdrop = [new TweenGraphicAlphaAnimation { Duration = new(0, 0.12f) }],
     });
 
     static readonly Asset<TweenWindowAnimationPreset> Closing = new(() => new()
@@ -31,6 +32,7 @@ public static class SharedWindow
         [
             new TweenGraphicAlphaAnimation { Duration = new(0, CloseSeconds), Ease = Eases.InCubic, StartAlpha = Colors.Shade.A, EndAlpha = 0 },
         ],
+        Backdrop = [new TweenGraphicAlphaAnimation { Duration = new(0, CloseSeconds), StartAlpha = 1, EndAlpha = 0 }],
     });
 
     /// <summary>Puts a window together. The back key closes it too, unless its controller decides otherwise.</summary>
@@ -41,6 +43,7 @@ public static class SharedWindow
     public static T Build<T>(T controller, Rect frame, bool hasCloseButton, params ReadOnlySpan<SceneObject> parts)
         where T : BaseWindowController
     {
+        var backdrop = Backdrop();
         var background = new SceneObject("Background", Rect.Fill()) { new Image { Color = Colors.Shade } };
         var panel = new SceneObject("Frame", frame)
         {
@@ -53,13 +56,15 @@ public static class SharedWindow
         if (hasCloseButton) screen.Add(CloseButton(frame));
 
         var content = new SceneObject("Content", Rect.Fill()) { new CanvasGroup(), screen };
-        controller.CloseWindowOnBackPress = true;
+        (controller.CloseWindowOnBackPress, controller.BlurredBackground) = (true, backdrop);
         return new SceneObject(controller.GetType().Name, Rect.Fill())
         {
+            backdrop,
             background,
             content,
             new WindowAnimationPresetsController
             {
+                Backdrop = backdrop.Object,
                 Background = background,
                 Content = content,
                 OpenAnimationPreset = Opening,
@@ -67,6 +72,10 @@ public static class SharedWindow
             },
         }.Add(controller);
     }
+
+    /// <summary>The game as it was, out of focus.</summary>
+    public static WindowBlurredBackground Backdrop() =>
+        new SceneObject("Backdrop", Rect.Fill()) { new TextureImage { CatchesPointer = false } }.Add(new WindowBlurredBackground());
 
     static SceneObject CloseButton(Rect frame)
     {

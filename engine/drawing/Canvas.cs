@@ -8,6 +8,8 @@ namespace Engine;
 /// </summary>
 public sealed class Canvas : Component
 {
+    public const int AllLayers = ~0;
+
     /// <summary>Where canvases stand before the camera.</summary>
     const float Depth = 100;
 
@@ -44,11 +46,29 @@ public sealed class Canvas : Component
 
     protected internal override void OnParentChanged() => FillScreen();
 
+    static Area View
+    {
+        get
+        {
+            var half = Screen.Size / 2;
+            return new(-half.X, -half.Y, half.X, half.Y);
+        }
+    }
+
     internal static void Record()
     {
-        var half = Screen.Size / 2;
-        Frame.Begin(new Area(-half.X, -half.Y, half.X, half.Y));
+        Frame.Begin(View);
         DrawingOrder.OfScreen.Record(Frame, Matrix3x2.Identity);
+    }
+
+    /// <summary>Draws the screen into a picture as it is at this moment, not as the player saw it last.</summary>
+    /// <param name="layers">A bit for each <see cref="SceneObject.Layer"/> of outermost canvases that is wanted.</param>
+    public static void Capture(RenderTarget picture, int layers = AllLayers)
+    {
+        var frame = RenderTarget.Recording.Value;
+        frame.Begin(View);
+        DrawingOrder.OfScreen.Record(frame, Matrix3x2.Identity, layers);
+        Renderer.Current?.Draw(frame, picture);
     }
 
     /// <summary>The outermost canvases do.</summary>

@@ -25,6 +25,9 @@ sealed class DrawingOrder
     sealed class Sheet
     {
         public int Layer, Order;
+
+        /// <summary>The <see cref="SceneObject.Layer"/> of the outermost canvas.</summary>
+        public int PictureLayer;
         public SpanList<Turn> Turns;
     }
 
@@ -59,17 +62,21 @@ sealed class DrawingOrder
     {
         var order = Things.Value;
         order.Clear();
-        order.Read(thing, order.Open(int.MinValue, 0), 0);
+        order.Read(thing, order.Open(int.MinValue, 0, 0), 0);
         return order;
     }
 
     /// <param name="frame">Gets what lies in its view.</param>
     /// <param name="fromWorld">To the units of the frame.</param>
-    public void Record(Frame frame, Matrix3x2 fromWorld)
+    /// <param name="layers">A bit for each layer of outermost canvases that is drawn.</param>
+    public void Record(Frame frame, Matrix3x2 fromWorld, int layers = Canvas.AllLayers)
     {
         Renew(frame.View, fromWorld);
         foreach (var sheet in _sheets)
+        {
+            if ((layers >> sheet.PictureLayer & 1) == 0) continue;
             foreach (var turn in sheet.Turns.All) Draw(turn.Graphic, _scopes.All[turn.Scope], frame, fromWorld);
+        }
     }
 
     /// <summary>Lists what catches the pointer at a point of the screen, front to back, whether or not a raycaster covers it.</summary>
@@ -105,10 +112,10 @@ sealed class DrawingOrder
     }
 
     /// <summary>A new sheet, above all others with the same layer and order.</summary>
-    Sheet Open(int layer, int order)
+    Sheet Open(int layer, int order, int pictureLayer)
     {
         if (!_spare.TryPop(out var sheet)) sheet = new Sheet();
-        (sheet.Layer, sheet.Order) = (layer, order);
+        (sheet.Layer, sheet.Order, sheet.PictureLayer) = (layer, order, pictureLayer);
         int place = _sheets.Count;
         while (place > 0 && (_sheets[place - 1].Layer, _sheets[place - 1].Order).CompareTo((layer, order)) > 0) place--;
         _sheets.Insert(place, sheet);
@@ -122,7 +129,8 @@ sealed class DrawingOrder
         for (int i = 0; i < components.Count; i++)
         {
             var component = components[i];
-            if (component is Canvas { StandsAlone: true } canvas) sheet = Open(canvas.SortingLayer, canvas.SortingOrder);
+            if (component is Canvas { StandsAlone: true } canvas)
+                sheet = Open(canvas.SortingLayer, canvas.SortingOrder, sheet?.PictureLayer ?? place.Layer);
             if (component is not (Canvas or CanvasGroup or ClipArea or PaintArea)) continue;
             _scopes.Add(new Scope(component, scope));
             scope = _scopes.Count - 1;

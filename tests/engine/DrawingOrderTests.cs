@@ -177,4 +177,26 @@ public class DrawingOrderTests : GameTest
         for (int i = 0; i < 100; i++) Run.Step();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
+
+    [Fact]
+    public void A_picture_of_the_screen_shows_this_moment_and_leaves_layers_out()
+    {
+        var hidden = Under(Place(new Canvas()), Show('b', new Canvas { SortingOrder = 5 }), Show('c'));
+        hidden.Layer = 3;
+        var late = Show('a');
+        Scenes.Active.Add(Under(Place(new Canvas()), late));
+        Scenes.Active.Add(hidden);
+        late.GetDown<Image>()!.Color = Color.Of('d');
+        Assert.Equal("dcb", Captured(Canvas.AllLayers));
+        Assert.Equal("d", Captured(~(1 << 3)));
+
+        static string Captured(int layers)
+        {
+            Canvas.Capture(new RenderTarget(8, 8), layers);
+            var corners = RenderTarget.Recording.Value.Vertices;
+            string drawn = "";
+            for (int i = 0; i < corners.Length; i += 4) drawn += (char)corners[i].Color.B;
+            return drawn;
+        }
+    }
 }

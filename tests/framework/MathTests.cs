@@ -70,4 +70,15 @@ public class MathTests
         Assert.False(Operator.Equals(0.1 + 0.2, 0.3));
         Assert.False(Operator.Equals(float.PositiveInfinity, float.PositiveInfinity));
     }
+
+    [Fact]
+    public void Each_pixel_of_a_blurred_picture_is_the_mean_of_its_neighbours()
+    {
+        var corner = new Picture(3, 3, new byte[36]);
+        corner.Pixels[1] = 90;
+        Assert.Equal([40, 20, 0, 20, 10, 0, 0, 0, 0], Greens(BlurHelper.Blur(corner, radius: 1, iterations: 1)));
+        Assert.Equal([90, 0, 0, 0, 0, 0, 0, 0, 0], Greens(corner));
+
+        static IEnumerable<int> Greens(Picture picture) => picture.Pixels.Chunk(4).Select(pixel => (int)pixel[1]);
+    }
 }

@@ -15,6 +15,7 @@ public abstract partial class BaseWindowController
         float alpha = _group.Alpha;
         if (hidingBehaviour == WindowHidingBehaviour.Hide) _group.Alpha = 0;
         BlurredBackground.Enabled = true;
+        BlurredBackground.LayerMask = ~Manager.BlurredBackgroundIgnoreLayers;
         BlurredBackground.CreateBackground();
         _group.Alpha = alpha;
     }

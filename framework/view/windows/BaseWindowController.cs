@@ -38,7 +38,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
 
     /// <summary>None takes the one on the same object, if any.</summary>
     public AWindowAnimationController? AnimationController { get; init; }
-    public AWindowBlurredBackground? BlurredBackground { get; init; }
+    public AWindowBlurredBackground? BlurredBackground { get; set; }
     public WindowOccludingView WindowOccludesView { get; init; } = WindowOccludingView.SinceOpened;
     public WindowOccludedAction ActionOnBeingOccluded { get; init; } = WindowOccludedAction.Hide;
 

@@ -37,6 +37,9 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
     public bool HideBottomUIWhenOccluded { get; init; } = true;
     public bool TurnOffBlurredBackgrounds { get; set; }
 
+    /// <summary>A bit for each layer of canvases that is left out of the pictures behind windows.</summary>
+    public int BlurredBackgroundIgnoreLayers { get; init; }
+
     public Signal<WindowEventType, WindowDetail?> OnWindowEventSignal { get; } = new();
     public Signal<bool> OnViewOcclusionChangeSignal { get; } = new();
 

@@ -10,6 +10,9 @@ public sealed class TweenWindowAnimationPreset : DataAsset
     public IReadOnlyList<ATweenAnimation> Content { get; init; } = [];
     public IReadOnlyList<ATweenAnimation> Background { get; init; } = [];
     public IReadOnlyList<ATweenAnimation> Foreground { get; init; } = [];
+
+    /// <summary>The picture of the game behind the window.</summary>
+    public IReadOnlyList<ATweenAnimation> Backdrop { get; init; } = [];
 }
 
 /// <summary>Opens and closes a window by presets. Without one for closing, the opening is played backwards.</summary>
@@ -28,6 +31,7 @@ public sealed class WindowAnimationPresetsController : AWindowAnimationControlle
     public SceneObject? Content { get; init; }
     public SceneObject? Background { get; init; }
     public SceneObject? Foreground { get; init; }
+    public SceneObject? Backdrop { get; init; }
     public required TweenWindowAnimationPreset OpenAnimationPreset { get; init; }
     public TweenWindowAnimationPreset? CloseAnimationPreset { get; init; }
 
@@ -119,6 +123,7 @@ public sealed class WindowAnimationPresetsController : AWindowAnimationControlle
         ForEach(preset.Content, Content, act);
         ForEach(preset.Background, Background, act);
         ForEach(preset.Foreground, Foreground, act);
+        ForEach(preset.Backdrop, Backdrop, act);
     }
 
     static void ForEach(IReadOnlyList<ATweenAnimation> animations, SceneObject? part, Action<ATweenAnimation, SceneObject> act)

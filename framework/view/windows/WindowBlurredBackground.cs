@@ -1,0 +1,46 @@
+using Engine;
+
+namespace Framework.View.Windows;
+
+/// <summary>Shows the game behind its window as it was when that opened, blurred, in the image on its object.</summary>
+public sealed class WindowBlurredBackground : AWindowBlurredBackground
+{
+    RenderTarget? _background;
+
+    public BlurSettings Blur { private get; init; } = new();
+
+    /// <summary>For windows under which the game can be seen moving.</summary>
+    public bool UpdateEachFrame { private get; init; }
+
+    protected override void OnCreated() => Show(null);
+
+    protected override void OnDestroyed() => ReleaseBackground();
+
+    public override void CreateBackground()
+    {
+        ReleaseBackground();
+        Show(CachedRenderTextures.CreateBackground(Blur, LayerMask));
+    }
+
+    public override void ReleaseBackground()
+    {
+        if (_background == null) return;
+        CachedRenderTextures.ReleaseBackground(_background);
+        Show(null);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!UpdateEachFrame || _background == null || GetUp<BaseWindowController>()?.Get<CanvasGroup>() is not { } window) return;
+        float alpha = window.Alpha;
+        window.Alpha = 0;
+        CachedRenderTextures.RenderBackground(_background, Blur, LayerMask);
+        window.Alpha = alpha;
+    }
+
+    void Show(RenderTarget? background)
+    {
+        _background = background;
+        if (Get<TextureImage>() is { } image) (image.Texture, image.Enabled) = (background, background != null);
+    }
+}

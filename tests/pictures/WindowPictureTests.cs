@@ -1,0 +1,45 @@
+using Content;
+using Content.Windows;
+using Engine;
+using Framework.View.Windows;
+
+namespace Tests;
+
+/// <summary>Windows over a picture of the game.</summary>
+[Collection(OnScreen.Name), Trait("Needs", "screen")]
+public class WindowPictureTests : GameTest
+{
+    readonly WindowManager _windows;
+
+    public WindowPictureTests() : base(GameStart.Assembly)
+    {
+        OnScreen.Require();
+        SceneObject bottom = Layer("bottom"), main = Layer("main"), top = Layer("top");
+        bottom.Add(new TextureImage { Texture = new PictureTexture(Target("main-screen"), Sampling.Smooth) });
+        _windows = new() { BottomUI = bottom, MainUI = main, TopUI = top, WindowDefinitions = [] };
+        Scenes.Active.Add(new SceneObject("windows", Rect.Fill()) { bottom, main, top, _windows });
+
+        static SceneObject Layer(string name) => new(name, Rect.Fill()) { new Canvas(), new UiRaycaster() };
+    }
+
+    static string Target(string name) => Path.Combine(AppContext.BaseDirectory, "pictures", "targets", name + ".png");
+
+    [Fact]
+    public void The_game_lies_out_of_focus_behind_a_window()
+    {
+        using var window = new GameWindow(720, 1280, isHidden: true);
+        Frame();
+        _windows.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave.Value);
+        Frame(20);
+        Picture seen = window.Draw(Run), drawn = Picture.Load(Target("confirmation-window"));
+        long difference = 0, count = 0;
+        for (int i = 0; i < seen.Pixels.Length; i++)
+        {
+            int y = i / 4 / seen.Width;
+            if (i % 4 == 3 || y is > 330 and < 990) continue; // the window itself
+            difference += Math.Abs(seen.Pixels[i] - drawn.Pixels[i]);
+            count++;
+        }
+        Assert.InRange((double)difference / count, 0, 2);
+    }
+}
