@@ -33,7 +33,7 @@ public class BoardPictureTests : ModeTest
         }
         using var window = new GameWindow(720, 1280, isHidden: true);
         Play(Skins.Cars, economy: Economies.Main);
-        Advance(1.2); // the box stands
+        Advance(3); // the box stands, and no level is new any more
 
         var shown = window.Draw(Run);
         var drawn = Picture.Load(Path.Combine(AppContext.BaseDirectory, "pictures", "targets", "main-screen.png"));
