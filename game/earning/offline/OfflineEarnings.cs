@@ -1,9 +1,171 @@
+using System.Collections;
+using Framework.Persistence.Remote;
+using Framework.Persistence.Saving;
+using Framework.Persistence.Timers;
+using Framework.View.Windows;
+using Game.Board.Items;
+using Game.Model.Economics;
 using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+using Game.Tutorials.Engine;
+using Game.Windows.Features;
 
 namespace Game.Earning.Offline;
 
-/// <summary>Pays what units earned while the player was away.</summary>
+/// <summary>Pays what units earned while the player was away: a little at once, more through a window that offers a multiple of it.</summary>
 public sealed class OfflineEarnings : AGameModeBehaviour
 {
-    protected override void ResetState() { }
+    const string WindowID = "OfflineEarnings", ClaimWindowID = "ClaimCurrency";
+    const double LeastOffer = 100, SecondsBeforePaying = 0.3;
+
+    static readonly RemoteSwitch<OfflineEarningsSettings> Settings =
+        new("offline_earnings_settings", OfflineEarningsSettings.BuiltIn, OfflineEarningsSettings.Read);
+
+    /// <param name="Start">Since when it was earned.</param>
+    sealed record Payment(CurrencyAmount Amount, OfflineEarningsSO Save, DateTime Start);
+
+    /// <summary>Chosen, but not in the wallet yet.</summary>
+    readonly List<Payment> _due = [];
+
+    public static int VideoMultiplier => Settings.Value.VideoMultiplier;
+    public static int DiamondMultiplier => Settings.Value.DiamondMultiplier;
+    public static int DiamondCost => Settings.Value.DiamondCost;
+    public static double LimitSeconds => Settings.Value.LimitSeconds;
+    public static bool IsLimitActive => LimitSeconds < double.MaxValue;
+
+    /// <summary>The player was away long enough for the window.</summary>
+    public static bool IsEligible =>
+        GameMode.Current is { SaveData: { IsLoaded: true } save } mode && TimerManager.Find() is { } timers
+        && (timers.GetCurrentDateTime() - save.Earnings.StartOffline).TotalSeconds >= mode.Economy.OfflineEarningsRewardThreshold;
+
+    /// <summary>The amount, when it is in the wallet.</summary>
+    public Signal<double> OnOfflineEarningsClaimed { get; } = new();
+
+    protected override void Initialize() => ComputeOfflineEarnings();
+
+    protected override void ResetState() => SaveTimeForOfflineEarnings();
+
+    protected override void OnPause(bool paused)
+    {
+        if (!IsInitialized) return;
+        if (paused) SaveTimeForOfflineEarnings();
+        else ComputeOfflineEarnings();
+    }
+
+    /// <summary>Pays what has been won: the video is watched, the diamonds are spent.</summary>
+    protected override void OnQuit()
+    {
+        if (UnitorGame.WindowMgr.OrNone() is { } windows && windows.GetOpenedWindow(WindowID) is { State: WindowState.Closing } chosen)
+            windows.CloseWindowImmediately(chosen);
+        while (_due.Count > 0) Pay(_due[0]);
+        if (IsInitialized) SaveTimeForOfflineEarnings();
+    }
+
+    void SaveTimeForOfflineEarnings()
+    {
+        if (TimerManager.Find() is not { } timers) return;
+        GameMode.SaveData.Earnings.StartOffline = timers.GetCurrentDateTime();
+        GameMode.SaveData.Earnings.Save();
+    }
+
+    /// <summary>Nothing is earned before the first leave, nor by a clock that was set back.</summary>
+    void ComputeOfflineEarnings()
+    {
+        if (TimerManager.Find() is not { } timers) return;
+        var start = GameMode.SaveData.Earnings.StartOffline;
+        double seconds = (timers.GetCurrentDateTime() - start).TotalSeconds;
+        if (seconds > 0) Reward(start, seconds);
+        SaveTimeForOfflineEarnings();
+    }
+
+    void Reward(DateTime start, double seconds)
+    {
+        GameMode.UnitBoxManager.MakeUpLostTime(seconds);
+        if (seconds >= GameMode.Economy.OfflineEarningsRewardThreshold && Evaluate(GameMode, seconds) is > LeastOffer and var amount
+            && AGame.Service<ITutorialsManager>() is not { IsTutorialActive: true }) Offer(amount, start, seconds);
+        else Currency.Instance.OrNone()?.AddCurrency(
+            Money(seconds * GameMode.EarningArea.GetEarningsPerSec(includeMultipliers: true)), Currency.WithoutFlight, save: true);
+    }
+
+    CurrencyAmount Money(double amount) => new(GameMode.Definition.PrimaryCurrency, amount);
+
+    public static double Evaluate(GameMode mode, double totalSeconds)
+    {
+        double rate = mode.EarningArea.GetEarningsPerSec(includeMultipliers: false);
+        if (rate <= 0)
+        {
+            UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsFailsafeTrigger());
+            if (Settings.Value.UseFailsafe) SendBestUnitOut(mode);
+            rate = mode.EarningArea.GetEarningsPerSec(includeMultipliers: false);
+        }
+        double seconds = IsLimitActive
+            ? Math.Min(totalSeconds, LimitSeconds)
+            : mode.Economy.GetOfflineEarningsSimulatedSecondsLegacy(totalSeconds) * Settings.Value.BaseMultiplier;
+        return rate * seconds * GetOfflineEarningsMultiplier(mode);
+    }
+
+    /// <summary>What upgrades add.</summary>
+    static double GetOfflineEarningsMultiplier(GameMode mode)
+    {
+        var economy = mode.Economy;
+        double bought = economy.WorkshopEarningsUpgrade >= 1 ? economy.GetShopUpgradeValueAtCurrentLevel(UpgradeType.OfflineEarningsMultiplier) : 0;
+        return 1 + bought + Math.Max(0, economy.PrestigeOfflineEarningsMaxHourlyBonusUpgrade);
+    }
+
+    static void SendBestUnitOut(GameMode mode)
+    {
+        SlotUnitController? best = null;
+        foreach (var slot in mode.SlotManager.Slots)
+            if (slot.Content.OrNone() is SlotUnitController unit && unit.Level > (best?.Level ?? 0)) best = unit;
+        if (best != null) best.IsEarning = true;
+    }
+
+    void Offer(double amount, DateTime start, double seconds)
+    {
+        var payment = new Payment(Money(amount), GameMode.SaveData.Earnings, start);
+        payment.Save.KeepUntilPaid(start);
+        SaveData.AppData.NumTimesOfflineEarningsPresented++;
+        UnitorGame.WindowExt.OrNone()?.EnqueuePopUp(WindowID, new OfflineEarningsContext(payment.Amount, GameMode, seconds, LimitSeconds),
+            closed => Claim(payment, closed.Result as OfflineEarningsResult? ?? OfflineEarningsResult.ClaimedBaseValue, seconds),
+            _ => UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsShown()));
+    }
+
+    void Claim(Payment offered, OfflineEarningsResult result, double seconds)
+    {
+        (int factor, bool? adWatched) = result switch
+        {
+            OfflineEarningsResult.DoubledForVideo => (VideoMultiplier, true),
+            OfflineEarningsResult.TutorialClaim => (VideoMultiplier, null),
+            OfflineEarningsResult.TripledForDiamonds => (DiamondMultiplier, false),
+            OfflineEarningsResult.ClaimedBaseValue => (1, (bool?)false),
+        };
+        var payment = offered with { Amount = factor * offered.Amount };
+        _due.Add(payment);
+        UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsClaimed(adWatched, factor, seconds));
+        if (result is OfflineEarningsResult.DoubledForVideo or OfflineEarningsResult.TutorialClaim)
+            UnitorGame.WindowMgr!.OpenWindowOnRoot(ClaimWindowID, new ClaimCurrencyContext(payment.Amount, SpriteSize.RewardMajor), _ => PaySoon(payment));
+        else PaySoon(payment);
+    }
+
+    void PaySoon(Payment payment) => StartRoutine(PayLater(payment));
+
+    IEnumerator PayLater(Payment payment)
+    {
+        yield return Wait.Seconds(SecondsBeforePaying);
+        Pay(payment);
+    }
+
+    /// <summary>In three parts, which fly one after another. The wallet is written before the save forgets since when it was earned.</summary>
+    void Pay(Payment payment)
+    {
+        const int parts = 3;
+        if (!_due.Remove(payment)) return;
+        var wallet = Currency.Instance!;
+        for (int i = 0; i < parts; i++) wallet.AddCurrency(payment.Amount with { Value = payment.Amount.Value / parts }, save: true);
+        wallet.Save(DirtyFlag.Immediate);
+        payment.Save.OnPaid(payment.Start);
+        OnOfflineEarningsClaimed.Dispatch(payment.Amount.Value);
+    }
 }

@@ -3,10 +3,22 @@ using Newtonsoft.Json;
 
 namespace Game.Model.Saves;
 
-/// <summary>When the player left a mode.</summary>
+/// <summary>
+/// When the player left a mode. While something is unpaid that was earned since an earlier moment, the file keeps that one: a game that
+/// ends meanwhile has to offer it again.
+/// </summary>
 public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
 {
-    [JsonProperty("startOffline")] DateTime _startOffline;
+    readonly List<DateTime> _unpaid = [];
+    DateTime _startOffline;
+
+    /// <summary>What the next start will count from, if the game ended now.</summary>
+    [JsonProperty("startOffline")]
+    public DateTime SavedStart
+    {
+        get => _unpaid.Count > 0 ? _unpaid[0] : _startOffline;
+        private set => _startOffline = value;
+    }
 
     /// <summary>In the far future as long as the player has never left.</summary>
     public DateTime StartOffline
@@ -17,6 +29,14 @@ public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
             _startOffline = value;
             SetDirty(DirtyFlag.OnApplicationPause);
         }
+    }
+
+    public void KeepUntilPaid(DateTime start) => _unpaid.Add(start);
+
+    public void OnPaid(DateTime start)
+    {
+        _unpaid.Remove(start);
+        Save();
     }
 
     public override void WriteDefaults()

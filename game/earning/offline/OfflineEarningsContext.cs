@@ -1,0 +1,10 @@
+using Game.Model.Modes;
+using Game.Model.Wallet;
+
+namespace Game.Earning.Offline;
+
+/// <summary>What the window of the earnings shows.</summary>
+public sealed record OfflineEarningsContext(CurrencyAmount Amount, GameMode GameMode, double OfflineDurationSeconds, double LimitSeconds);
+
+/// <summary>What the player chose there. The names are older than the factors.</summary>
+public enum OfflineEarningsResult { ClaimedBaseValue, DoubledForVideo, TripledForDiamonds, TutorialClaim }

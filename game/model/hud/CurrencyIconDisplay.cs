@@ -1,0 +1,17 @@
+using Game.Model.Wallet;
+
+namespace Game.Model.Hud;
+
+/// <summary>Shows what kind of money it is.</summary>
+public sealed class CurrencyIconDisplay : Component
+{
+    public required Image CurrencyImage { private get; init; }
+    public SpriteSize SpriteSize { get; set; } = SpriteSize.Normal;
+
+    public void SetCurrency(CurrencyID id)
+    {
+        var skin = Currency.Instance.OrNone()?.GetCurrencyDefinition(id)?.CurrencySkin;
+        CurrencyImage.Enabled = skin != null;
+        if (skin != null) CurrencyImage.Sprite = skin.GetSprite(SpriteSize);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Game.Windows;
+
+/// <summary>An element that pops in.</summary>
+/// <param name="DelayOverride">Seconds after the one before it, in place of the usual.</param>
+public sealed record PopInSettings(SceneObject ElementTransform, float? DelayOverride = null);
+
+/// <summary>Lets the elements of a window pop in one after another when it is shown.</summary>
+public sealed class WindowElementsPopInAnimator : AViewBehaviour
+{
+    public required IReadOnlyList<PopInSettings> ElementsToAnimate { private get; init; }
+    public float InitialDelay { private get; init; } = 0.2f;
+    public float ElementPopInDuration { private get; init; } = 0.5f;
+    public float ElementPopInInterval { private get; init; } = 0.3f;
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        float delay = 0, step = InitialDelay;
+        foreach (var (element, delayOverride) in ElementsToAnimate)
+        {
+            delay += delayOverride ?? step;
+            step = ElementPopInInterval;
+            var scale = element.LocalScale;
+            element.LocalScale = default;
+            element.TweenScale(scale, ElementPopInDuration).By(Eases.OutBack).After(delay);
+        }
+    }
+}

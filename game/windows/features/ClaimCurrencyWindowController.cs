@@ -1,0 +1,29 @@
+using Game.Model.Hud;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+
+namespace Game.Windows.Features;
+
+/// <param name="SpriteSize">Of the picture.</param>
+public sealed record ClaimCurrencyContext(CurrencyAmount CurrencyAmount, SpriteSize SpriteSize);
+
+/// <summary>Shows what the player has won. Who opens it pays that when it is closed.</summary>
+public sealed class ClaimCurrencyWindowController : WindowControllerExtended
+{
+    public required CurrencyDisplay AmountDisplay { private get; init; }
+    public required CurrencyIconDisplay CurrencyIconDisplay { private get; init; }
+
+    /// <param name="context">Also an amount alone.</param>
+    protected override void PrepareToOpenWindow(object? context)
+    {
+        base.PrepareToOpenWindow(context);
+        if (context is CurrencyAmount amount) context = new ClaimCurrencyContext(amount, SpriteSize.RewardMajor);
+        if (context is ClaimCurrencyContext won)
+        {
+            AmountDisplay.SetCurrency(won.CurrencyAmount);
+            CurrencyIconDisplay.SpriteSize = won.SpriteSize;
+            CurrencyIconDisplay.SetCurrency(won.CurrencyAmount.ID);
+        }
+        Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.CashRegister);
+    }
+}

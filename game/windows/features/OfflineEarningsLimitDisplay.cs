@@ -1,0 +1,31 @@
+using Framework.Core.Formatting;
+using Framework.Ui.Progress;
+using Game.Earning.Offline;
+
+namespace Game.Windows.Features;
+
+/// <summary>How long the player was away, beside the time from which on nothing more is earned.</summary>
+public sealed class OfflineEarningsLimitDisplay : AViewBehaviour
+{
+    public required AnchoredProgressBarFill ProgressBar { private get; init; }
+    public required Label DurationText { private get; init; }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        var window = Object.GetUp<OfflineEarningsWindowController>();
+        Object.Active = window?.Context != null;
+        if (window?.Context is { } context) Initialize(window, context);
+    }
+
+    void Initialize(OfflineEarningsWindowController window, OfflineEarningsContext context)
+    {
+        double limit = OfflineEarnings.IsLimitActive
+            ? context.LimitSeconds
+            : context.GameMode.Economy.EconomyDefinition.OfflineEarnings[^1].ToSeconds;
+        double seconds = Math.Min(context.OfflineDurationSeconds, limit);
+        Tween.To(() => 0, fill => ProgressBar.FillAmount = fill, (float)(seconds / limit), window.EaseDuration).For(this).By(window.EaseCurve);
+        string suffix = seconds == limit ? " (MAX)" : "";
+        DurationText.Text = $"{DateTimeHelper.TimeToStringHighest2(seconds)}{suffix} / {DateTimeHelper.TimeToStringRelevantValues(limit)}";
+    }
+}

@@ -1,0 +1,88 @@
+using System.Globalization;
+using Game.Earning.Buying;
+using Game.Earning.Offline;
+using Game.Model.Hud;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Windows.Hud;
+
+namespace Game.Windows.Features;
+
+/// <summary>Tells what was earned while the player was away, and lets him choose how much of it he takes. It pays nothing itself.</summary>
+public sealed class OfflineEarningsWindowController : WindowControllerExtended<OfflineEarningsContext>
+{
+    const float AmountSeconds = 5, Swelling = 0.1f;
+
+    public required Button ClaimButton { private get; init; }
+    public required Button CloseButton { private get; init; }
+    public required VideoButton VideoRewardButton { private get; init; }
+    public required PurchaseWithDiamondsButton DiamondRewardButton { private get; init; }
+
+    public required CurrencyDisplay EarningsAmountDisplay { private get; init; }
+    public required CurrencyDisplay VideoAmountDisplay { private get; init; }
+    public required CurrencyDisplay DiamondsAmountDisplay { private get; init; }
+    public required Label VideoMultiplierText { private get; init; }
+    public required Label DiamondsMultiplierText { private get; init; }
+
+    /// <summary>How amounts and the bar of the time rise.</summary>
+    public required Ease EaseCurve { get; init; }
+    public float EaseDuration { get; init; } = 3;
+
+    /// <summary>How far an amount is swollen while it rises, from 0 to 1.</summary>
+    public required Ease ScaleCurve { private get; init; }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        ClaimButton.Clicked += ClaimBaseValue;
+        CloseButton.Clicked += ClaimBaseValue;
+        VideoRewardButton.SignalVideoWatched.AddListener(OnVideoCompleted);
+        DiamondRewardButton.SignalOnPurchaseSuccess.AddListener(OnBoughtWithDiamonds);
+    }
+
+    protected override void OnDisabled()
+    {
+        ClaimButton.Clicked -= ClaimBaseValue;
+        CloseButton.Clicked -= ClaimBaseValue;
+        VideoRewardButton.SignalVideoWatched.RemoveListener(OnVideoCompleted);
+        DiamondRewardButton.SignalOnPurchaseSuccess.RemoveListener(OnBoughtWithDiamonds);
+        base.OnDisabled();
+    }
+
+    protected override void PrepareToOpenWindow(OfflineEarningsContext context)
+    {
+        DiamondRewardButton.DiamondCost = OfflineEarnings.DiamondCost;
+        VideoMultiplierText.Text = Times(OfflineEarnings.VideoMultiplier);
+        DiamondsMultiplierText.Text = Times(OfflineEarnings.DiamondMultiplier);
+        DisplayCurrency(EarningsAmountDisplay, context.Amount);
+        DisplayCurrency(VideoAmountDisplay, OfflineEarnings.VideoMultiplier * context.Amount);
+        DisplayCurrency(DiamondsAmountDisplay, OfflineEarnings.DiamondMultiplier * context.Amount);
+        Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.CashRegister);
+    }
+
+    static string Times(int factor) => "x" + factor.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Counts up as soon as the window is seen.</summary>
+    void DisplayCurrency(CurrencyDisplay display, CurrencyAmount amount)
+    {
+        display.SetCurrency(amount with { Value = 0 });
+        DoWhenShown(() => Tween.To(() => 0, Show, 1, AmountSeconds).For(display).By(Eases.Linear));
+
+        void Show(float time)
+        {
+            display.SetCurrency(EaseCurve(time) * amount.Value);
+            display.Object.LocalScale = new(1 + Swelling * ScaleCurve(time));
+        }
+    }
+
+    void ClaimBaseValue()
+    {
+        CloseWindow(OfflineEarningsResult.ClaimedBaseValue);
+        UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsDeclined());
+    }
+
+    void OnVideoCompleted() => CloseWindow(OfflineEarningsResult.DoubledForVideo);
+
+    void OnBoughtWithDiamonds() => CloseWindow(OfflineEarningsResult.TripledForDiamonds);
+}
