@@ -14,6 +14,14 @@ public static class Motion
     public static void SetScale(this SceneObject place, float scale) => place.LocalScale = new(scale);
     public static void SetX(this SceneObject place, float x) => place.AnchoredPosition = place.AnchoredPosition with { X = x };
     public static void SetY(this SceneObject place, float y) => place.AnchoredPosition = place.AnchoredPosition with { Y = y };
+
+    /// <param name="degrees">Anticlockwise.</param>
+    public static SceneObject Turned(this SceneObject place, float degrees)
+    {
+        place.LocalAngles = new(0, 0, degrees);
+        return place;
+    }
+
     public static void SetAlpha(this Graphic graphic, float alpha) => graphic.Color = graphic.Color with { A = alpha };
 
     /// <summary>From nothing beyond its size and back to it.</summary>

@@ -78,6 +78,10 @@ public static class Sprites
     public static Sprite Bolt => Sprite.Of("icons/bolt");
     public static Sprite StarParticle => Sprite.Of("effects/particle-star");
 
+    public static Sprite Clock => Sprite.Of("icons/clock");
+    public static Sprite Video => Sprite.Of("icons/video");
+    public static Sprite Burst => Sprite.Of("bars/burst");
+    public static Sprite TimeFill => Sprite.Of("bars/fill-time");
     public static Sprite BarTrack => Sprite.Of("bars/bar-track");
     public static Sprite WhiteFill => Sprite.Of("bars/fill-white");
     public static Sprite XpFill => Sprite.Of("bars/fill-xp");

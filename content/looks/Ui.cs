@@ -179,7 +179,9 @@ public static class Ui
         return button;
     }
 
-    static Button Button(string name, Rect rect, ButtonKind kind, SceneObject contents, Label? label = null)
+    /// <param name="contents">Sink with the face.</param>
+    /// <param name="label">Pales when the button may not be pressed.</param>
+    public static Button Button(string name, Rect rect, ButtonKind kind, SceneObject contents, Label? label = null)
     {
         var button = new Button();
         var look = kind.Look;

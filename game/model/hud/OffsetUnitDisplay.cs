@@ -9,10 +9,10 @@ namespace Game.Model.Hud;
 public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
 {
     public Image? UnitImage { private get; init; }
-    public required Label LevelNumber { private get; init; }
+    public Label? LevelNumber { private get; init; }
     public string LevelPrefix { private get; init; } = "Lv.";
 
-    /// <summary>0 for the best one itself.</summary>
+    /// <summary>0 for the best one itself. Below the first unit there is none, so that one stands in.</summary>
     public int LevelOffset { private get; init; } = 1;
 
     protected override void OnGameModeLinked()
@@ -29,13 +29,13 @@ public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
     /// <summary>Beyond the last level it keeps what it showed.</summary>
     void Refresh()
     {
-        int level = GameMode!.Economy.CurrentLastUnitLevelDiscovered + LevelOffset;
+        int level = Math.Max(1, GameMode!.Economy.CurrentLastUnitLevelDiscovered + LevelOffset);
         if (level <= GameMode.Definition.GetMaxUnitLevel()) DisplayUnit(level);
     }
 
     void DisplayUnit(int level)
     {
         if (UnitImage != null) UnitImage.Sprite = GameMode!.GameModeSkin.GetUnitSkinByLevel(level).SpriteFront;
-        LevelNumber.Text = LevelPrefix + level.ToString(CultureInfo.InvariantCulture);
+        if (LevelNumber != null) LevelNumber.Text = LevelPrefix + level.ToString(CultureInfo.InvariantCulture);
     }
 }
