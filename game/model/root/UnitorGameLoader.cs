@@ -1,7 +1,9 @@
 using System.Collections;
 using Framework.Core.Boot;
+using Game.Earning.Offline;
 using Game.Model.Modes;
 using Game.Model.Saves;
+using Game.Services.Ads;
 
 namespace Game.Model.Root;
 
@@ -28,7 +30,20 @@ public sealed class UnitorGameLoader : GameLoader
         app.AppOpenCount++;
 
         yield return UnitorGame.WindowMgr!.PreloadWindowsAsyncRoutine();
+        if (OfflineEarnings.IsEligible) yield return WaitForVideo();
         InitializationProgress = 1;
+    }
+
+    /// <summary>Who was away is asked at once whether he wants to watch one.</summary>
+    IEnumerator WaitForVideo()
+    {
+        const float longest = 5;
+        if (!ServiceSettings.Current.Online || AGame.Service<IAds>() is not { IsRewardedVideoTurnedOff: false } ads) yield break;
+        for (float waited = 0; waited <= longest && !ads.IsRewardedVideoReady && Run.Clock.Scale > 0; waited += Run.Clock.UnscaledDelta)
+        {
+            InitializationProgress = float.Lerp(0.5f, 0.9f, waited / longest);
+            yield return null;
+        }
     }
 
     protected override IEnumerator OpenFirstScreen()

@@ -1,0 +1,141 @@
+using Engine;
+using Game.Model.Economics;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+using Game.Windows.Features;
+
+namespace Tests;
+
+public class OfflineEarningsTests : WholeGameTest
+{
+    const double Hour = 3600;
+
+    static OfflineEarningsWindowController? Window => SceneObject.First<OfflineEarningsWindowController>();
+    static double Offered => Window?.Context!.Amount.Value ?? 0;
+    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+
+    /// <summary>Sends units of these levels out.</summary>
+    void Play(params ReadOnlySpan<int> levels)
+    {
+        Start();
+        for (int i = 0; i < levels.Length; i++)
+            Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = levels[i], IsEarning = true }, Places[i]);
+        Advance(0.5);
+    }
+
+    void SetRemotely(string settings)
+    {
+        Directory.CreateDirectory(Path.Combine(Folder, "services"));
+        File.WriteAllText(Path.Combine(Folder, "services", "remote-config.json"), $$"""{ "offline_earnings_settings": {{settings}} }""");
+    }
+
+    /// <summary>Units of levels 4 and 3 earn 59 a second. A short time is paid in full, a longer one offered, and stages make hours worth less.</summary>
+    [Theory]
+    [InlineData(90, 5310, 0)]
+    [InlineData(600, 0, 7080)]
+    [InlineData(4 * Hour, 0, 127_440)]
+    [InlineData(30 * Hour, 0, 382_320)]
+    [InlineData(4 * Hour, 0, 140_184, "", 1)]
+    [InlineData(4 * Hour, 0, 254_880, """{ "VideoMultiplier": 7 }""")]
+    [InlineData(4 * Hour, 0, 424_800, """{ "LimitSeconds": 7200 }""")]
+    [InlineData(600, 35_400, 0, """{ "LimitSeconds": 1.694915254 }""")] // worth 100, which no window is opened for
+    [InlineData(600, 0, 101, """{ "LimitSeconds": 1.711864407 }""")]
+    public void Time_away_is_worth_money(double seconds, double paid, double offered, string settings = "", int upgrade = 0)
+    {
+        if (settings != "") SetRemotely(settings);
+        Play(4, 3);
+        Mode.SaveData.Economy.SetUpgradeLevel(UpgradeType.OfflineEarningsMultiplier, upgrade);
+        double before = Coins;
+        Away(TimeSpan.FromSeconds(seconds));
+        Assert.InRange(Coins - before, paid, paid + 5);
+        Advance(1);
+        Assert.InRange(Offered, offered, offered * 1.001);
+        Assert.Equal(0, Mode.SlotManager.GetNumFreeSlots()); // a free box for every 20 seconds, as long as there is room
+    }
+
+    [Fact]
+    public void Nothing_is_paid_for_an_empty_road_nor_for_a_clock_that_was_set_back()
+    {
+        Play();
+        Away(TimeSpan.FromHours(5));
+        Advance(1);
+        Assert.Equal((1000, null), (Coins, Window));
+
+        Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 4, IsEarning = true }, Places[0]);
+        Away(TimeSpan.FromHours(-3));
+        Advance(1);
+        Assert.InRange(Coins, 1000, 1100);
+        Assert.Null(Window);
+        Away(TimeSpan.FromMinutes(10)); // counted from the new time
+        Advance(1);
+        Assert.InRange(Offered, 4800, 4900);
+    }
+
+    [Fact]
+    public void The_best_unit_is_sent_out_when_nobody_was()
+    {
+        SetRemotely("""{ "UseFailsafe": true }""");
+        Play();
+        foreach (int level in new[] { 2, 4, 3 }) Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = level }, Places[level - 1]);
+        Away(TimeSpan.FromMinutes(10));
+        Advance(1);
+        Assert.InRange(Offered, 40 * 600 * 0.4, 40 * 601 * 0.4);
+    }
+
+    [Fact]
+    public void A_second_time_away_is_offered_after_the_first()
+    {
+        Play(4, 3);
+        var left = Run.Clock.UtcNow;
+        for (int i = 0; i < 2; i++)
+        {
+            Away(TimeSpan.FromMinutes(10));
+            Until(() => Window is { IsVisible: true });
+        }
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.InRange((Mode.SaveData.Earnings.SavedStart - left).TotalMinutes, 10 * i, 10 * i + 1);
+            Until(() => Window is { HasFocus: true, IsVisible: true });
+            Advance(1);
+            Tap(Find("Claim"));
+            Until(() => Coins > 1000 + 7080 * (i + 1));
+        }
+        Assert.InRange((Mode.SaveData.Earnings.SavedStart - left).TotalMinutes, 20, 21);
+    }
+
+    /// <summary>Nobody loses a night: what has not been paid is offered again, and what has been won is paid on the way out.</summary>
+    [Theory]
+    [InlineData("open", true, 0, true)]
+    [InlineData("open", false, 0, true)]
+    [InlineData("claimed", true, 0, true)]
+    [InlineData("claimed", false, 7080, false)]
+    [InlineData("paid", true, 7080, false)]
+    [InlineData("watched", true, 0, true)]
+    [InlineData("watched", false, 70_800, false)]
+    [InlineData("bought", false, 708_000, false)]
+    public void Earnings_survive_every_end(string step, bool killed, double paid, bool isOfferedAgain)
+    {
+        Play(4, 3);
+        Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, 30), save: true);
+        Away(TimeSpan.FromMinutes(10));
+        Until(() => Window is { IsVisible: true, HasFocus: true });
+        Advance(1);
+        if (step is "claimed" or "paid") Tap(Find("Claim"));
+        if (step == "paid") Until(() => Coins > 7000);
+        if (step == "bought") Tap(Find("Diamonds"));
+        if (step == "watched")
+        {
+            Tap(Find("Video"));
+            Until(() => SceneObject.First<ClaimCurrencyWindowController>() is { IsVisible: true });
+        }
+        Restart(killed);
+        Start();
+        Advance(1);
+        Assert.InRange(Coins, 1000 + paid, 1000 + paid * 1.01 + 1000);
+        Assert.Equal(step == "bought" ? 20 : 50, Diamonds);
+        Assert.Equal(isOfferedAgain, Window != null);
+    }
+
+    static Button Find(string name) =>
+        SceneObject.All<Button>().Single(button => button.Name == name && button.GetUp<OfflineEarningsWindowController>() != null);
+}
