@@ -60,7 +60,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     {
         yield return GameMode.SaveData.LoadAsync();
         yield return GameMode.Initialize();
-        if (HasFocus) ShowCurrencies(CurrenciesInOverlay);
+        HidesCurrencies = false;
     }
 
     protected override void OnScreenOpened()
@@ -108,7 +108,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
         Ready = false;
         GameMode.OnGameModeStartChanging.Dispatch(definition);
         UnitorGame.EventAggregator?.Trigger(new EventGameModeTransition(Finished: false));
-        ShowCurrencies([]);
+        HidesCurrencies = true;
         ShowSplash(definition);
         yield return Wait.RealSeconds(FadeIn);
 

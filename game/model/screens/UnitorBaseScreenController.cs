@@ -7,17 +7,28 @@ namespace Game.Model.Screens;
 /// <summary>A screen of this game.</summary>
 public abstract class UnitorBaseScreenController : BaseScreenController
 {
+    bool _hidesCurrencies;
+
     /// <summary>What the currency bar shows while the screen has the focus.</summary>
     public IReadOnlyList<GameModeCurrencyID> CurrenciesInOverlay { get; init; } = [];
 
     /// <summary>Whether an advert may stand at the edge.</summary>
     public bool ShowBanner { get; init; }
 
-    protected override void OnScreenFocusChange(bool hasFocus)
+    /// <summary>For what takes the whole screen without being a window.</summary>
+    public bool HidesCurrencies
     {
-        if (hasFocus) ShowCurrencies(CurrenciesInOverlay);
+        set
+        {
+            _hidesCurrencies = value;
+            if (HasFocus) ShowCurrencies();
+        }
     }
 
-    protected static void ShowCurrencies(IReadOnlyList<GameModeCurrencyID> currencies) =>
-        UnitorGame.WindowExt.OrNone()?.SetWindowCurrencies(currencies);
+    protected override void OnScreenFocusChange(bool hasFocus)
+    {
+        if (hasFocus) ShowCurrencies();
+    }
+
+    void ShowCurrencies() => UnitorGame.WindowExt.OrNone()?.SetWindowCurrencies(_hidesCurrencies ? [] : CurrenciesInOverlay);
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using Game.Model.Events;
 using Game.Model.Modes;
@@ -39,14 +40,27 @@ public sealed class LevelUpPopUp : AViewBehaviour
         Level.Text = _level.ToString(CultureInfo.InvariantCulture);
         foreach (var display in Displays) display.Initialize(_level, context.GameMode);
         LevelUpProgressBar.Initialize(_level, context.GameMode.Economy);
+        HideCurrencies(true);
+        StartRoutine(Begin());
+    }
+
+    /// <summary>A new unit may be on show still.</summary>
+    IEnumerator Begin()
+    {
+        while (UnitorGame.WindowMgr.OrNone()?.OpenedWindows.Count > 0) yield return null;
         PopUpAnimator.Trigger(Play);
+    }
+
+    void HideCurrencies(bool hide)
+    {
+        var screen = GetUp<UnitorBaseScreenController>();
+        if (screen != null) screen.HidesCurrencies = hide;
     }
 
     /// <summary>Takes the screen as a window does.</summary>
     public void OnAnimationStarted()
     {
         Pointer.Cancel();
-        UnitorGame.WindowExt.OrNone()?.SetWindowCurrencies([]);
         Content.Active = true;
     }
 
@@ -57,8 +71,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
     {
         if (!_callbackQueueOnContinue.TryDequeue(out var callback)) return;
         PopUpAnimator.Trigger(Continue);
-        var screen = GetUp<UnitorBaseScreenController>();
-        if (screen != null) UnitorGame.WindowExt.OrNone()?.SetWindowCurrencies(screen.CurrenciesInOverlay);
+        HideCurrencies(false);
         UnitorGame.EventAggregator?.Trigger(new EventPlayerProfileLevelUpClosing(_level));
         callback();
     }
@@ -72,6 +85,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
     /// <summary>Ends all announcements without a word.</summary>
     public void Cancel()
     {
+        StopRoutines();
         _callbackQueueOnContinue.Clear();
         _callbackQueueOnFinished.Clear();
         PopUpAnimator.TakeBack(Play);

@@ -1,0 +1,52 @@
+using Engine;
+using Game.Model.Root;
+using Game.Windows.Hud;
+
+namespace Tests;
+
+public class LevelUpTests : WholeGameTest
+{
+    static Button TapControl => SceneObject.First<LevelUpPopUp>()!.GetDown<Button>(inactive: true)!;
+
+    /// <summary>In the currency bar.</summary>
+    static float DiamondsShown => SceneObject.First<CurrencyOverlayItem>()!.Get<CanvasGroup>()!.Alpha;
+
+    [Fact]
+    public void A_celebration_that_was_killed_comes_again_and_is_paid_once()
+    {
+        Start();
+        Mode.Economy.AddPlayerXP(6);
+        Until(() => TapControl.CanBePressed);
+        Advance(1.2); // saved
+        Restart(killed: true);
+        Start();
+        Until(() => TapControl.CanBePressed);
+        Assert.Equal(1000, Coins);
+        Tap(TapControl);
+        Until(() => Coins > 1000);
+        Assert.Equal((1600, 5), (Coins, Places.Count));
+        Restart();
+        Start();
+        Advance(3);
+        Assert.Equal((1600, false), (Coins, TapControl.Object.ActiveInHierarchy));
+    }
+
+    [Fact]
+    public void A_celebration_waits_under_a_window_and_then_has_the_screen_for_itself()
+    {
+        Start();
+        Until(() => DiamondsShown == 1);
+        var windows = UnitorGame.WindowMgr!;
+        Assert.NotNull(windows.OpenWindowOnRoot("NewUnitDiscovered"));
+        Mode.Economy.AddPlayerXP(5);
+        Advance(4);
+        Assert.False(TapControl.Object.ActiveInHierarchy);
+        windows.CloseWindow("NewUnitDiscovered");
+        Until(() => TapControl.CanBePressed);
+        Advance(1);
+        Assert.Equal(0, DiamondsShown);
+        Tap(TapControl);
+        Advance(1);
+        Assert.Equal(1, DiamondsShown);
+    }
+}
