@@ -2,6 +2,10 @@ using System.Collections;
 using System.Diagnostics;
 using Content;
 using Engine;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Screens;
+using Game.Model.Wallet;
 
 namespace Benchmarks;
 
@@ -26,6 +30,10 @@ static class FrameCost
         Show("1,000 routines", () => Repeat(1000, () => Place(new Idler()).StartRoutine(Steps())), limit: 2);
         Show("1,000 animators", () => Repeat(1000, () => Place(Animator())));
         Show("loading screen", LoadingScreen);
+        var atRest = Measure(() => MainScreen(isHelped: false));
+        Report.Line("main screen at rest", atRest.Milliseconds, atRest.Milliseconds, bytes: atRest.Bytes);
+        var searching = Measure(() => MainScreen(isHelped: true));
+        Report.Line("it looks for a hint", searching.Milliseconds, atRest.Milliseconds, limit: 2, searching.Bytes);
 
         void Show(string what, Action build, double limit = double.PositiveInfinity)
         {
@@ -68,9 +76,20 @@ static class FrameCost
         for (int i = 0; i < 60; i++) Run.Current.Step();
     }
 
+    /// <summary>An empty board and no money: there is nothing to point at.</summary>
+    static void MainScreen(bool isHelped)
+    {
+        GameStart.Begin();
+        while (UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is not MainScreenController { Ready: true }) Run.Current.Step();
+        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 0));
+        GameMode.Current!.HelpHandManager.Enabled = isHelped;
+        for (double end = Run.Clock.RealNow + 3; Run.Clock.RealNow < end;) Run.Current.Step();
+    }
+
     static (double Milliseconds, long Bytes) Measure(Action build)
     {
-        using var run = new Run(new RunOptions { Content = [GameStart.Assembly] });
+        string folder = Directory.CreateTempSubdirectory("unitor-frames").FullName;
+        using var run = new Run(new RunOptions { DataFolder = folder, Content = [GameStart.Assembly] });
         build();
         Step(run, Frames); // compiles, and lets lists grow
         double best = double.PositiveInfinity;
@@ -82,6 +101,7 @@ static class FrameCost
             best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames);
             bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
         }
+        Directory.Delete(folder, recursive: true);
         return (best, bytes);
     }
 
