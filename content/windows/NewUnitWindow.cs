@@ -1,3 +1,4 @@
+using Content.Board;
 using Content.Looks;
 using Engine;
 using Framework.View.Windows;
@@ -16,6 +17,7 @@ public static class NewUnitWindow
     {
         var close = Ui.Button("Close", Rect.Drawn(208, 1078, 304, 116), Buttons.Yes, Texts.BigButton, "new_unit.close");
         close.Object.Add(new CloseWindowButton());
+        var hand = HandTemplates.Helper();
         var content = new SceneObject("Content", Rect.Fill())
         {
             new CanvasGroup(),
@@ -31,6 +33,7 @@ public static class NewUnitWindow
             },
             new SceneObject("Stage", Rect.Fill()).Add(new TemplateSwitcher()).Named(out var stage),
             new SceneObject("Lower", Ui.DrawnScreen(Corner.Bottom)) { close },
+            hand,
         };
         (rays.Color, glow.Color) = (Colors.White.Faded(0.3f), Color.Of(0xFFE0B0, 0.7f));
         return new SceneObject("NewUnitWindow", Rect.Fill())
@@ -43,6 +46,7 @@ public static class NewUnitWindow
             BgBase = ground,
             GlowImages = [rays, glow],
             CloseButton = close.Object,
+            CloseHint = hand,
         });
     });
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Framework.Core.Root;
 using Framework.View.Windows;
+using Game.Earning.Hands;
 using Game.Model.Events;
 using Game.Model.Root;
 using Game.Model.Util;
@@ -51,6 +52,22 @@ public class NewUnitTests : BoardTest
         Assert.Equal("closed", Events());
         Assert.Null(Window);
         Assert.Equal(". 5 . .", Board);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void When_the_car_is_ready_a_hand_points_at_the_way_out(bool canLeaveEarlier)
+    {
+        SetRemotely("allow_skip_merge_anim", canLeaveEarlier ? "true" : "false");
+        Mode.HelpHandManager.Enabled = false;
+        Merge();
+        Advance(1);
+        Assert.Equal(canLeaveEarlier, Window!.GetDown<CloseWindowButton>() != null);
+        Until(() => Take().Contains("success-celebration"));
+        Advance(0.9);
+        Assert.False(Window!.GetDown<HelpHandController>()!.IsRunning);
+        Assert.True(FollowHand(0.2));
+        Advance(Opening);
+        Assert.Null(Window);
     }
 
     [Fact]

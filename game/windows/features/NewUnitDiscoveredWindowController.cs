@@ -1,5 +1,7 @@
+using System.Collections;
 using System.Globalization;
 using Framework.Persistence.Remote;
+using Game.Earning.Hands;
 using Game.Model.Economics;
 using Game.Model.Modes;
 using Game.Model.Util;
@@ -18,6 +20,8 @@ public sealed record NewUnitDiscoveredContext(int NewUnitLevel, AGameModeSkin Ga
 /// <summary>The first unit of a kind is put together before the player's eyes.</summary>
 public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
 {
+    const float CloseHintDelay = 1;
+
     static readonly RemoteSwitch<bool> AllowSkipMergeAnim = new("allow_skip_merge_anim", true, value => value.BooleanValue);
 
     NewUnitDiscoveredContext? _context;
@@ -32,6 +36,9 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
 
     /// <summary>There from the start, for nobody has to watch.</summary>
     public required SceneObject CloseButton { private get; init; }
+
+    /// <summary>Points at the button when there is nothing more to see.</summary>
+    public required HelpHandController CloseHint { private get; init; }
 
     protected override void PrepareToOpenWindow(object? context)
     {
@@ -71,13 +78,22 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
     {
         _buildAnim!.MergeAnim.Trigger("Complete");
         Sound.Play(GameMode.Current!.GameModeSkin.SoundModel.SuccessCelebration);
-        CloseWindowOnBackPress = true;
+        CloseButton.Active = CloseWindowOnBackPress = true;
+        StartRoutine(ShowCloseHint());
+    }
+
+    IEnumerator ShowCloseHint()
+    {
+        yield return Wait.Seconds(CloseHintDelay);
+        CloseHint.ShowTapGuide(CloseButton.Position);
     }
 
     protected override void OnWindowClosed(bool onPreload)
     {
         base.OnWindowClosed(onPreload);
         if (_buildAnim == null) return;
+        StopRoutines();
+        CloseHint.CancelRunningSequence();
         _buildAnim.BuildAnimController.SignalOnComplete.RemoveListener(OnBuildAnimComplete);
         _buildAnim.MergeAnim.Trigger("Reset");
         Pools.BuildTemplates.Despawn(_unitView!.Object);
