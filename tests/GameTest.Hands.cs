@@ -50,13 +50,14 @@ public abstract partial class GameTest
     /// <returns>False when it stays away.</returns>
     protected bool FollowHand(double seconds = 2.1)
     {
-        const double untilReleased = 1.8;
+        const double untilArrived = 1.8;
         HelpHandController? hand = null;
-        for (double latest = Run.Clock.UnscaledNow + seconds; hand == null && Run.Clock.UnscaledNow < latest; Frame(seconds: FrameSeconds))
+        for (double latest = Run.Clock.UnscaledNow + seconds; hand == null && Run.Clock.UnscaledNow < latest; Advance(0.1))
             hand = SceneObject.All<HelpHandController>().FirstOrDefault(hand => hand.IsRunning);
         if (hand == null) return false;
         var start = Place();
-        Advance(untilReleased);
+        Advance(untilArrived);
+        if (!hand.IsRunning) return FollowHand(seconds); // something has come between
         var end = Place();
         Drag(start, () => end);
         return true;

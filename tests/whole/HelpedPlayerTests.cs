@@ -1,0 +1,43 @@
+using Engine;
+using Game.Board.Boxes;
+using Game.Board.Items;
+using Game.Model.Root;
+using Game.Windows.Hud;
+
+namespace Tests;
+
+/// <summary>Somebody who has never seen the game does only what the hand shows, and taps celebrations away.</summary>
+public class HelpedPlayerTests : WholeGameTest
+{
+    static Button? Celebration => SceneObject.First<LevelUpPopUp>()!.GetDown<Button>();
+
+    static string Everything =>
+        $"{UnitorGame.WindowMgr!.OpenedWindows.Count} {string.Join(' ', Places.Select(place => place.Content switch
+        {
+            SlotUnitController unit => $"{unit.Level}{unit.IsEarning}",
+            UnitBoxController => "box",
+            _ => "",
+        }))}";
+
+    [Fact]
+    public void The_hand_leads_through_the_first_ten_minutes()
+    {
+        Start();
+        for (double end = Run.Clock.UnscaledNow + 600; Run.Clock.UnscaledNow < end; Advance(0.3))
+        {
+            if (Celebration is { } celebration)
+            {
+                if (celebration.CanBePressed) Tap(celebration);
+                continue;
+            }
+            var (before, couldBuy) = (Everything, Mode.UnitInstantBuyController!.Button.Button.CanBePressed);
+            bool isHelped = FollowHand(seconds: 5);
+            Advance(0.2);
+            if (Celebration != null) continue; // it has come between
+            string after = Everything;
+            if (isHelped) Assert.True(after != before, $"The hand shows what cannot be done: {before}");
+            else Assert.True((before + after).Contains("box") || !couldBuy, $"The hand rests: {before}");
+        }
+        Assert.True(Mode.Economy.CurrentLastUnitLevelDiscovered > 5);
+    }
+}
