@@ -73,6 +73,8 @@ public static class MainScene
             {
                 DragCursor = cursor,
                 NewUnitDiscoveredWindowDef = NewUnitWindow.Definition,
+                ConfirmationWindowDef = ConfirmationWindows.Confirmation,
+                AskAboutSale = ConfirmationWindows.SellBestUnit,
             }),
             UnitBoxManager = managers.Add(new UnitBoxManager()),
             UnitStore = managers.Add(new UnitStore()),

@@ -2,16 +2,30 @@ using Content.Looks;
 using Engine;
 using Framework.View.Windows;
 using Framework.View.Windows.Util;
+using Game.Board.Items;
+using Game.Model.Hud;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+using Game.Windows.Features;
+using LeaveWindowController = Framework.View.Windows.Util.ConfirmationWindowController;
+using GameWindowController = Game.Windows.Features.ConfirmationWindowController;
 
 namespace Content.Windows;
 
 /// <summary>Questions with two answers, and the windows that ask them.</summary>
 public static class ConfirmationWindows
 {
+    public static readonly Asset<WindowDefinition> Confirmation = new(() => new()
+    {
+        ID = "Confirmation",
+        Template = new Template<GameWindowController>(() => Build(question => new GameWindowController { Question = question }, Sale)),
+        PreloadSetting = WindowPreloadSetting.LoadAndStore,
+    });
+
     public static readonly Asset<WindowDefinition> BeforeLeaving = new(() => new()
     {
         ID = "LeaveConfirmation",
-        Template = new Template<ConfirmationWindowController>(() => Build(question => new ConfirmationWindowController { Question = question })),
+        Template = new Template<LeaveWindowController>(() => Build(question => new LeaveWindowController { Question = question })),
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 
@@ -23,7 +37,20 @@ public static class ConfirmationWindows
         YesTerm = "confirm.leave.yes",
     });
 
-    static T Build<T>(Func<Question, T> controller) where T : BaseWindowController
+    /// <summary>The bin asks it before it buys the player's best unit.</summary>
+    public static UnitSaleSetup SellBestUnit(SlotUnitController unit, CurrencyAmount amount) => new()
+    {
+        TitleTerm = "confirm.sell",
+        MainTextTerm = "confirm.sell.text",
+        NoTerm = "confirm.sell.no",
+        YesTerm = "confirm.sell.yes",
+        UnitSprite = GameMode.Current!.GameModeSkin.GetUnitSkinByLevel(unit.Level).SpriteFront,
+        UnitLevel = unit.Level,
+        Amount = amount,
+    };
+
+    /// <param name="more">What only some of the questions show.</param>
+    static T Build<T>(Func<Question, T> controller, Func<Question, SceneObject>? more = null) where T : BaseWindowController
     {
         AnswerButton left = Answer(96, "confirm.no"), right = Answer(366, "confirm.yes");
         var question = new SceneObject("Question", Rect.Fill())
@@ -41,7 +68,42 @@ public static class ConfirmationWindows
             Left = left,
             Right = right,
         });
-        return SharedWindow.Build(controller(question), Rect.Drawn(53, 385, 614, 562), hasCloseButton: false, question.Object);
+        if (more != null) question.Object.Add(more(question));
+        var window = SharedWindow.Build(controller(question), Rect.Drawn(53, 385, 614, 562), hasCloseButton: false, question.Object);
+        window.CloseWindowOnBackPress = false; // it answers itself
+        return window;
+    }
+
+    static SceneObject Sale(Question question)
+    {
+        const float coin = 35.8f;
+        TextStyle quiet = Texts.PriceOnCream with { Font = FontFace.Medium, Size = 28, Color = Colors.QuietText };
+        var price = new SceneObject("Price", Rect.Drawn(100, 732.5f, 520, 40))
+        {
+            Ui.Centred(10),
+            Ui.Text("YouGet", default, quiet, "confirm.sell.price"),
+            new SceneObject("Amount", default)
+            {
+                Ui.Centred(4),
+                Ui.Icon(Sprites.Coin, coin).Named(out var icon),
+                Ui.Text("Number", default, Texts.PriceOnCream).Named(out var number),
+            },
+        };
+        return new SceneObject("Sale", Rect.Fill())
+        {
+            Ui.Still("Stand", Rect.Drawn(159, 581, 402, 88), Sprites.Stand),
+            Ui.Still("Shadow", Rect.Drawn(248.3f, 617.1f, 223.3f, 25.7f), Sprites.UnitShadow),
+            Ui.Still("Unit", Rect.Drawn(226.7f, 438.3f, 266.7f, 266.7f), Sprite.Empty).Named(out var unit),
+            Ui.LevelPill(Rect.Drawn(360, 641, 0, 38), out var level),
+            price,
+            new UnitSaleDisplay
+            {
+                Question = question,
+                UnitImage = unit,
+                LevelText = level,
+                Price = price.Add(new CurrencyDisplay { TextField = number, CurrencyImage = icon }),
+            },
+        };
     }
 
     static AnswerButton Answer(float x, string term)

@@ -14,6 +14,15 @@ public abstract class WindowControllerExtended : BaseWindowController
     /// <summary>What the player wins waits in its place while the window has the focus.</summary>
     public bool SuspendCurrencyFlyIns { get; set; }
 
+    public bool ShowBanner { get; init; }
+    public bool SuppressInterstitialsWhileOpen { get; init; }
+
+    /// <summary>Closing it as the last window brings no advert.</summary>
+    public bool SuppressInterstitialsOnClose { get; init; }
+
+    /// <summary>Statistics count it as a screen of its own.</summary>
+    public bool SendScreenViewEvent { get; init; }
+
     public Signal SignalOnPrepareToOpenWindow { get; } = new();
     public Signal SignalOnWindowClosing { get; } = new();
 

@@ -25,7 +25,8 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     public void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles) => CurrencyOverlay.OrNone()?.WillRequireCurrencies(roles);
 
     /// <summary>A price in diamonds cannot be paid.</summary>
-    public void OnInsufficientGems() { }
+    public void OnInsufficientGems() => HintMessagesManager.SpawnMessage(
+        HintMessagesManager.InsufficientFundsTerm, HintMessagesManager.ColorNegative, UnitorGame.WindowMgr!.TopUI);
 
     /// <summary>Opens a window as soon as no other is open. They come one at a time, in the order of the calls.</summary>
     public void EnqueuePopUp(string id, object? context = null, Action<WindowReturnData>? onClosedCallback = null,

@@ -2,6 +2,7 @@ using Engine;
 using Framework.Core.Root;
 using Framework.View.Windows;
 using Game.Model.Root;
+using Game.Model.Saves;
 using Game.Windows;
 
 namespace Tests;
@@ -11,6 +12,11 @@ public class PopUpTests : GameTest
     sealed class Note : WindowControllerExtended<string>
     {
         protected override void PrepareToOpenWindow(string context) => Object.Get<Image>()!.Object.Name = context;
+    }
+
+    sealed class Feature : FeatureWindowController<string>
+    {
+        protected override void PrepareToOpenWindow(string context) { }
     }
 
     static WindowDefinition Define(string id) =>
@@ -55,5 +61,16 @@ public class PopUpTests : GameTest
     {
         Assert.Null(_windows.OpenWindowOnRoot("note", 5));
         Assert.Equal("", Open);
+    }
+
+    [Fact]
+    public void Each_opening_of_a_feature_counts_as_a_visit()
+    {
+        var template = new Template<Feature>(() => new SceneObject("garage").Add(new Feature { FeatureID = "garage" }));
+        var garage = new WindowDefinition { ID = "garage", Template = template };
+        SaveData.LoadAsync();
+        Until(() => SaveData.IsLoaded);
+        foreach (object? context in new object?[] { "come in", null }) _windows.OpenWindowOnRoot(garage, context);
+        Assert.Equal(2, SaveData.AppData.GetFeatureVisitData("garage").NumTimesVisited);
     }
 }

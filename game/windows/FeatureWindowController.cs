@@ -1,0 +1,33 @@
+using Game.Model.Saves;
+
+namespace Game.Windows;
+
+/// <summary>The window of a feature. Each opening counts as a visit there.</summary>
+public abstract class FeatureWindowController : WindowControllerExtended
+{
+    /// <summary>None counts nothing.</summary>
+    public string FeatureID { private get; init; } = "";
+
+    protected override void PrepareToOpenWindow(object? context)
+    {
+        base.PrepareToOpenWindow(context);
+        if (FeatureID != "") SaveData.AppData.RecordFeatureVisit(FeatureID);
+    }
+}
+
+/// <inheritdoc cref="WindowControllerExtended{TContext}"/>
+public abstract class FeatureWindowController<TContext> : FeatureWindowController where TContext : class
+{
+    /// <summary>Of the current opening.</summary>
+    public TContext? Context { get; private set; }
+
+    protected sealed override void PrepareToOpenWindow(object? context)
+    {
+        base.PrepareToOpenWindow(context);
+        Context = context as TContext;
+        if (Context != null) PrepareToOpenWindow(Context);
+        else CloseWindowImmediately();
+    }
+
+    protected abstract void PrepareToOpenWindow(TContext context);
+}

@@ -1,0 +1,34 @@
+using Framework.View.Windows.Util;
+using Game.Model.Modes;
+
+namespace Game.Windows.Features;
+
+/// <summary>Asks a question of the game. Its result is true after a yes.</summary>
+public sealed class ConfirmationWindowController : WindowControllerExtended
+{
+    public required Question Question { private get; init; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Question.Answered += CloseWithResult;
+    }
+
+    protected override void PrepareToOpenWindow(object? context)
+    {
+        base.PrepareToOpenWindow(context);
+        Question.Ask(context);
+    }
+
+    public override void HandleBackKeyPress()
+    {
+        base.HandleBackKeyPress();
+        Question.PressBackKey();
+    }
+
+    void CloseWithResult(bool yes)
+    {
+        Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.ButtonClick);
+        CloseWindow(yes);
+    }
+}
