@@ -58,4 +58,19 @@ public class RemoteConfigTests : GameTest
         Assert.False(json.TryGetChildValue("a.c", out _) || Of("12").TryGetChildValue("a", out _));
         Assert.True(Of("[3, 4]").TryGetTypedValue(out int[]? list) && list is [3, 4] && !Of("[3").TryGetTypedValue(out list));
     }
+
+    static readonly RemoteSwitch<float> Seconds = new("a", 20, value => value.FloatValue > 0 ? value.FloatValue : throw new FormatException("not above 0"));
+
+    [Theory]
+    [InlineData("{\"a\": 5}", 5, 0)]
+    [InlineData("{\"a\": \"wide\"}", 20, 1)]
+    [InlineData("{\"a\": 0}", 20, 1)]
+    [InlineData("{\"a\": \"\"}", 20, 0)]
+    public void A_switch_that_cannot_be_read_keeps_the_games_own_value(string file, float value, int lines)
+    {
+        Assert.Equal(20, Seconds.Value); // asked before there is an answer
+        Fetch(file);
+        Assert.Equal((value, value), (Seconds.Value, Seconds.Value));
+        Assert.Equal(lines, GameLog.LastLines.Count(line => line.Contains("\"a\" cannot be used")));
+    }
 }
