@@ -40,7 +40,7 @@ public abstract class BoardTest : ModeTest
         }
     }
 
-    static string Describe(ASlotItemSO? item) => item switch
+    internal static string Describe(ASlotItemSO? item) => item switch
     {
         UnitSO unit => $"{unit.Level}{(unit.IsEarning ? "*" : "")}",
         UnitBoxSO box => $"b{box.UnitLevel}",

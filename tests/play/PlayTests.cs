@@ -19,16 +19,16 @@ public class PlayTests
         Assert.Equal((0, 100), (shown[0], shown[^1]));
         Assert.Equal(shown.Order(), shown);
 
-        game.OnWindow("windowactivate", "--sync");
+        game.OnWindow("windowactivate");
         PlayedGame.Hand("key", "Escape");
         using (new GameWindow(100, 100)) Thread.Sleep(500); // takes the focus away
-        game.OnWindow("windowminimize", "--sync");
+        game.OnWindow("windowminimize");
         game.UntilLogged("paused");
-        game.OnWindow("windowmap", "--sync");
+        game.OnWindow("windowmap");
         game.UntilLogged("resumed");
         Assert.Single(game.Log, line => line.Contains("paused"));
 
-        game.OnWindow("windowactivate", "--sync");
+        game.OnWindow("windowactivate");
         PlayedGame.Hand("key", "alt+F4");
         game.AssertLeft();
     }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Engine;
 
 namespace Tests;
@@ -9,19 +10,20 @@ sealed class PlayedGame : IDisposable
     const double Patience = 60;
 
     readonly string _folder = Directory.CreateTempSubdirectory("unitor-played").FullName;
-    readonly Process _process;
+    readonly ProcessStartInfo _start;
+    Process _process;
     string? _window;
 
     /// <param name="command">What comes before the game's own arguments.</param>
     public PlayedGame(string size, params string[] command)
     {
-        var start = new ProcessStartInfo(command[0], [.. command[1..], "--size", size, "--picture", PictureFile])
+        _start = new ProcessStartInfo(command[0], [.. command[1..], "--size", size, "--picture", PictureFile])
         {
             WorkingDirectory = Repository,
             RedirectStandardError = true,
         };
-        start.Environment["XDG_DATA_HOME"] = _folder;
-        _process = Process.Start(start)!;
+        _start.Environment["XDG_DATA_HOME"] = _folder;
+        _process = Process.Start(_start)!;
     }
 
     public static string Repository { get; } = FindRepository(AppContext.BaseDirectory);
@@ -29,16 +31,12 @@ sealed class PlayedGame : IDisposable
     /// <summary>Where the built program lies.</summary>
     public static string Program => AppContext.BaseDirectory.Replace("/tests/", "/desktop/", StringComparison.Ordinal);
 
+    public string SaveFolder => Path.Combine(_folder, Device.ProductName);
+
+    string LogFile => Path.Combine(SaveFolder, "game.log");
     string PictureFile => Path.Combine(_folder, "picture.png");
 
-    public string[] Log
-    {
-        get
-        {
-            string file = Path.Combine(_folder, Device.ProductName, "game.log");
-            return File.Exists(file) ? File.ReadAllLines(file) : [];
-        }
-    }
+    public string[] Log => File.Exists(LogFile) ? File.ReadAllLines(LogFile) : [];
 
     /// <summary>A hand on mouse and keyboard.</summary>
     public static string Hand(params string[] words)
@@ -50,11 +48,44 @@ sealed class PlayedGame : IDisposable
     }
 
     /// <summary>Does something to the game's window.</summary>
-    public string OnWindow(string action, params string[] rest)
+    public string OnWindow(string action, params string[] rest) => Hand([action, Window, .. rest]);
+
+    string Window
     {
-        string[] search = ["search", "--onlyvisible", "--name", $"^{Device.ProductName}$"];
-        if (_window == null) Until(() => (_window = Hand(search)) != "", "a window");
-        return Hand([action, _window!, .. rest]);
+        get
+        {
+            string[] search = ["search", "--onlyvisible", "--name", $"^{Device.ProductName}$"];
+            if (_window == null) Until(() => (_window = Hand(search)) != "", "a window");
+            return _window!;
+        }
+    }
+
+    /// <summary>The window is 720 × 1280, and places count from its upper left corner. One alone is a click, more are a drag.</summary>
+    public void Press(params ReadOnlySpan<Vector2> way)
+    {
+        const int steps = 10;
+        List<string> words = [.. Move(way[0]), "mousedown", "1", "sleep", "0.1"];
+        for (int i = 1; i < way.Length; i++)
+            for (int step = 1; step <= steps; step++) words.AddRange(Move(Vector2.Lerp(way[i - 1], way[i], (float)step / steps)));
+        Hand([.. words, "mouseup", "1"]);
+
+        string[] Move(Vector2 place) => ["mousemove", "--window", Window, $"{place.X:0}", $"{place.Y:0}", "sleep", "0.05"];
+    }
+
+    /// <summary>As a crash ends it.</summary>
+    public void Kill()
+    {
+        _process.Kill(entireProcessTree: true);
+        _process.WaitForExit();
+    }
+
+    /// <summary>Once more, over the same saves.</summary>
+    public void StartAgain()
+    {
+        File.Delete(LogFile);
+        _window = null;
+        _process.Dispose();
+        _process = Process.Start(_start)!;
     }
 
     /// <summary>As the system does it when it shuts down.</summary>

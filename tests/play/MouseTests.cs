@@ -1,0 +1,60 @@
+using System.Numerics;
+using Content;
+using Engine;
+using Game.Model.Modes;
+using Game.Model.Screens;
+using Game.Model.Wallet;
+
+namespace Tests;
+
+/// <summary>The first minute of a new player, with the mouse in the real window.</summary>
+[Collection(OnScreen.Name), Trait("Needs", "screen")]
+public class MouseTests
+{
+    static readonly Vector2 Buy = new(360, 1230), First = new(230, 480), Second = new(490, 480), Close = new(360, 1130), Road = new(66, 700);
+
+    public MouseTests() => OnScreen.RequireHand();
+
+    [Fact]
+    public void Cars_are_bought_merged_and_sent_out_and_outlive_a_crash()
+    {
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        game.UntilLogged("loaded in");
+        Do(Buy);
+        Do(Buy);
+        Do(First, Second);
+        Do(Close);
+        Do(Second, Road);
+        Thread.Sleep(3000);
+        game.Kill();
+        const double left = 1000 - 200 - 220, lap = 9 * 6.8;
+        var (coins, board) = Read(game.SaveFolder);
+        double laps = (coins - left) / lap;
+        Assert.Equal(". 2* . .", board);
+        Assert.True(laps >= 0.999 && Math.Abs(laps - Math.Round(laps)) < 0.001, $"{coins} coins");
+
+        game.StartAgain();
+        game.UntilLogged("loaded in");
+        Do(Second);
+        game.OnWindow("windowactivate");
+        PlayedGame.Hand("key", "alt+F4");
+        game.AssertLeft();
+        Assert.Equal(". 2 . .", Read(game.SaveFolder).Board);
+
+        void Do(params ReadOnlySpan<Vector2> way)
+        {
+            Thread.Sleep(1000);
+            game.Press(way);
+        }
+    }
+
+    /// <summary>As the game finds it at its next start.</summary>
+    static (double Coins, string Board) Read(string folder)
+    {
+        using var run = new Run(new() { DataFolder = folder, Content = [GameStart.Assembly] });
+        GameStart.Begin();
+        while (SceneObject.First<MainScreenController>() is not { Ready: true }) run.Step();
+        string board = string.Join(' ', GameMode.Current!.SlotManager.Slots.Select(place => BoardTest.Describe(place.Data.Content)));
+        return (Currency.Instance!.GetCurrency(CurrencyID.Coins), board);
+    }
+}
