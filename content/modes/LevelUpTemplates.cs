@@ -1,4 +1,5 @@
 using Content.Looks;
+using Content.Windows;
 using Engine;
 using Framework.Ui.Progress;
 using Game.Model.Economics;
@@ -37,6 +38,7 @@ public static class LevelUpTemplates
         var content = new SceneObject("Content", Rect.Fill(), active: false)
         {
             group,
+            SharedWindow.Backdrop().Named(out var backdrop),
             new SceneObject("Shade", Rect.Fill()) { shade },
             Middle(out var parts),
             tap,
@@ -45,6 +47,7 @@ public static class LevelUpTemplates
         var popUp = new LevelUpPopUp
         {
             Content = content,
+            Background = backdrop,
             Level = parts.Level,
             Displays = parts.Rewards,
             LevelUpProgressBar = parts.Way,

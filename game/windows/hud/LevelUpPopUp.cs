@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using Framework.View.Windows;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
@@ -24,6 +25,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
 
     /// <summary>Switched off while there is nothing to celebrate.</summary>
     public required SceneObject Content { private get; init; }
+    public required AWindowBlurredBackground Background { private get; init; }
     public required Label Level { private get; init; }
     public required IReadOnlyList<LevelUpRewardDisplay> Displays { private get; init; }
     public required LevelUpProgressBar LevelUpProgressBar { private get; init; }
@@ -62,6 +64,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
     {
         Pointer.Cancel();
         Content.Active = true;
+        Background.CreateBackground();
     }
 
     public void PlaySound() => Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.LevelUpStar, music: 0);
@@ -78,7 +81,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
 
     public void OnAnimationFinished()
     {
-        Content.Active = false;
+        PutAway();
         if (_callbackQueueOnFinished.TryDequeue(out var callback)) callback();
     }
 
@@ -91,6 +94,12 @@ public sealed class LevelUpPopUp : AViewBehaviour
         PopUpAnimator.TakeBack(Play);
         PopUpAnimator.TakeBack(Continue);
         PopUpAnimator.Play(Idle);
+        PutAway();
+    }
+
+    void PutAway()
+    {
+        Background.ReleaseBackground();
         Content.Active = false;
     }
 
