@@ -44,7 +44,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
         {
             bool wasFree = windows.OpenedWindows.Count == 0;
             yield return null;
-            if (!wasFree || windows.OpenedWindows.Count > 0) continue;
+            if (!wasFree || windows.OpenedWindows.Count > 0 || UnitorGameLoader.IsOnScreen) continue;
             var popUp = _popUps.Peek();
             windows.OpenWindowOnRoot(popUp.ID, popUp.Context, popUp.OnClosedCallback, popUp.OnOpenedCallback);
             _popUps.Dequeue(); // only now: a callback that asks for another one finds the queue at work

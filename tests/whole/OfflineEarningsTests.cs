@@ -1,5 +1,7 @@
+using Content;
 using Engine;
 using Game.Model.Economics;
+using Game.Model.Root;
 using Game.Model.Saves;
 using Game.Model.Wallet;
 using Game.Windows.Features;
@@ -129,7 +131,13 @@ public class OfflineEarningsTests : WholeGameTest
             Until(() => SceneObject.First<ClaimCurrencyWindowController>() is { IsVisible: true });
         }
         Restart(killed);
-        Start();
+        GameStart.Begin();
+        Until(() => UnitorGameLoader.IsOnScreen);
+        while (UnitorGameLoader.IsOnScreen)
+        {
+            Assert.Null(Window); // its backdrop would show the loading picture
+            Advance(0.02);
+        }
         Advance(1);
         Assert.InRange(Coins, 1000 + paid, 1000 + paid * 1.01 + 1000);
         Assert.Equal(step == "bought" ? 20 : 50, Diamonds);

@@ -13,9 +13,15 @@ public sealed class UnitorGameLoader : GameLoader
     public const string MainScreen = "Main";
 
     static readonly PerRun<bool> Finished = new();
+    static readonly PerRun<UnitorGameLoader?> Here = new();
 
     /// <summary>The main screen was asked for, and the loading picture goes.</summary>
     public static bool IsFinished => Finished.Value;
+
+    /// <summary>The loading picture still covers everything.</summary>
+    public static bool IsOnScreen => Here.Value != null;
+
+    protected override void OnCreated() => Here.Value = this;
 
     protected override IEnumerator InitializeGame()
     {
