@@ -63,16 +63,16 @@ public abstract class AHandController : Component
 
     protected virtual void SetInitialState()
     {
-        Show(HandSpriteInitial);
+        SetSprite(HandSpriteInitial);
         Hand.Alpha = 0;
         (Hand.Object.LocalPosition, Hand.Object.LocalScale) = (InitialOffset, Vector3.Zero);
         TouchCircle.Color = Color.White with { A = 0 };
         TouchCircle.Object.LocalScale = Vector3.One;
     }
 
-    void Show(GameModeSpriteID id)
+    void SetSprite(GameModeSpriteID id)
     {
-        if (GameMode.Current is { } mode && mode.GameModeSkin.Elements.TryGet(id, out var sprite)) HandImage.Sprite = ShadowImage.Sprite = sprite;
+        if (GameMode.Current?.GameModeSkin.Elements.TryGet(id, out var sprite) == true) HandImage.Sprite = ShadowImage.Sprite = sprite;
     }
 
     TweenSequence Begin(Vector3 position)
@@ -87,13 +87,13 @@ public abstract class AHandController : Component
 
     /// <param name="dragged">None for a tap.</param>
     protected virtual void Press(TweenSequence guide, SlotController? dragged) => guide
-        .Call(() => Show(HandSpriteTouch))
+        .Call(() => SetSprite(HandSpriteTouch))
         .Append(TouchCircle.TweenAlpha(1, 0.4f * TouchSeconds).By(Eases.InOutCubic))
         .Join(TouchCircle.Object.TweenScale(1.2f, 0.6f * TouchSeconds).By(Eases.OutCubic))
         .Append(TouchCircle.Object.TweenScale(1, 0.4f * TouchSeconds).By(Eases.InOutCubic));
 
     void Release(TweenSequence guide) => guide
-        .Call(() => Show(HandSpriteInitial))
+        .Call(() => SetSprite(HandSpriteInitial))
         .Append(TouchCircle.TweenAlpha(0, ReleaseSeconds).By(Eases.InQuad));
 
     void End(TweenSequence guide) => guide

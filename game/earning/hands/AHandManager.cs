@@ -26,7 +26,8 @@ public abstract class AHandManager : AGameModeBehaviour
     {
         for (int level = 0; level < units.Count; level++)
         {
-            if (units[level] is not [var first, var second, ..] || !second.IsCurrentlyDraggable || !second.IsCompatibleWith(first)) continue;
+            if (units[level] is not [var first, var second, ..]) continue;
+            if (!second.IsCurrentlyDraggable || !second.IsCompatibleWith(first)) continue;
             HelpHand.ShowDragGuide(first, second.GetDragPivotWorldPos());
             return true;
         }

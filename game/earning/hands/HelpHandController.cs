@@ -1,4 +1,3 @@
-using System.Numerics;
 using Framework.Persistence.Remote;
 using Game.Board.Layouts;
 using Game.Board.Slots;
@@ -14,7 +13,7 @@ public sealed class HelpHandController : AHandController
     static readonly RemoteSwitch<bool> UseHandDragPreview = new("use_hand_drag_preview", false, value => value.BooleanValue);
 
     Sprite? _touchCircleSprite;
-    Vector2 _touchCircleSize;
+    Rect _touchCircleRect;
     SlotController? _currentlyDraggedSlot;
 
     /// <summary>Lets the picture trail behind the hand.</summary>
@@ -22,7 +21,7 @@ public sealed class HelpHandController : AHandController
 
     protected override void OnCreated()
     {
-        (_touchCircleSprite, _touchCircleSize) = (TouchCircle.Sprite, TouchCircle.Object.SizeDelta);
+        (_touchCircleSprite, _touchCircleRect) = (TouchCircle.Sprite, TouchCircle.Object.Rect);
         base.OnCreated();
         ASlotLayoutCalculator.OnSlotScaleChanged.AddListener(UpdateDragSpriteSize);
     }
@@ -34,8 +33,7 @@ public sealed class HelpHandController : AHandController
         base.SetInitialState();
         _currentlyDraggedSlot = null;
         StretchComponent.Enabled = false;
-        var circle = TouchCircle.Object;
-        (TouchCircle.Sprite, circle.SizeDelta, circle.Pivot, circle.LocalPosition) = (_touchCircleSprite, _touchCircleSize, Corner.Centre, Vector3.Zero);
+        (TouchCircle.Sprite, TouchCircle.Object.Rect) = (_touchCircleSprite, _touchCircleRect);
     }
 
     protected override void Press(TweenSequence guide, SlotController? dragged)
