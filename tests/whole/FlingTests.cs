@@ -1,0 +1,31 @@
+using System.Numerics;
+using Engine;
+using Game.Board.Items;
+
+namespace Tests;
+
+public class FlingTests : WholeGameTest
+{
+    [Theory]
+    [InlineData(-300, 700, "out")]
+    [InlineData(1100, 500, "out")]
+    [InlineData(360, 1500, "out")]
+    [InlineData(360, -200, "sold")]
+    [InlineData(60, -200, "home")]
+    public void A_unit_flung_out_of_the_window_acts_on_its_border(float x, float y, string outcome)
+    {
+        Start();
+        Mode.Economy.CurrentLastUnitLevelDiscovered = 2;
+        var place = Mode.SlotContentManager.AddUnit(1)!;
+        Advance(0.5);
+        Vector2 start = Screen.Size / 2 + new Vector2(place.Object.Position.X, place.Object.Position.Y), end = new(x, y);
+        for (int i = 0; i <= 10; i++)
+        {
+            Pointer.Feed(Vector2.Lerp(start, end, i / 10f), isDown: true);
+            Advance(0.03);
+        }
+        Pointer.Feed(end, isDown: false);
+        Advance(0.5);
+        Assert.Equal(outcome, place.Content switch { null => "sold", SlotUnitController { IsEarning: true } => "out", _ => "home" });
+    }
+}
