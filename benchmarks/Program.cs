@@ -6,10 +6,15 @@ switch (args)
 {
     case []:
         FrameCost.Show();
-        if (DrawingCost.ShowApart()) StartCost.Show(); // else there is no screen, and it has said so
+        if (!DrawingCost.ShowApart()) break; // there is no screen, and it has said so
+        BoardCost.ShowApart();
+        StartCost.Show();
         break;
     case [DrawingCost.Name]:
         DrawingCost.Show();
+        break;
+    case [BoardCost.Name]:
+        BoardCost.Show();
         break;
     case [StartCost.Name, var what]:
         StartCost.Start(what);

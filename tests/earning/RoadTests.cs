@@ -1,8 +1,10 @@
+using System.Numerics;
 using Content.Looks;
 using Content.Modes;
 using Content.Windows;
 using Engine;
 using Framework.Persistence.Timers;
+using Game.Board.Hand;
 using Game.Board.Slots;
 using Game.Earning.Road;
 using Game.Model.Economics;
@@ -194,15 +196,25 @@ public class RoadTests : BoardTest
     }
 
     [Fact]
-    public void Driving_takes_no_memory()
+    public void Driving_and_dragging_take_no_memory()
     {
-        Board = "1* 2* 3* 4*";
+        Board = "1* 2* 3* 4";
         Road.DoubleSpeed.AddTimeOrStart(500);
-        Until(() => Paid.Count == 20, seconds: 20);
+        Until(() => Paid.Count == 18, seconds: 20);
         Advance(1.25); // the amounts have faded, and the wallet is saved
+        Vector2 from = PointOn(Places[3]), to = PointOn(Places[1]);
+        for (int i = 0; i < 10; i++) Move(Vector2.Lerp(from, to, i / 9f));
         long before = GC.GetAllocatedBytesForCurrentThread();
-        Advance(1);
+        for (int i = 0; i < 50; i++) Move(to + new Vector2(i, -i));
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.Equal(20, Paid.Count);
+        Assert.Equal((18, true), (Paid.Count, SlotDragEvents.IsActualDragInProgress));
+
+        static Vector2 PointOn(Component place) => Engine.Screen.Size / 2 + new Vector2(place.Object.Position.X, place.Object.Position.Y);
+
+        void Move(Vector2 point)
+        {
+            Pointer.Feed(point, isDown: true);
+            Frame(seconds: 1 / 60f);
+        }
     }
 }

@@ -1,0 +1,80 @@
+using System.Diagnostics;
+using Content;
+using Engine;
+using Game.Board.Items;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Screens;
+using Raylib_cs;
+
+namespace Benchmarks;
+
+/// <summary>What units on the board and on the road add to a frame of the main screen. The driver is told to do nothing.</summary>
+static class BoardCost
+{
+    public const string Name = "board";
+
+    const int Places = 12, WarmUp = 1500, Frames = 1500;
+
+    public static void ShowApart()
+    {
+        using var child = Child.Run([Name], variables: ("GALLIUM_NOOP", "true"));
+        child.WaitForExit();
+    }
+
+    public static void Show()
+    {
+        using var window = new GameWindow(720, 1280, isHidden: true);
+        double empty = Measure(units: 0), full = Measure(units: Places);
+        Report.Title("A frame of the main screen");
+        Report.Line("with an empty board", empty, empty);
+        Report.Line("with 12 units, 8 of them in turbo", full, empty, limit: 2);
+    }
+
+    static double Measure(int units)
+    {
+        var saves = Directory.CreateTempSubdirectory("unitor-");
+        try
+        {
+            using var run = new Run(new RunOptions { Content = [GameStart.Assembly], DataFolder = saves.FullName });
+            Open(units);
+            var times = new double[WarmUp + Frames];
+            var renderer = new Renderer();
+            var fit = new Fit(720, 1280);
+            for (int i = 0; i < times.Length; i++)
+            {
+                long start = Stopwatch.GetTimestamp();
+                run.Step();
+                Canvas.Record();
+                renderer.Draw(Canvas.Frame, fit);
+                times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                Raylib.SwapScreenBuffer();
+            }
+            return times[WarmUp..].Order().ElementAt(Frames / 2);
+        }
+        finally
+        {
+            saves.Delete(recursive: true);
+        }
+    }
+
+    static void Open(int units)
+    {
+        const int level = 20;
+        GameStart.Begin();
+        StepUntil(() => UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is MainScreenController { Ready: true });
+        var mode = GameMode.Current!;
+        mode.UnitBoxManager.Suspend();
+        mode.Economy.State.PlayerLevel = level;
+        mode.Economy.SignalOnPlayerLevelChanged.Dispatch(level, new Dictionary<string, double>());
+        StepUntil(() => mode.SlotManager.Slots.Count >= Places && !mode.SlotManager.IsTransitionInProgress);
+        for (int i = 0; i < units; i++) ((SlotUnitController)mode.SlotContentManager.AddUnit(i + 1)!.Content!).IsEarning = i >= 4;
+        if (units > 0) mode.EarningArea.DoubleSpeed.AddTimeOrStart(600);
+    }
+
+    static void StepUntil(Func<bool> condition)
+    {
+        for (long start = Stopwatch.GetTimestamp(); !condition(); Run.Current.Step())
+            if (Stopwatch.GetElapsedTime(start).TotalSeconds > 30) throw new TimeoutException("The main screen does not come.");
+    }
+}
