@@ -20,7 +20,8 @@ public static class Skins
     public static readonly Asset<GameModeSkin> Night = new(() =>
         Island("night", Currencies.Bolts, Cars.Value.UnitSkins, Elements(0x6E7FE0, 0xA9A6E8, 0x8F8AD8, 0xB8B0F0)));
 
-    static GameModeSkin Island(string name, CurrencySkin money, IReadOnlyList<AUnitSkinDefinition> units, GameModeElements looks) => new()
+    /// <param name="name">The beginning of the names of its saves.</param>
+    public static GameModeSkin Island(string name, CurrencySkin money, IReadOnlyList<AUnitSkinDefinition> units, GameModeElements looks) => new()
     {
         EventGameModePrefix = name,
         BackgroundTemplate = SceneryTemplates.Background,
@@ -50,7 +51,8 @@ public static class Skins
         TimeSkipSkins = [Sprites.SmallTimePotion, Sprites.MiddleTimePotion, Sprites.LargeTimePotion],
     };
 
-    static GameModeElements Elements(uint sea, uint ground, uint road, uint floor)
+    /// <summary>Tints of the scenery, from the water to the ground of the board, and the pictures that all islands share.</summary>
+    public static GameModeElements Elements(uint sea, uint ground, uint road, uint floor)
     {
         var ids = ElementIds.ForCode.Value;
         var elements = new GameModeElements

@@ -1,0 +1,105 @@
+using Content.Modes;
+using Engine;
+using Game.Meta.Events;
+using Game.Model.Modes;
+using Game.Model.Screens;
+using Game.Model.Wallet;
+using Game.Windows.Hud;
+
+namespace Tests;
+
+/// <summary>Travels from look to look, and watches the window.</summary>
+[Collection(OnScreen.Name), Trait("Needs", "screen")]
+public class ModePictureTests : WholeGameTest
+{
+    const uint White = 0xFFFFFF;
+
+    public ModePictureTests() => OnScreen.Require();
+
+    [Fact]
+    public void An_event_has_its_own_light_money_and_progress_and_leaves_the_main_mode_as_it_was()
+    {
+        using var window = new GameWindow(720, 1280, isHidden: true);
+        Start();
+        GainLevel();
+        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 5000));
+        Currency.Instance!.RefreshDisplayValue(CurrencyID.Coins);
+        var (day, before) = (window.Draw(Run), Describe());
+        Assert.Equal("2 0/10 5,000", Hud);
+
+        MainScreenController.ChangeMode(GameModes.Event);
+        Advance(0.3);
+        var splash = window.Draw(Run);
+        Mode.MainCanvas.Enabled = false;
+        Assert.True(Likeness.Worst(splash, window.Draw(Run, seconds: 0)).Difference == 0, "The splash does not cover the screen.");
+        Mode.MainCanvas.Enabled = true;
+        Advance(1.3);
+        AssertTinted(day, window.Draw(Run), 0x6E7FE0, 0xA9A6E8, 0x8F8AD8, 0xB8B0F0);
+        Assert.Equal("1 0/5 1,000", Hud);
+        Assert.Contains(Describe(), thing => thing.Shown == Currencies.Bolts.Value.NormalSprite);
+        Mode.Economy.AddPlayerXP(3);
+
+        Change(GameModes.Main);
+        Assert.Equal(before, Describe());
+        AssertTinted(day, window.Draw(Run), White, White, White, White);
+        Close();
+        Assert.True(File.Exists(Path.Combine(Folder, "nightecostate.dat")) && File.Exists(Path.Combine(Folder, "mainecostate.dat")));
+    }
+
+    [Fact]
+    public void Events_that_share_a_mode_share_neither_look_nor_progress()
+    {
+        using var window = new GameWindow(720, 1280, isHidden: true);
+        Start();
+        var day = window.Draw(Run);
+        Change(GameModes.Event);
+        Mode.Economy.AddPlayerXP(3);
+        var dawn = Skins.Island("dawn", Currencies.Bolts, Skins.Cars.Value.UnitSkins, Skins.Elements(0xFFB0A0, 0xFFD0C0, 0xE0B0C0, 0xFFE0D0));
+        EventManager.RefreshEventSkin(new(GameModes.Event, dawn));
+        Change(GameModes.Event);
+        AssertTinted(day, window.Draw(Run), 0xFFB0A0, 0xFFD0C0, 0xE0B0C0, 0xFFE0D0);
+        Assert.Equal((1, 0), (Mode.Economy.GetPlayerLevel(), Mode.Economy.PlayerLevelXP));
+    }
+
+    static string Hud => string.Join(" ", new[] { "Experience/Level", "Experience/Progress", "Amount/Amount" }
+        .Select(name => SceneObject.All<Label>().Single(label => label.Object.Path.EndsWith(name, StringComparison.Ordinal)).Text));
+
+    void Change(GameModeDefinition mode)
+    {
+        MainScreenController.ChangeMode(mode);
+        Frame();
+        Until(() => SceneObject.First<MainScreenController>()!.Ready);
+    }
+
+    void GainLevel()
+    {
+        Mode.Economy.AddPlayerXP(5);
+        var celebration = SceneObject.First<LevelUpPopUp>()!.GetDown<Button>(inactive: true)!;
+        Until(() => celebration.CanBePressed);
+        Tap(celebration);
+        Advance(4);
+    }
+
+    /// <summary>All texts, pictures and their colours.</summary>
+    static List<(string Path, object? Shown, Color Color)> Describe() =>
+    [
+        .. from graphic in SceneObject.All<Graphic>()
+        where graphic.Object.Path.StartsWith("MainScreen/Game/", StringComparison.Ordinal)
+        select (graphic.Object.Path, graphic is Label label ? label.Text : (object?)(graphic as Image)?.Sprite, graphic.Color),
+    ];
+
+    /// <summary>Sea, ground, road and the floor of the board, at places that nothing ever covers.</summary>
+    static void AssertTinted(Picture day, Picture shown, params ReadOnlySpan<uint> tints)
+    {
+        (int X, int Y)[] places = [(4, 150), (44, 1010), (50, 500), (113, 330)];
+        for (int i = 0; i < places.Length; i++)
+        {
+            int at = (places[i].Y * day.Width + places[i].X) * 4;
+            for (int channel = 0; channel < 3; channel++)
+            {
+                int tint = (int)(tints[i] >> (16 - 8 * channel)) & 0xFF;
+                Assert.Equal(day.Pixels[at + channel] * tint / 255f, shown.Pixels[at + channel], 3f);
+            }
+        }
+    }
+}
