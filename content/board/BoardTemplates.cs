@@ -1,4 +1,5 @@
 using Content.Looks;
+using Content.Modes;
 using Engine;
 using Game.Board.Hand;
 using Game.Board.Layouts;
@@ -67,5 +68,5 @@ public static class BoardTemplates
         return new SceneObject("PlaceArrival", Rect.Centre(172, 172)) { pad, flash, Motion.Once(clip) };
     });
 
-    static Image Pad(Sprite look) => Ui.Still("Pad", Rect.Centre(158, 163, 0, -2.5f), look);
+    static Image Pad(Sprite look) => SceneryTemplates.Part("Pad", Rect.Centre(158, 163, 0, -2.5f), look, ElementIds.Floor);
 }
