@@ -1,3 +1,4 @@
+using Content.Looks;
 using Content.Modes;
 using Engine;
 using Framework.Core.Services;
@@ -26,6 +27,7 @@ public static class Managers
         };
         var bar = MoneyTemplates.Bar();
         top.Add(bar);
+        top.Add(LoadingOverlay());
         return new("Managers")
         {
             bottom,
@@ -41,6 +43,13 @@ public static class Managers
                 ScreenPreloadSetting = [new(UnitorGameLoader.MainScreen, ScreenPreloadType.Preload)],
             },
         };
+    }
+
+    /// <summary>Nobody can press anything while screens change.</summary>
+    static SceneObject LoadingOverlay()
+    {
+        var group = new CanvasGroup();
+        return new("LoadingOverlay", Rect.Fill()) { group, new Image { Color = Colors.Shade }, new LoadingOverlay { CanvasGroup = group } };
     }
 
     static SceneObject Layer(string name, int order) =>

@@ -1,5 +1,6 @@
 using System.Collections;
 using Framework.Core.Services;
+using Framework.View.Screens;
 using Framework.View.Windows;
 using Game.Model.Root;
 using Game.Model.Wallet;
@@ -17,6 +18,22 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
 
     /// <summary>Above everything.</summary>
     public CurrencyOverlay? CurrencyOverlay { private get; init; }
+
+    protected override void OnStarted() =>
+        AGame.WhenService<ScreenManager>().Then(screens => screens.OnScreenWillChangeSignal.AddListener(OnScreenWillChange));
+
+    /// <summary>The first screen comes behind the loading picture.</summary>
+    void OnScreenWillChange()
+    {
+        if (UnitorGameLoader.IsFinished) StartRoutine(CoverScreenChange());
+    }
+
+    static IEnumerator CoverScreenChange()
+    {
+        LoadingOverlay.StartLoading();
+        while (UnitorGame.ScreenMgr!.NextScreenName != null) yield return null; // it may end without a new screen
+        LoadingOverlay.FinishLoading();
+    }
 
     /// <inheritdoc cref="CurrencyOverlay.SetWindowCurrencies"/>
     public void SetWindowCurrencies(IReadOnlyList<GameModeCurrencyID> roles) => CurrencyOverlay.OrNone()?.SetWindowCurrencies(roles);

@@ -21,9 +21,8 @@ public class ModePictureTests : WholeGameTest
     {
         using var window = new GameWindow(720, 1280, isHidden: true);
         Start();
+        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 5000 - 600)); // the level brings the rest
         GainLevel();
-        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 5000));
-        Currency.Instance!.RefreshDisplayValue(CurrencyID.Coins);
         var (day, before) = (window.Draw(Run), Describe());
         Assert.Equal("2 0/10 5,000", Hud);
 

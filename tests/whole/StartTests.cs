@@ -73,4 +73,23 @@ public class StartTests : WholeGameTest
         Start();
         Assert.Equal((true, true, 30), (Sound.Muted, Music.Muted, Device.FrameRate));
     }
+
+    [Fact]
+    public void Nothing_can_be_pressed_while_screens_change()
+    {
+        Start();
+        Frame();
+        var overlay = SceneObject.First<LoadingOverlay>()!.Get<CanvasGroup>()!;
+        Assert.Equal((0, false), (overlay.Alpha, overlay.BlocksPointer));
+        foreach (string screen in new[] { UnitorGameLoader.MainScreen, "Nowhere" })
+        {
+            UnitorGame.ScreenMgr!.ChangeScreen(screen);
+            LoadingOverlay.StartLoading();
+            Frame();
+            LoadingOverlay.FinishLoading();
+            Assert.Equal((1, true), (overlay.Alpha, overlay.BlocksPointer));
+            Until(() => !overlay.BlocksPointer);
+        }
+        ExpectFault("There is no screen \"Nowhere\"");
+    }
 }
