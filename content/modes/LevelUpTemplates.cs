@@ -119,7 +119,7 @@ public static class LevelUpTemplates
         Ui.Still("Shadow", Rect.Fill(-5, -1, -5, -11), Sprites.ButtonShadow),
         Ui.Still("Card", Rect.Fill(), Sprites.RewardCard),
         Ui.Still("Icon", Rect.Drawn(34, 22, 88, 88), icon).Named(out picture),
-        Ui.Text("Amount", Ui.OnFoot(Texts.Reward, 78, 158), Texts.Reward).Named(out amount),
+        Ui.Text("Amount", Ui.OnFoot(Texts.Reward, 78, 158) with { Size = new(122, 0) }, Texts.Reward).Named(out amount),
     };
 
     static LevelUpProgressBar Way()

@@ -51,7 +51,7 @@ public abstract class ModeTest : GameTest
     /// <summary>Begins the first mode, or changes to another one.</summary>
     protected GameMode Play(AGameModeSkin skin, CurrencyID money = CurrencyID.Coins, EconomyDefinition? economy = null)
     {
-        var definition = new GameModeDefinition { GameModeSkin = skin, EconomyDefinition = economy ?? Economy(), PrimaryCurrency = money };
+        var definition = new GameModeDefinition { GameModeSkin = skin, EconomyDefinition = economy ?? SmallEconomy(), PrimaryCurrency = money };
         var mode = GameMode.Current;
         if (mode == null) mode = Create(definition);
         else
@@ -87,7 +87,8 @@ public abstract class ModeTest : GameTest
         }
     }
 
-    static EconomyDefinition Economy() => new()
+    /// <param name="levels">What the player levels take and bring. None for five small ones.</param>
+    protected static EconomyDefinition SmallEconomy(IReadOnlyList<UserLevelData>? levels = null) => new()
     {
         UnitDefinitions =
         [
@@ -103,7 +104,7 @@ public abstract class ModeTest : GameTest
                 FreeUnitLevel = 0,
             }),
         ],
-        UserDefinitions =
+        UserDefinitions = levels ??
         [
             .. Enumerable.Range(1, 5).Select(level => new UserLevelData
             {

@@ -47,12 +47,6 @@ public class BoardPictureTests : ModeTest
     static Picture Cell(Picture picture, int place)
     {
         const int size = 172, left = 102, top = 271;
-        var cell = new Picture(size, size, new byte[size * size * 4]);
-        for (int row = 0; row < size; row++)
-        {
-            int from = ((top + place / 3 * size + row) * picture.Width + left + place % 3 * size) * 4;
-            Array.Copy(picture.Pixels, from, cell.Pixels, row * size * 4, size * 4);
-        }
-        return cell;
+        return picture.Cut(left + place % 3 * size, top + place / 3 * size, size, size);
     }
 }

@@ -31,6 +31,15 @@ static class Likeness
         return worst;
     }
 
+    /// <summary>A part of a picture, counted from the upper left corner.</summary>
+    public static Picture Cut(this Picture picture, int left, int top, int width, int height)
+    {
+        var part = new Picture(width, height, new byte[width * height * 4]);
+        for (int row = 0; row < height; row++)
+            Array.Copy(picture.Pixels, ((top + row) * picture.Width + left) * 4, part.Pixels, row * width * 4, width * 4);
+        return part;
+    }
+
     /// <summary>Each pixel mixed with its neighbours; red, green and blue alone.</summary>
     static float[] Blur(Picture picture)
     {
