@@ -11,7 +11,8 @@ namespace Tests;
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public class MouseTests
 {
-    static readonly Vector2 Buy = new(360, 1230), First = new(230, 480), Second = new(490, 480), Close = new(360, 1130), Road = new(66, 700);
+    static readonly Vector2 Buy = new(360, 1230), First = new(230, 480), Second = new(490, 480), Close = new(360, 1130), Road = new(66, 700),
+        Sea = new(60, 1200);
 
     public MouseTests() => OnScreen.RequireHand();
 
@@ -45,6 +46,41 @@ public class MouseTests
         {
             Thread.Sleep(1000);
             game.Press(way);
+        }
+    }
+
+    [Fact]
+    public void Whoever_hesitates_is_shown_the_next_move()
+    {
+        Area buy = Area.At(340, 1220, 120, 60), first = Area.At(200, 540, 120, 60), board = Area.At(110, 330, 500, 500);
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        game.UntilLogged("loaded in");
+        game.Until(() => ShowsHand(buy), "a hand at the buy control");
+        foreach (var place in (Vector2[])[Buy, Buy, First, Second])
+        {
+            game.Press(place);
+            Thread.Sleep(1000);
+        }
+        game.Until(() => ShowsHand(first), "a hand that drags one car onto the other");
+
+        game.Press(Sea);
+        PlayedGame.Hand("mousedown", "1");
+        Thread.Sleep(500);
+        for (int i = 0; i < 4; i++) Assert.False(ShowsHand(board));
+        PlayedGame.Hand("mouseup", "1");
+        game.Until(() => ShowsHand(board), "the hand again");
+
+        // By its red sleeve; the area counts from the upper left corner.
+        bool ShowsHand(Area area)
+        {
+            var picture = game.Picture(720, 1280);
+            int red = 0;
+            for (int y = (int)area.Bottom; y < area.Top; y++)
+            {
+                for (int x = (int)area.Left; x < area.Right; x++)
+                    if (picture.Pixels.AsSpan((y * picture.Width + x) * 4, 3) is [0xFF, 0x5A, 0x5F]) red++;
+            }
+            return red > 100;
         }
     }
 
