@@ -25,7 +25,7 @@ namespace Content.Boot;
 public static class MainScene
 {
     public static readonly SceneTemplate Main = new(UnitorGameLoader.MainScreen, () =>
-        [Screen(), MoneyTemplates.FlyIns(), new("Events") { new EventManager { Definitions = GameModes.Events } }]);
+        [Screen(), RewardPopUps.Manager(), MoneyTemplates.FlyIns(), new("Events") { new EventManager { Definitions = GameModes.Events } }]);
 
     static SceneObject Screen()
     {

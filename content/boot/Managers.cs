@@ -1,5 +1,6 @@
 using Content.Looks;
 using Content.Modes;
+using Content.Windows;
 using Engine;
 using Framework.Core.Services;
 using Framework.View.Screens;
@@ -34,7 +35,12 @@ public static class Managers
             main,
             top,
             windows,
-            new WindowExtensions { DestroyProtectionType = DestroyProtectionType.None, CurrencyOverlay = bar },
+            new WindowExtensions
+            {
+                DestroyProtectionType = DestroyProtectionType.None,
+                CurrencyOverlay = bar,
+                PopUpNotifications = TextBanner.Build(top),
+            },
             new ScreenManager
             {
                 DestroyProtectionType = DestroyProtectionType.None,

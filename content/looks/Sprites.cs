@@ -118,6 +118,7 @@ public static class Sprites
     public static Sprite BarParticle => Sprite.Of("effects/particle-bar");
     public static Sprite LevelUpStar => Sprite.Of("effects/level-up-star");
     public static Sprite DotParticle => Sprite.Of("effects/particle-dot");
+    public static Sprite Banner => Sprite.Of("panels/banner");
     public static Sprite Ribbon => Sprite.Of("panels/ribbon");
     public static Sprite RibbonTail => Sprite.Of("panels/ribbon-tail");
     public static Sprite RewardCard => Sprite.Of("panels/reward-card");

@@ -11,6 +11,7 @@ public static class Texts
     public static TextStyle Celebration => new(56);
     public static TextStyle Sign => new(46);
     public static TextStyle Title => new(58);
+    public static TextStyle RewardPopUp => new(54);
     public static TextStyle UnitName => new(54) { LowerColor = Color.Of(0xFFE9A8) };
     public static TextStyle BigButton => new(48);
     public static TextStyle Income => new(36);

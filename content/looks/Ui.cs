@@ -78,6 +78,16 @@ public static class Ui
         Rate = 3,
     });
 
+    /// <summary>A short text on a dark pill, which is as wide as the text needs.</summary>
+    public static Image MessagePill(string name, Rect rect, Label text)
+    {
+        var pill = Still(name, rect, Sprites.MessagePill);
+        pill.Object.Add(new Row { Padding = new(24, 0, 24, 0), ChildAlignment = Corner.Centre });
+        pill.Object.Add(new SizeFitter { FitsHeight = false });
+        pill.Object.Add(text);
+        return pill;
+    }
+
     /// <summary>A title plate on its posts.</summary>
     public static SceneObject Sign(Rect rect, TextStyle style, string term)
     {

@@ -12,7 +12,7 @@ public static class HintMessages
     static readonly Template<HintMessageController> Message = new(() =>
     {
         var text = Ui.Text("Text", Rect.Centre(0, 0), Texts.Row, "");
-        var pill = Ui.Picture("Pill", Rect.Centre(0, 66), Sprites.MessagePill);
+        var pill = Ui.MessagePill("Pill", Rect.Centre(0, 66), text);
         var group = new CanvasGroup { BlocksPointer = false };
         var canvas = new Canvas { SortingOrder = AboveTheRest };
         var message = new HintMessageController
@@ -22,9 +22,6 @@ public static class HintMessages
             MessageCanvas = canvas,
             LerpToCenterParameter = 0.05f,
         };
-        pill.Object.Add(new Row { Padding = new(24, 0, 24, 0), ChildAlignment = Corner.Centre });
-        pill.Object.Add(new SizeFitter { FitsHeight = false });
-        pill.Object.Add(text);
         var clip = new Clip(1)
             .Move(scale => pill.Object.LocalScale = new(scale, scale, 1), 0.8f, 1, end: 0.12f, ease: Eases.OutBack)
             .Move(y => pill.Object.AnchoredPosition = new(0, y, 0), 0, 60, ease: Eases.OutQuad)

@@ -5,6 +5,7 @@ using Framework.View.Windows;
 using Game.Model.Root;
 using Game.Model.Wallet;
 using Game.Windows.Hud;
+using Game.Windows.Notices;
 
 namespace Game.Windows;
 
@@ -18,6 +19,9 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
 
     /// <summary>Above everything.</summary>
     public CurrencyOverlay? CurrencyOverlay { private get; init; }
+
+    /// <summary>Short texts that slide over the screen.</summary>
+    public PopupNotificationController? PopUpNotifications { get; init; }
 
     protected override void OnStarted() =>
         AGame.WhenService<ScreenManager>().Then(screens => screens.OnScreenWillChangeSignal.AddListener(OnScreenWillChange));

@@ -1,0 +1,89 @@
+using Content.Looks;
+using Engine;
+using Game.Model.Hud;
+using Game.Windows.Notices;
+
+namespace Content.Windows;
+
+/// <summary>A band across the screen tells what the player has just got.</summary>
+public static class RewardPopUps
+{
+    const int AboveWindows = 20;
+    const float PictureSize = 120;
+
+    sealed class Band
+    {
+        public readonly SceneObject Object;
+        public readonly Animator Animator = new();
+        public readonly Image Rays = Ui.Still("Rays", Rect.Centre(320, 320), Sprites.Rays), Picture;
+        public readonly Label Text;
+
+        /// <param name="term">None when the game writes the text.</param>
+        /// <param name="size">Of a picture that does not fill its frame.</param>
+        public Band(string name, Sprite picture, string? term = null, float size = PictureSize)
+        {
+            const float height = 150, middle = 420, seconds = 1.6f, opens = 0.2f, closes = 1.4f;
+            Picture = Ui.Still("Picture", Rect.Centre(size, size), picture);
+            Picture.PreserveAspect = true;
+            Text = Ui.Text("Text", default, Texts.RewardPopUp, term);
+            Rays.Color = Colors.PrizeLight.Faded(0.6f);
+            Object = new SceneObject(name, Rect.Top(height) with { Position = new(0, height / 2 - middle) }, active: false)
+            {
+                Ui.Still("Band", Rect.Fill(), Sprites.Banner),
+                new SceneObject("Line", Rect.Fill(24, 0, 24, 0))
+                {
+                    Ui.Centred(24),
+                    new SceneObject("Prize", default) { new LayoutElement { MinSize = new(PictureSize) }, Rays, Picture },
+                    Text,
+                },
+                Animator.With(new State("Show", new Clip(seconds)
+                    .Move(SetHeight, 0, 1, end: opens, ease: Eases.OutBack)
+                    .Move(SetHeight, 1, 0, closes, ease: Eases.InQuad)
+                    .Move(Rays.Object.SetScale, 0, 1, opens / 2, 2 * opens, Eases.OutQuad)
+                    .Move(turn => Rays.Object.LocalAngles = new(0, 0, turn), 0, -20)
+                    .Pop(Picture.Object, 1.15f, opens / 2, 2 * opens))),
+            };
+
+            void SetHeight(float share) => Object!.LocalScale = new(1, share, 1);
+        }
+    }
+
+    public static SceneObject Manager()
+    {
+        Band money = new("Currency", Sprites.CoinsFew), unit = new("Unit", Sprite.Empty, size: 210),
+            upgrade = new("Upgrade", Sprites.EarningsUp, ""), multiplier = new("EarningMultiplier", Sprites.EarningsUp, "reward.multiplier");
+        upgrade.Picture.Object.Add(Ui.LevelPill(Rect.Centre(46, 38, 0, -PictureSize / 2), out var level));
+        return new("RewardPopUps")
+        {
+            new Canvas { SortingLayer = AboveWindows },
+            new CanvasGroup { BlocksPointer = false },
+            new NotificationQueueManager
+            {
+                NotificationDisplays =
+                [
+                    money.Object.Add(new CurrencyInfoPopUp
+                    {
+                        Animator = money.Animator,
+                        RewardImage = money.Picture,
+                        Pulse = money.Rays,
+                        CurrencyDisplay = money.Text.Object.Add(new CurrencyDisplay { TextField = money.Text, Prefix = "+" }),
+                    }),
+                    unit.Object.Add(new UnitReceivedPopUp { Animator = unit.Animator, UnitImage = unit.Picture, UnitNameDisplay = unit.Text }),
+                    upgrade.Object.Add(new UpgradePopUp
+                    {
+                        Animator = upgrade.Animator,
+                        Icon = upgrade.Picture,
+                        LevelNumber = level,
+                        MessageLocalize = upgrade.Text.Get<Localize>()!,
+                        MessageLocalizeParams = upgrade.Text.Object.Add(new TermParameters()),
+                    }),
+                    multiplier.Object.Add(new EarningMultiplierPopUp { Animator = multiplier.Animator }),
+                ],
+            },
+            money.Object,
+            unit.Object,
+            upgrade.Object,
+            multiplier.Object,
+        };
+    }
+}

@@ -1,0 +1,30 @@
+using Content.Looks;
+using Engine;
+using Game.Windows.Notices;
+
+namespace Content.Windows;
+
+/// <summary>News that slide down from the upper edge and up again.</summary>
+public static class TextBanner
+{
+    /// <param name="parent">Gets the banner.</param>
+    public static PopupNotificationController Build(SceneObject parent)
+    {
+        const float hidden = 60, shown = -200, leaves = 1.3f;
+        var text = Ui.Text("Text", default, Texts.Row, "");
+        var pill = Ui.MessagePill("TextBanner", Rect.Centre(0, 66) with { AnchorMin = Corner.Top, AnchorMax = Corner.Top, Position = new(0, hidden) }, text);
+        var slide = new Clip(leaves + 0.2f)
+            .Move(pill.Object.SetY, hidden, shown, end: 0.2f, ease: Eases.OutBack)
+            .Move(pill.Object.SetY, shown, hidden, leaves, ease: Eases.InQuad);
+        var animator = pill.Object.Add(new Animator("Show").With(
+            new State("Rest", new Clip(0).Hold(pill.Object.SetY, hidden)).On("Show", "Slide"),
+            new State("Slide", slide).On("Show", "Slide").After("Rest")));
+        parent.Add(pill);
+        return new()
+        {
+            MessageTextDisplay = text.Get<Localize>()!,
+            MessageParamsManager = text.Object.Add(new TermParameters()),
+            NotificationAnimator = animator,
+        };
+    }
+}

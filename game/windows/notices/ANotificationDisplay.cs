@@ -1,0 +1,49 @@
+using Game.Model.Events;
+using Game.Model.Root;
+
+namespace Game.Windows.Notices;
+
+/// <summary>A pop-up for one kind of reward, as long as the first clip of its animator.</summary>
+[OnComponents]
+public interface INotificationDisplay
+{
+    SceneObject Object { get; }
+    Animator Animator { get; }
+    float AnimationLength { get; }
+
+    /// <summary>Calls it for each reward of this kind.</summary>
+    void RegisterHandler(Action<INotificationDisplay, AEventRewardReceived> handler);
+
+    void UnregisterAllHandlers();
+
+    /// <summary>Fills the pop-up.</summary>
+    void Display(AEventRewardReceived reward);
+}
+
+public abstract class ANotificationDisplay<T> : Component, INotificationDisplay where T : AEventRewardReceived
+{
+    readonly List<Action<T>> _registeredHandlers = [];
+
+    public required Animator Animator { get; init; }
+    public float AnimationLength => Animator.FirstClipLength;
+
+    public void RegisterHandler(Action<INotificationDisplay, AEventRewardReceived> handler)
+    {
+        Action<T> registered = reward => handler(this, reward);
+        _registeredHandlers.Add(registered);
+        UnitorGame.EventAggregator?.Register(registered);
+    }
+
+    public void UnregisterAllHandlers()
+    {
+        foreach (var handler in _registeredHandlers) UnitorGame.EventAggregator?.Unregister(handler);
+        _registeredHandlers.Clear();
+    }
+
+    public void Display(AEventRewardReceived reward)
+    {
+        if (reward is T known) Display(known);
+    }
+
+    protected abstract void Display(T reward);
+}

@@ -1,0 +1,58 @@
+using Game.Model.Root;
+
+namespace Game.Windows.Notices;
+
+/// <summary>A short text for the banner. It may be out of date when its turn comes.</summary>
+public abstract class APopUpNotification
+{
+    public virtual bool IsStillValid => true;
+
+    public abstract void ApplyTo(Localize message, TermParameters parameters);
+}
+
+/// <param name="isStillValid">None for a text that never grows old.</param>
+public class LocalizedPopUpNotification(string messageTerm, Func<bool>? isStillValid = null) : APopUpNotification
+{
+    public override bool IsStillValid => isStillValid?.Invoke() ?? true;
+
+    public override void ApplyTo(Localize message, TermParameters parameters)
+    {
+        parameters.Enabled = false;
+        message.Term = messageTerm;
+    }
+}
+
+/// <summary>Slides texts over the screen, one at a time. They stop nobody.</summary>
+public sealed class PopupNotificationController
+{
+    const float AnimDuration = 1.5f;
+
+    readonly Queue<APopUpNotification> _waiting = [];
+    bool _isPlaying;
+
+    public required Localize MessageTextDisplay { private get; init; }
+    public required TermParameters MessageParamsManager { private get; init; }
+
+    /// <summary>Its trigger "Show" plays the banner.</summary>
+    public required Animator NotificationAnimator { private get; init; }
+
+    public void EnqueueNotification(APopUpNotification notification)
+    {
+        _waiting.Enqueue(notification);
+        if (!_isPlaying) ShowNext();
+    }
+
+    void ShowNext()
+    {
+        _isPlaying = false;
+        while (!_isPlaying && _waiting.TryDequeue(out var next))
+        {
+            if (!next.IsStillValid) continue;
+            _isPlaying = true;
+            next.ApplyTo(MessageTextDisplay, MessageParamsManager);
+            NotificationAnimator.Object.Active = true;
+            NotificationAnimator.Trigger("Show");
+            UnitorGame.Instance!.WaitAndInvoke(AnimDuration, ShowNext);
+        }
+    }
+}

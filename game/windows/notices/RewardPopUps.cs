@@ -1,0 +1,65 @@
+using System.Globalization;
+using Game.Earning.Rewards;
+using Game.Model.Events;
+using Game.Model.Hud;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+
+namespace Game.Windows.Notices;
+
+public sealed class CurrencyInfoPopUp : ANotificationDisplay<EventRewardCurrencyReceived>
+{
+    public required Image RewardImage { private get; init; }
+
+    /// <summary>Takes the colour of the currency.</summary>
+    public required Image Pulse { private get; init; }
+    public required CurrencyDisplay CurrencyDisplay { private get; init; }
+
+    protected override void Display(EventRewardCurrencyReceived reward)
+    {
+        CurrencyDisplay.SetCurrency(reward.CurrencyAmount);
+        if (Currency.Instance!.GetCurrencyDefinition(reward.CurrencyAmount.ID)?.CurrencySkin is not { } skin) return;
+        RewardImage.Sprite = skin.GetSprite(reward.SpriteSize);
+        Pulse.Color = skin.BackgroundColor;
+    }
+}
+
+public sealed class UpgradePopUp : ANotificationDisplay<EventShopUpgradeReceived>
+{
+    public required Label LevelNumber { private get; init; }
+    public required Image Icon { private get; init; }
+    public required Localize MessageLocalize { private get; init; }
+    public required TermParameters MessageLocalizeParams { private get; init; }
+
+    protected override void Display(EventShopUpgradeReceived reward)
+    {
+        var (type, level) = reward;
+        var mode = GameMode.Current!;
+        var upgrade = mode.Economy.GetShopUpgradeDefinition(type)!;
+        LevelNumber.Text = level.ToString(CultureInfo.InvariantCulture);
+        Icon.Sprite = mode.GameModeSkin.GetUpgradeIconByType(type);
+        MessageLocalizeParams.Set("VALUE", upgrade.ValueFormatter.FormatValue((float)mode.Economy.EconomyDefinition.GetShopUpgradeValue(type, level)));
+        MessageLocalize.Term = upgrade.LevelDescTerm.Term;
+    }
+}
+
+public sealed class UnitReceivedPopUp : ANotificationDisplay<EventUnitRewardReceived>
+{
+    public required Label UnitNameDisplay { private get; init; }
+    public required Image UnitImage { private get; init; }
+
+    protected override void Display(EventUnitRewardReceived reward)
+    {
+        var skin = UnitorSimpleRewardsUtils.GetGameModeDefinition(reward.ForceMainGameMode)!.GameModeSkin;
+        var unit = skin.GetUnitSkinByLevel(reward.UnitLevel);
+        UnitImage.Sprite = unit.SpriteFront;
+        GameMode.Current!.GameModeSkin.ApplyUnitCenterPivotOffset(UnitImage);
+        UnitNameDisplay.Text = unit.DisplayName;
+    }
+}
+
+/// <summary>Its template says it all.</summary>
+public sealed class EarningMultiplierPopUp : ANotificationDisplay<EventEarningMultiplierGained>
+{
+    protected override void Display(EventEarningMultiplierGained reward) { }
+}
