@@ -25,10 +25,12 @@ public class OfflineEarningsTests : WholeGameTest
         Advance(0.5);
     }
 
-    void SetRemotely(string settings)
+    void SetRemotely(string settings) => Set("remote-config.json", "\"offline_earnings_settings\": " + settings);
+
+    void Set(string name, string settings)
     {
         Directory.CreateDirectory(Path.Combine(Folder, "services"));
-        File.WriteAllText(Path.Combine(Folder, "services", "remote-config.json"), $$"""{ "offline_earnings_settings": {{settings}} }""");
+        File.WriteAllText(Path.Combine(Folder, "services", name), $"{{ {settings} }}");
     }
 
     /// <summary>Units of levels 4 and 3 earn 59 a second. A short time is paid in full, a longer one offered, and stages make hours worth less.</summary>
@@ -82,6 +84,21 @@ public class OfflineEarningsTests : WholeGameTest
         Away(TimeSpan.FromMinutes(10));
         Advance(1);
         Assert.InRange(Offered, 40 * 600 * 0.4, 40 * 601 * 0.4);
+    }
+
+    [Theory]
+    [InlineData("\"videoLoadSeconds\": 2", 2)]
+    [InlineData("\"videoLoadSeconds\": 60", 5)]
+    [InlineData("\"videoLoadSeconds\": 60, \"online\": false", 0)]
+    public void The_start_gives_a_video_some_time(string settings, double seconds)
+    {
+        Play(4, 3);
+        Set("settings.json", settings);
+        Restart();
+        Time.Move(600);
+        GameStart.Begin();
+        Until(() => UnitorGameLoader.IsFinished);
+        Assert.InRange(Run.Clock.UnscaledNow, seconds, seconds + 1);
     }
 
     [Fact]
