@@ -18,7 +18,7 @@ public abstract class WindowControllerExtended : BaseWindowController
     public bool SuppressInterstitialsWhileOpen { get; init; }
 
     /// <summary>Closing it as the last window brings no advert.</summary>
-    public bool SuppressInterstitialsOnClose { get; init; }
+    public bool SuppressInterstitialsOnClose { get; set; }
 
     /// <summary>Statistics count it as a screen of its own.</summary>
     public bool SendScreenViewEvent { get; init; }

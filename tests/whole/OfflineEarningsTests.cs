@@ -40,7 +40,7 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData(4 * Hour, 0, 127_440)]
     [InlineData(30 * Hour, 0, 382_320)]
     [InlineData(4 * Hour, 0, 140_184, "", 1)]
-    [InlineData(4 * Hour, 0, 254_880, """{ "VideoMultiplier": 7 }""")]
+    [InlineData(4 * Hour, 0, 254_880, """{ "VideoMultiplier": 7, "AllowInterstitialOnClose": null }""")]
     [InlineData(4 * Hour, 0, 424_800, """{ "LimitSeconds": 7200 }""")]
     [InlineData(600, 35_400, 0, """{ "LimitSeconds": 1.694915254 }""")] // worth 100, which no window is opened for
     [InlineData(600, 0, 101, """{ "LimitSeconds": 1.711864407 }""")]

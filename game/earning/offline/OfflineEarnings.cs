@@ -127,7 +127,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         var payment = new Payment(Money(amount), GameMode.SaveData.Earnings, start);
         payment.Save.KeepUntilPaid(start);
         SaveData.AppData.NumTimesOfflineEarningsPresented++;
-        UnitorGame.WindowExt.OrNone()?.EnqueuePopUp(WindowID, new OfflineEarningsContext(payment.Amount, GameMode, seconds, LimitSeconds),
+        var context = new OfflineEarningsContext(payment.Amount, GameMode, seconds, LimitSeconds, Settings.Value.AllowInterstitialOnClose);
+        UnitorGame.WindowExt.OrNone()?.EnqueuePopUp(WindowID, context,
             closed => Claim(payment, closed.Result as OfflineEarningsResult? ?? OfflineEarningsResult.ClaimedBaseValue, seconds),
             _ => UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsShown()));
     }

@@ -4,7 +4,8 @@ using Game.Model.Wallet;
 namespace Game.Earning.Offline;
 
 /// <summary>What the window of the earnings shows.</summary>
-public sealed record OfflineEarningsContext(CurrencyAmount Amount, GameMode GameMode, double OfflineDurationSeconds, double LimitSeconds);
+public sealed record OfflineEarningsContext(
+    CurrencyAmount Amount, GameMode GameMode, double OfflineDurationSeconds, double LimitSeconds, bool AllowInterstitialOnClose = true);
 
 /// <summary>What the player chose there. The names are older than the factors.</summary>
 public enum OfflineEarningsResult { ClaimedBaseValue, DoubledForVideo, TripledForDiamonds, TutorialClaim }

@@ -1,4 +1,5 @@
 using Framework.Persistence.Remote;
+using Newtonsoft.Json;
 
 namespace Game.Earning.Offline;
 
@@ -24,6 +25,10 @@ public sealed record OfflineEarningsSettings
 
     /// <summary>With a limit every second up to it counts in full.</summary>
     public double LimitSeconds { get; init; } = double.MaxValue;
+
+    /// <summary>An advert may follow the window.</summary>
+    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)]
+    public bool AllowInterstitialOnClose { get; init; } = true;
 
     public static OfflineEarningsSettings Read(RemoteConfigValue value)
     {

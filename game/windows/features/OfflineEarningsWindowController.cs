@@ -52,6 +52,7 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
 
     protected override void PrepareToOpenWindow(OfflineEarningsContext context)
     {
+        SuppressInterstitialsOnClose = !context.AllowInterstitialOnClose;
         DiamondRewardButton.DiamondCost = OfflineEarnings.DiamondCost;
         VideoMultiplierText.Text = Times(OfflineEarnings.VideoMultiplier);
         DiamondsMultiplierText.Text = Times(OfflineEarnings.DiamondMultiplier);
