@@ -31,8 +31,17 @@ public sealed class Routine
     /// <summary>What the steps have in their finally blocks still runs, the inner ones first.</summary>
     internal void CleanUp()
     {
-        (Steps as IDisposable)?.Dispose();
-        while (Outer is { Count: > 0 }) (Outer.Pop() as IDisposable)?.Dispose();
-        Steps = null;
+        while (Steps is { } steps)
+        {
+            Steps = Outer is { Count: > 0 } ? Outer.Pop() : null;
+            try
+            {
+                (steps as IDisposable)?.Dispose();
+            }
+            catch (Exception e)
+            {
+                Run.Current.Report(e, Owner, "end of a routine");
+            }
+        }
     }
 }

@@ -26,8 +26,8 @@ sealed class Routines(Run run)
     {
         if (!owner.HasRoutines) return;
         owner.HasRoutines = false;
-        foreach (var routine in _all)
-            if (ReferenceEquals(routine.Owner, owner)) routine.Stop();
+        for (int i = 0, end = _all.Count; i < end; i++) // what ends may start others
+            if (ReferenceEquals(_all[i].Owner, owner)) _all[i].Stop();
     }
 
     public void Step()

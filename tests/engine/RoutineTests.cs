@@ -105,4 +105,29 @@ public class RoutineTests : GameTest
             throw new InvalidOperationException("bad");
         }
     }
+
+    [Fact]
+    public void Its_last_words_may_fail_or_begin_another_one()
+    {
+        var other = Scenes.Active.Add(new SceneObject("other") { new Probe("other", []) }).Get<Probe>()!;
+        _host.StartRoutine(Ending(() => throw new InvalidOperationException("bad")));
+        _host.StartRoutine(Ending(() => other.StartRoutine(Steps("a", [null]))));
+        _host.StartRoutine(Ending(() => Log.Add("b")));
+        _host.Object.Destroy();
+        Frame();
+        Assert.Equal("a0 b", Take());
+        ExpectFault("bad");
+
+        static IEnumerator Ending(Action lastWords)
+        {
+            try
+            {
+                yield return Wait.Until(static () => false);
+            }
+            finally
+            {
+                lastWords();
+            }
+        }
+    }
 }
