@@ -118,6 +118,16 @@ public class SaveTests : GameTest
         Assert.Equal("written waited for", Take());
     }
 
+    [Fact]
+    public void A_pause_waits_for_the_other_thread_and_writes_what_has_changed_since()
+    {
+        Change(11, DirtyFlag.Manual);
+        _purse.SaveAsync();
+        Change(12, DirtyFlag.OnApplicationPause);
+        Run.Step(0.1f, minimised: true);
+        Assert.Equal(12, CoinsOnDisk);
+    }
+
     [Theory]
     [InlineData(DirtyFlag.Immediate)]
     [InlineData(DirtyFlag.OnEndOfFrame)]

@@ -78,6 +78,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     public void ChangePause(bool paused)
     {
         if (!paused) return;
+        FinishWork(); // a storage at work would refuse to save
         for (int i = 0; i < _dataStorages.Count; i++)
             if (_dataStorages[i].CurrentSavingTime is SavingTime.ApplicationPaused or SavingTime.OneSecond)
                 Write(_dataStorages[i], SavingTime.ApplicationPaused);
