@@ -89,6 +89,20 @@ public class TimerTests : GameTest
         Assert.True(_timers.IsTimerRunning("a"));
     }
 
+    [Fact]
+    public void What_a_look_at_one_timer_finds_expired_is_not_told_again_after_a_restart()
+    {
+        _timers.CreateTimer("a", 5);
+        Time.Move(6);
+        _timers.GetTimerInfo("a")!.IsConsumed = true;
+        Restart();
+        Log.Clear();
+        Open();
+        Frame();
+        Assert.Equal("", Take());
+        Assert.True(_timers.GetExpiredTimerInfo("a")!.IsConsumed);
+    }
+
     static void Follow(ITimerController controller, List<string> log)
     {
         controller.SignalOnTimerStateChange.AddListener(state => log.Add(state.ToString()));

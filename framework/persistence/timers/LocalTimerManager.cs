@@ -13,7 +13,7 @@ public class LocalTimerManager : Component, ITimerManager
     readonly Dictionary<string, Signal<TimerInfoSO>> _onExpired = [];
     JSDataStorage<TimeManagerSO>? _storage;
     int _frameCounter;
-    double? _saveAgainAt;
+    double? _saveDue;
 
     /// <summary>The file's name.</summary>
     public string UniqueSaveID { get; init; } = "casy";
@@ -37,7 +37,7 @@ public class LocalTimerManager : Component, ITimerManager
 
     protected override void OnFrame()
     {
-        if (_saveAgainAt < Run.Clock.RealNow) Save();
+        if (_saveDue < Run.Clock.RealNow) Save();
         if (UpdateInterval < 0 || ++_frameCounter < UpdateInterval) return;
         _frameCounter = 0;
         RefreshAll();
@@ -45,7 +45,7 @@ public class LocalTimerManager : Component, ITimerManager
 
     protected override void OnPause(bool paused)
     {
-        if (paused && _saveAgainAt != null) Save();
+        if (paused && _saveDue != null) Save();
     }
 
     protected override void OnQuit() => OnPause(true);
@@ -53,7 +53,7 @@ public class LocalTimerManager : Component, ITimerManager
     protected override void OnDestroyed() => _storage!.Dispose();
 
     /// <summary>What a failing disk refuses is written as soon as it can be.</summary>
-    public void Save() => _saveAgainAt = _storage!.Save() ? null : Run.Clock.RealNow + 1;
+    public void Save() => _saveDue = _storage!.Save() ? null : Run.Clock.RealNow + 1;
 
     public virtual DateTime GetCurrentDateTime() => Run.Clock.UtcNow;
 
@@ -158,6 +158,7 @@ public class LocalTimerManager : Component, ITimerManager
     {
         if (timer == null || timer.IsExpired || GetCurrentTicks() < timer.ExpireTicks) return false;
         timer.IsExpired = true;
+        _saveDue ??= Run.Clock.RealNow;
         Running.Remove(timer);
         Expired.Add(timer);
         Tell(TimerRefreshEvent.Expired, timer);
