@@ -31,9 +31,9 @@ public class CelebrationPictureTests : ModeTest
         AssertAlike("star", 280, 340, 160, 180);
         AssertAlike("ribbon", 145, 550, 430, 84);
         AssertAlike("coins", 50, 714, 140, 100);
-        AssertAlike("other rewards", 210, 714, 140, 164);
-        AssertAlike("other rewards", 370, 714, 140, 164);
-        AssertAlike("other rewards", 530, 714, 140, 164);
+        AssertAlike("diamonds", 210, 714, 140, 164);
+        AssertAlike("places", 370, 824, 140, 54); // the letter on their icon has been centred since
+        AssertAlike("lanes", 530, 714, 140, 164);
         AssertAlike("way to diamonds", 90, 968, 540, 30);
 
         void AssertAlike(string part, int left, int top, int width, int height)
