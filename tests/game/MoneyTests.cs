@@ -139,6 +139,25 @@ public class MoneyTests : ModeTest
         Assert.Equal(1010, Wallet.GetDisplayValue(CurrencyID.Coins));
     }
 
+    [Fact]
+    public void A_counter_reddens_and_shakes_and_is_itself_again()
+    {
+        var bar = Begin();
+        bar.SetWindowCurrencies([GameModeCurrencyID.Rare]);
+        Advance(1);
+        var counter = SceneObject.First<DynamicCurrencyOverlayItem>()!;
+        var icon = counter.CurrencyController.CurrencyImage!;
+        var (color, place) = (icon.Color, icon.Object.Position);
+        counter.AnimateNotEnoughCurrency();
+        Advance(0.3);
+        counter.AnimateNotEnoughCurrency();
+        Advance(0.3);
+        Assert.NotEqual((color, place), (icon.Color, icon.Object.Position));
+        Advance(5);
+        Assert.Equal(color, icon.Color);
+        Assert.Equal(0, Vector3.Distance(place, icon.Object.Position), 0.01f);
+    }
+
     static string Counters() => string.Join(", ", SceneObject.All<CurrencyOverlayItem>()
         .Select(item => $"{item.CurrencyController.CurrentCurrencyID} {item.Get<CanvasGroup>()!.Alpha}"));
 }

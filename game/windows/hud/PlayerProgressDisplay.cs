@@ -162,10 +162,9 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
     void SetMainFill(float fill)
     {
         ProgressBarView.SetMainFill(fill);
-        int needed = Economy.GetPlayerLevelXPRequirement(_rewardedLvl);
-        var text = ((int)MathF.Round(fill * needed), needed);
-        if (text == _text) return;
-        _text = text;
-        XPText.Text = $"{FormatHelper.FormatLargeNumber(text.Item1)}/{FormatHelper.FormatLargeNumber(needed)}";
+        int needed = Economy.GetPlayerLevelXPRequirement(_rewardedLvl), xp = (int)MathF.Round(fill * needed);
+        if (_text == (xp, needed)) return;
+        _text = (xp, needed);
+        XPText.Text = $"{FormatHelper.FormatLargeNumber(xp)}/{FormatHelper.FormatLargeNumber(needed)}";
     }
 }
