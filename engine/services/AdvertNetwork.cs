@@ -63,7 +63,8 @@ public static class AdvertNetwork
 
     static void LoadVideo()
     {
-        if (ServiceSettings.Current.Online) ServiceCall.Answer(ServiceSettings.Current.VideoLoadSeconds, Outcome.Done, _ => SetAvailable(true));
+        var settings = ServiceSettings.Current;
+        if (settings.Online) ServiceCall.Answer(settings.VideoLoadSeconds, Outcome.Done, static _ => SetAvailable(true));
     }
 
     static void SetAvailable(bool available)

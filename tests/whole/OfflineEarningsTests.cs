@@ -33,7 +33,7 @@ public class OfflineEarningsTests : WholeGameTest
         File.WriteAllText(Path.Combine(Folder, "services", name), $"{{ {settings} }}");
     }
 
-    /// <summary>Units of levels 4 and 3 earn 59 a second. A short time is paid in full, a longer one offered, and stages make hours worth less.</summary>
+    /// <summary>Units of levels 4 and 3 earn 59 a second. A short time is paid at once and in full, a longer one is offered.</summary>
     [Theory]
     [InlineData(90, 5310, 0)]
     [InlineData(600, 0, 7080)]
@@ -42,6 +42,7 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData(4 * Hour, 0, 140_184, "", 1)]
     [InlineData(4 * Hour, 0, 254_880, """{ "VideoMultiplier": 7, "AllowInterstitialOnClose": null }""")]
     [InlineData(4 * Hour, 0, 424_800, """{ "LimitSeconds": 7200 }""")]
+    [InlineData(600, 0, 7080, "\"abc\"")]
     [InlineData(600, 35_400, 0, """{ "LimitSeconds": 1.694915254 }""")] // worth 100, which no window is opened for
     [InlineData(600, 0, 101, """{ "LimitSeconds": 1.711864407 }""")]
     public void Time_away_is_worth_money(double seconds, double paid, double offered, string settings = "", int upgrade = 0)

@@ -14,7 +14,7 @@ using Game.Windows.Features;
 
 namespace Game.Earning.Offline;
 
-/// <summary>Pays what units earned while the player was away: a little at once, more through a window that offers a multiple of it.</summary>
+/// <summary>Pays what units earned while the player was away: a little at once, more through a window that offers a multiple.</summary>
 public sealed class OfflineEarnings : AGameModeBehaviour
 {
     const string WindowID = "OfflineEarnings", ClaimWindowID = "ClaimCurrency";
@@ -83,11 +83,12 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     void Reward(DateTime start, double seconds)
     {
         GameMode.UnitBoxManager.MakeUpLostTime(seconds);
-        if (seconds >= GameMode.Economy.OfflineEarningsRewardThreshold && Evaluate(GameMode, seconds) is > LeastOffer and var amount
-            && AGame.Service<ITutorialsManager>() is not { IsTutorialActive: true }) Offer(amount, start, seconds);
-        else Currency.Instance.OrNone()?.AddCurrency(
-            Money(seconds * GameMode.EarningArea.GetEarningsPerSec(includeMultipliers: true)), Currency.WithoutFlight, save: true);
+        double amount = seconds >= GameMode.Economy.OfflineEarningsRewardThreshold ? Evaluate(GameMode, seconds) : 0;
+        if (amount > LeastOffer && AGame.Service<ITutorialsManager>() is not { IsTutorialActive: true }) Offer(amount, start, seconds);
+        else PayAtOnce(seconds * GameMode.EarningArea.GetEarningsPerSec(includeMultipliers: true));
     }
+
+    void PayAtOnce(double amount) => Currency.Instance.OrNone()?.AddCurrency(Money(amount), Currency.WithoutFlight, save: true);
 
     CurrencyAmount Money(double amount) => new(GameMode.Definition.PrimaryCurrency, amount);
 
@@ -110,8 +111,9 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     static double GetOfflineEarningsMultiplier(GameMode mode)
     {
         var economy = mode.Economy;
-        double bought = economy.WorkshopEarningsUpgrade >= 1 ? economy.GetShopUpgradeValueAtCurrentLevel(UpgradeType.OfflineEarningsMultiplier) : 0;
-        return 1 + bought + Math.Max(0, economy.PrestigeOfflineEarningsMaxHourlyBonusUpgrade);
+        bool isBought = economy.WorkshopEarningsUpgrade >= 1;
+        double upgrade = isBought ? economy.GetShopUpgradeValueAtCurrentLevel(UpgradeType.OfflineEarningsMultiplier) : 0;
+        return 1 + upgrade + Math.Max(0, economy.PrestigeOfflineEarningsMaxHourlyBonusUpgrade);
     }
 
     static void SendBestUnitOut(GameMode mode)
@@ -146,7 +148,10 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         _due.Add(payment);
         UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsClaimed(adWatched, factor, seconds));
         if (result is OfflineEarningsResult.DoubledForVideo or OfflineEarningsResult.TutorialClaim)
-            UnitorGame.WindowMgr!.OpenWindowOnRoot(ClaimWindowID, new ClaimCurrencyContext(payment.Amount, SpriteSize.RewardMajor), _ => PaySoon(payment));
+        {
+            var won = new ClaimCurrencyContext(payment.Amount, SpriteSize.RewardMajor);
+            UnitorGame.WindowMgr!.OpenWindowOnRoot(ClaimWindowID, won, _ => PaySoon(payment));
+        }
         else PaySoon(payment);
     }
 
@@ -164,7 +169,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         const int parts = 3;
         if (!_due.Remove(payment)) return;
         var wallet = Currency.Instance!;
-        for (int i = 0; i < parts; i++) wallet.AddCurrency(payment.Amount with { Value = payment.Amount.Value / parts }, save: true);
+        for (int i = 0; i < parts; i++) wallet.AddCurrency(1.0 / parts * payment.Amount, save: true);
         wallet.Save(DirtyFlag.Immediate);
         payment.Save.OnPaid(payment.Start);
         OnOfflineEarningsClaimed.Dispatch(payment.Amount.Value);

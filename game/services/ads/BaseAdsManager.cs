@@ -1,6 +1,8 @@
 namespace Game.Services.Ads;
 
-/// <summary>The rules that hold whatever the networks are: who has bought adverts away is spared, and the game falls silent under an advert.</summary>
+/// <summary>
+/// The rules that hold whatever the networks are: who has bought adverts away is spared, and the game is silent under an advert.
+/// </summary>
 public abstract class BaseAdsManager : AAdsManager
 {
     public bool MuteOnInterstitial { private get; init; } = true;

@@ -24,7 +24,8 @@ public sealed class OfflineEarningsLimitDisplay : AViewBehaviour
             ? context.LimitSeconds
             : context.GameMode.Economy.EconomyDefinition.OfflineEarnings[^1].ToSeconds;
         double seconds = Math.Min(context.OfflineDurationSeconds, limit);
-        Tween.To(() => 0, fill => ProgressBar.FillAmount = fill, (float)(seconds / limit), window.EaseDuration).For(this).By(window.EaseCurve);
+        Tween.To(() => 0, fill => ProgressBar.FillAmount = fill, (float)(seconds / limit), window.EaseDuration)
+            .For(this).By(window.EaseCurve);
         string suffix = seconds == limit ? " (MAX)" : "";
         DurationText.Text = $"{DateTimeHelper.TimeToStringHighest2(seconds)}{suffix} / {DateTimeHelper.TimeToStringRelevantValues(limit)}";
     }

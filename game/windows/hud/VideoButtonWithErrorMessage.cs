@@ -7,7 +7,8 @@ public sealed class VideoButtonWithErrorMessage : VideoButton
 {
     protected override void SetState(bool ready) => Button.Dim(!ready);
 
-    protected override void ShowMessage(string term) => HintMessagesManager.SpawnMessage(term, HintMessagesManager.ColorNegative, Button.Object);
+    protected override void ShowMessage(string term) =>
+        HintMessagesManager.SpawnMessage(term, HintMessagesManager.ColorNegative, Button.Object);
 
     protected override void OnFailedToStartVideo()
     {
