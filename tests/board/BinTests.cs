@@ -1,0 +1,36 @@
+using System.Numerics;
+using Content.Looks;
+using Engine;
+using Game.Board.Hand;
+
+namespace Tests;
+
+public class BinTests : BoardTest
+{
+    [Fact]
+    public void The_bin_opens_for_what_is_held_above_it()
+    {
+        Board = "1 . . .";
+        var bin = Find<TrashBin>();
+        var picture = bin.Get<Image>()!;
+        Vector2 place = PointOn(Places[0].Object), above = PointOn(bin.Object), beside = above + new Vector2(150, 0);
+        Move(place, above, above + Vector2.One);
+        Assert.Equal((Sprites.OpenBin, "highlight-slot"), (picture.Sprite, Log.Single()));
+        Move(beside);
+        Assert.Equal(Sprites.Bin, picture.Sprite);
+        Move(above);
+        Pointer.Cancel();
+        Assert.Equal((Sprites.Bin, "1 . . ."), (picture.Sprite, Board));
+
+        static Vector2 PointOn(SceneObject thing) => Engine.Screen.Size / 2 + new Vector2(thing.Position.X, thing.Position.Y);
+
+        void Move(params ReadOnlySpan<Vector2> way)
+        {
+            foreach (var point in way)
+            {
+                Pointer.Feed(point, isDown: true);
+                Advance(0.1);
+            }
+        }
+    }
+}
