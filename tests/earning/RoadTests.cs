@@ -204,9 +204,7 @@ public class RoadTests : BoardTest
         Advance(1.25); // the amounts have faded, and the wallet is saved
         Vector2 from = PointOn(Places[3]), to = PointOn(Places[1]);
         for (int i = 0; i < 10; i++) Move(Vector2.Lerp(from, to, i / 9f));
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 50; i++) Move(to + new Vector2(i, -i));
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(50, i => Move(to + new Vector2(i, -i))));
         Assert.Equal((18, true), (Paid.Count, SlotDragEvents.IsActualDragInProgress));
 
         static Vector2 PointOn(Component place) => Engine.Screen.Size / 2 + new Vector2(place.Object.Position.X, place.Object.Position.Y);

@@ -173,9 +173,7 @@ public class DrawingOrderTests : GameTest
         for (int i = 0; i < 50; i++) Under(canvas, Under(Place(new CanvasGroup(), new ClipArea()), Show('a')));
         Scenes.Active.Add(canvas);
         Frame(3);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) Run.Step();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(100, _ => Run.Step()));
     }
 
     [Fact]

@@ -25,8 +25,6 @@ public class StillScreenTests : GameTest
         Pointer.Feed(new(300, 1200), true);
         Frame(20);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frame(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(100, _ => Frame()));
     }
 }

@@ -93,9 +93,7 @@ public class TextTests : GameTest
         var label = Show("");
         string[] numbers = [.. Enumerable.Range(0, 200).Select(i => $"<sprite name=\"icons/coin\"> <color=#FFE36B>{i * 7919}</color>/s")];
         Assert.NotEqual(0, Run());
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Run();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(3, _ => Run()));
 
         int Run()
         {
