@@ -100,12 +100,18 @@ public abstract partial class GameTest : IDisposable
         }
     }
 
-    /// <summary>For what the game has not asked for yet.</summary>
+    /// <summary>The file that stands in for remote values, as the next fetch finds it.</summary>
+    protected void WriteRemoteValues(string json)
+    {
+        Directory.CreateDirectory(Path.Combine(Folder, "services"));
+        File.WriteAllText(Path.Combine(Folder, "services", "remote-config.json"), json);
+    }
+
+    /// <summary>For what a running game has not asked for yet.</summary>
     /// <param name="json">The value.</param>
     protected void SetRemotely(string key, string json)
     {
-        Directory.CreateDirectory(Path.Combine(Folder, "services"));
-        File.WriteAllText(Path.Combine(Folder, "services", "remote-config.json"), $"{{\"{key}\": {json}}}");
+        WriteRemoteValues($"{{\"{key}\": {json}}}");
         RemoteConfigFetcher.Fetch();
         Frame(10);
     }

@@ -1,6 +1,5 @@
 using Content.Modes;
 using Engine;
-using Framework.Persistence.Remote;
 using Game.Board.Items;
 using Game.Earning.Road;
 
@@ -13,11 +12,7 @@ public class ClosedRoadTests : ModeTest
     [InlineData("maybe", false)]
     public void A_remote_value_can_let_all_units_earn_on_their_places(string value, bool isClosed)
     {
-        Directory.CreateDirectory(Path.Combine(Folder, "services"));
-        File.WriteAllText(Path.Combine(Folder, "services", "remote-config.json"), $"{{\"disable_track_interaction\": \"{value}\"}}");
-        RemoteConfigFetcher.Fetch();
-        Advance(1);
-
+        SetRemotely("disable_track_interaction", $"\"{value}\"");
         var mode = Play(Skins.Cars);
         var unit = (SlotUnitController)mode.SlotContentManager.AddUnit(1)!.Content!;
         Assert.Equal((isClosed, isClosed), (unit.IsEarning, mode.EarningArea.IsFull()));

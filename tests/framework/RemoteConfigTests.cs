@@ -10,11 +10,7 @@ public class RemoteConfigTests : GameTest
     void Fetch(string? playersFile = null)
     {
         GlobalData.RegisterData(new RemoteConfigGlobalData { DefaultValues = new Dictionary<string, string> { ["a"] = "own", ["b"] = "own" } });
-        if (playersFile != null)
-        {
-            Directory.CreateDirectory(Path.Combine(Folder, "services"));
-            File.WriteAllText(Path.Combine(Folder, "services", "remote-config.json"), playersFile);
-        }
+        if (playersFile != null) WriteRemoteValues(playersFile);
         Assert.False(RemoteConfigFetcher.GetValue("a", value => Log.Add("early " + value.StringValue)));
         RemoteConfigFetcher.Fetch();
         Frame(10);

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Content.Modes;
-using Framework.Persistence.Remote;
 using Game.Model.Economics;
 using Game.Model.Events;
 using Game.Model.Root;
@@ -180,14 +179,6 @@ public class EconomyTests : ModeTest
 
     const string Thirty = "1,2,3,4,5,6,7,8,9,10,11,12,13,14,15,16,17,18,19,20,21,22,23,24,25,26,27,28,29,30";
 
-    void Receive(string key, string record)
-    {
-        Directory.CreateDirectory(Path.Combine(Folder, "services"));
-        File.WriteAllText(Path.Combine(Folder, "services", "remote-config.json"), $"{{\"{key}\": {record}}}");
-        RemoteConfigFetcher.Fetch();
-        Until(() => RemoteConfigFetcher.HasEnded);
-    }
-
     /// <summary>Prices and growth of the levels 1, 2 and 30.</summary>
     [Theory]
     [InlineData("""{"DiamondPrices": [9]}""", "200 600 270000000000000, 1.1 1.1 1.1")]
@@ -196,7 +187,7 @@ public class EconomyTests : ModeTest
     [InlineData("""{"BasePriceOverrides": "many"}""", "200 600 270000000000000, 1.1 1.1 1.1")]
     public void Remote_records_change_what_they_name(string record, string result)
     {
-        Receive("economy_definition", record);
+        SetRemotely("economy_definition", record);
         UnitLevelData[] units = [.. new[] { 1, 2, 30 }.Select(Economies.Main.Value.GetUnitDefinition)];
         var growth = units.Select(unit => unit.PriceCoeff.ToString(CultureInfo.InvariantCulture));
         Assert.Equal(result, $"{string.Join(" ", units.Select(unit => unit.BasePrice))}, {string.Join(" ", growth)}");
@@ -210,7 +201,7 @@ public class EconomyTests : ModeTest
     [InlineData($$""", "LimitInstantButtonAutoLvl": true, "InstantBuyLvls": [3, {{Thirty}}]""", 1e9, 9)]
     public void The_instant_buy_button_may_offer_the_best_that_the_coins_pay(string limit, double coins, int level)
     {
-        Receive("economy_definition", $"{{\"EnableInstantButtonAutoLvl\": true{limit}}}");
+        SetRemotely("economy_definition", $"{{\"EnableInstantButtonAutoLvl\": true{limit}}}");
         Assert.Equal(level, Open(10).GetInstantBuyUnitLevel(coins));
     }
 
@@ -224,7 +215,7 @@ public class EconomyTests : ModeTest
     [InlineData("\"x\"", 5)]
     public void Features_open_with_a_unit_level_that_can_come_from_outside(string levels, int level)
     {
-        Receive("unlock_lvls", $"{{\"Quests\": {levels}}}");
+        SetRemotely("unlock_lvls", $"{{\"Quests\": {levels}}}");
         var features = Economies.Features.Value;
         Assert.Equal((level, true), (features.GetUnlockLevel("Quests"), features.IsFeatureUnlocked("Quests", level)));
         Assert.False(features.IsFeatureUnlocked("Quests", level - 1) || features.IsFeatureUnlocked("Unheard", 30));

@@ -19,6 +19,20 @@ public class HelpedPlayerTests : WholeGameTest
             _ => "",
         }))}";
 
+    [Theory]
+    [InlineData("""{"Interval": 4}""", 4)]
+    [InlineData("""{"PrestigeCooldown": 4}""", 2)]
+    public void A_remote_value_gives_the_player_more_time_to_think(string settings, double seconds)
+    {
+        WriteRemoteValues($$"""{"help_hand_config": {{settings}}}""");
+        Start();
+        Tap(Mode.UnitInstantBuyController!.Button.Button);
+        double start = Run.Clock.UnscaledNow;
+        var hand = Mode.HelpHandManager.HelpHand;
+        Until(() => hand.IsRunning);
+        Assert.Equal(seconds, Run.Clock.UnscaledNow - start, tolerance: 0.1);
+    }
+
     [Fact]
     public void The_hand_leads_through_the_first_ten_minutes()
     {

@@ -25,12 +25,6 @@ public class SurvivalTests : WholeGameTest
         Start();
     }
 
-    void Configure(string text)
-    {
-        Directory.CreateDirectory(PathOf("services"));
-        File.WriteAllText(PathOf("services/remote-config.json"), text);
-    }
-
     [Theory, InlineData(true, 1.1), InlineData(false, 0)]
     public void Money_and_cars_outlive_the_process(bool killed, double seconds)
     {
@@ -83,7 +77,7 @@ public class SurvivalTests : WholeGameTest
     [InlineData("""{"ui_scale": -1}""", "1,000", 1, "")]
     public void Whatever_the_configuration_says_the_game_can_be_played(string text, string coins, float scale, string fault)
     {
-        Configure(text.Replace("PRICES", $$"""{"BasePriceOverrides": [{{string.Join(", ", Enumerable.Repeat("1", 100))}}]}"""));
+        WriteRemoteValues(text.Replace("PRICES", $$"""{"BasePriceOverrides": [{{string.Join(", ", Enumerable.Repeat("1", 100))}}]}"""));
         Start();
         Assert.Equal((coins, scale), (ShownCoins, Mode.MainCanvas.Object.WorldScale.X));
         Assert.Contains(GameLog.LastLines, line => line.Contains(fault));
