@@ -7,7 +7,6 @@ using Engine;
 using Framework.Core.Root;
 using Framework.Persistence.Remote;
 using Framework.Ui.Sequencer;
-using Framework.View;
 using Game.Board.Boxes;
 using Game.Board.Hand;
 using Game.Board.Items;
@@ -18,6 +17,7 @@ using Game.Model.Economics;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Saves;
+using Game.Model.Screens;
 using Game.Model.Wallet;
 using Game.Visuals.Skins;
 using Game.Windows.Hud;
@@ -33,12 +33,11 @@ public abstract class ModeTest : GameTest
     protected ModeTest(Func<CurrencyDefinitions>? currencies = null) : base(GameStart.Assembly)
     {
         Wallet = new() { Definitions = currencies?.Invoke() ?? Currencies.All };
-        Screen = new("screen", Rect.Fill()) { new Canvas(), new UiRaycaster(), new BaseParentViewBehaviour() };
+        Screen = new("screen", Rect.Fill()) { new Canvas(), new UiRaycaster(), new FakeParentViewBehaviour() };
         AGame.SetRoot(() => new UnitorGame());
         AGame.RegisterService<ISequencer>(new Sequencer());
         Scenes.Active.Add(new SceneObject("wallet") { Wallet });
         Scenes.Active.Add(Screen);
-        Screen.Get<BaseParentViewBehaviour>()!.OnShowView();
         RemoteConfigFetcher.Fetch();
         SaveData.LoadAsync();
         Until(() => Wallet.IsInitialized && SaveData.IsLoaded);

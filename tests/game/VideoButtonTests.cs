@@ -1,7 +1,7 @@
 using Content.Windows;
 using Engine;
 using Framework.Core.Root;
-using Framework.View;
+using Game.Model.Screens;
 using Game.Tutorials.Engine;
 using Game.Windows.Hud;
 
@@ -14,13 +14,12 @@ public class VideoButtonTests : AdvertTest
         public bool IsTutorialActive => true;
     }
 
-    readonly SceneObject _screen = new("screen", Rect.Fill()) { new Canvas(), new UiRaycaster(), new BaseParentViewBehaviour() };
+    readonly SceneObject _screen = new("screen", Rect.Fill()) { new Canvas(), new UiRaycaster(), new FakeParentViewBehaviour() };
 
     public VideoButtonTests()
     {
         Scenes.Active.Add(HintMessages.Manager());
         Scenes.Active.Add(_screen);
-        _screen.Get<BaseParentViewBehaviour>()!.OnShowView();
         VideoButton.OnRewardedVideoPlayingChangeSignal.AddListener(tries => Log.Add(tries ? "tries" : "done"));
     }
 

@@ -1,6 +1,7 @@
 using Content;
 using Content.Modes;
 using Engine;
+using Game.Meta.Events;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
@@ -33,7 +34,8 @@ public class ModeChangeTests : WholeGameTest
         GameMode.OnGameModeStartChanging.AddListener(next => Log.Add($"to {next.Name}:"));
         UnitorGame.EventAggregator!.Register<EventGameModeTransition>(e => Log.Add(e.Finished ? "done" : "begun"));
         Until(() => SceneObject.First<MainScreenController>() != null);
-        Screen.Object.Add(new SceneObject("followers") { new Follower(Log), new Helper(Log) });
+        var followers = new SceneObject("followers") { new Follower(Log), new Helper(Log) };
+        Screen.Object.Add(followers);
 
         MainScreenController.ChangeMode(GameModes.Event); // the mode before is still being built
         Until(() => Log.Contains("done"));
@@ -47,5 +49,33 @@ public class ModeChangeTests : WholeGameTest
         Until(() => Log.Count(entry => entry == "done") == 2);
         Assert.Equal("at once to Main: service-Event view-Event begun changed service+Main view+Main done "
             + "to Event: service-Main view-Main begun changed service+Event view+Event done", Take());
+
+        followers.DestroyNow();
+        Assert.Equal("view-Event service-Event", Take());
+        MainScreenController.ChangeMode(GameModes.Main);
+        Until(() => Log.Contains("done"));
+        Assert.Equal("to Main: begun changed done", Take());
+    }
+
+    /// <summary>One that fails while it starts would leave the player behind the splash.</summary>
+    [Fact]
+    public void Every_mode_and_every_event_can_be_played()
+    {
+        Start();
+        foreach (var definition in EventManager.Instance!.Definitions.Events)
+        {
+            EventManager.RefreshEventSkin(definition);
+            Change(definition.GameModeDefinition);
+            Assert.Same(definition, EventManager.Instance.GetEventByID(Mode.Definition.GameModePrefix));
+        }
+        foreach (var mode in Assets.All<GameModeDefinition>()) Change(mode);
+
+        void Change(GameModeDefinition mode)
+        {
+            MainScreenController.ChangeMode(mode);
+            Frame();
+            Until(() => Screen.Ready);
+            Assert.Same(mode, Mode.Definition);
+        }
     }
 }

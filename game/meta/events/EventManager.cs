@@ -6,7 +6,7 @@ namespace Game.Meta.Events;
 /// <summary>Tells the main mode from the events.</summary>
 public sealed class EventManager : Singleton<EventManager>
 {
-    public required EventDefinitions Definitions { private get; init; }
+    public required EventDefinitions Definitions { get; init; }
 
     public GameModeDefinition MainGameMode => Definitions.MainGameMode;
 
