@@ -58,6 +58,25 @@ public class PlayTests
         game.AssertLeft();
     }
 
+    /// <summary>All that the artist's picture shows is there from the start but cars, amounts and what opens later.</summary>
+    [Fact]
+    public void A_new_player_finds_the_island_as_it_was_drawn()
+    {
+        (int Left, int Top, int Width, int Height)[] pieces =
+            [(0, 172, 230, 90), (0, 262, 34, 360), (0, 760, 104, 300), (470, 970, 250, 90), (470, 20, 50, 46)];
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        game.UntilLogged("loaded in");
+        var drawn = Picture.Load(Path.Combine(AppContext.BaseDirectory, "pictures", "targets", "main-screen.png"));
+        game.Until(() => Differences(game.Picture(720, 1280)).Max() < PictureTests.Limit, "the island");
+
+        IEnumerable<float> Differences(Picture shown) =>
+            from piece in pieces
+            select Likeness.Worst(Cut(shown, piece), Cut(drawn, piece)).Difference;
+
+        static Picture Cut(Picture picture, (int Left, int Top, int Width, int Height) piece) =>
+            picture.Cut(piece.Left, piece.Top, piece.Width, piece.Height);
+    }
+
     [Fact]
     public void Without_a_display_the_game_says_so()
     {
