@@ -163,7 +163,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         Pay(payment);
     }
 
-    /// <summary>In three parts, which fly one after another. The wallet is written before the save forgets since when it was earned.</summary>
+    /// <summary>In three parts, which fly one after another. The wallet is written before the save forgets when the time began.</summary>
     void Pay(Payment payment)
     {
         const int parts = 3;
