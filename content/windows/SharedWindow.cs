@@ -47,10 +47,11 @@ public static class SharedWindow
         var background = new SceneObject("Background", Rect.Fill()) { new Image { Color = Colors.Shade } };
         var panel = new SceneObject("Frame", frame)
         {
-            Ui.Still("Shadow", Rect.Fill(-25, -3, -25, -35), Sprites.WindowShadow),
-            Ui.Still("Edge", Rect.Fill(), Sprites.WindowFrame),
+            Ui.Still("Shadow", Rect.Fill(-25, -3, -25, -35), Sprites.WindowShadow).Named(out var shadow),
+            Ui.Still("Edge", Rect.Fill(), Sprites.WindowFrame).Named(out var edge),
             Ui.Still("Sheet", Rect.Fill(21, 21, 21, 33), Sprites.WindowSheet),
         };
+        shadow.FillsMiddle = edge.FillsMiddle = false; // the sheet covers it
         var screen = new SceneObject("Screen", Ui.DrawnScreen(Corner.Centre)) { panel };
         foreach (var part in parts) screen.Add(part);
         if (hasCloseButton) screen.Add(CloseButton(frame));

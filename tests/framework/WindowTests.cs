@@ -131,4 +131,26 @@ public class WindowTests : GameTest
         Assert.False(_manager.ViewOccluded);
         Assert.Null(_manager.WindowDetailInFocus);
     }
+
+    [Fact]
+    public void Pictures_behind_windows_use_the_same_few_textures()
+    {
+        var image = new TextureImage();
+        var backdrop = new SceneObject("backdrop", Rect.Fill()) { image }.Add(new WindowBlurredBackground());
+        Scenes.Active.Add(backdrop.Object);
+        CachedRenderTextures.SignalWillRenderBlurredBackground.AddListener(() => Log.Add("will"));
+        CachedRenderTextures.SignalBlurredBackgroundRenderingFinished.AddListener(() => Log.Add("done"));
+        var seen = new HashSet<Texture?>();
+        for (int i = 0; i < 20; i++)
+        {
+            backdrop.CreateBackground();
+            Assert.True(image.Enabled);
+            seen.Add(image.Texture);
+            if (i % 3 == 0) backdrop.ReleaseBackground();
+            Assert.Equal("will done", Take());
+        }
+        Assert.InRange(seen.Count, 1, 3);
+        backdrop.ReleaseBackground();
+        Assert.False(image.Enabled);
+    }
 }

@@ -73,4 +73,21 @@ public class PopUpTests : GameTest
         foreach (object? context in new object?[] { "come in", null }) _windows.OpenWindowOnRoot(garage, context);
         Assert.Equal(2, SaveData.AppData.GetFeatureVisitData("garage").NumTimesVisited);
     }
+
+    [Fact]
+    public void What_waits_for_a_window_to_be_seen_is_dropped_with_it()
+    {
+        Note ends = new(), comes = new();
+        Scenes.Active.Add(new SceneObject("ends") { ends });
+        Scenes.Active.Add(new SceneObject("comes") { comes });
+        string seen = "";
+        ends.DoWhenShown(() => seen += "ends");
+        comes.DoWhenShown(() => seen += "comes");
+        Frame(2);
+        Assert.Equal("", seen);
+        ends.Object.Destroy();
+        comes.OnShowView();
+        Frame(2);
+        Assert.Equal("comes", seen);
+    }
 }

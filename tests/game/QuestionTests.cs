@@ -74,4 +74,20 @@ public class QuestionTests : GameTest
             Assert.Equal(ends, Run.IsLeaving);
         }
     }
+
+    [Fact]
+    public void A_click_counts_only_when_the_question_stands()
+    {
+        var window = _windows.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, "Really?", answer => Log.Add($"{answer.Result}"))!;
+        Frame(4, 1 / 60f);
+        var yes = new List<Button>();
+        window.RootSceneObject.GetAllDown(yes);
+        Tap(yes[1]);
+        Advance(0.5);
+        Assert.Equal(("", WindowState.Opened), (Take(), window.State));
+        Tap(yes[1]);
+        window.WindowController.HandleBackKeyPress(); // while it closes
+        Until(() => _windows.OpenedWindows.Count == 0);
+        Assert.Equal("True", Take());
+    }
 }
