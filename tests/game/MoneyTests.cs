@@ -3,6 +3,7 @@ using System.Numerics;
 using Content.Modes;
 using Engine;
 using Framework.View.Windows;
+using Game.Model.Hud;
 using Game.Model.Root;
 using Game.Model.Wallet;
 using Game.Windows;
@@ -157,6 +158,52 @@ public class MoneyTests : ModeTest
         Assert.Equal(color, icon.Color);
         Assert.Equal(0, Vector3.Distance(place, icon.Object.Position), 0.01f);
     }
+
+    [Fact]
+    public void A_plain_bar_shows_just_what_it_is_asked_for_and_no_coin_is_lost()
+    {
+        Play(Skins.Cars, Tokens);
+        var row = new SceneObject("row");
+        var bar = new CurrencyOverlay
+        {
+            CurrencyItemTemplate = PlainCounter,
+            CurrencyFlyInTemplate = PlainCoin,
+            ItemParentTransform = row,
+        };
+        Screen.Add(new SceneObject("bar") { row, bar });
+        Frame();
+        bar.SetWindowCurrencies([GameModeCurrencyID.Rare, GameModeCurrencyID.Rare, GameModeCurrencyID.Special, GameModeCurrencyID.Primary]);
+        Assert.Equal([CurrencyID.Diamonds, Tokens], Shown());
+        Wallet.AddCurrency(new(Tokens, 5));
+        Frame();
+        Assert.Equal(1000, Wallet.GetDisplayValue(Tokens));
+        bar.SetWindowCurrencies([GameModeCurrencyID.Rare]); // the coin has nowhere to go
+        Frame();
+        Assert.Equal(1005, Wallet.GetDisplayValue(Tokens));
+        Assert.Equal([CurrencyID.Diamonds], Shown());
+
+        static IEnumerable<CurrencyID> Shown() =>
+            SceneObject.All<CurrencyOverlayItem>().Select(item => item.CurrencyController.CurrentCurrencyID);
+    }
+
+    static readonly Template<CurrencyFlyInAnimator> PlainCoin =
+        new(() => new SceneObject("coin").Add(new CurrencyFlyInAnimator { AmountDisplay = new CurrencyDisplay() }));
+
+    static readonly Template<CurrencyOverlayItem> PlainCounter = new(() =>
+    {
+        var (icon, animator) = (new Image(), new Animator("Flash", "Spent").With(new State("Rest", new Clip(0))));
+        var counter = new CurrencyController { CurrencyImage = icon };
+        var sparks = new Particles();
+        var place = new SceneObject("counter") { counter, animator, sparks, new SceneObject("icon") { icon } };
+        return place.Add(new CurrencyOverlayItem
+        {
+            CurrencyController = counter,
+            Animator = animator,
+            Particles = sparks,
+            HaloTemplate = new Template(() => new SceneObject("halo")),
+            HalosParent = place,
+        });
+    });
 
     static string Counters() => string.Join(", ", SceneObject.All<CurrencyOverlayItem>()
         .Select(item => $"{item.CurrencyController.CurrentCurrencyID} {item.Get<CanvasGroup>()!.Alpha}"));

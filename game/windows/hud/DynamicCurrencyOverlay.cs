@@ -11,18 +11,20 @@ public sealed class DynamicCurrencyOverlay : CurrencyOverlay
     public override void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles)
     {
         foreach (var item in CurrencyItems)
-            if (!roles.Contains(item.CurrencyController.CurrencyID)) ((DynamicCurrencyOverlayItem)item).IsRequested = false;
+            if (!roles.Contains(item.CurrencyController.CurrencyID)) Request(item, false);
     }
 
     public override void SetWindowCurrencies(IReadOnlyList<GameModeCurrencyID> roles)
     {
         WillRequireCurrencies(roles);
-        foreach (var role in roles.Where(IsShownInBar)) ((DynamicCurrencyOverlayItem)GetItem(role)).IsRequested = true;
+        foreach (var role in roles.Where(IsShownInBar)) Request(GetItem(role), true);
         foreach (var role in CurrencyOrder)
             if (CurrencyItems.Find(item => item.CurrencyController.CurrencyID == role) is { } item) item.Object.Index = CurrencyItems.Count;
     }
 
     protected override void Direct(CurrencyFlyInAnimator flyIn) => flyIn.TargetCurrencyOverlayItem = GetShownItem(flyIn.Load.ID);
+
+    static void Request(CurrencyOverlayItem item, bool isRequested) => ((DynamicCurrencyOverlayItem)item).IsRequested = isRequested;
 
     CurrencyOverlayItem GetItem(GameModeCurrencyID role)
     {
