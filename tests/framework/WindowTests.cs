@@ -94,6 +94,17 @@ public class WindowTests : GameTest
     }
 
     [Fact]
+    public void Who_waited_for_an_opening_that_never_came_is_not_told_of_the_next()
+    {
+        _when["prepare"] = window => window.CloseWindow();
+        _manager.OpenWindowOnRoot(_kept, onOpenedCallback: _ => Log.Add("first"));
+        _manager.OpenWindowOnRoot(_kept, onOpenedCallback: _ => Log.Add("second"));
+        Take();
+        Play();
+        Assert.Equal("opened second Open ready", Take());
+    }
+
+    [Fact]
     public void A_window_that_fails_leaves_nothing_behind()
     {
         _when["prepare"] = _ => throw new InvalidOperationException("no context");

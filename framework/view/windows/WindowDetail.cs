@@ -19,7 +19,7 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
 {
     WindowReturnData? _returnData;
 
-    /// <summary>Run once when the window is open.</summary>
+    /// <summary>Run once when the window is open; never if it closes before.</summary>
     public event Action<WindowDetail>? OnOpened;
 
     /// <summary>Run once when it begins to close, with the result so far.</summary>
@@ -58,7 +58,7 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
         Run(OnStateChange, callback => callback(this));
         if (state == WindowState.Opened) Run(Take(ref OnOpened), callback => callback(this));
         if (state == WindowState.Closing) Run(Take(ref OnClosing), callback => callback(this, _returnData));
-        if (state is WindowState.Closed or WindowState.Pooled) OnStateChange = null;
+        if (state is WindowState.Closed or WindowState.Pooled) (OnOpened, OnStateChange) = (null, null);
     }
 
     internal void DispatchOnClosed()
