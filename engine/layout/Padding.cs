@@ -1,7 +1,4 @@
 namespace Engine;
 
 /// <summary>Room that stays free at the edges.</summary>
-public readonly record struct Padding(float Left, float Top, float Right, float Bottom)
-{
-    public Padding(float all) : this(all, all, all, all) { }
-}
+public readonly record struct Padding(float Left, float Top, float Right, float Bottom);

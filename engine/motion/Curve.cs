@@ -7,8 +7,6 @@ public readonly record struct CurveKey(float Time, float Value, float SlopeIn = 
 /// <param name="keys">In the order of their times.</param>
 public sealed class Curve(params CurveKey[] keys)
 {
-    public IReadOnlyList<CurveKey> Keys => keys;
-
     public float At(float time)
     {
         if (keys.Length == 0) return 0;

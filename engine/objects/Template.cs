@@ -22,8 +22,6 @@ public class Template(Func<SceneObject> build)
 /// <summary>A template whose main component is known.</summary>
 public sealed class Template<T>(Func<T> build) : Template(() => build().Object) where T : Component
 {
-    public T Sample => SampleObject.Get<T>()!;
-
     /// <param name="before">Fills the copy before any of its hooks runs.</param>
     public T Copy(SceneObject? parent = null, bool active = true, Action<T>? before = null)
     {

@@ -48,7 +48,7 @@ public static class Music
         var state = Here.Value;
         state.Songs = [.. songs.Where(song => SoundFile.Of(song) != null)];
         state.Place = Array.IndexOf(state.Songs, Song);
-        if (state.Place < 0 || Song == null) Begin(state, place: 0);
+        if (state.Place < 0) Begin(state, place: 0);
     }
 
     static void Begin(State state, int place)

@@ -13,9 +13,6 @@ public static class Sound
 
     static readonly PerRun<State> Here = new(() => new());
 
-    /// <summary>Every sound and song that the game has.</summary>
-    public static IReadOnlyList<SoundClip> All => SoundFile.All;
-
     /// <summary>Silences all but the music.</summary>
     public static bool Muted
     {

@@ -17,9 +17,6 @@ sealed record SoundFile(string FullName, long Bytes, float Seconds)
 
     public bool IsStreamed => Seconds > LongestDecoded;
 
-    public static SoundClip[] All =>
-        Array.ConvertAll(Directory.GetFiles(Folder, "*.ogg"), file => new SoundClip(Path.GetFileNameWithoutExtension(file)));
-
     /// <summary>None, and a logged error, when the file is missing or no sound.</summary>
     public static SoundFile? Of(SoundClip clip)
     {

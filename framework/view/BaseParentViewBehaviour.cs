@@ -11,8 +11,6 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
     /// <summary>Linked when this view is created.</summary>
     public IReadOnlyList<ABaseViewBehaviour> ManualChildViewBehaviours { get; init; } = [];
 
-    protected IReadOnlyList<ABaseViewBehaviour> LinkedViewBehaviors => _linkedViewBehaviors;
-
     protected override void OnCreated() => Init();
 
     void Init()

@@ -68,6 +68,3 @@ public abstract class EventBehaviour : Component
         OnGameEvent = null;
     }
 }
-
-/// <summary>A node that only passes events on.</summary>
-public sealed class EventNode : EventBehaviour;
