@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The flat view of the world. Its middle is the world's (0, 0); one unit is one unit of the screen; depth passes through.</summary>
+/// <summary>The flat view of the world. Its middle is (0, 0) there, one unit is one unit of the screen, and depth passes through.</summary>
 public sealed class Camera
 {
     static readonly PerRun<Camera[]> Here = new(() => [new Camera()]);

@@ -72,6 +72,8 @@ public sealed class Trail : Graphic
         var (place, age) = _points[point];
         float share = age / Seconds, row = float.Lerp(uv.Bottom, uv.Top, share);
         var corner = new Vertex { Color = Colors.At(share) * Color, Effect = new Effect(0, 0, additive: IsAdditive) };
-        return (corner with { Position = place - across, Uv = new(uv.Left, row) }, corner with { Position = place + across, Uv = new(uv.Right, row) });
+        return (
+            corner with { Position = place - across, Uv = new(uv.Left, row) },
+            corner with { Position = place + across, Uv = new(uv.Right, row) });
     }
 }

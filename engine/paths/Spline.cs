@@ -11,7 +11,7 @@ public readonly record struct SplinePoint(Vector3 Position, Vector3 Tangent)
     /// <summary>How top views lie in their pictures.</summary>
     static readonly Quaternion FromTopView = Quaternion.Inverse(Angles.ToRotation(new(90, 0, 180)));
 
-    /// <summary>Ahead, with its top towards the player. Times the turn (90°, 0°, 180°) a top view lies flat, its lower edge ahead.</summary>
+    /// <summary>Ahead, with its top towards the player. Times the turn (90°, 0°, 180°) a top view lies flat, lower edge ahead.</summary>
     public Quaternion Orientation =>
         Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(Tangent.X, -Tangent.Y)) * FromTopView;
 }

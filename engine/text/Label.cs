@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A text in its object's area. It understands the tags &lt;b&gt;, &lt;color=#RRGGBB&gt; and &lt;sprite name="icons/coin"&gt;, and one that is
-/// too long shrinks.
+/// A text in its object's area. It understands the tags &lt;b&gt;, &lt;color=#RRGGBB&gt; and &lt;sprite name="icons/coin"&gt;, and one
+/// that is too long shrinks.
 /// </summary>
 public sealed class Label : Graphic
 {

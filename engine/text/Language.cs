@@ -29,7 +29,8 @@ sealed class Language
     }
 
     /// <summary>English comes first: it stands in for what another one lacks.</summary>
-    public static IReadOnlyList<Language> All { get; } = [new(English), .. Files().Where(file => file != English).Select(file => new Language(file))];
+    public static IReadOnlyList<Language> All { get; } =
+        [new(English), .. Files().Where(file => file != English).Select(file => new Language(file))];
 
     public string Name { get; }
 
@@ -37,5 +38,6 @@ sealed class Language
 
     public string? Find(string term) => _texts.GetValueOrDefault(term);
 
-    static IEnumerable<string> Files() => Directory.Exists(Folder) ? Directory.GetFiles(Folder, "*.json").Order(StringComparer.Ordinal) : [];
+    static IEnumerable<string> Files() =>
+        Directory.Exists(Folder) ? Directory.GetFiles(Folder, "*.json").Order(StringComparer.Ordinal) : [];
 }

@@ -77,11 +77,15 @@ public static class Terms
     public static string Fill(string text, SceneObject place) => Fill(text, name =>
     {
         foreach (var component in place.Components)
-            if (component is { Enabled: true, Gone: false } and IParameterProvider provider && provider.ValueOf(name) is { } value) return value;
+        {
+            if (component is not ({ Enabled: true, Gone: false } and IParameterProvider provider)) continue;
+            if (provider.ValueOf(name) is { } value) return value;
+        }
         return null;
     });
 
-    static string? Find(string term, Language? language) => (language ?? Here.Value.Language).Find(term) ?? Engine.Language.All[0].Find(term);
+    static string? Find(string term, Language? language) =>
+        (language ?? Here.Value.Language).Find(term) ?? Engine.Language.All[0].Find(term);
 
     static Language? Named(string name)
     {

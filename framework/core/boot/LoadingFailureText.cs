@@ -2,7 +2,7 @@ using Engine;
 
 namespace Framework.Core.Boot;
 
-/// <summary>Turns the text on its object into the news that the game cannot start. The parameter SCENE is what could not be loaded.</summary>
+/// <summary>Turns the text on its object into the news that the game cannot start. Its parameter SCENE says what was not loaded.</summary>
 public sealed class LoadingFailureText : Component
 {
     public required string Term { private get; init; }

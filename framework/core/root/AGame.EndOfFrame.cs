@@ -28,7 +28,8 @@ public abstract partial class AGame
 
     public static bool RemoveEOFCallback(Action callback, object? linkedObject = null) => Queue?.Remove(callback, linkedObject) ?? false;
 
-    public static bool ContainsEOFCallback(Action callback, object? linkedObject = null) => Queue?.Contains(callback, linkedObject) ?? false;
+    public static bool ContainsEOFCallback(Action callback, object? linkedObject = null) =>
+        Queue?.Contains(callback, linkedObject) ?? false;
 }
 
 public static class SignalExtensions

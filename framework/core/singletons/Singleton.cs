@@ -2,7 +2,10 @@ using Engine;
 
 namespace Framework.Core.Singletons;
 
-/// <summary>A component of which there is one, kept across scenes. <see cref="Instance"/> never makes it; <see cref="Singleton.GetInstance{T}"/> does.</summary>
+/// <summary>
+/// A component of which there is one, kept across scenes. <see cref="Instance"/> never makes it;
+/// <see cref="Singleton.GetInstance{T}"/> does.
+/// </summary>
 public abstract class Singleton<T> : Component where T : Singleton<T>
 {
     internal static readonly PerRun<SingletonState<T>> Here = new(() => new());

@@ -24,6 +24,7 @@ public sealed class DataAssetConverter : JsonConverter<DataAsset>
     public override void WriteJson(JsonWriter writer, DataAsset? value, JsonSerializer serializer) =>
         writer.WriteValue(value == null ? null : Dictionary.DataAssetToGuid.GetValueOrDefault(value));
 
-    public override DataAsset? ReadJson(JsonReader reader, Type objectType, DataAsset? existingValue, bool hasExistingValue, JsonSerializer serializer) =>
+    public override DataAsset? ReadJson(
+        JsonReader reader, Type objectType, DataAsset? existingValue, bool hasExistingValue, JsonSerializer serializer) =>
         reader.Value is string guid ? Dictionary.GuidToDataAsset.GetValueOrDefault(guid) : null;
 }

@@ -30,8 +30,10 @@ public static class JsonDataStorageUtils
         void OnError(object? sender, ErrorEventArgs e)
         {
             // There is no object yet when the text itself is nonsense.
-            if (!IgnoreMissingTypeInBinder || e.CurrentObject is not { } list || !ReferenceEquals(list, e.ErrorContext.OriginalObject)) return;
-            bool isInList = list.GetType().GetInterfaces().Any(static i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IList<>));
+            if (!IgnoreMissingTypeInBinder || e.CurrentObject is not { } list) return;
+            if (!ReferenceEquals(list, e.ErrorContext.OriginalObject)) return;
+            bool isInList = list.GetType().GetInterfaces()
+                .Any(static i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IList<>));
             e.ErrorContext.Handled = isInList && e.ErrorContext.Error.GetBaseException() is JsonSerializationBinderException;
         }
     }
@@ -40,7 +42,8 @@ public static class JsonDataStorageUtils
 
     public static JsonSerializer GlobalJsonSerializer => Here.Value.Serializer;
 
-    public static JsonTypeNameSerializationBinder SerializationBinder => (JsonTypeNameSerializationBinder)GlobalJsonSerializer.SerializationBinder;
+    public static JsonTypeNameSerializationBinder SerializationBinder =>
+        (JsonTypeNameSerializationBinder)GlobalJsonSerializer.SerializationBinder;
 
     public static DataAssetConverter GlobalDataAssetConverter => Here.Value.Assets;
 
@@ -68,10 +71,12 @@ public static class JsonDataStorageUtils
     }
 
     /// <param name="type">The declared type; an object of another class then tells its own.</param>
-    public static string Serialize(object? target, DataAssetDictionary? customDictionary = null, Type? type = null, bool indented = false) =>
+    public static string Serialize(
+        object? target, DataAssetDictionary? customDictionary = null, Type? type = null, bool indented = false) =>
         Serialize(GlobalJsonSerializer, target, customDictionary, type, indented);
 
-    internal static string Serialize(JsonSerializer serializer, object? target, DataAssetDictionary? customDictionary, Type? type, bool indented)
+    internal static string Serialize(
+        JsonSerializer serializer, object? target, DataAssetDictionary? customDictionary, Type? type, bool indented)
     {
         using var loan = GlobalDataAssetConverter.Borrow(customDictionary);
         var text = new StringWriter(new StringBuilder(256), CultureInfo.InvariantCulture);

@@ -53,7 +53,8 @@ public sealed class JsonTypeNameSerializationBinder : ISerializationBinder
     public Type? BindToType(string typeName) => _nameToType.GetValueOrDefault(typeName);
 
     bool IsOfTheGame(Type type) =>
-        _assemblies.Contains(type.Assembly) && type.GenericTypeArguments.All(part => part.IsPrimitive || part == typeof(string) || IsOfTheGame(part));
+        _assemblies.Contains(type.Assembly)
+        && type.GenericTypeArguments.All(part => part.IsPrimitive || part == typeof(string) || IsOfTheGame(part));
 }
 
 /// <summary>A text names a class that is not there.</summary>

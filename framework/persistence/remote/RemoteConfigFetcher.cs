@@ -49,11 +49,13 @@ public static class RemoteConfigFetcher
         return hasEnded;
     }
 
-    public static RemoteConfigValue GetValueImmediately(string id) => Here.Value.Values.GetValueOrDefault(id) ?? new RemoteConfigValue(null);
+    public static RemoteConfigValue GetValueImmediately(string id) =>
+        Here.Value.Values.GetValueOrDefault(id) ?? new RemoteConfigValue(null);
 
     public static void DoWhenFetchFinished(Action callback) => Here.Value.Finished.OnFulfilled(callback);
 
-    static IReadOnlyDictionary<string, string> Defaults => GlobalData.Get<RemoteConfigGlobalData>()?.DefaultValues ?? new Dictionary<string, string>();
+    static IReadOnlyDictionary<string, string> Defaults =>
+        GlobalData.Get<RemoteConfigGlobalData>()?.DefaultValues ?? new Dictionary<string, string>();
 
     static void Finish(bool successful)
     {

@@ -11,7 +11,8 @@ public sealed class RemoteConfigValue(string? stringValue)
 {
     JToken? _token;
 
-    RemoteConfigValue(JToken token) : this(token.Type == JTokenType.String ? (string?)token : token.ToString(Formatting.None)) => _token = token;
+    RemoteConfigValue(JToken token) : this(token.Type == JTokenType.String ? (string?)token : token.ToString(Formatting.None)) =>
+        _token = token;
 
     public string? StringValue => stringValue;
     public bool HasValue => !string.IsNullOrEmpty(stringValue);

@@ -78,7 +78,8 @@ public class JsonDataStorageDirty<T> : JsonDataStorage<T>, IDataStorageDirty, ID
     void OnDirtyChange(ASaveObjectDirty saveObject, DirtyFlag previous)
     {
         if (!_isInitialized)
-            throw new InvalidOperationException("[JsonDataStorageDirty] Setting dirty flag before data storage is fully initialized. Perhaps SetDirty was called in WriteDefaults() of the SaveObject?");
+            throw new InvalidOperationException("[JsonDataStorageDirty] Setting dirty flag before data storage is fully initialized. "
+                + "Perhaps SetDirty was called in WriteDefaults() of the SaveObject?");
 
         bool isLate = OnSavingTimeChangeEvent == null; // the last passes of the game are over
         if (DirtyFlag == DirtyFlag.Immediate || isLate && DirtyFlag > DirtyFlag.Manual) Save();

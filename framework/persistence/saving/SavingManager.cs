@@ -84,7 +84,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
                 Write(_dataStorages[i], SavingTime.ApplicationPaused);
     }
 
-    /// <summary>Writes everything that waits. What others still change while they quit is written in one more pass at the end of the frame.</summary>
+    /// <summary>Writes everything that waits. What others still change while they quit is written at the end of the frame.</summary>
     public void Quit()
     {
         _isQuitting = true;

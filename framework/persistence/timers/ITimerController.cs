@@ -44,7 +44,8 @@ public static class TimerControllerRequests
         public string? GetTimerExpirationTimeFormat() =>
             controller.CurrentTimerInfo is { } timer ? TimerManager.Find()?.GetTimerExpirationDurationFormat(timer) : null;
 
-        public void StartTimer(double seconds, string? param = null) => controller.Ask((manager, id) => manager.CreateTimer(id, (float)seconds, param));
+        public void StartTimer(double seconds, string? param = null) =>
+            controller.Ask((manager, id) => manager.CreateTimer(id, (float)seconds, param));
 
         public void AddTime(double seconds) => controller.Ask((manager, id) => manager.IncreaseTimerIfRunning(id, (float)seconds));
 

@@ -77,7 +77,8 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
             Guard.Call(this, value, static (window, occluded) => window.OnWindowOccludedChange(occluded), "window");
             if (ActionOnBeingOccluded != WindowOccludedAction.None)
             {
-                var how = ActionOnBeingOccluded == WindowOccludedAction.Hide ? WindowHidingBehaviour.Hide : WindowHidingBehaviour.Deactivate;
+                bool hides = ActionOnBeingOccluded == WindowOccludedAction.Hide;
+                var how = hides ? WindowHidingBehaviour.Hide : WindowHidingBehaviour.Deactivate;
                 if (value) PutAway(how);
                 else BringBack(how);
             }

@@ -9,7 +9,8 @@ public enum BlurKernelSize { Small, Medium, Big }
 /// <param name="Interpolation">By how much each iteration reaches further than the one before.</param>
 /// <param name="GammaCorrection">Takes the mean of the light.</param>
 public sealed record BlurSettings(
-    int Downsample = 2, int Iterations = 2, BlurKernelSize KernelSize = BlurKernelSize.Medium, float Interpolation = 1, bool GammaCorrection = false);
+    int Downsample = 2, int Iterations = 2, BlurKernelSize KernelSize = BlurKernelSize.Medium, float Interpolation = 1,
+    bool GammaCorrection = false);
 
 /// <summary>Takes blurred pictures of the screen. Their textures are used again.</summary>
 public static class CachedRenderTextures

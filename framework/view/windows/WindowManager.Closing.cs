@@ -49,7 +49,8 @@ public sealed partial class WindowManager
     }
 
     /// <summary>The way of every close that is asked for inside of a window.</summary>
-    internal void OnCloseRequest(BaseWindowController controller, bool immediately, object? result, Action<WindowReturnData>? onClosedCallback)
+    internal void OnCloseRequest(
+        BaseWindowController controller, bool immediately, object? result, Action<WindowReturnData>? onClosedCallback)
     {
         if (GetOpenedWindow(controller.UniqueWindowID) is not { } detail) return;
         detail.SetWindowResult(result);

@@ -75,7 +75,8 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
 
     public WindowDetail? GetOpenedWindow(int uniqueID) => _openedWindows.Find(detail => detail.UniqueID == uniqueID);
 
-    public WindowDetail? GetOpenedWindow(WindowDefinition definition) => _openedWindows.Find(detail => detail.WindowDefinition == definition);
+    public WindowDetail? GetOpenedWindow(WindowDefinition definition) =>
+        _openedWindows.Find(detail => detail.WindowDefinition == definition);
 
     public WindowDetail? GetOpenedWindow(string id) => _openedWindows.Find(detail => detail.WindowDefinition.ID == id);
 
@@ -120,7 +121,8 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         OnWindowEventSignal.Dispatch(WindowEventType.Opening, detail);
         UpdateFocus();
         if (controller.WindowOccludesView == WindowOccludingView.SinceOpening) UpdateOcclusion();
-        if (!Hook(controller, c => c.BringBack(definition.PoolingBehaviour), $"showing the window \"{definition.ID}\"")) return Abandon(detail);
+        bool isShown = Hook(controller, c => c.BringBack(definition.PoolingBehaviour), $"showing the window \"{definition.ID}\"");
+        if (!isShown) return Abandon(detail);
         if (IsGone(detail)) return null;
         controller.WindowOpeningHandler(() => OnOpenFinished(detail));
         return IsGone(detail) ? null : detail;

@@ -23,5 +23,6 @@ public class ConfirmationWindowSetup : DataAsset
     /// <summary>The button that the back key presses.</summary>
     public Position BackPressCall { get; init; } = Position.Left;
 
-    static ColoredTermSelector Colored(uint letters, uint edge) => new("") { Color = Color.Of(letters), SecondaryColor = Color.Of(edge, 0.855f) };
+    static ColoredTermSelector Colored(uint letters, uint edge) =>
+        new("") { Color = Color.Of(letters), SecondaryColor = Color.Of(edge, 0.855f) };
 }

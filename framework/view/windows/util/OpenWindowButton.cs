@@ -20,5 +20,6 @@ public sealed class OpenWindowButton : Component
         if (Get<Button>() is { } button) button.Clicked -= Open;
     }
 
-    void Open() => AGame.Service<WindowManager>().OrNone()?.OpenWindowOnRoot(WindowDefinition, Context, CloseCallbackEvents, OpenCallbackEvents);
+    void Open() =>
+        AGame.Service<WindowManager>().OrNone()?.OpenWindowOnRoot(WindowDefinition, Context, CloseCallbackEvents, OpenCallbackEvents);
 }
