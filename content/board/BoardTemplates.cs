@@ -13,11 +13,16 @@ public static class BoardTemplates
     /// <summary>Up to three by four, the tidiest that the island has room for.</summary>
     static readonly Asset<StandardSlotGridCalculator> Grid = new(() => new() { MinCols = 2, MaxCols = 3, MaxRows = 3, MaxSlotContentScale = 1.5f });
 
-    public static readonly Template<SlotManager> Slots = new(() =>
+    /// <summary>Now and then a cloud passes over the places and all below them.</summary>
+    public static readonly Template<SlotManager> Slots = new(() => new SceneObject("Board", Rect.Fill())
     {
-        var parent = new SceneObject("Slots", Rect.Upright(516, 271, 321));
-        return parent.Add(new SlotManager { SlotsParent = parent, SlotGridCalculator = Grid });
-    });
+        new SceneObject("Slots", Rect.Upright(516, 271, 321)).Named(out var parent),
+        new SceneObject("Sky", Ui.DrawnScreen(Corner.Centre))
+        {
+            SceneryTemplates.Passing(12, 52, 83,
+                SceneryTemplates.Part("CloudShadow", Rect.Drawn(0, 420, 204, 70), Sprites.CloudShadow, ElementIds.Ground)),
+        },
+    }.Add(new SlotManager { SlotsParent = parent, SlotGridCalculator = Grid }));
 
     /// <summary>Fills its cell; all that is seen has the size of a full board and grows with its first child.</summary>
     public static readonly Template<SlotController> Place = new(() =>

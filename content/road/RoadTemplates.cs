@@ -58,11 +58,6 @@ public static class RoadTemplates
             SceneryTemplates.Part("Palm", Rect.Drawn(662.4f, 974.6f, 45.9f, 65), Sprites.Palm, ElementIds.Ground),
             SceneryTemplates.Part("Palm", Rect.Drawn(28.4f, 974.6f, 45.9f, 65), Sprites.Palm, ElementIds.Ground),
         });
-        root.Add(new SceneObject("Sky", Ui.DrawnScreen(Corner.Centre))
-        {
-            SceneryTemplates.Passing(12, 52, 83,
-                SceneryTemplates.Part("CloudShadow", Rect.Drawn(0, 420, 204, 70), Sprites.CloudShadow, ElementIds.Ground)),
-        });
 
         var animator = new Animator("OnFinishReached").With(
             new State("Rest", new Clip(0.1f).Hold(line.Object.SetScale, 1)).On("OnFinishReached", "Paid"),
