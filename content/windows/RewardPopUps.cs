@@ -50,8 +50,8 @@ public static class RewardPopUps
 
     public static SceneObject Manager()
     {
-        Band money = new("Currency", Sprites.CoinsFew), unit = new("Unit", Sprite.Empty, size: 210),
-            upgrade = new("Upgrade", Sprites.EarningsUp, ""), multiplier = new("EarningMultiplier", Sprites.EarningsUp, "reward.multiplier");
+        Band money = new("Currency", Sprites.CoinsFew), unit = new("Unit", Sprite.Empty, size: 210);
+        Band upgrade = new("Upgrade", Sprites.EarningsUp, ""), multiplier = new("EarningMultiplier", Sprites.EarningsUp, "reward.multiplier");
         upgrade.Picture.Object.Add(Ui.LevelPill(Rect.Centre(46, 38, 0, -PictureSize / 2), out var level));
         return new("RewardPopUps")
         {
@@ -68,7 +68,12 @@ public static class RewardPopUps
                         Pulse = money.Rays,
                         CurrencyDisplay = money.Text.Object.Add(new CurrencyDisplay { TextField = money.Text, Prefix = "+" }),
                     }),
-                    unit.Object.Add(new UnitReceivedPopUp { Animator = unit.Animator, UnitImage = unit.Picture, UnitNameDisplay = unit.Text }),
+                    unit.Object.Add(new UnitReceivedPopUp
+                    {
+                        Animator = unit.Animator,
+                        UnitImage = unit.Picture,
+                        UnitNameDisplay = unit.Text,
+                    }),
                     upgrade.Object.Add(new UpgradePopUp
                     {
                         Animator = upgrade.Animator,

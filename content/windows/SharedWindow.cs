@@ -30,7 +30,13 @@ public static class SharedWindow
         ],
         Background =
         [
-            new TweenGraphicAlphaAnimation { Duration = new(0, CloseSeconds), Ease = Eases.InCubic, StartAlpha = Colors.Shade.A, EndAlpha = 0 },
+            new TweenGraphicAlphaAnimation
+            {
+                Duration = new(0, CloseSeconds),
+                Ease = Eases.InCubic,
+                StartAlpha = Colors.Shade.A,
+                EndAlpha = 0,
+            },
         ],
         Backdrop = [new TweenGraphicAlphaAnimation { Duration = new(0, CloseSeconds), StartAlpha = 1, EndAlpha = 0 }],
     });

@@ -12,7 +12,7 @@ public static class TextBanner
     {
         const float hidden = 60, shown = -200, leaves = 1.3f;
         var text = Ui.Text("Text", default, Texts.Row, "");
-        var pill = Ui.MessagePill("TextBanner", Rect.Centre(0, 66) with { AnchorMin = Corner.Top, AnchorMax = Corner.Top, Position = new(0, hidden) }, text);
+        var pill = Ui.MessagePill("TextBanner", new Rect(Corner.Top, Corner.Top, Corner.Centre, new(0, hidden), new(0, 66)), text);
         var slide = new Clip(leaves + 0.2f)
             .Move(pill.Object.SetY, hidden, shown, end: 0.2f, ease: Eases.OutBack)
             .Move(pill.Object.SetY, shown, hidden, leaves, ease: Eases.InQuad);

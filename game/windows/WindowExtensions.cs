@@ -13,7 +13,7 @@ namespace Game.Windows;
 public sealed class WindowExtensions : AServiceManager<WindowExtensions>
 {
     sealed record PopUpWindowArgs(
-        string ID, object? Context, Action<WindowReturnData>? OnClosedCallback, Action<WindowDetail>? OnOpenedCallback);
+        WindowDefinition? WindowDefinition, object? Context, Action<WindowReturnData>? OnClosedCallback, Action<WindowDetail>? OnOpenedCallback);
 
     readonly Queue<PopUpWindowArgs> _popUps = [];
 
@@ -51,9 +51,14 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
 
     /// <summary>Opens a window as soon as no other is open. They come one at a time, in the order of the calls.</summary>
     public void EnqueuePopUp(string id, object? context = null, Action<WindowReturnData>? onClosedCallback = null,
+        Action<WindowDetail>? onOpenedCallback = null) =>
+        EnqueuePopUp(UnitorGame.WindowMgr!.GetWindowDefinitionFromID(id), context, onClosedCallback, onOpenedCallback);
+
+    /// <inheritdoc cref="EnqueuePopUp(string, object?, Action{WindowReturnData}?, Action{WindowDetail}?)"/>
+    public void EnqueuePopUp(WindowDefinition? definition, object? context = null, Action<WindowReturnData>? onClosedCallback = null,
         Action<WindowDetail>? onOpenedCallback = null)
     {
-        _popUps.Enqueue(new(id, context, onClosedCallback, onOpenedCallback));
+        _popUps.Enqueue(new(definition, context, onClosedCallback, onOpenedCallback));
         if (_popUps.Count == 1) StartRoutine(ShowPopUpRoutine());
     }
 
@@ -67,7 +72,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
             yield return null;
             if (!wasFree || windows.OpenedWindows.Count > 0 || UnitorGameLoader.IsOnScreen) continue;
             var popUp = _popUps.Peek();
-            windows.OpenWindowOnRoot(popUp.ID, popUp.Context, popUp.OnClosedCallback, popUp.OnOpenedCallback);
+            windows.OpenWindowOnRoot(popUp.WindowDefinition, popUp.Context, popUp.OnClosedCallback, popUp.OnOpenedCallback);
             _popUps.Dequeue(); // only now: a callback that asks for another one finds the queue at work
         }
     }

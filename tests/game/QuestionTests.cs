@@ -41,10 +41,9 @@ public class QuestionTests : GameTest
     public void An_answer_is_true_for_yes_on_whichever_side_it_stands()
     {
         var mirrored = new ConfirmationWindowSetup { YesTerm = "confirm.yes", NoTerm = "confirm.no", YesButtonPosition = Position.Left };
+        var leave = ConfirmationWindows.Leave.Value;
         foreach (var (context, answer) in new (object, string)[]
-                 {
-                     ("Really?", "Yes"), (ConfirmationWindows.Leave.Value, "Stay"), (ConfirmationWindows.Leave.Value, "Leave"), (mirrored, "No"), (mirrored, "Yes"),
-                 })
+                 { ("Really?", "Yes"), (leave, "Stay"), (leave, "Leave"), (mirrored, "No"), (mirrored, "Yes") })
         {
             Ask(context);
             Answer(answer);

@@ -38,7 +38,8 @@ public sealed class UpgradePopUp : ANotificationDisplay<EventShopUpgradeReceived
         var upgrade = mode.Economy.GetShopUpgradeDefinition(type)!;
         LevelNumber.Text = level.ToString(CultureInfo.InvariantCulture);
         Icon.Sprite = mode.GameModeSkin.GetUpgradeIconByType(type);
-        MessageLocalizeParams.Set("VALUE", upgrade.ValueFormatter.FormatValue((float)mode.Economy.EconomyDefinition.GetShopUpgradeValue(type, level)));
+        double value = mode.Economy.EconomyDefinition.GetShopUpgradeValue(type, level);
+        MessageLocalizeParams.Set("VALUE", upgrade.ValueFormatter.FormatValue((float)value));
         MessageLocalize.Term = upgrade.LevelDescTerm.Term;
     }
 }
