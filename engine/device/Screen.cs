@@ -17,6 +17,7 @@ public static class Screen
         {
             if (Here.Value == value) return;
             Here.Value = value;
+            Run.Current.SizeVersion++;
             foreach (var scene in Scenes.Opened)
                 foreach (var root in scene.Roots) root.PlacementChanged();
         }

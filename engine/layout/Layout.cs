@@ -5,9 +5,15 @@ namespace Engine;
 /// <summary>Rows, columns and fitted sizes, brought up to date before each drawing where something changed.</summary>
 public static class Layout
 {
-    static readonly PerRun<List<LayoutPart>> Here = new(() => []);
+    sealed class State
+    {
+        public readonly List<LayoutPart> Parts = [];
+        public (int, int) Version;
+    }
 
-    internal static List<LayoutPart> Parts => Here.Value;
+    static readonly PerRun<State> Here = new(() => new());
+
+    internal static List<LayoutPart> Parts => Here.Value.Parts;
 
     /// <summary>At once, for an object and all below it.</summary>
     public static void Rebuild(SceneObject place)
@@ -20,6 +26,9 @@ public static class Layout
 
     internal static void Step()
     {
+        var version = (Run.Current.TreeVersion, Run.Current.SizeVersion);
+        if (version == Here.Value.Version) return;
+        Here.Value.Version = version; // what changes from here on is looked at in the next frame
         var parts = Parts;
         for (int i = 0; i < parts.Count; i++)
         {

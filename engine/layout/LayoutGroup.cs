@@ -54,6 +54,7 @@ public abstract class LayoutGroup(int axis) : LayoutPart
     {
         if (field.Equals(value)) return;
         field = value;
+        ObjectOrNull?.SizeChanged();
         SetStale();
     }
 

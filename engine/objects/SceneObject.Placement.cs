@@ -26,19 +26,28 @@ public sealed partial class SceneObject
         get => new(_anchorMin, _anchorMax, _pivot, new(_anchoredPosition.X, _anchoredPosition.Y), _sizeDelta);
         set
         {
+            if ((_anchorMin, _anchorMax, _sizeDelta) != (value.AnchorMin, value.AnchorMax, value.Size)) SizeChanged();
             (_anchorMin, _anchorMax, _pivot, _sizeDelta) = (value.AnchorMin, value.AnchorMax, value.Pivot, value.Size);
             _anchoredPosition = new(value.Position, _anchoredPosition.Z);
             PlacementChanged();
         }
     }
 
-    public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value); }
-    public Vector2 AnchorMax { get => _anchorMax; set => Set(ref _anchorMax, value); }
+    public Vector2 AnchorMin { get => _anchorMin; set => SetSize(ref _anchorMin, value); }
+    public Vector2 AnchorMax { get => _anchorMax; set => SetSize(ref _anchorMax, value); }
     public Vector2 Pivot { get => _pivot; set => Set(ref _pivot, value); }
     public Vector3 AnchoredPosition { get => _anchoredPosition; set => Set(ref _anchoredPosition, value); }
-    public Vector2 SizeDelta { get => _sizeDelta; set => Set(ref _sizeDelta, value); }
+    public Vector2 SizeDelta { get => _sizeDelta; set => SetSize(ref _sizeDelta, value); }
     public Quaternion LocalRotation { get => _localRotation; set => Set(ref _localRotation, value); }
-    public Vector3 LocalScale { get => _localScale; set => Set(ref _localScale, value); }
+    public Vector3 LocalScale
+    {
+        get => _localScale;
+        set
+        {
+            if (_fillsScreen && value != _localScale) SizeChanged();
+            Set(ref _localScale, value);
+        }
+    }
 
     /// <summary>Degrees, turned about z, then x, then y.</summary>
     public Vector3 LocalAngles
@@ -173,9 +182,23 @@ public sealed partial class SceneObject
 
     void SetOffsets(Vector2 min, Vector2 max)
     {
+        if (_sizeDelta != max - min) SizeChanged();
         _sizeDelta = max - min;
         _anchoredPosition = new Vector3(min + _sizeDelta * _pivot, _anchoredPosition.Z);
         PlacementChanged();
+    }
+
+    void SetSize(ref Vector2 field, Vector2 value)
+    {
+        if (field == value) return;
+        SizeChanged();
+        Set(ref field, value);
+    }
+
+    /// <summary>Rows and columns have to measure again. For a tree that is not in the game yet, its coming tells them.</summary>
+    internal void SizeChanged()
+    {
+        if (Scene is not null) Run.Current.SizeVersion++;
     }
 
     void Set<T>(ref T field, T value) where T : IEquatable<T>

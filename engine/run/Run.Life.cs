@@ -66,6 +66,7 @@ public sealed partial class Run
     {
         if (component.IsLive == live) return;
         component.IsLive = live;
+        SizeVersion++;
         Enlist(component, live);
         try
         {

@@ -50,6 +50,9 @@ public sealed partial class Run : IDisposable
 
     /// <summary>Counts the changes of objects, of their order and activity, and of their components.</summary>
     internal int TreeVersion;
+
+    /// <summary>Counts what rows and columns may have to follow.</summary>
+    internal int SizeVersion;
     internal object?[] Statics = new object?[128];
     internal LogBook Log { get; }
     internal List<DataAsset> Assets { get; } = [];

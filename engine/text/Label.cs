@@ -19,9 +19,9 @@ public sealed class Label : Graphic
     (string Text, FontFace? Font, float Size, bool IsLiteral, float Limit) _measured = ("", null, 0, false, 0);
     Vector2 _preferredSize;
 
-    public string Text { get => _text; set => Change(ref _text, value); }
-    public FontFace Font { get => _font; set => Change(ref _font, value); }
-    public float Size { get => _size; set => Change(ref _size, value); }
+    public string Text { get => _text; set => ChangeSize(ref _text, value); }
+    public FontFace Font { get => _font; set => ChangeSize(ref _font, value); }
+    public float Size { get => _size; set => ChangeSize(ref _size, value); }
 
     /// <summary>What the colour runs into towards the letters' lower edge.</summary>
     public Color? LowerColor { get => _lowerColor; set => Change(ref _lowerColor, value); }
@@ -32,10 +32,10 @@ public sealed class Label : Graphic
 
     /// <summary>Where the text lies in its area: 0 is left or bottom, 1 is right or top.</summary>
     public Vector2 Align { get => _align; set => Change(ref _align, value); }
-    public bool Wraps { get => _wraps; set => Change(ref _wraps, value); }
+    public bool Wraps { get => _wraps; set => ChangeSize(ref _wraps, value); }
 
     /// <summary>Tags are shown as they are written, for what a player has typed.</summary>
-    public bool IsLiteral { get => _isLiteral; set => Change(ref _isLiteral, value); }
+    public bool IsLiteral { get => _isLiteral; set => ChangeSize(ref _isLiteral, value); }
 
     /// <summary>In full size: the width that the text takes without a break, and the height that it takes in its area's width.</summary>
     public Vector2 PreferredSize
@@ -44,11 +44,18 @@ public sealed class Label : Graphic
         {
             float limit = _wraps && Object.Size.X > 0 ? Object.Size.X / _size : float.PositiveInfinity;
             var wanted = (_text, _font, _size, _isLiteral, limit);
-            if (_measured == wanted) return _preferredSize; // layouts ask in every frame
+            if (_measured == wanted) return _preferredSize;
             _measured = wanted;
             var text = TextLayout.Of(_text, _isLiteral, _font);
             return _preferredSize = new Vector2(text.Break(float.PositiveInfinity).X, text.Break(limit).Y) * _size;
         }
+    }
+
+    void ChangeSize<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        Change(ref field, value);
+        ObjectOrNull?.SizeChanged();
     }
 
     /// <summary>The gap before a character, in the middle of a text of one line.</summary>
