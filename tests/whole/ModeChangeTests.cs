@@ -1,11 +1,13 @@
 using Content;
 using Content.Modes;
 using Engine;
+using Game.Earning.Road;
 using Game.Meta.Events;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Screens;
+using Game.Model.Wallet;
 
 namespace Tests;
 
@@ -69,13 +71,34 @@ public class ModeChangeTests : WholeGameTest
             Assert.Same(definition, EventManager.Instance.GetEventByID(Mode.Definition.GameModePrefix));
         }
         foreach (var mode in Assets.All<GameModeDefinition>()) Change(mode);
+    }
 
-        void Change(GameModeDefinition mode)
-        {
-            MainScreenController.ChangeMode(mode);
-            Frame();
-            Until(() => Screen.Ready);
-            Assert.Same(mode, Mode.Definition);
-        }
+    [Fact]
+    public void Each_mode_goes_on_where_it_was_left()
+    {
+        Start();
+        Tap(Mode.UnitInstantBuyController!.Button);
+        Tap(Mode.UnitInstantBuyController!.Button);
+        Change(GameModes.Event);
+        Assert.DoesNotContain(Places, place => place.IsOccupied);
+        Tap(Mode.UnitInstantBuyController!.Button);
+        Advance(1);
+        Drag(Places[0].Object, ((AEarningArea)Mode.EarningArea).InteractableZones[0].Object);
+        Advance(8);
+        Assert.Equal(580, Coins);
+        Assert.Equal(800 + 4 * 6.9, Currency.Instance!.GetCurrency(CurrencyID.EventCoins), tolerance: 0.01); // one lap
+
+        Change(GameModes.Main);
+        Assert.Equal((2, 0), (Places.Count(place => place.IsOccupied), Mode.EarningArea.GetNumberOfUnitsOnRoad()));
+        Change(GameModes.Event);
+        Assert.Equal((1, 1), (Places.Count(place => place.IsOccupied), Mode.EarningArea.GetNumberOfUnitsOnRoad()));
+    }
+
+    void Change(GameModeDefinition mode)
+    {
+        MainScreenController.ChangeMode(mode);
+        Frame();
+        Until(() => Screen.Ready);
+        Assert.Same(mode, Mode.Definition);
     }
 }
