@@ -26,7 +26,7 @@ public static class ClaimCurrencyWindow
             AmountDisplay = amount.Object.Add(new CurrencyDisplay { TextField = amount }),
             CurrencyIconDisplay = icon.Object.Add(new CurrencyIconDisplay { CurrencyImage = icon }),
         };
-        return SharedWindow.Build(controller, Rect.Drawn(100, 360, 520, 560), hasCloseButton: false,
+        return SharedWindow.Build(controller, Rect.Drawn(100, 360, 520, 560),
             light, Ui.Sign(Rect.Drawn(190, 311, 340, 100.5f), Texts.Sign, "claim.title"), icon.Object, amount.Object, close.Object);
     });
 

@@ -69,7 +69,7 @@ public static class ConfirmationWindows
             Right = right,
         });
         if (more != null) question.Object.Add(more(question));
-        var window = SharedWindow.Build(controller(question), Rect.Drawn(53, 385, 614, 562), hasCloseButton: false, question.Object);
+        var window = SharedWindow.Build(controller(question), Rect.Drawn(53, 385, 614, 562), question.Object);
         window.CloseWindowOnBackPress = false; // it answers itself
         return window;
     }

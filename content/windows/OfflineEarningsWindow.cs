@@ -44,7 +44,7 @@ public static class OfflineEarningsWindow
             EaseCurve = Eases.OutCubic,
             ScaleCurve = Swelling.At,
         };
-        return SharedWindow.Build(window, Rect.Drawn(37, 169, 646, 938), hasCloseButton: false,
+        return SharedWindow.Build(window, Rect.Drawn(37, 169, 646, 938),
             Ui.Sign(Rect.Drawn(134, 118, 452, 104), Texts.BigButton, "offline.title"),
             close.Object,
             Sleepers(),

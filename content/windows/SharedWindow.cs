@@ -44,10 +44,8 @@ public static class SharedWindow
     /// <summary>Puts a window together. The back key closes it too, unless its controller decides otherwise.</summary>
     /// <param name="controller">Comes on the root.</param>
     /// <param name="frame">As it is drawn on the screen.</param>
-    /// <param name="hasCloseButton">On the upper right corner.</param>
-    /// <param name="parts">The sign and all that stands on the sheet, where they are drawn on the screen.</param>
-    public static T Build<T>(T controller, Rect frame, bool hasCloseButton, params ReadOnlySpan<SceneObject> parts)
-        where T : BaseWindowController
+    /// <param name="parts">Sign, close button and all that stands on the sheet, where they are drawn on the screen.</param>
+    public static T Build<T>(T controller, Rect frame, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
         var backdrop = Backdrop();
         var background = new SceneObject("Background", Rect.Fill()) { new Image { Color = Colors.Shade } };
@@ -60,7 +58,6 @@ public static class SharedWindow
         shadow.FillsMiddle = edge.FillsMiddle = false; // the sheet covers it
         var screen = new SceneObject("Screen", Ui.DrawnScreen(Corner.Centre)) { panel };
         foreach (var part in parts) screen.Add(part);
-        if (hasCloseButton) screen.Add(CloseButton(frame));
 
         var content = new SceneObject("Content", Rect.Fill()) { new CanvasGroup(), screen };
         (controller.CloseWindowOnBackPress, controller.BlurredBackground) = (true, backdrop);
@@ -83,12 +80,4 @@ public static class SharedWindow
     /// <summary>The game as it was, out of focus.</summary>
     public static WindowBlurredBackground Backdrop() =>
         new SceneObject("Backdrop", Rect.Fill()) { new TextureImage { CatchesPointer = false } }.Add(new WindowBlurredBackground());
-
-    static SceneObject CloseButton(Rect frame)
-    {
-        var corner = frame.Position + frame.Size / 2;
-        var button = Ui.CloseButton(Rect.Drawn(corner.X - 67, -corner.Y - 15, 72, 74));
-        button.Object.Add(new CloseWindowButton());
-        return button.Object;
-    }
 }
