@@ -1,7 +1,9 @@
 using System.Collections;
 using System.Diagnostics;
 using Content;
+using Content.Boot;
 using Engine;
+using Framework.Core.Boot;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Screens;
@@ -70,10 +72,12 @@ static class FrameCost
         return new Animator().With(new State("turn", new Clip(1, loop: true).Move(v => x = v, 0, 1).Move(v => y = v, 1, 0)));
     }
 
+    /// <summary>The picture alone: its loader would lead on to the main screen.</summary>
     static void LoadingScreen()
     {
-        GameStart.Begin();
-        for (int i = 0; i < 60; i++) Run.Current.Step();
+        var screen = LoaderScene.Loader.Build().Last();
+        screen.Get<GameLoader>()!.DestroyNow();
+        Scenes.Active.Add(screen);
     }
 
     /// <summary>An empty board and no money: there is nothing to point at.</summary>
@@ -93,13 +97,13 @@ static class FrameCost
         build();
         Step(run, Frames); // compiles, and lets lists grow
         double best = double.PositiveInfinity;
-        long bytes = 0;
+        long bytes = long.MaxValue; // the least of all turns too: in some of them a text changes
         for (int turn = 0; turn < Turns; turn++)
         {
             long before = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
             Step(run, Frames);
             best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames);
-            bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
+            bytes = Math.Min(bytes, (GC.GetAllocatedBytesForCurrentThread() - before) / Frames);
         }
         Directory.Delete(folder, recursive: true);
         return (best, bytes);
