@@ -26,9 +26,11 @@ public class LoaderTests : GameTest
     static SceneSetup Scene(string name, int frames) =>
         new(new SceneTemplate(name, () => [new SceneObject(name) { new Slow(frames) }])) { RunLoadingRoutines = frames != 1 };
 
-    List<float> Load(params SceneSetup[] scenes)
+    List<float> Load(params SceneSetup[] scenes) =>
+        Load(new GameLoader { SceneLoadListObject = new SceneLoadList { ScenesToLoad = scenes } });
+
+    List<float> Load(GameLoader loader)
     {
-        var loader = new GameLoader { SceneLoadListObject = new SceneLoadList { ScenesToLoad = scenes } };
         var seen = new List<float>();
         loader.SignalOnProgressChanged.AddListener(seen.Add);
         loader.SignalOnFailed.AddListener(scene => Log.Add("failed " + scene));
@@ -53,5 +55,25 @@ public class LoaderTests : GameTest
         Assert.DoesNotContain(1, Load(Scene("Data", 0)));
         Assert.Equal("failed Data", Take());
         ExpectFault("no saves");
+    }
+
+    sealed class Broken(bool opensScreen) : GameLoader
+    {
+        protected override IEnumerator InitializeGame() => opensScreen ? base.InitializeGame() : Fail();
+        protected override IEnumerator OpenFirstScreen() => Fail();
+
+        static IEnumerator Fail()
+        {
+            yield return null;
+            throw new InvalidOperationException("no game");
+        }
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_game_that_fails_to_start_says_so(bool opensScreen)
+    {
+        Load(new Broken(opensScreen) { SceneLoadListObject = new SceneLoadList { ScenesToLoad = [] } });
+        Assert.Equal("failed Kept", Take());
+        ExpectFault("no game");
     }
 }

@@ -10,9 +10,14 @@ namespace Framework.Core.Boot;
 /// </summary>
 public class GameLoader : Component
 {
+    /// <summary>Sums of floats end at 0.9999999.</summary>
+    const float Tolerance = 1e-5f;
+
     readonly List<IHasLoadingRoutine> _loading = [];
     float _totalWeight, _progress;
     LoadingWatch _watch = null!;
+    Routine? _load, _initialization;
+    bool _hasFailed;
 
     public required SceneLoadList SceneLoadListObject { get; init; }
 
@@ -22,7 +27,7 @@ public class GameLoader : Component
 
     public Signal<float> SignalOnProgressChanged { get; } = new();
 
-    /// <summary>The game cannot start: the name of the scene that could not be loaded.</summary>
+    /// <summary>The game cannot start: the scene that could not be loaded, or the loader's own when the game itself failed.</summary>
     public Signal<string> SignalOnFailed { get; } = new();
 
     /// <summary>The initialisation raises it to 1; the loader waits for that.</summary>
@@ -31,10 +36,16 @@ public class GameLoader : Component
     protected override void OnStarted()
     {
         _watch = new LoadingWatch();
-        StartRoutine(Load());
+        _load = StartRoutine(Load());
     }
 
-    protected override void OnFrame() => _watch.Step(_progress);
+    protected override void OnFrame()
+    {
+        _watch.Step(_progress);
+        if (_hasFailed) return;
+        _hasFailed = _load!.HasFailed || _initialization is { HasFailed: true } && InitializationProgress < 1 - Tolerance;
+        if (_hasFailed) SignalOnFailed.Dispatch(Object.Scene!.Name);
+    }
 
     protected virtual IEnumerator InitializeGame()
     {
@@ -109,7 +120,7 @@ public class GameLoader : Component
     {
         InitializationProgress = 0;
         _watch.WaitFor("the game itself");
-        StartRoutine(InitializeGame());
+        _initialization = StartRoutine(InitializeGame());
         do
         {
             Report(start + InitializationProgress * InitializePercentageWeight / _totalWeight);
@@ -118,9 +129,6 @@ public class GameLoader : Component
         while (InitializationProgress < 1 - Tolerance);
         Report(1);
     }
-
-    /// <summary>Sums of floats end at 0.9999999.</summary>
-    const float Tolerance = 1e-5f;
 
     void Report(float progress)
     {
