@@ -5,10 +5,12 @@ using Framework.Persistence.Remote;
 namespace Tests;
 
 /// <summary>A clock that only a test moves.</summary>
-public sealed class HandTime : TimeProvider
+public sealed class HandTime(DateTimeOffset start) : TimeProvider
 {
     long _ticks;
-    DateTimeOffset _utc = new(2031, 5, 4, 12, 0, 0, TimeSpan.Zero);
+    DateTimeOffset _utc = start;
+
+    public HandTime() : this(new(2031, 5, 4, 12, 0, 0, TimeSpan.Zero)) { }
 
     public void Move(double seconds)
     {

@@ -84,10 +84,12 @@ public class MouseTests
         }
     }
 
-    /// <summary>As the game finds it at its next start.</summary>
-    static (double Coins, string Board) Read(string folder)
+    /// <summary>As the game finds it at its next start, on a clock that stands too early for any pay for the time away.</summary>
+    static (double Coins, string Board) Read(string saves)
     {
-        using var run = new Run(new() { DataFolder = folder, Content = [GameStart.Assembly] });
+        string copy = Directory.CreateDirectory(Path.Combine(saves, "copy")).FullName;
+        foreach (string file in Directory.GetFiles(saves)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)), overwrite: true);
+        using var run = new Run(new() { DataFolder = copy, Content = [GameStart.Assembly], Time = new HandTime(DateTimeOffset.UnixEpoch) });
         GameStart.Begin();
         while (SceneObject.First<MainScreenController>() is not { Ready: true }) run.Step();
         string board = string.Join(' ', GameMode.Current!.SlotManager.Slots.Select(place => BoardTest.Describe(place.Data.Content)));
