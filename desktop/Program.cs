@@ -1,12 +1,18 @@
 using Content;
 using Engine;
 
-const int NotUnderstood = 2;
+const int NotUnderstood = 2, AlreadyOpen = 4;
 
 if (StartArguments.Read(args) is not { } start)
 {
     Console.Error.WriteLine(StartArguments.Help);
     return NotUnderstood;
+}
+using var claim = new DataFolderClaim();
+if (claim.IsTaken)
+{
+    Console.Error.WriteLine("The game is open already.");
+    return AlreadyOpen;
 }
 // First, so that pictures and sounds are read while the window opens.
 var run = new Run(new RunOptions { IsPlayed = true, Content = [GameStart.Assembly] });

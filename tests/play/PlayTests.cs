@@ -77,6 +77,18 @@ public class PlayTests
             picture.Cut(piece.Left, piece.Top, piece.Width, piece.Height);
     }
 
+    /// <summary>Two would undo what each other earns.</summary>
+    [Fact]
+    public void The_saves_belong_to_one_game_at_a_time()
+    {
+        using var game = new PlayedGame("360x640", Path.Combine(PlayedGame.Program, "Unitor"));
+        game.UntilLogged("loaded in");
+        Assert.StartsWith("The game is open already", game.StartBeside());
+        game.Kill();
+        game.StartAgain();
+        game.UntilLogged("loaded in");
+    }
+
     [Fact]
     public void Without_a_display_the_game_says_so()
     {

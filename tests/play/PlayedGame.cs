@@ -88,6 +88,13 @@ sealed class PlayedGame : IDisposable
         _process = Process.Start(_start)!;
     }
 
+    /// <summary>A second time over the same saves. What it says on the way out tells why it did not begin.</summary>
+    public string StartBeside()
+    {
+        using var second = Process.Start(_start)!;
+        return second.StandardError.ReadToEnd();
+    }
+
     /// <summary>As the system does it when it shuts down.</summary>
     public void Terminate() => Process.Start("kill", OnWindow("getwindowpid")).Dispose();
 

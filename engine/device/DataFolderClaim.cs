@@ -1,0 +1,36 @@
+namespace Engine;
+
+/// <summary>
+/// The player's files belong to one game at a time: two would undo what each other earns. The claim ends with the process, however that
+/// ends.
+/// </summary>
+public sealed class DataFolderClaim : IDisposable
+{
+    const int Tries = 20, MillisecondsBetween = 100; // a game that was just closed still writes
+
+    readonly FileStream? _file;
+
+    public DataFolderClaim()
+    {
+        string path = Path.Combine(Folders.Data, "in-use");
+        for (int i = 0; i < Tries && _file == null; i++)
+        {
+            if (i > 0) Thread.Sleep(MillisecondsBetween);
+            try
+            {
+                Directory.CreateDirectory(Folders.Data);
+                _file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                if (e is UnauthorizedAccessException || !File.Exists(path)) return; // a folder that takes no files keeps nobody out
+            }
+        }
+        IsTaken = _file == null;
+    }
+
+    /// <summary>By another game that is open.</summary>
+    public bool IsTaken { get; }
+
+    public void Dispose() => _file?.Dispose();
+}
