@@ -93,6 +93,58 @@ public class WindowTests : GameTest
         Assert.Empty(_manager.OpenedWindows);
     }
 
+    [Theory]
+    [InlineData("prepare", "prepare closing Closing hidden closed Closed AllClosed told")]
+    [InlineData("opened", "prepare opening Opening shown opened closing Closing hidden closed Closed AllClosed told")]
+    [InlineData("ready", "prepare opening Opening shown opened Open ready closing Closing hidden closed Closed AllClosed told")]
+    public void A_closed_window_may_be_opened_again_at_once(string step, string firstLife)
+    {
+        var group = (CanvasGroup?)null;
+        _when[step] = window => window.CloseWindowImmediately();
+        _manager.OpenWindowOnRoot(_kept, onClosedCallback: _ =>
+        {
+            Log.Add("told");
+            group = _manager.OpenWindowOnRoot(_kept, onClosedCallback: _ => Log.Add("told"))!.RootSceneObject.Get<CanvasGroup>();
+            Log.Add("|");
+        });
+        Until(() => group != null);
+        Assert.Equal($"{firstLife} prepare opening Opening shown |", Take());
+        Assert.True(group!.BlocksPointer);
+        Play();
+        Assert.Equal("opened Open ready", Take());
+        Assert.Single(_manager.OpenedWindows);
+    }
+
+    [Fact]
+    public void Whoever_hears_that_a_window_is_closed_may_open_it_again()
+    {
+        bool again = true;
+        _manager.OnWindowEventSignal.AddListener((kind, _) =>
+        {
+            if (kind != WindowEventType.AllClosed || !again) return;
+            again = false;
+            _manager.OpenWindowOnRoot(_kept, onClosedCallback: _ => Log.Add("second"));
+        });
+        _manager.OpenWindowOnRoot(_kept, onClosedCallback: _ => Log.Add("first"));
+        Play();
+        Take();
+        _manager.CloseWindow(_kept);
+        Play(0.4f);
+        Assert.Equal("closing Closing hidden closed Closed AllClosed prepare opening Opening shown first opened Open ready", Take());
+    }
+
+    [Fact]
+    public void A_window_closed_at_once_while_it_opens_closes_only_once()
+    {
+        _when["ready"] = window => window.CloseWindow("late");
+        var window = _manager.OpenWindowOnRoot(_kept, onClosedCallback: data => Log.Add($"result {data.Result}"))!;
+        window.WindowController.CloseWindowImmediately("yes");
+        Assert.Equal("prepare opening Opening shown closing Closing opened Open ready hidden closed Closed AllClosed result yes", Take());
+        _manager.OpenWindowOnRoot(_kept);
+        Play();
+        Assert.Equal("prepare opening Opening shown opened Open ready", Take());
+    }
+
     [Fact]
     public void Who_waited_for_an_opening_that_never_came_is_not_told_of_the_next()
     {

@@ -10,7 +10,7 @@ public abstract partial class BaseWindowController
     /// <summary>Takes the picture behind the window, without the window itself.</summary>
     internal void WindowWillOpen(WindowHidingBehaviour hidingBehaviour)
     {
-        _hasFocus = _isReady = false;
+        _hasFocus = _isReady = _isOccluded = false;
         if (BlurredBackground == null || Manager!.TurnOffBlurredBackgrounds) return;
         float alpha = _group.Alpha;
         if (hidingBehaviour == WindowHidingBehaviour.Hide) _group.Alpha = 0;
@@ -37,9 +37,9 @@ public abstract partial class BaseWindowController
     {
         _group.BlocksPointer = true;
         UpdateInteractiveState();
-        Hook(OnWindowOpened);
         var finished = _openFinished;
         _openFinished = null;
+        Hook(OnWindowOpened);
         finished?.Invoke();
         CheckReadyState();
     }
@@ -59,16 +59,16 @@ public abstract partial class BaseWindowController
             _animation.StartCloseAnimation(closingFinished);
             return;
         }
-        closingFinished();
         OnWindowCloseAnimationFinished();
+        closingFinished();
     }
 
     internal void WindowClosingImmediatelyHandler(Action closingFinished)
     {
         _group.Interactable = false;
         EndClosingInProgress();
-        closingFinished();
         OnWindowCloseAnimationFinished();
+        closingFinished();
     }
 
     internal void EndClosingInProgress()

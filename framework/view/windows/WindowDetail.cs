@@ -38,10 +38,16 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
     public bool HasFocus { get; private set; }
     public WindowState State { get; private set; }
 
+    /// <summary>Counts them: who was busy with one sees that the window lives again.</summary>
+    internal int Openings { get; set; }
+
+    /// <summary>From the beginning of the close to its end, also while an opening that it cut short is still reported.</summary>
+    internal bool IsClosing { get; set; }
+
     /// <summary>From the beginning of the close on the result is fixed.</summary>
     public void SetWindowResult(object? result)
     {
-        if (State != WindowState.Closing) _returnData = new WindowReturnData(definition, uniqueID, result);
+        if (!IsClosing) _returnData = new WindowReturnData(definition, uniqueID, result);
     }
 
     internal void SetFocus(bool focus)
@@ -61,11 +67,12 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
         if (state is WindowState.Closed or WindowState.Pooled) (OnOpened, OnStateChange) = (null, null);
     }
 
-    internal void DispatchOnClosed()
+    /// <returns>Tells those who wait for the close. Who opens the window again meanwhile waits for the next one.</returns>
+    internal Action TakeOnClosed()
     {
-        var returnData = _returnData ?? new WindowReturnData(definition, uniqueID);
+        var (callbacks, returnData) = (Take(ref OnClosed), _returnData ?? new WindowReturnData(definition, uniqueID));
         _returnData = null;
-        Run(Take(ref OnClosed), callback => callback(returnData));
+        return () => Run(callbacks, callback => callback(returnData));
     }
 
     static T? Take<T>(ref T? callbacks) where T : Delegate

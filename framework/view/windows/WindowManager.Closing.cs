@@ -5,7 +5,7 @@ public sealed partial class WindowManager
     /// <summary>Closes with its animation. Refused while the window opens or closes.</summary>
     public bool CloseWindow(WindowDetail? detail, object? result = null)
     {
-        if (detail == null || !IsWindowOpened(detail) || detail.State is WindowState.Opening or WindowState.Closing) return false;
+        if (detail == null || !IsWindowOpened(detail) || detail.State == WindowState.Opening || detail.IsClosing) return false;
         if (result != null) detail.SetWindowResult(result);
         if (detail.State != WindowState.Opened) return CloseWindowImmediately(detail); // nobody has seen it yet
         BeginClosing(detail);
@@ -23,7 +23,7 @@ public sealed partial class WindowManager
         if (detail == null || !IsWindowOpened(detail)) return false;
         var controller = detail.WindowController;
         foreach (var child in controller.ChildEventBehaviors.OfType<BaseWindowController>().ToArray()) child.CloseWindowImmediately();
-        if (detail.State == WindowState.Closing)
+        if (detail.IsClosing)
         {
             controller.EndClosingInProgress();
             return true;
@@ -61,6 +61,7 @@ public sealed partial class WindowManager
 
     void BeginClosing(WindowDetail detail)
     {
+        detail.IsClosing = true;
         detail.SetState(WindowState.Closing);
         Hook(detail.WindowController, c => c.OnWindowClosing(), "closing of a window");
         OnWindowEventSignal.Dispatch(WindowEventType.Closing, detail);
@@ -77,6 +78,8 @@ public sealed partial class WindowManager
         controller.RemoveFromParent();
         _openedWindows.Remove(detail);
         UpdateFocus();
+        detail.IsClosing = false;
+        var tellClosed = detail.TakeOnClosed();
         bool isKept = definition.PreloadSetting != WindowPreloadSetting.LoadAndDestroy && KeepsWindows;
         detail.SetState(isKept ? WindowState.Pooled : WindowState.Closed);
         UpdateOcclusion();
@@ -87,6 +90,6 @@ public sealed partial class WindowManager
         }
         OnWindowEventSignal.Dispatch(WindowEventType.Closed, detail);
         if (_openedWindows.Count == 0) OnWindowEventSignal.Dispatch(WindowEventType.AllClosed, null);
-        detail.DispatchOnClosed();
+        tellClosed();
     }
 }

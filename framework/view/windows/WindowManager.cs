@@ -107,6 +107,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
     {
         if (definition == null || (GetWindow(definition, WindowState.Pooled) ?? Load(definition)) is not { } detail) return null;
         var controller = detail.WindowController;
+        int opening = ++detail.Openings;
         detail.OnOpened += onOpenedCallback;
         detail.OnClosed += onClosedCallback;
         Hook(controller, c => c.WindowWillOpen(definition.PoolingBehaviour), "opening of a window");
@@ -114,30 +115,32 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         _openedWindows.Add(detail);
 
         if (!Hook(controller, c => c.PrepareToOpenWindow(context), $"preparing the window \"{definition.ID}\"")) return Abandon(detail);
-        if (IsGone(detail)) return null;
+        if (IsGone()) return null;
         detail.SetState(WindowState.Opening);
         Hook(controller, c => c.OnWindowOpening(), "opening of a window");
-        if (IsGone(detail)) return null;
+        if (IsGone()) return null;
         OnWindowEventSignal.Dispatch(WindowEventType.Opening, detail);
         UpdateFocus();
         if (controller.WindowOccludesView == WindowOccludingView.SinceOpening) UpdateOcclusion();
         bool isShown = Hook(controller, c => c.BringBack(definition.PoolingBehaviour), $"showing the window \"{definition.ID}\"");
         if (!isShown) return Abandon(detail);
-        if (IsGone(detail)) return null;
-        controller.WindowOpeningHandler(() => OnOpenFinished(detail));
-        return IsGone(detail) ? null : detail;
+        if (IsGone()) return null;
+        controller.WindowOpeningHandler(() =>
+        {
+            if (!IsGone()) OnOpenFinished(detail);
+        });
+        return IsGone() ? null : detail;
+
+        // A window may close itself at any step, and then be opened anew by who hears of it.
+        bool IsGone() => !IsWindowOpened(detail) || detail.Openings != opening;
     }
 
     void OnOpenFinished(WindowDetail detail)
     {
-        if (IsGone(detail)) return;
         detail.SetState(WindowState.Opened);
         OnWindowEventSignal.Dispatch(WindowEventType.Open, detail);
         if (detail.WindowController.WindowOccludesView == WindowOccludingView.SinceOpened) UpdateOcclusion();
     }
-
-    /// <summary>A window may close itself at any step of its opening.</summary>
-    bool IsGone(WindowDetail detail) => !IsWindowOpened(detail);
 
     void Place(WindowDetail detail, WindowDetail? parent)
     {
