@@ -6,6 +6,7 @@ using Framework.Ui.Sequencer;
 using Framework.Values.Counters;
 using Game.Model.Wallet;
 using Game.Services.Ads;
+using Game.Tutorials;
 using Game.Visuals.Units.Paint;
 
 namespace Content.Boot;
@@ -14,7 +15,7 @@ namespace Content.Boot;
 public static class ServicesScene
 {
     public static readonly SceneTemplate Services = new("Services", () =>
-        [Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint(), .. Adverts()])
+        [Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint(), .. Adverts(), Tutorials()])
     {
         Needs = () =>
         [
@@ -44,6 +45,8 @@ public static class ServicesScene
         },
         new("Adverts") { new UnitorAdsManager { Adverts = network } },
     ];
+
+    static SceneObject Tutorials() => new("Tutorials") { new UnitorTutorialsManager() };
 
     static SceneObject Counters() => new("RegeneratingCurrencies") { new RegeneratingCurrenciesHelper() };
 

@@ -5,6 +5,8 @@ using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Wallet;
+using Game.Tutorials;
+using Game.Tutorials.Engine;
 
 namespace Game.Model.Screens;
 
@@ -74,6 +76,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     {
         GameMode.OfflineEarnings.Initialize(GameMode);
         GameMode.StatisticsManager.Initialize(GameMode);
+        (AGame.Service<ITutorialsManager>() as UnitorTutorialsManager)?.TryStartIntroTutorialIfReady();
     }
 
     protected override void OnScreenFocusChange(bool hasFocus)
