@@ -26,16 +26,21 @@ sealed class LogBook(Clock clock)
         try
         {
             if (File.Exists(path)) File.Move(path, Path.Combine(folder, "game-before.log"), overwrite: true);
-            var stream = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
-            lock (_door)
-            {
-                _file = new StreamWriter(stream) { AutoFlush = true };
-                foreach (string line in _last) _file.WriteLine(line);
-            }
+            WriteTo(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine($"The log cannot be written: {e.Message}");
+        }
+    }
+
+    /// <summary>From here on, with the lines that are there already.</summary>
+    public void WriteTo(Stream stream)
+    {
+        lock (_door)
+        {
+            _file = new StreamWriter(stream) { AutoFlush = true };
+            foreach (string line in _last) ToFile(file => file.WriteLine(line));
         }
     }
 
@@ -46,7 +51,7 @@ sealed class LogBook(Clock clock)
         {
             if (_last.Count == LinesKept) _last.Dequeue();
             _last.Enqueue(line);
-            _file?.WriteLine(line);
+            ToFile(file => file.WriteLine(line));
         }
     }
 
@@ -64,8 +69,18 @@ sealed class LogBook(Clock clock)
         Write("left");
         lock (_door)
         {
-            _file?.Dispose();
+            ToFile(static file => file.Dispose());
             _file = null;
         }
+    }
+
+    /// <summary>A full disk costs the game no more than the line.</summary>
+    void ToFile(Action<StreamWriter> write)
+    {
+        try
+        {
+            if (_file != null) write(_file);
+        }
+        catch (IOException) { }
     }
 }

@@ -43,6 +43,14 @@ public class DeviceTests : GameTest
     }
 
     [Fact]
+    public void A_log_on_a_full_disk_does_not_end_the_game()
+    {
+        Run.Log.WriteTo(File.OpenWrite("/dev/full"));
+        for (int i = 0; i < 1000; i++) GameLog.Write("still here");
+        Run.Leave();
+    }
+
+    [Fact]
     public void A_machine_without_a_number_gets_one_that_stays()
     {
         string system = Path.Combine(Directory.CreateDirectory(Folder).FullName, "machine-id"), own = Path.Combine(Folder, "own");
