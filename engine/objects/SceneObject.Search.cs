@@ -5,17 +5,19 @@ public sealed partial class SceneObject
     /// <summary>The first component of a class or interface on this object.</summary>
     public T? Get<T>() where T : class
     {
-        // A doomed object still answers about itself.
         for (int i = 0; i < _components.Count; i++)
-            if (_components[i] is T found && (!_components[i].Gone || Gone)) return found;
+            if (_components[i] is T found && Knows(_components[i])) return found;
         return null;
     }
 
     public void GetAll<T>(List<T> found) where T : class
     {
         for (int i = 0; i < _components.Count; i++)
-            if (_components[i] is T one && (!_components[i].Gone || Gone)) found.Add(one);
+            if (_components[i] is T one && Knows(_components[i])) found.Add(one);
     }
+
+    /// <summary>What is destroyed is found no more, but still answers about itself.</summary>
+    bool Knows(EngineObject part) => !part.Gone || Gone;
 
     /// <summary>The nearest one on this object or above it.</summary>
     public T? GetUp<T>(bool inactive = false) where T : class
@@ -34,7 +36,7 @@ public sealed partial class SceneObject
         if (!inactive && !ActiveInHierarchy) return null;
         if (Get<T>() is { } own) return own;
         for (int i = 0; i < ChildCount; i++)
-            if (_children![i].GetDown<T>(inactive) is { } found) return found;
+            if (Knows(_children![i]) && _children[i].GetDown<T>(inactive) is { } found) return found;
         return null;
     }
 
@@ -42,7 +44,8 @@ public sealed partial class SceneObject
     {
         if (!inactive && !ActiveInHierarchy) return;
         GetAll(found);
-        for (int i = 0; i < ChildCount; i++) _children![i].GetAllDown(found, inactive);
+        for (int i = 0; i < ChildCount; i++)
+            if (Knows(_children![i])) _children[i].GetAllDown(found, inactive);
     }
 
     /// <summary>The first of a type in all opened scenes.</summary>
@@ -50,7 +53,7 @@ public sealed partial class SceneObject
     {
         foreach (var scene in Scenes.Opened)
             foreach (var root in scene.Roots)
-                if (root.GetDown<T>(inactive) is { } found) return found;
+                if (!root.Gone && root.GetDown<T>(inactive) is { } found) return found;
         return null;
     }
 
@@ -58,7 +61,8 @@ public sealed partial class SceneObject
     {
         var found = new List<T>();
         foreach (var scene in Scenes.Opened)
-            foreach (var root in scene.Roots) root.GetAllDown(found, inactive);
+            foreach (var root in scene.Roots)
+                if (!root.Gone) root.GetAllDown(found, inactive);
         return found;
     }
 }

@@ -108,6 +108,25 @@ public class LifeCycleTests : GameTest
     }
 
     [Fact]
+    public void What_is_destroyed_is_not_found_before_its_successor()
+    {
+        var (top, old, next) = (new SceneObject("top"), Place("old"), Place("next"));
+        top.Add(old);
+        top.Add(next);
+        Live(top);
+        old.Destroy();
+        Assert.Same(next, top.GetDown<Probe>()!.Object);
+        Assert.Single(SceneObject.All<Probe>());
+        Assert.Same(old, old.GetDown<Probe>()!.Object);
+
+        next.SetParent(null);
+        top.Add(Place("third"));
+        top.Destroy();
+        Assert.Same(next, SceneObject.First<Probe>()!.Object);
+        Assert.Single(SceneObject.All<Probe>());
+    }
+
+    [Fact]
     public void A_component_ends_alone_and_at_once_when_asked()
     {
         var place = Live(Place("a"));
