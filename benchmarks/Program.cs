@@ -5,6 +5,7 @@ using Benchmarks;
 switch (args)
 {
     case []:
+        FrameworkCost.Show();
         FrameCost.Show();
         if (!DrawingCost.ShowApart()) break; // there is no screen, and it has said so
         BoardCost.ShowApart();
