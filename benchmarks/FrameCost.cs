@@ -33,9 +33,10 @@ static class FrameCost
         Show("1,000 animators", () => Repeat(1000, () => Place(Animator())));
         Show("loading screen", LoadingScreen);
         var atRest = Measure(() => MainScreen(isHelped: false));
-        Report.Line("main screen at rest", atRest.Milliseconds, atRest.Milliseconds, bytes: atRest.Bytes);
+        Report.Line("main screen at rest", atRest.Milliseconds, baseline.Milliseconds, limit: 5, atRest.Bytes);
         var searching = Measure(() => MainScreen(isHelped: true));
-        Report.Line("it looks for a hint", searching.Milliseconds, atRest.Milliseconds, limit: 2, searching.Bytes);
+        Report.Title("The main screen, as a share of it at rest");
+        Report.Line("while it looks for a hint", searching.Milliseconds, atRest.Milliseconds, limit: 2, searching.Bytes);
 
         void Show(string what, Action build, double limit = double.PositiveInfinity)
         {

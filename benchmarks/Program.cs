@@ -7,6 +7,8 @@ switch (args)
     case []:
         FrameworkCost.Show();
         FrameCost.Show();
+        MoneyCost.Show();
+        ModeCost.Show();
         if (!DrawingCost.ShowApart()) break; // there is no screen, and it has said so
         BoardCost.ShowApart();
         StartCost.Show();

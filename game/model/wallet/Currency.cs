@@ -17,7 +17,6 @@ public sealed class Currency : Component
     static readonly PerRun<Currency?> Here = new();
 
     readonly Dictionary<CurrencyID, CurrencyItem> _items = [];
-    readonly Dictionary<CurrencyID, double> _displayValues = [];
     readonly List<FlyingAmount> _flying = [];
     JsonDataStorageDirty<CurrencySO> _storage = null!;
 
@@ -51,15 +50,16 @@ public sealed class Currency : Component
         {
             item.Value = Math.Max(0, item.Value);
             var id = CurrencyUtils.SaveIDToID(item.ID);
-            if (id != CurrencyID.Undefined && _items.TryAdd(id, item)) _displayValues[id] = item.Value;
+            item.DisplayValue = item.Value;
+            if (id != CurrencyID.Undefined) _items.TryAdd(id, item);
         }
         foreach (var definition in Definitions.List)
         {
             if (_items.ContainsKey(definition.ID)) continue;
             var item = new CurrencyItem { ID = CurrencyUtils.IDToSaveID(definition.ID), Value = GetDefaultValue(definition) };
+            item.DisplayValue = item.Value;
             _storage.SaveObject.Items.Add(item);
             _items[definition.ID] = item;
-            _displayValues[definition.ID] = item.Value;
         }
         IsInitialized = true;
     }
@@ -100,7 +100,7 @@ public sealed class Currency : Component
 
     public void Save(DirtyFlag dirtyFlag) => _storage.SetDirty(dirtyFlag);
 
-    public double GetDisplayValue(CurrencyID id) => _displayValues.GetValueOrDefault(id);
+    public double GetDisplayValue(CurrencyID id) => _items.GetValueOrDefault(id)?.DisplayValue ?? 0;
 
     /// <summary>Keeps an amount from the counters until it is delivered there.</summary>
     public FlyingAmount SendOff(CurrencyAmount amount)
@@ -112,16 +112,17 @@ public sealed class Currency : Component
 
     internal void RefreshDisplayValue(CurrencyID id)
     {
-        double amount = GetCurrency(id);
+        var item = Find(id);
+        double amount = item.Value;
         for (int i = _flying.Count - 1; i >= 0; i--)
         {
             if (_flying[i].Remaining == 0) _flying.RemoveAt(i);
             else if (_flying[i].ID == id) amount -= _flying[i].Remaining;
         }
         amount = Math.Max(0, amount); // some of it may be spent already
-        double change = amount - GetDisplayValue(id);
+        double change = amount - item.DisplayValue;
         if (change == 0) return;
-        _displayValues[id] = amount;
+        item.DisplayValue = amount;
         SignalOnCurrencyDisplayValueChange.Dispatch(id, amount, change);
     }
 

@@ -18,6 +18,9 @@ public sealed class CurrencyItem
         get => _value;
         set => _value.Value = value;
     }
+
+    /// <summary>What the counters show of it.</summary>
+    public double DisplayValue { get; set; }
 }
 
 /// <summary>What the player owns.</summary>
