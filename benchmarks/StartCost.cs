@@ -66,7 +66,7 @@ static class StartCost
         double[] best = [.. Enumerable.Repeat(double.PositiveInfinity, moments)];
         for (int i = 0; i < Tries; i++)
         {
-            using var child = Child.Run([Name, what], reads: true);
+            using var child = Child.Run([Name, what], reads: true, ("DOTNET_TieredCompilation", "1")); // as players start it
             for (int moment = 0; moment < moments; moment++)
                 best[moment] = Math.Min(best[moment], double.Parse(child.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture));
             child.WaitForExit();
