@@ -182,6 +182,7 @@ public class EconomyTests : ModeTest
     /// <summary>Prices and growth of the levels 1, 2 and 30.</summary>
     [Theory]
     [InlineData("""{"DiamondPrices": [9]}""", "200 600 270000000000000, 1.1 1.1 1.1")]
+    [InlineData("""{"BasePriceOverrides": null, "PriceGrowCoeffs": [1.2]}""", "200 600 270000000000000, 1.2 1.2 1.2")]
     [InlineData("""{"BasePriceOverrides": [7, 1500]}""", "7 1500 270000000000000, 1.1 1.1 1.1")]
     [InlineData($$"""{"BasePriceOverrides": [{{Thirty}}, 31], "PriceGrowCoeffs": [1.2, 1.3]}""", "1 2 30, 1.2 1.3 1.3")]
     [InlineData("""{"BasePriceOverrides": "many"}""", "200 600 270000000000000, 1.1 1.1 1.1")]

@@ -1,6 +1,9 @@
+using Newtonsoft.Json;
+
 namespace Game.Model.Economics;
 
-/// <summary>Changes to an economy that come from outside. What an array leaves out stays.</summary>
+/// <summary>Changes to an economy that come from outside. What is null or not there stays, and so does what an array leaves out.</summary>
+[JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed record RemoteEconomyDefinition
 {
     public bool EnableInstantButtonAutoLvl { get; init; }
