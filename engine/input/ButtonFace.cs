@@ -2,7 +2,8 @@ namespace Engine;
 
 /// <summary>
 /// Shows what a button does. Held down it takes another picture and loses its shadow, and what stands on it sinks. One without a
-/// picture for that has its face among the contents: then all of it sinks. A locked one has no shadow either.
+/// picture for that has its face among the contents: then all of it sinks. A locked one has no shadow either; one that only waits
+/// for its window looks as usual.
 /// </summary>
 public sealed class ButtonFace : Component
 {
@@ -36,7 +37,7 @@ public sealed class ButtonFace : Component
 
     void Follow()
     {
-        bool isLocked = !Button.CanBePressed, isHeld = Button.IsHeld;
+        bool isLocked = !Button.Interactable, isHeld = Button.IsHeld;
         if (isLocked != _isLocked) ColorLabel(isLocked);
         if (isHeld != _isHeld) Press(isHeld);
         (_isLocked, _isHeld) = (isLocked, isHeld);

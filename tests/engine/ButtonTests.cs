@@ -38,10 +38,14 @@ public class ButtonTests : GameTest
         Expect(look.Usual, 0, true);
         Pointer.Feed(new(50), true);
         Expect(look.Held!, 7, false);
-        group.Interactable = false;
+        group.Interactable = false; // a window on its way
+        Expect(look.Usual, 0, true);
+        group.Interactable = true;
+        Expect(look.Held!, 7, false);
+        button.Interactable = false;
         Expect(look.Locked!, 0, false);
         Assert.Equal((look.LockedLetters, look.LockedInk), (label.Color, label.InkColor));
-        group.Interactable = true;
+        button.Interactable = true;
         Expect(look.Held!, 7, false);
         Assert.Equal(Color.White, label.Color);
 
