@@ -19,6 +19,7 @@ public static class BoardTemplates
         new SceneObject("Slots", Rect.Upright(516, 271, 321)).Named(out var parent),
         new SceneObject("Sky", Ui.DrawnScreen(Corner.Centre))
         {
+            Ui.Raised,
             SceneryTemplates.Passing(12, 52, 83,
                 SceneryTemplates.Part("CloudShadow", Rect.Drawn(0, 420, 204, 70), Sprites.CloudShadow, ElementIds.Ground)),
         },
@@ -45,8 +46,12 @@ public static class BoardTemplates
                     Ui.Still("Ring", Rect.Centre(174, 174), Sprites.PartnerPlace),
                 }.Named(out var partnerMark),
                 Ui.Still("Hover", Rect.Centre(174, 174), Sprites.HoveredPlace).Named(out var hover),
-                new SceneObject("Units", Rect.Centre(0, 0)).Named(out var units),
-                new SceneObject("Boxes", Rect.Centre(0, 0)).Named(out var boxes),
+                new SceneObject("Items", Rect.Centre(0, 0))
+                {
+                    Ui.Raised,
+                    new SceneObject("Units", Rect.Centre(0, 0)).Named(out var units),
+                    new SceneObject("Boxes", Rect.Centre(0, 0)).Named(out var boxes),
+                },
             },
         };
         partnerMark.Add(Motion.Always(new Clip(0.8f, loop: true).Swing(grown => partnerMark.LocalScale = new(1 + grown), 0.04f)));

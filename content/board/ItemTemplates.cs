@@ -26,11 +26,12 @@ public static class ItemTemplates
                 Ui.Still("Ghost", Rect.Centre(UnitSize, UnitSize), Sprite.Empty).Named(out var ghost),
                 Ui.Still("Picture", Rect.Centre(UnitSize, UnitSize), Sprite.Empty).Named(out var picture),
             }.Named(out var body),
-            Ui.LevelPill(Rect.Centre(46, 38, 0, -62), out var level, grey, gold),
+            Ui.LevelPill(Rect.Centre(46, 38, 0, -62), out var level, grey, gold).Named(out var pill),
         };
         var hold = new SceneObject("Hold", Rect.Centre(0, 0));
         picture.Object.Add(hold);
         ghost.Object.Active = false;
+        pill.Add(Motion.Once(new Clip(0.25f).Pop(pill, 1.15f, 0, 0.25f)));
 
         Action<float> size = life.SetScale;
         float start = Chance.Range(0f, 1f);
@@ -56,7 +57,6 @@ public static class ItemTemplates
 
     public static readonly Template<UnitBoxController> Box = new(() =>
     {
-        var puffs = Ui.Puffs(Rect.Centre(0, 0, 0, -52));
         var life = new SceneObject("Life", Rect.Centre(0, 0))
         {
             Ui.Still("Box", Rect.Centre(120, 120, 0, 6), Sprite.Empty).Named(out var box),
@@ -64,14 +64,18 @@ public static class ItemTemplates
         };
         var shadow = Ui.Still("Shadow", Rect.Centre(102, 18, 0, -52), Sprites.BoxShadow);
         var animator = new Animator("Open", "OpenImmediately");
-        var item = new SceneObject("Box", Rect.Centre(0, 0)) { shadow, life, puffs, animator }
+        var item = new SceneObject("Box", Rect.Centre(0, 0)) { shadow, life, Ui.Puffs(Rect.Centre(116, 0, 0, -46), out var puff), animator }
             .Add(new UnitBoxController { Animator = animator, BoxImage = box, CoverImage = lid });
 
         // Squashed, a box keeps its foot on the ground.
         const float foot = -54;
         Action<float> width = x => life.LocalScale = life.LocalScale with { X = x };
         Action<float> height = y => life.LocalScale = life.LocalScale with { Y = y };
-        Action<float> lift = y => life.AnchoredPosition = new(0, y + foot * (1 - life.LocalScale.Y), 0);
+        Action<float> lift = y =>
+        {
+            life.AnchoredPosition = new(0, y + foot * (1 - life.LocalScale.Y), 0);
+            shadow.Object.SetScale(1 - y / 400);
+        };
         Action<float> turn = angle => life.LocalAngles = new(0, 0, angle);
         Action<float> lidTurn = angle => lid.Object.LocalAngles = new(0, 0, angle);
         Action<float> lidX = x => lid.Object.AnchoredPosition = lid.Object.AnchoredPosition with { X = x };
@@ -80,17 +84,18 @@ public static class ItemTemplates
 
         Clip Standing(float seconds, bool loop = false) => new Clip(seconds, loop).Hold(turn, 0).Hold(lidTurn, 0).Hold(lidX, 0).Hold(lidY, 6)
             .Hold(lidAlpha, 1).Hold(boxSize, 1).Hold(boxAlpha, 1);
-        var fall = Standing(0.55f).Move(width, 1, 1.18f, 0.25f, 0.32f).Move(width, 1.18f, 0.94f, 0.32f, 0.43f).Move(width, 0.94f, 1, 0.43f)
+        var fall = Standing(0.55f).Move(width, 0.4f, 1, 0, 0.1f).Move(height, 0.4f, 1, 0, 0.1f)
+            .Move(width, 1, 1.18f, 0.25f, 0.32f).Move(width, 1.18f, 0.94f, 0.32f, 0.43f).Move(width, 0.94f, 1, 0.43f)
             .Move(height, 1, 0.82f, 0.25f, 0.32f).Move(height, 0.82f, 1.08f, 0.32f, 0.43f).Move(height, 1.08f, 1, 0.43f)
             .Move(lift, 120, 0, 0, 0.25f, Eases.InQuad).Move(shadowAlpha, 0, 1, 0, 0.25f)
-            .At(0.25f, item.PlayArrivalSound).At(0.25f, () => puffs.Emit(2));
+            .At(0.25f, item.PlayArrivalSound).At(0.25f, puff);
         var wait = Standing(3, loop: true).Hold(width, 1).Hold(height, 1).Hold(shadowAlpha, 1)
             .Move(lift, 0, 14, 2.6f, 2.78f, Eases.OutQuad).Move(lift, 14, 0, 2.78f, 2.96f, Eases.InQuad);
         var shake = Standing(0.4f).Hold(width, 1).Hold(height, 1).Hold(lift, 0).At(0, item.PlayWindupSound);
         for (int i = 0; i < 8; i++) shake.Move(turn, i % 2 == 0 ? -4 : 4, i % 2 == 0 ? 4 : -4, i * 0.05f, (i + 1) * 0.05f);
         var open = new Clip(0.5f).Hold(turn, 0).Hold(width, 1).Hold(height, 1).Hold(lift, 0)
             .Move(lidX, 0, 90).Move(lidY, 6, 96, 0, 0.28f, Eases.OutQuad).Move(lidY, 96, 40, 0.28f, ease: Eases.InQuad).Move(lidTurn, 0, -220)
-            .Move(lidAlpha, 1, 0, 0.3f).Move(boxSize, 1, 0.3f, 0.1f, 0.4f, Eases.InBack).Move(boxAlpha, 1, 0, 0.25f, 0.4f)
+            .Move(lidAlpha, 1, 0, 0.3f).Move(boxSize, 1, 0.3f, 0, 0.2f, Eases.InQuad).Move(boxAlpha, 1, 0, 0.1f, 0.2f)
             .Move(shadowAlpha, 1, 0, 0, 0.3f).At(0, item.PlayOpenSound).At(0.5f, item.Despawn);
         animator.With(
             new State("Fall", fall).On("Open", "Shake").On("OpenImmediately", "Open").After("Wait"),
@@ -106,7 +111,7 @@ public static class ItemTemplates
         var flash = Ui.Still("Flash", Rect.Centre(174, 174), Sprites.PlaceFlash);
         var first = Ui.Still("First", Rect.Centre(UnitSize, UnitSize, 0, UnitHeight), Sprite.Empty);
         var second = Ui.Still("Second", Rect.Centre(UnitSize, UnitSize, 0, UnitHeight), Sprite.Empty);
-        var stars = new Particles { Sprite = Sprites.StarParticle, Size = (14, 30), Speed = (160, 380), Gravity = 500 };
+        var stars = new Particles { Sprite = Sprites.StarParticle, StartColor = Colors.Coins, Size = (14, 30), Speed = (160, 380), Gravity = 500 };
         var animator = new Animator();
         var merge = new SceneObject("Merge", Rect.Centre(0, 0))
         {
@@ -114,14 +119,14 @@ public static class ItemTemplates
             first,
             second,
             flash,
-            new SceneObject("Stars", Rect.Centre(0, 0)) { stars },
+            new SceneObject("Stars", Rect.Centre(90, 60)) { stars },
             animator,
         }.Add(new SlotUnitMergeAnim { Unit1 = first, Unit2 = second, Animator = animator });
 
         const float meet = 0.2f, stand = 0.55f;
         Action<float> secondSize = second.Object.SetScale;
         animator.With(new State("Merge", new Clip(1.1f)
-            .Move(first.Object.SetX, -60, 0, 0, meet, Eases.InCubic).Move(second.Object.SetX, 60, 0, 0, meet, Eases.InCubic)
+            .Move(first.Object.SetX, -30, 0, 0, meet, Eases.InCubic).Move(second.Object.SetX, 30, 0, 0, meet, Eases.InCubic)
             .At(0, () => first.Object.Active = true).At(meet, () => first.Object.Active = false)
             .At(meet, merge.ShowNewUnitSprite).At(meet, () => stars.Emit(12))
             .Move(flash.SetAlpha, 0, 0.9f, meet - 0.02f, meet).Move(flash.SetAlpha, 0.9f, 0, meet + 0.05f, meet + 0.15f)

@@ -58,7 +58,7 @@ static class CarBuilding
     static Animator Bring(this Animator animator, string step, Vector2 from, Action<Vector3, Vector3> place)
     {
         Action<float> hide = _ => place(Vector3.Zero, Vector3.Zero);
-        Action<float> come = way => place(new(from * (1 - way), 0), Vector3.One);
+        Action<float> come = way => place(new(from * (1 - way), 0), new(MathF.Min(0.4f + 2 * way, 1)));
         Action<float> squash = share => place(Vector3.Zero, new(1 + Squash * share, 1 - Squash * share, 1));
         var squashing = new Clip(SquashSeconds).Move(squash, 0, 1, 0, SquashSeconds / 2).Move(squash, 1, 0, SquashSeconds / 2);
         return animator.With(
@@ -99,6 +99,7 @@ static class CarBuilding
         return animator.With(
             new State("Bare", new Clip(0).Hold(progress, 0)).While(AUnitView.SkipAllAnims, "Painted").While("Paint", "Spraying"),
             new State("Spraying", new Clip(SpraySeconds).Move(progress, 0, 1).Move(move, 0, 1)
+                    .Move(can.SetScale, 0, 1, 0, 0.12f, Eases.OutBack).Move(can.SetScale, 1, 0, SpraySeconds - 0.1f)
                     .At(0, () => car.SetSprayActive(true)).At(0, car.StartSprayParticles)
                     .At(0.6f, static () => Sound.Play(GameMode.Current!.GameModeSkin.SoundModel.SprayPaint))
                     .At(SpraySeconds, car.StopSprayParticles).At(SpraySeconds, () => car.SetSprayActive(false)))

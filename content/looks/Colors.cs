@@ -15,8 +15,8 @@ public static class Colors
     public static Color QuietText => Color.Of(0x8A7BB0);
     public static Color CoinsOnCream => Color.Of(0xC97A00);
 
-    /// <summary>Where the white of big amounts ends.</summary>
-    public static Color AmountGlow => Color.Of(0xFFF0B8);
+    /// <summary>Where the white of the biggest letters ends.</summary>
+    public static Color LetterGlow => Color.Of(0xFFE9A8);
 
     /// <summary>A price that cannot be paid yet, and the level from which on there is one.</summary>
     public static Color TooDear => Color.Of(0xFFE3DC);
@@ -35,6 +35,7 @@ public static class Colors
     public static Gradient Confetti => Steps(0xFF5A5F, 0xFFC928, 0x39B8FF, 0xFFFFFF, 0xFF6FAE, 0x8FE000);
     public static Color Spark => Color.Of(0xFFE36B);
     public static Color Dust => Color.Of(0xFFF3D0);
+    public static Color Sand => Color.Of(0xFFDDA0);
 
     public static Color Coins => Color.Of(0xFFC928);
     public static Color Diamonds => Color.Of(0x22C1F2);

@@ -5,14 +5,14 @@ namespace Content.Looks;
 /// <summary>The sizes of type. Nothing is smaller than 20.</summary>
 public static class Texts
 {
-    public static TextStyle LevelNumber => new(128) { LowerColor = Color.Of(0xFFE9A8) };
-    public static TextStyle BigAmount => new(74) { LowerColor = Colors.AmountGlow };
-    public static TextStyle Coins => new(62) { LowerColor = Colors.AmountGlow };
+    public static TextStyle LevelNumber => new(128) { LowerColor = Colors.LetterGlow };
+    public static TextStyle BigAmount => new(74) { LowerColor = Colors.LetterGlow };
+    public static TextStyle Coins => new(62) { LowerColor = Color.Of(0xFFF0B8) };
     public static TextStyle Celebration => new(56);
     public static TextStyle Sign => new(46);
     public static TextStyle Title => new(58);
     public static TextStyle RewardPopUp => new(54);
-    public static TextStyle UnitName => new(54) { LowerColor = Color.Of(0xFFE9A8) };
+    public static TextStyle UnitName => new(54) { LowerColor = Colors.LetterGlow };
     public static TextStyle BigButton => new(48);
     public static TextStyle Income => new(36);
     public static TextStyle NextUnit => new(25);

@@ -16,6 +16,9 @@ public static class Ui
     /// </summary>
     public static Rect DrawnScreen(Vector2 corner) => Rect.At(corner, 0, 0, 720, 1280);
 
+    /// <summary>Lifts what may fly about above all that lies flat on its screen. Of several the later one is above.</summary>
+    public static Canvas Raised => new() { SortingOrder = 0 };
+
     /// <summary>The borders of a sprite that has any keep their width.</summary>
     public static Image Picture(string name, Rect rect, Sprite sprite)
     {
@@ -52,17 +55,29 @@ public static class Ui
         return pile;
     }
 
-    /// <summary>Dust where something lands.</summary>
-    public static Particles Puffs(Rect rect) => new SceneObject("Puffs", rect).Add(new Particles
+    /// <summary>Dust to both sides of something that lands.</summary>
+    /// <param name="rect">Where it stands.</param>
+    public static SceneObject Puffs(Rect rect, out Action puff)
     {
-        Sprite = Sprites.Puff,
-        StartColor = Colors.Dust,
-        Size = (34, 54),
-        Speed = (60, 140),
-        Direction = (20, 160),
-        Gravity = 0,
-        Life = (0.35f, 0.5f),
-    });
+        Particles left = Side(Corner.Left, 155, 180), right = Side(Corner.Right, 0, 25);
+        puff = () =>
+        {
+            left.Emit(1);
+            right.Emit(1);
+        };
+        return new SceneObject("Puffs", rect) { left, right };
+
+        static Particles Side(Vector2 end, float from, float to) => new SceneObject("Puff", Rect.At(end, 0, 0, 0, 0)).Add(new Particles
+        {
+            Sprite = Sprites.Puff,
+            StartColor = Colors.Sand,
+            Size = (34, 54),
+            Speed = (60, 140),
+            Direction = (from, to),
+            Gravity = 0,
+            Life = (0.35f, 0.5f),
+        });
+    }
 
     /// <summary>Drifts down in many colours, from anywhere in the area.</summary>
     /// <param name="piece">A star or a little bar.</param>

@@ -109,7 +109,7 @@ public static class RoadTemplates
             Gravity = 0,
             Life = (0.25f, 0.5f),
         };
-        return new SceneObject("Runner", Rect.Centre(0, 0))
+        var runner = new SceneObject("Runner", Rect.Centre(0, 0))
         {
             new SceneObject("Trail", Rect.Centre(0, 0, 0, tail)) { trail },
             new SceneObject("Smoke", Rect.Centre(30, 0, 0, tail)) { smoke },
@@ -120,7 +120,15 @@ public static class RoadTemplates
             },
             Ui.Still("Shadow", Rect.Centre(48, 92), Sprites.RunnerShadow).Named(out var shadow),
             Ui.Picture("Picture", Rect.Centre(size, size), Sprite.Empty).Named(out var picture),
-        }.Add(new CarUnitOnTrack { Image = picture, Shadow = shadow.Object, TurboTrail = trail, StartBoostParticles = smoke });
+        };
+        runner.Add(Motion.Once(new Clip(0.25f).Move(PutDown, 1.6f, 1, ease: Eases.OutBack)));
+        return runner.Add(new CarUnitOnTrack { Image = picture, Shadow = shadow.Object, TurboTrail = trail, StartBoostParticles = smoke });
+
+        void PutDown(float size)
+        {
+            picture.Object.SetScale(size);
+            shadow.Object.SetScale(size);
+        }
     });
 
     public static readonly Template<RoadSlotController> Lamp = new(() =>

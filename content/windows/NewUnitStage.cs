@@ -48,7 +48,7 @@ public static class NewUnitStage
     /// <summary>What the clips move.</summary>
     sealed record Parts(
         Particles[] Confetti, OldUnit First, OldUnit Second, Image Plus, Image Ring, Image Light, Image Shadow, SceneObject Unit,
-        SceneObject Tilt, SceneObject Wrapper, Particles Puffs, Image[] Sparkles, SceneObject Pill, Label Level, Label Name,
+        SceneObject Tilt, SceneObject Wrapper, Action Puff, Image[] Sparkles, SceneObject Pill, Label Level, Label Name,
         CurrencyDisplay Earnings);
 
     static SceneObject Middle(out Parts parts)
@@ -75,7 +75,7 @@ public static class NewUnitStage
             Ui.Still("Light", Rect.Drawn(240, 327, 240, 470).Round(Corner.Top), Sprites.LightBand).Named(out var light),
             Ui.Still("Shadow", Rect.Drawn(157, 764.6f, 406.1f, 54.9f), Sprites.UnitShadow).Named(out var shadow),
             new SceneObject("Unit", Rect.Drawn(109.3f, 431.7f, UnitSize, UnitSize).Round(Foot)) { tilt }.Named(out var unit),
-            Ui.Puffs(Rect.Drawn(200, 780, 320, 10)).Named(out var puffs),
+            Ui.Puffs(Rect.Drawn(200, 785, 320, 0), out var puff),
         };
         foreach (var sparkle in sparkles) middle.Add(sparkle);
         var gold = Ui.Still("New", default, Sprites.NewLevelPill);
@@ -91,7 +91,7 @@ public static class NewUnitStage
             SwapColors = true,
         });
         parts = new(
-            [bars, stars], first, second, plus, ring, light, shadow, unit, tilt, wrapper, puffs, sparkles, pill, level, name, earnings);
+            [bars, stars], first, second, plus, ring, light, shadow, unit, tilt, wrapper, puff, sparkles, pill, level, name, earnings);
         return middle;
     }
 
@@ -140,7 +140,7 @@ public static class NewUnitStage
             .Move(fall, 0, 1, hop, landing, Eases.InQuad).Move(light, 0, 0.9f, hop, landing).Move(light, 0.9f, 0, landing, 1)
             .Move(parts.Shadow.SetAlpha, 0, 1, landing, start).Pop(parts.Unit, 1.12f, landing, 1)
             .At(0, () => build.Active = false).At(start, () => build.Active = true)
-            .At(landing, explosion.Play).At(landing, () => parts.Puffs.Emit(2));
+            .At(landing, explosion.Play).At(landing, parts.Puff);
         foreach (var piece in news) merge.Hold(piece.SetScale, 0);
         foreach (var sparkle in parts.Sparkles) merge.Hold(sparkle.Object.SetScale, 0);
 
