@@ -112,7 +112,7 @@ public abstract partial class GameTest
     }
 
     /// <summary>In screen units. What lies outside of the screen or is cut off by a list does not count.</summary>
-    static Vector2 MiddleOf(SceneObject target)
+    protected static Vector2 MiddleOf(SceneObject target)
     {
         var seen = OnScreen(target).Intersect(new Area(0, 0, Screen.Width, Screen.Height));
         for (var above = target.Parent; above is not null; above = above.Parent)

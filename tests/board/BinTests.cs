@@ -13,7 +13,7 @@ public class BinTests : BoardTest
         Board = "1 . . .";
         var bin = Find<TrashBin>();
         var picture = bin.Get<Image>()!;
-        Vector2 place = PointOn(Places[0].Object), above = PointOn(bin.Object), beside = above + new Vector2(150, 0);
+        Vector2 place = MiddleOf(Places[0].Object), above = MiddleOf(bin.Object), beside = above + new Vector2(150, 0);
         Move(place, above, above + Vector2.One);
         Assert.Equal((Sprites.OpenBin, "highlight-slot"), (picture.Sprite, Log.Single()));
         Move(beside);
@@ -21,8 +21,6 @@ public class BinTests : BoardTest
         Move(above);
         Pointer.Cancel();
         Assert.Equal((Sprites.Bin, "1 . . ."), (picture.Sprite, Board));
-
-        static Vector2 PointOn(SceneObject thing) => Engine.Screen.Size / 2 + new Vector2(thing.Position.X, thing.Position.Y);
 
         void Move(params ReadOnlySpan<Vector2> way)
         {

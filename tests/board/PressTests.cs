@@ -32,8 +32,6 @@ public class PressTests : BoardTest
         Frame(seconds: 1 / 60f);
     }
 
-    static Vector2 MiddleOf(SceneObject thing) => new Vector2(thing.Position.X, thing.Position.Y) + Size / 2;
-
     static Vector2 Size => Engine.Screen.Size;
 
     [Theory]

@@ -1,5 +1,6 @@
 using Content.Modes;
 using Engine;
+using Game.Board.Slots;
 
 namespace Tests;
 
@@ -15,14 +16,27 @@ public class SlotManagerTests : BoardTest
         Celebrate();
         Until(() => told > 1);
         Assert.Equal((6, 2, true), (Places.Count, told, Mode.SlotManager.IsTransitionInProgress));
-        Assert.Equal(0, Places[4].Get<CanvasGroup>()!.Alpha);
+        Assert.Equal((0, false), Look(Places[4])); // what glides over it can be grabbed
         Mode.SlotContentManager.AddUnitToSlot(5, Places[4]);
         Advance(0.1);
-        Assert.Equal((1, 0), (Places[4].Get<CanvasGroup>()!.Alpha, Places[5].Get<CanvasGroup>()!.Alpha));
+        Assert.Equal(((1, true), (0, false)), (Look(Places[4]), Look(Places[5])));
         Advance(2.5);
-        Assert.All(Places, place => Assert.Equal(1, place.Get<CanvasGroup>()!.Alpha));
+        Assert.All(Places, place => Assert.Equal((1, true), Look(place)));
         Assert.False(Mode.SlotManager.IsTransitionInProgress);
         Assert.Equal("1 2 3 4 5 .", Board);
+
+        static (float, bool) Look(SlotController place) => (place.Get<CanvasGroup>()!.Alpha, place.Get<CanvasGroup>()!.BlocksPointer);
+    }
+
+    [Theory]
+    [InlineData("false", "3 1 . .")]
+    [InlineData("true", ". 1 . 3")]
+    public void The_board_fills_from_one_of_its_ends(string isReversed, string then)
+    {
+        SetRemotely("reverse_slots_priority_order", isReversed);
+        Board = ". 1 . .";
+        Mode.SlotContentManager.AddUnit(3);
+        Assert.Equal(then, Board);
     }
 
     [Fact]

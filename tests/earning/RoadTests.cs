@@ -202,12 +202,10 @@ public class RoadTests : BoardTest
         Road.DoubleSpeed.AddTimeOrStart(500);
         Until(() => Paid.Count == 18, seconds: 20);
         Advance(1.25); // the amounts have faded, and the wallet is saved
-        Vector2 from = PointOn(Places[3]), to = PointOn(Places[1]);
+        Vector2 from = MiddleOf(Places[3].Object), to = MiddleOf(Places[1].Object);
         for (int i = 0; i < 10; i++) Move(Vector2.Lerp(from, to, i / 9f));
         Assert.Equal(0, Garbage.Of(50, i => Move(to + new Vector2(i, -i))));
         Assert.Equal((18, true), (Paid.Count, SlotDragEvents.IsActualDragInProgress));
-
-        static Vector2 PointOn(Component place) => Engine.Screen.Size / 2 + new Vector2(place.Object.Position.X, place.Object.Position.Y);
 
         void Move(Vector2 point)
         {

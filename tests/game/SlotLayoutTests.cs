@@ -54,4 +54,14 @@ public class SlotLayoutTests : GameTest
         Assert.Equal(229.33f, cells[0].AnchoredPosition.Y, 2);
         Assert.Equal(0, layout.Recalculate(cells, new(516, 688), animate: true));
     }
+
+    [Fact]
+    public void Rows_seen_from_a_corner_run_down_to_the_right_and_follow_each_other_down_to_the_left()
+    {
+        var cells = Enumerable.Range(0, 4).Select(_ => new SceneObject("cell") { new SceneObject("content", Rect.Centre(100, 100)) }).ToList();
+        var layout = new IsometricSlotGridCalculator { ColumnCountByRow = [2], ForcedSlotScales = [new(3, 1), new(5, 0.8f)] };
+        layout.Recalculate(cells, new(200, 200), animate: false);
+        Assert.Equal(["0 50", "87 0", "-87 0", "0 -50"], cells.Select(cell => $"{cell.AnchoredPosition.X:0} {cell.AnchoredPosition.Y:0}"));
+        Assert.Equal(0.8f, ASlotLayoutCalculator.SlotScale);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Framework.Persistence.Remote;
 using Game.Board.Layouts;
 using Game.Board.Slots;
 using Game.Model.Modes;
@@ -9,7 +10,10 @@ namespace Game.Board.Hand;
 /// <summary>The dragged item under the pointer. It lifts off exactly where it lies and slides under the finger.</summary>
 public sealed class DragCursor : Component
 {
-    const float CenteringSeconds = 0.3f;
+    const float CenteringSeconds = 0.3f, DragSpriteSizeMultiplier = 1.15f;
+
+    static readonly RemoteSwitch<bool> UseDraggedObjScaleMultiplier =
+        new("use_dragged_obj_scale_multiplier", false, value => value.BooleanValue);
 
     Vector2 _pointer, _offset;
     Tween? _centering;
@@ -43,6 +47,7 @@ public sealed class DragCursor : Component
     {
         if (slot.Content.OrNone() is not { } item) return;
         item.ShowDragged(Image);
+        if (UseDraggedObjScaleMultiplier) Image.Object.SizeDelta *= DragSpriteSizeMultiplier;
         Image.Object.LocalScale = new(slot.ContentParent.LocalScale.X * ASlotLayoutCalculator.SlotScale);
         Image.Object.Active = Shadow.Active = true;
 

@@ -157,12 +157,12 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     void SellSlotContent(SlotController slot, TrashBin bin)
     {
         if (slot.Content.OrNone() is not SlotUnitController unit) return;
-        var amount = SaleShare * GameMode.Economy.GetUnitCoinPrice(unit.Level);
+        var (data, amount) = (unit.Data, SaleShare * GameMode.Economy.GetUnitCoinPrice(unit.Level));
         if (unit.Level != GameMode.Economy.CurrentLastUnitLevelDiscovered) Sell(slot, bin, amount);
         else if (ConfirmationWindowDef != null)
             UnitorGame.WindowMgr.OrNone()?.OpenWindowOnRoot(ConfirmationWindowDef, AskAboutSale?.Invoke(unit, amount), answer =>
         {
-            if (answer.Result is true && slot.Content == unit) Sell(slot, bin, amount);
+            if (answer.Result is true && slot.Content.OrNone()?.Data == data) Sell(slot, bin, amount);
         });
     }
 

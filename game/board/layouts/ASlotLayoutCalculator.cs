@@ -23,6 +23,9 @@ public abstract class ASlotLayoutCalculator : DataAsset
     public float MinSlotContentScale { get; init; }
     public float MaxSlotContentScale { get; init; } = 1.25f;
 
+    /// <summary>The first one that is for so many cells takes the place of what the room would allow.</summary>
+    public IReadOnlyList<ForcedSlotScale> ForcedSlotScales { private get; init; } = [];
+
     /// <summary>A cell is never taller than this times its width.</summary>
     public float MaxHeightToWidthRatio { get; init; } = 1;
 
@@ -78,6 +81,8 @@ public abstract class ASlotLayoutCalculator : DataAsset
     float GetSlotScale(IReadOnlyList<SceneObject> cells, float width, float height)
     {
         if (cells.Count == 0) return 1;
+        foreach (var (count, scale) in ForcedSlotScales)
+            if (cells.Count <= count) return scale;
         var content = cells[0].Child(0).Size;
         return Math.Clamp(Math.Min(width / content.X, height / content.Y), MinSlotContentScale, MaxSlotContentScale);
     }
@@ -89,3 +94,6 @@ public abstract class ASlotLayoutCalculator : DataAsset
         OnSlotScaleChanged.Dispatch(scale);
     }
 }
+
+/// <summary>The scale of all contents on boards up to a size.</summary>
+public readonly record struct ForcedSlotScale(int MaxSlotCount, float Scale);

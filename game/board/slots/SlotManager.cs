@@ -1,4 +1,5 @@
 using System.Collections;
+using Framework.Persistence.Remote;
 using Game.Board.Items;
 using Game.Board.Layouts;
 using Game.Model.Modes;
@@ -9,6 +10,9 @@ namespace Game.Board.Slots;
 /// <summary>The places of the board, in their order. There are as many as the player's level allows.</summary>
 public sealed class SlotManager : AGameModeBehaviour
 {
+    static readonly RemoteSwitch<bool> ReverseSlotPriorityOrder =
+        new("reverse_slots_priority_order", false, value => value.BooleanValue);
+
     readonly List<SlotController> _slots = [];
     readonly List<SceneObject> _cells = [];
     Routine? _growth;
@@ -80,7 +84,9 @@ public sealed class SlotManager : AGameModeBehaviour
         _transitions++;
         var group = slot.Get<CanvasGroup>()!;
         group.Alpha = 0;
+        group.BlocksPointer = false; // others still glide over it
         for (double due = Run.Clock.Now + seconds; Run.Clock.Now < due && !slot.IsOccupied;) yield return null;
+        group.BlocksPointer = true;
         _transitions--;
         if (!slot.IsOccupied)
         {
@@ -93,7 +99,9 @@ public sealed class SlotManager : AGameModeBehaviour
         group.Alpha = 1;
     }
 
-    public SlotController? GetFirstUnoccupiedSlot() => _slots.Find(slot => !slot.IsOccupied);
+    /// <summary>Where the next thing comes to: the board fills from its first place, or from its last.</summary>
+    public SlotController? GetFirstUnoccupiedSlot() =>
+        ReverseSlotPriorityOrder ? _slots.FindLast(slot => !slot.IsOccupied) : _slots.Find(slot => !slot.IsOccupied);
 
     public bool AreSlotsOccupied() => GetFirstUnoccupiedSlot() == null;
 
