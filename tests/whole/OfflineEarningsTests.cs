@@ -162,6 +162,20 @@ public class OfflineEarningsTests : WholeGameTest
         Assert.Equal(isOfferedAgain, Window != null);
     }
 
+    [Fact]
+    public void Free_boxes_do_not_come_again_with_earnings_that_are()
+    {
+        Play(4, 3);
+        Away(TimeSpan.FromMinutes(10));
+        Until(() => Window is { IsVisible: true });
+        foreach (var place in Places.Skip(2)) Mode.SlotContentManager.RemoveContentFromSlot(place);
+        Advance(1.2); // saved
+        Restart(killed: true);
+        Start();
+        Until(() => Window is { IsVisible: true });
+        Assert.Equal(2, Mode.SlotManager.GetNumFreeSlots());
+    }
+
     static Button Find(string name) =>
         SceneObject.All<Button>().Single(button => button.Name == name && button.GetUp<OfflineEarningsWindowController>() != null);
 }

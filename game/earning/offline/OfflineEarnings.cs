@@ -74,15 +74,18 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     void ComputeOfflineEarnings()
     {
         if (TimerManager.Find() is not { } timers) return;
-        var start = GameMode.SaveData.Earnings.StartOffline;
-        double seconds = (timers.GetCurrentDateTime() - start).TotalSeconds;
-        if (seconds > 0) Reward(start, seconds);
+        var (now, save) = (timers.GetCurrentDateTime(), GameMode.SaveData.Earnings);
+        double seconds = (now - save.StartOffline).TotalSeconds;
+        if (seconds > 0)
+        {
+            GameMode.UnitBoxManager.MakeUpLostTime(Math.Min(seconds, (now - save.LastSeen).TotalSeconds));
+            Reward(save.StartOffline, seconds);
+        }
         SaveTimeForOfflineEarnings();
     }
 
     void Reward(DateTime start, double seconds)
     {
-        GameMode.UnitBoxManager.MakeUpLostTime(seconds);
         double amount = seconds >= GameMode.Economy.OfflineEarningsRewardThreshold ? Evaluate(GameMode, seconds) : 0;
         if (amount > LeastOffer && AGame.Service<ITutorialsManager>() is not { IsTutorialActive: true }) Offer(amount, start, seconds);
         else PayAtOnce(seconds * GameMode.EarningArea.GetEarningsPerSec(includeMultipliers: true));

@@ -26,10 +26,14 @@ public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
         get => _startOffline;
         set
         {
-            _startOffline = value;
+            _startOffline = LastSeen = value;
             SetDirty(DirtyFlag.OnApplicationPause);
         }
     }
+
+    /// <summary>Free boxes are made up since then, and not again with unpaid earnings.</summary>
+    [JsonProperty("lastSeen")]
+    public DateTime LastSeen { get; private set; }
 
     public void KeepUntilPaid(DateTime start) => _unpaid.Add(start);
 
