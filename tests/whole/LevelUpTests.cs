@@ -1,5 +1,6 @@
 using Engine;
 using Game.Model.Root;
+using Game.Model.Wallet;
 using Game.Windows.Hud;
 
 namespace Tests;
@@ -48,5 +49,31 @@ public class LevelUpTests : WholeGameTest
         Tap(TapControl);
         Advance(1);
         Assert.Equal(1, DiamondsShown);
+    }
+
+    [Fact]
+    public void However_many_levels_and_new_units_come_nothing_piles_up()
+    {
+        Start();
+        Mode.UnitBoxManager.Suspend();
+        List<int> waiting = [];
+        for (int round = 0; round < 12; round++)
+        {
+            Mode.Economy.AddPlayerXP(10, new(0, -200, 0));
+            Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, 5));
+            UnitorGame.WindowMgr!.OpenWindowOnRoot("NewUnitDiscovered");
+            Advance(2);
+            UnitorGame.WindowMgr.CloseWindow("NewUnitDiscovered");
+            Advance(4);
+            while (Mode.Economy.LastPlayerLevelRewardedFor < Mode.Economy.GetPlayerLevel())
+            {
+                Until(() => TapControl.CanBePressed);
+                Tap(TapControl);
+                Advance(1);
+            }
+            Advance(5);
+            waiting.Add(SceneObject.All<SpawnPool>(inactive: true).Sum(pool => pool.Object.ChildCount));
+        }
+        Assert.Equal(waiting[7], waiting[^1]); // by then two places have come at once
     }
 }
