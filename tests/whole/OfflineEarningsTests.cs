@@ -77,6 +77,19 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
+    public void What_was_earned_until_a_crash_is_not_paid_again()
+    {
+        Play(4, 3);
+        Advance(240);
+        double before = Coins;
+        Restart(killed: true);
+        Start();
+        Advance(1);
+        Assert.Null(Window);
+        Assert.InRange(Coins, before, before + 32 * 59);
+    }
+
+    [Fact]
     public void The_best_unit_is_sent_out_when_nobody_was()
     {
         SetRemotely("""{ "UseFailsafe": true }""");

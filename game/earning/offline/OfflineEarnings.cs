@@ -18,7 +18,7 @@ namespace Game.Earning.Offline;
 public sealed class OfflineEarnings : AGameModeBehaviour
 {
     const string WindowID = "OfflineEarnings", ClaimWindowID = "ClaimCurrency";
-    const double LeastOffer = 100, SecondsBeforePaying = 0.3;
+    const double LeastOffer = 100, SecondsBeforePaying = 0.3, SecondsBetweenNotes = 30;
 
     static readonly RemoteSwitch<OfflineEarningsSettings> Settings =
         new("offline_earnings_settings", OfflineEarningsSettings.BuiltIn, OfflineEarningsSettings.Read);
@@ -28,6 +28,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     /// <summary>Chosen, but not in the wallet yet.</summary>
     readonly List<Payment> _due = [];
+    double _nextNote;
 
     public static int VideoMultiplier => Settings.Value.VideoMultiplier;
     public static int DiamondMultiplier => Settings.Value.DiamondMultiplier;
@@ -47,6 +48,12 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     protected override void ResetState() => SaveTimeForOfflineEarnings();
 
+    /// <summary>A game that crashes does not hear that it ends. What was earned until then must not be paid once more.</summary>
+    protected override void OnFrame()
+    {
+        if (IsInitialized && Run.Clock.RealNow > _nextNote) SaveTimeForOfflineEarnings();
+    }
+
     protected override void OnPause(bool paused)
     {
         if (!IsInitialized) return;
@@ -65,6 +72,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     void SaveTimeForOfflineEarnings()
     {
+        _nextNote = Run.Clock.RealNow + SecondsBetweenNotes;
         if (TimerManager.Find() is not { } timers) return;
         GameMode.SaveData.Earnings.StartOffline = timers.GetCurrentDateTime();
         GameMode.SaveData.Earnings.Save();
