@@ -28,6 +28,7 @@ static class DeviceId
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             GameLog.Warn($"this machine's id cannot be kept: {e.Message}");
+            return Environment.MachineName; // with another one each time no save could be read again
         }
         return drawn;
     }

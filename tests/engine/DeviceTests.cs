@@ -58,6 +58,9 @@ public class DeviceTests : GameTest
         Assert.Equal(drawn, DeviceId.Read([system], own));
         Assert.NotEqual(drawn, DeviceId.Read([system], Path.Combine(Folder, "another")));
 
+        string unwritable = Path.Combine(own, "device-id");
+        Assert.Equal(DeviceId.Read([system], unwritable), DeviceId.Read([system], unwritable));
+
         File.WriteAllText(system, "1234\n");
         string known = DeviceId.Read([system], own);
         Assert.NotEqual(drawn, known);
