@@ -1,0 +1,13 @@
+using Newtonsoft.Json;
+
+namespace Framework.Values.Conditions;
+
+[JsonObject(MemberSerialization.OptIn)]
+public abstract class AStringCondition : ICondition
+{
+    [JsonProperty] public string? ActivationVal { get; init; }
+
+    protected abstract string? GetValue();
+
+    public bool Evaluate() => GetValue() == ActivationVal;
+}
