@@ -1,4 +1,4 @@
-using System.Collections;
+using Framework.Values.Extensions;
 using Game.Board.Slots;
 
 namespace Game.Board.Hand;
@@ -38,13 +38,7 @@ public sealed class SwitchDuringDrag : Component
     void OnDragEnd(SlotController slot, PointerEvent e)
     {
         _switchBack?.Stop();
-        _switchBack = StartRoutine(SwitchBack());
-    }
-
-    IEnumerator SwitchBack()
-    {
-        yield return Wait.Seconds(HideDelay);
-        Show(dragging: false);
+        _switchBack = this.InvokeAfterTime(() => Show(dragging: false), HideDelay);
     }
 
     void Show(bool dragging)

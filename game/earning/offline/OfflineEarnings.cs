@@ -1,7 +1,7 @@
-using System.Collections;
 using Framework.Persistence.Remote;
 using Framework.Persistence.Saving;
 using Framework.Persistence.Timers;
+using Framework.Values.Extensions;
 using Framework.View.Windows;
 using Game.Board.Items;
 using Game.Model.Economics;
@@ -166,13 +166,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         else PaySoon(payment);
     }
 
-    void PaySoon(Payment payment) => StartRoutine(PayLater(payment));
-
-    IEnumerator PayLater(Payment payment)
-    {
-        yield return Wait.Seconds(SecondsBeforePaying);
-        Pay(payment);
-    }
+    void PaySoon(Payment payment) => this.InvokeAfterTime(() => Pay(payment), SecondsBeforePaying);
 
     /// <summary>In three parts, which fly one after another. The wallet is written before the save forgets when the time began.</summary>
     void Pay(Payment payment)

@@ -1,6 +1,6 @@
-using System.Collections;
 using System.Globalization;
 using Framework.Persistence.Remote;
+using Framework.Values.Extensions;
 using Game.Earning.Hands;
 using Game.Model.Economics;
 using Game.Model.Modes;
@@ -79,13 +79,7 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
         _buildAnim!.MergeAnim.Trigger("Complete");
         Sound.Play(GameMode.Current!.GameModeSkin.SoundModel.SuccessCelebration);
         CloseButton.Active = CloseWindowOnBackPress = true;
-        StartRoutine(ShowCloseHint());
-    }
-
-    IEnumerator ShowCloseHint()
-    {
-        yield return Wait.Seconds(CloseHintDelay);
-        CloseHint.ShowTapGuide(CloseButton.Position);
+        this.InvokeAfterTime(() => CloseHint.ShowTapGuide(CloseButton.Position), CloseHintDelay);
     }
 
     protected override void OnWindowClosed(bool onPreload)

@@ -1,6 +1,5 @@
-using System.Collections;
 using Engine;
-using Framework.Core.Singletons;
+using Framework.Values.Extensions;
 
 namespace Framework.View.Windows.Animation;
 
@@ -61,13 +60,7 @@ public sealed class WindowAnimationPresetsController : AWindowAnimationControlle
         SetToClosedState();
         (_phase, _finished) = (Phase.Opening, openFinishedCallback);
         if (OpenAnimationFramesDelay < 1) Open();
-        else _delay = StartRoutine(OpenLater());
-    }
-
-    IEnumerator OpenLater()
-    {
-        yield return new WaitForFrames(OpenAnimationFramesDelay);
-        Open();
+        else _delay = this.InvokeInFrames(Open, OpenAnimationFramesDelay);
     }
 
     void Open() => Play(OpenAnimationPreset, (animation, part) => animation.Animate(part, Report, TimeScale));

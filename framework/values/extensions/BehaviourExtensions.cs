@@ -1,0 +1,22 @@
+using System.Collections;
+using Engine;
+using Framework.Core.Singletons;
+
+namespace Framework.Values.Extensions;
+
+/// <summary>Actions for later. They are dropped when the component's object is switched off or destroyed before.</summary>
+public static class BehaviourExtensions
+{
+    /// <summary>Game time.</summary>
+    public static Routine InvokeAfterTime(this Component component, Action action, double seconds) =>
+        component.StartRoutine(Invoke(Wait.Seconds(seconds), action));
+
+    public static Routine InvokeInFrames(this Component component, Action action, int frames) =>
+        component.StartRoutine(Invoke(new WaitForFrames(frames), action));
+
+    static IEnumerator Invoke(Wait wait, Action action)
+    {
+        yield return wait;
+        action();
+    }
+}
