@@ -24,7 +24,7 @@ static class BoardCost
 
     public static void Show()
     {
-        using var window = new GameWindow(720, 1280, isHidden: true);
+        using var window = new GameWindow(720, 1280);
         double empty = Measure(units: 0), full = Measure(units: Places);
         Report.Title("A frame of the main screen");
         Report.Line("with an empty board", empty, empty);

@@ -24,7 +24,7 @@ static class DrawingCost
 
     public static void Show()
     {
-        using var window = new GameWindow(720, 1280, isHidden: true);
+        using var window = new GameWindow(720, 1280);
         using var run = new Run();
         var screen = new SceneObject("screen", Rect.Fill()) { new Canvas() };
         string[] panels = ["panels/card", "panels/row", "buttons/button-yes", "bars/bar-track"];

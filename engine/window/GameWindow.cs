@@ -17,17 +17,15 @@ public sealed class GameWindow : IDisposable
 
     /// <param name="width">In pixels; without a size, the window is as tall as the monitor allows.</param>
     /// <param name="height">In pixels.</param>
-    /// <param name="isHidden">For pictures of a run that nobody sees.</param>
-    public GameWindow(int? width = null, int? height = null, bool isHidden = false)
+    public GameWindow(int? width = null, int? height = null)
     {
         LibraryMessages.Catch();
-        // Without "always run" a minimised window would stop the whole game. It shows itself when it has its size.
+        // Without "always run" a minimised window would stop the whole game.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(width ?? 720, height ?? 1280, Device.ProductName);
         Number = ++_opened;
         Raylib.SetExitKey(KeyboardKey.Null);
         if (width == null) FitMonitor();
-        if (!isHidden) Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         _renderer = new Renderer();
     }
 
@@ -48,7 +46,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (screen - height) / 2);
     }
 
-    /// <summary>Runs the game until it ends.</summary>
+    /// <summary>Runs the game until it ends. The window comes into sight with its first picture.</summary>
     public void Play(Run run)
     {
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
@@ -67,6 +65,7 @@ public sealed class GameWindow : IDisposable
             if (!run.IsPaused)
             {
                 album?.Add(now);
+                if (Raylib.IsWindowHidden()) Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
                 Rlgl.DrawRenderBatchActive();
                 Raylib.SwapScreenBuffer();
             }

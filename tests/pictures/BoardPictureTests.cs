@@ -31,7 +31,7 @@ public class BoardPictureTests : ModeTest
                 ? new UnitBoxSO { UnitLevel = 1, BoxQuality = 1 }
                 : new UnitSO { Level = levels[i], IsEarning = i < 4 };
         }
-        using var window = new GameWindow(720, 1280, isHidden: true);
+        using var window = new GameWindow(720, 1280);
         Play(Skins.Cars, economy: Economies.Main);
         Advance(3); // the box stands, and no level is new any more
 

@@ -19,7 +19,7 @@ public sealed class CarPictureTests : ModeTest
     [Fact]
     public void The_game_takes_pictures_of_all_cars_and_no_two_are_alike()
     {
-        using var window = new GameWindow(isHidden: true);
+        using var window = new GameWindow();
         Play(Skins.Cars);
         var cars = CarLevels.All;
         Assert.Equal((true, true, false), (IsDrawn(cars[0].SpriteFront), IsDrawn(cars[1].SpriteTop), IsDrawn(cars[^1].SpriteFront)));
@@ -40,7 +40,7 @@ public sealed class CarPictureTests : ModeTest
     [Fact]
     public void A_view_that_has_shown_all_cars_looks_like_a_fresh_one()
     {
-        using var window = new GameWindow(isHidden: true);
+        using var window = new GameWindow();
         var cars = CarLevels.All;
         foreach (var template in new Func<CarBuildDefinition, Template>[] { build => build.TemplateInSlot, build => build.TemplateOnTrack })
         {
@@ -59,7 +59,7 @@ public sealed class CarPictureTests : ModeTest
     [Theory, InlineData(0.5f, false), InlineData(4, true)]
     public void A_car_that_was_built_looks_as_it_does_on_its_place(float seconds, bool isFinished)
     {
-        using var window = new GameWindow(isHidden: true);
+        using var window = new GameWindow();
         Scenes.Active.Add(ServicesScene.Paint());
         Play(Skins.Cars);
         var build = Skins.Cars.Value.UnitBuildAnimation!;

@@ -22,7 +22,7 @@ public class CelebrationPictureTests : ModeTest
         var save = GameModeSaveData.GetSaveData(Skins.Cars.Value.EventGameModePrefix);
         RunToEnd(save.LoadAsync());
         (save.Economy.PlayerLevel, save.Economy.LastPlayerLevelRewardedFor) = (10, 9);
-        using var window = new GameWindow(720, 1280, isHidden: true);
+        using var window = new GameWindow(720, 1280);
         Play(Skins.Cars, economy: SmallEconomy([.. Enumerable.Range(1, 13).Select(Level)]));
         Until(() => TapControl.CanBePressed);
 

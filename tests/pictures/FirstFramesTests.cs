@@ -31,7 +31,7 @@ public class FirstFramesTests : IDisposable
             string folder = Path.Combine(_folder, $"{start / 2}"); // each player comes twice
             using var run = new Run(new() { DataFolder = folder, Content = [GameStart.Assembly] });
             GameStart.Begin();
-            using var window = new GameWindow(Columns * Field, Rows * Field, isHidden: true);
+            using var window = new GameWindow(Columns * Field, Rows * Field);
             var frames = Watch(window, run);
             Assert.True(Differences(frames[0], frames[^1]) > Columns * Rows / 2);
             Assert.All(frames, frame => Assert.InRange(Math.Min(Differences(frame, frames[0]), Differences(frame, frames[^1])), 0, MovingFields));

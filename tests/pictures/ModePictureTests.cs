@@ -19,7 +19,7 @@ public class ModePictureTests : WholeGameTest
     [Fact]
     public void An_event_has_its_own_light_money_and_progress_and_leaves_the_main_mode_as_it_was()
     {
-        using var window = new GameWindow(720, 1280, isHidden: true);
+        using var window = new GameWindow(720, 1280);
         Start();
         Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 5000 - 600)); // the level brings the rest
         GainLevel();
@@ -48,7 +48,7 @@ public class ModePictureTests : WholeGameTest
     [Fact]
     public void Events_that_share_a_mode_share_neither_look_nor_progress()
     {
-        using var window = new GameWindow(720, 1280, isHidden: true);
+        using var window = new GameWindow(720, 1280);
         Start();
         var day = window.Draw(Run);
         Change(GameModes.Event);

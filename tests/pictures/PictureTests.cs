@@ -91,7 +91,7 @@ public class PictureTests : GameTest
     (float Difference, Vector2 At) Compare(string name, SceneObject screen)
     {
         if (screen.Scene == null) Scenes.Active.Add(screen);
-        using var window = new GameWindow(720, 1280, isHidden: true);
+        using var window = new GameWindow(720, 1280);
         return Likeness.Worst(window.Draw(Run), Picture.Load(Path.Combine(AppContext.BaseDirectory, "pictures", "targets", name + ".png")));
     }
 }

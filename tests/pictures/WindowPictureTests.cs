@@ -27,7 +27,7 @@ public class WindowPictureTests : GameTest
     [Fact]
     public void The_game_lies_out_of_focus_behind_a_window()
     {
-        using var window = new GameWindow(720, 1280, isHidden: true);
+        using var window = new GameWindow(720, 1280);
         Frame();
         _windows.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave.Value);
         Frame(20);
