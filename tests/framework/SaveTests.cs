@@ -182,6 +182,15 @@ public class SaveTests : GameTest
         Assert.NotNull(new FileInfo(PathOf("purse.dat")).LinkTarget);
     }
 
+    [Fact]
+    public void A_file_that_comes_into_sight_later_is_not_written_over()
+    {
+        _purse.Load();
+        File.WriteAllText(PathOf("purse.dat"), "the player's");
+        Change(11, DirtyFlag.Immediate);
+        Assert.Equal("the player's", File.ReadAllText(PathOf("purse.dat")));
+    }
+
     [Theory]
     [InlineData("sesam", "", 10)]
     [InlineData("sesam", "kOTw6Xfq4n4vPu1Ugds16w==", 10)]
@@ -203,13 +212,17 @@ public class SaveTests : GameTest
     }
 
     [Fact]
-    public void A_damaged_file_that_cannot_be_copied_is_kept_itself()
+    public void A_damaged_file_is_kept_itself_until_it_can_be_copied()
     {
         File.WriteAllText(PathOf("purse.dat"), "damaged");
-        Directory.CreateDirectory(PathOf("purse.bkp.new"));
+        var stop = Directory.CreateDirectory(PathOf("purse.bkp.new"));
         _purse.Load();
         Change(11, DirtyFlag.Immediate);
         Assert.Equal("damaged", File.ReadAllText(PathOf("purse.dat")));
+
+        stop.Delete();
+        Frame(11);
+        Assert.Equal(("damaged", 11), (File.ReadAllText(PathOf("purse.bkp")), CoinsOnDisk));
     }
 
     [Fact]

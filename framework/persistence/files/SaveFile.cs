@@ -6,6 +6,8 @@ namespace Framework.Persistence.Files;
 /// <summary>One text in the save folder. With a key word only this machine can read it. Its errors are the caller's to handle.</summary>
 public sealed class SaveFile : IDisposable
 {
+    const int Tries = 5, MillisecondsBetween = 100;
+
     readonly Crypt? _crypt;
     StreamWriter? _kept;
 
@@ -27,8 +29,18 @@ public sealed class SaveFile : IDisposable
     /// <returns>None when it cannot be deciphered.</returns>
     public string? Read()
     {
-        using var file = new StreamReader(FilePath, new FileStreamOptions { Share = FileShare.ReadWrite });
-        return Decrypt(file.ReadToEnd());
+        for (int i = 1; ; i++)
+        {
+            try
+            {
+                using var file = new StreamReader(FilePath, new FileStreamOptions { Share = FileShare.ReadWrite });
+                return Decrypt(file.ReadToEnd());
+            }
+            catch (IOException) when (i < Tries)
+            {
+                Thread.Sleep(MillisecondsBetween); // a backup or a scanner holds it for a moment
+            }
+        }
     }
 
     /// <summary>What is written while the game pauses or ends may be the last for long: that also outlives a power cut.</summary>
@@ -56,7 +68,7 @@ public sealed class SaveFile : IDisposable
     public void KeepCopy()
     {
         string copy = Path.ChangeExtension(FilePath, "bkp");
-        if (File.Exists(copy)) return;
+        if (!Exists || File.Exists(copy)) return;
         using var source = File.OpenRead(FilePath);
         SafeFile.Write(copy, source.CopyTo, flush: true);
     }

@@ -13,7 +13,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
 {
     readonly SaveFile _file;
     BackgroundWork? _work;
-    bool _knowsFile, _cannotSave;
+    bool _knowsFile, _awaitsCopy, _cannotSave;
 
     protected ADataStorage(string uniqueSaveID, string? keyWord, string extension)
     {
@@ -36,6 +36,8 @@ public abstract class ADataStorage : ISavableObject, IDisposable
 
     /// <summary>There is a file with content that never came into the game. As long as that is so, nothing is written over it.</summary>
     public bool IsUnread => !_knowsFile && _file.Exists;
+
+    bool CanWrite => !IsDisposed && _work == null && !IsUnread && (!_awaitsCopy || KeepCopy());
 
     protected bool IsDisposed { get; private set; }
 
@@ -77,7 +79,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     /// <summary>Refused while an asynchronous operation runs.</summary>
     public virtual bool Save()
     {
-        if (IsDisposed || _work != null || IsUnread) return false;
+        if (!CanWrite) return false;
         return Note(Guard.Catch(() => _file.Write(ToText())));
     }
 
@@ -86,7 +88,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     /// <summary>The object's state of this moment is written; what changes afterwards needs a save of its own.</summary>
     protected bool SaveAsync(Action<ASaveObject>? callback, Action onFailed)
     {
-        if (IsDisposed || _work != null || IsUnread) return false;
+        if (!CanWrite) return false;
         string text = "";
         if (Guard.Catch(() => text = ToText()) is { } fault) return Note(fault);
         _work = new(() => _file.Write(text), error =>
@@ -154,18 +156,21 @@ public abstract class ADataStorage : ISavableObject, IDisposable
 
     void TakeIn(FileText file, bool overrideExisting)
     {
-        (SaveFileExists, _knowsFile) = (file.Exists, true);
+        SaveFileExists = _knowsFile = file.Exists;
         if (file.Text == null) WriteDefaults();
         var error = file.Text == null ? null : Guard.Catch(() => ParseData(file.Text, overrideExisting));
-        if (file.Exists && (file.Text == null || error != null)) KeepCopy(error);
+        if (!file.Exists || file.Text != null && error == null) return;
+        GameLog.Warn($"{_file.Name} is damaged or from another machine, a copy of it is kept. {error?.Message}");
+        KeepCopy();
     }
 
-    void KeepCopy(Exception? error)
+    /// <summary>Nothing is written over a damaged file before that. On a full disk it takes more than one try.</summary>
+    bool KeepCopy()
     {
-        GameLog.Warn($"{_file.Name} is damaged or from another machine, a copy of it is kept. {error?.Message}");
-        if (Guard.Catch(_file.KeepCopy) is not { } failure) return;
-        GameLog.Warn($"{_file.Name} cannot be copied, so it stays as it is: {failure.Message}");
-        _knowsFile = false;
+        var failure = Guard.Catch(_file.KeepCopy);
+        if (failure != null && !_awaitsCopy) GameLog.Warn($"{_file.Name} cannot be copied, so it stays as it is: {failure.Message}");
+        _awaitsCopy = failure != null;
+        return !_awaitsCopy;
     }
 
     /// <summary>A disk that is full or read-only fails every second: the log tells when that begins and when it ends.</summary>
