@@ -86,7 +86,7 @@ public class OfflineEarningsTests : WholeGameTest
         Start();
         Advance(1);
         Assert.Null(Window);
-        Assert.InRange(Coins, before, before + 32 * 59);
+        Assert.InRange(Coins, before - 59, before + 8 * 59);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ namespace Game.Earning.Offline;
 public sealed class OfflineEarnings : AGameModeBehaviour
 {
     const string WindowID = "OfflineEarnings", ClaimWindowID = "ClaimCurrency";
-    const double LeastOffer = 100, SecondsBeforePaying = 0.3, SecondsBetweenNotes = 30;
+    const double LeastOffer = 100, SecondsBeforePaying = 0.3;
 
     static readonly RemoteSwitch<OfflineEarningsSettings> Settings =
         new("offline_earnings_settings", OfflineEarningsSettings.BuiltIn, OfflineEarningsSettings.Read);
@@ -28,7 +28,6 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     /// <summary>Chosen, but not in the wallet yet.</summary>
     readonly List<Payment> _due = [];
-    double _nextNote;
 
     public static int VideoMultiplier => Settings.Value.VideoMultiplier;
     public static int DiamondMultiplier => Settings.Value.DiamondMultiplier;
@@ -44,14 +43,26 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     /// <summary>The amount, when it is in the wallet.</summary>
     public Signal<double> OnOfflineEarningsClaimed { get; } = new();
 
-    protected override void Initialize() => ComputeOfflineEarnings();
-
-    protected override void ResetState() => SaveTimeForOfflineEarnings();
-
-    /// <summary>A game that crashes does not hear that it ends. What was earned until then must not be paid once more.</summary>
-    protected override void OnFrame()
+    protected override void Initialize()
     {
-        if (IsInitialized && Run.Clock.RealNow > _nextNote) SaveTimeForOfflineEarnings();
+        ComputeOfflineEarnings();
+        GameMode.EarningArea.OnFinishReached.AddListener(OnLapPaid);
+    }
+
+    protected override void ResetState()
+    {
+        GameMode.EarningArea.OnFinishReached.RemoveListener(OnLapPaid);
+        SaveTimeForOfflineEarnings();
+    }
+
+    /// <summary>
+    /// A game that crashes does not hear that it ends. What was earned until then must not be paid once more, so this goes to disk together
+    /// with the wallet.
+    /// </summary>
+    void OnLapPaid(double amount)
+    {
+        StampTime();
+        GameMode.SaveData.Earnings.SetDirty(DirtyFlag.WithinOneSecond);
     }
 
     protected override void OnPause(bool paused)
@@ -72,10 +83,13 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     void SaveTimeForOfflineEarnings()
     {
-        _nextNote = Run.Clock.RealNow + SecondsBetweenNotes;
-        if (TimerManager.Find() is not { } timers) return;
-        GameMode.SaveData.Earnings.StartOffline = timers.GetCurrentDateTime();
+        StampTime();
         GameMode.SaveData.Earnings.Save();
+    }
+
+    void StampTime()
+    {
+        if (TimerManager.Find() is { } timers) GameMode.SaveData.Earnings.StartOffline = timers.GetCurrentDateTime();
     }
 
     /// <summary>Nothing is earned before the first leave, nor by a clock that was set back.</summary>
