@@ -106,7 +106,7 @@ public static class OfflineEarningsWindow
     {
         const float wall = 8.1f;
         var style = new TextStyle(22).OnCream;
-        var text = Ui.Text("Duration", Ui.OnFoot(style, 634, 655), style);
+        var text = Ui.Text("Duration", Ui.OnFoot(style, 634, 655) with { Pivot = Corner.Right, Size = new(134, 0) }, style);
         text.Align = Corner.Right;
         return new SceneObject("TimeAway", Rect.Fill())
         {
@@ -149,7 +149,7 @@ public static class OfflineEarningsWindow
     static SceneObject Amount(float y, float foot, TextStyle style, out CurrencyDisplay display)
     {
         const float left = 170, gap = 60;
-        var text = Ui.Text("Amount", Ui.OnFoot(style, gap, foot - y), style);
+        var text = Ui.Text("Amount", Ui.OnFoot(style, gap, foot - y) with { Pivot = Corner.Left, Size = new(200, 0) }, style);
         text.Align = Corner.Left;
         var icon = Ui.Still("Icon", Rect.Drawn(0, 0, 50, 50), Sprites.Coin);
         return new SceneObject("Amount", Rect.Drawn(left, y, 220, 50)) { icon, text, Display(icon, text).Named(out display) };
