@@ -21,8 +21,6 @@ public static class BuyTemplates
         var unitPrice = new UnitPriceDisplay { CurrencyDisplay = amount, Text = price };
         var contents = new SceneObject("Contents", Rect.Fill())
         {
-            Ui.Still("PlateShadow", Rect.Drawn(-5, 131, 210, 82), Sprites.ButtonShadow),
-            new SceneObject("Face", Rect.Fill()).Named(out var faceParent),
             gold,
             cover,
             Ui.Still("UnitShadow", Rect.Drawn(32.1f, 116.2f, 135.8f, 15.6f), Sprites.UnitShadow),
@@ -38,12 +36,12 @@ public static class BuyTemplates
             },
             Ui.LevelPill(Rect.Drawn(77, -1, 46, 38), out var level),
         };
-        var face = Ui.Still("Picture", Rect.Fill(), Sprites.BuyReady);
-        faceParent.Add(face);
         var root = new SceneObject("Buy", Rect.Drawn(260, 1072, 200, 204))
         {
             new PointerArea(),
             Ui.Still("Shadow", Rect.Drawn(-4, 4, 208, 208), Sprites.RoundShadow),
+            Ui.Still("PlateShadow", Rect.Drawn(-5, 131, 210, 82), Sprites.ButtonShadow),
+            Ui.Still("Face", Rect.Fill(), Sprites.BuyReady).Named(out var face),
             contents,
             button,
             gauge,
