@@ -37,6 +37,7 @@ public static class BoardTemplates
             group,
             new SceneObject("Content", Rect.Centre(172, 172))
             {
+                new CanvasGroup(), // hidden while the place arrives
                 free,
                 taken,
                 new SceneObject("Partner", Rect.Centre(206, 206))

@@ -14,7 +14,9 @@ public static class ItemTemplates
     public static readonly Template<SlotUnitController> Unit = new(() =>
     {
         var grey = Ui.Still("Out", default, Sprites.LevelPillOut);
-        grey.Object.Add(Ui.Still("Flag", Rect.Centre(34.6f, 34.6f, 47.3f, 114.7f), Sprites.Finish));
+        var flag = Ui.Still("Flag", Rect.Centre(34.6f, 34.6f, 47.3f, 114.7f), Sprites.Finish).Object;
+        flag.Add(Motion.Once(new Clip(0.25f).Pop(flag, 1.2f, 0, 0.25f)));
+        grey.Object.Add(flag);
         var lit = new CanvasGroup { Alpha = 0 };
         var gold = Ui.Still("New", default, Sprites.LevelPillNew);
         gold.Object.Add(lit);

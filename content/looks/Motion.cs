@@ -24,6 +24,10 @@ public static class Motion
 
     public static void SetAlpha(this Graphic graphic, float alpha) => graphic.Color = graphic.Color with { A = alpha };
 
+    /// <summary>For rays behind a prize.</summary>
+    public static Animator TurnSlowly(SceneObject place) =>
+        Always(new Clip(30, loop: true).Move(angle => place.LocalAngles = new(0, 0, angle), 0, -360));
+
     /// <summary>From nothing beyond its size and back to it.</summary>
     public static Clip Pop(this Clip clip, SceneObject place, float beyond, float start, float end) => clip.Pop(place.SetScale, beyond, start, end);
 

@@ -98,7 +98,7 @@ public static class LevelUpTemplates
         };
         right.Object.LocalScale = new(-1, 1, 1);
         (rays.Color, glow.Color) = (Colors.PrizeLight.Faded(0.5f), Colors.PrizeLight.Faded(0.7f));
-        rays.Object.Add(Motion.Always(new Clip(30, loop: true).Move(angle => rays.Object.LocalAngles = new(0, 0, angle), 0, -360)));
+        rays.Object.Add(Motion.TurnSlowly(rays.Object));
         parts = new([bars, stars], star, level, ribbon, rewards, way, hint);
         return middle;
     }

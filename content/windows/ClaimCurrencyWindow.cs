@@ -21,6 +21,7 @@ public static class ClaimCurrencyWindow
             Ui.Still("Glow", Rect.Drawn(170, 348, 380, 380), Sprites.Glow).Named(out var glow),
         };
         (rays.Color, glow.Color) = (Colors.Coins.Faded(0.35f), Colors.Coins.Faded(0.5f));
+        rays.Object.Add(Motion.TurnSlowly(rays.Object));
         var controller = new ClaimCurrencyWindowController
         {
             AmountDisplay = amount.Object.Add(new CurrencyDisplay { TextField = amount }),

@@ -107,7 +107,15 @@ public static class NewUnitStage
         return new(place, unit, level);
     }
 
-    static Image Sparkle(float x, float y, float size) => Ui.Still("Sparkle", Rect.Drawn(x, y, size, size), Sprites.Sparkle);
+    /// <summary>Twinkles, each at its own pace.</summary>
+    static Image Sparkle(float x, float y, float size)
+    {
+        float seconds = 0.8f + size / 50;
+        var sparkle = Ui.Still("Sparkle", Rect.Drawn(x, y, size, size), Sprites.Sparkle);
+        sparkle.Object.Add(Motion.Always(new Clip(seconds, loop: true)
+            .Move(sparkle.SetAlpha, 1, 0.3f, 0, seconds / 2, Eases.InOutSine).Move(sparkle.SetAlpha, 0.3f, 1, seconds / 2, ease: Eases.InOutSine)));
+        return sparkle;
+    }
 
     /// <summary>Only its outline: the player has yet to find out.</summary>
     static SceneObject Next(out Image unit)

@@ -36,6 +36,7 @@ public static class NewUnitWindow
             hand,
         };
         (rays.Color, glow.Color) = (Colors.White.Faded(0.3f), Color.Of(0xFFE0B0, 0.7f));
+        rays.Object.Add(Motion.TurnSlowly(rays.Object));
         return new SceneObject("NewUnitWindow", Rect.Fill())
         {
             content,

@@ -20,12 +20,15 @@ public class SlotManagerTests : BoardTest
         Mode.SlotContentManager.AddUnitToSlot(5, Places[4]);
         Advance(0.1);
         Assert.Equal(((1, true), (0, false)), (Look(Places[4]), Look(Places[5])));
-        Advance(2.5);
+        Until(() => Places[5].Object.ChildCount > 1);
+        var arrival = Places[5].Object.Child(1);
+        Assert.NotEqual(0, arrival.GetUp<CanvasGroup>()?.Alpha); // seen, while the place itself is not
+        Advance(0.5);
         Assert.All(Places, place => Assert.Equal((1, true), Look(place)));
         Assert.False(Mode.SlotManager.IsTransitionInProgress);
         Assert.Equal("1 2 3 4 5 .", Board);
 
-        static (float, bool) Look(SlotController place) => (place.Get<CanvasGroup>()!.Alpha, place.Get<CanvasGroup>()!.BlocksPointer);
+        static (float, bool) Look(SlotController place) => (place.Object.Child(0).Get<CanvasGroup>()!.Alpha, place.Get<CanvasGroup>()!.BlocksPointer);
     }
 
     [Theory]

@@ -82,21 +82,22 @@ public sealed class SlotManager : AGameModeBehaviour
     IEnumerator Settle(SlotController slot, float seconds)
     {
         _transitions++;
-        var group = slot.Get<CanvasGroup>()!;
-        group.Alpha = 0;
-        group.BlocksPointer = false; // others still glide over it
+        var content = slot.Object.Child(0);
+        CanvasGroup place = slot.Get<CanvasGroup>()!, look = content.Get<CanvasGroup>()!;
+        look.Alpha = 0;
+        place.BlocksPointer = false; // others still glide over it
         for (double due = Run.Clock.Now + seconds; Run.Clock.Now < due && !slot.IsOccupied;) yield return null;
-        group.BlocksPointer = true;
+        place.BlocksPointer = true;
         _transitions--;
         if (!slot.IsOccupied)
         {
             var arrival = Pools.SlotArrivalAnims.Spawn(GameMode.GameModeSkin.SlotArrivalTemplate, slot.Object);
-            arrival.LocalScale = slot.Object.Child(0).LocalScale;
+            arrival.LocalScale = content.LocalScale;
             float length = arrival.Get<Animator>()!.StateLength;
             for (double due = Run.Clock.Now + length; Run.Clock.Now < due && !slot.IsOccupied;) yield return null;
             Pools.SlotArrivalAnims.Despawn(arrival);
         }
-        group.Alpha = 1;
+        look.Alpha = 1;
     }
 
     /// <summary>Where the next thing comes to: the board fills from its first place, or from its last.</summary>
