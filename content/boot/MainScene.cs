@@ -88,6 +88,8 @@ public static class MainScene
             {
                 GameMode = mode,
                 GameModeSplashScreen = splash,
+                LeaveWindow = ConfirmationWindows.BeforeLeaving,
+                LeaveQuestion = ConfirmationWindows.Leave,
                 CurrenciesInOverlay = [GameModeCurrencyID.Rare],
                 ShowBanner = true,
                 OcclusionMode = ScreenOcclusionMode.Hide,

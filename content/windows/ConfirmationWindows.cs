@@ -49,17 +49,22 @@ public static class ConfirmationWindows
         Amount = amount,
     };
 
+    /// <summary>The window is lower by the room of the picture for a question that has none.</summary>
     /// <param name="more">What only some of the questions show.</param>
     static T Build<T>(Func<Question, T> controller, Func<Question, SceneObject>? more = null) where T : BaseWindowController
     {
+        const float picture = 180;
         AnswerButton left = Answer(96, "confirm.no"), right = Answer(366, "confirm.yes");
         var question = new SceneObject("Question", Rect.Fill())
         {
             Ui.Sign(Rect.Drawn(144, 338, 432, 100.5f), Texts.Sign, "").Named(out var sign),
-            Ui.Still("Icon", Rect.Drawn(270, 470, 180, 180), Sprites.CoinsFew).Named(out var icon),
-            Ui.Text("MainText", Ui.OnFoot(Texts.Button, 360, 718), Texts.Button.OnCream, "").Named(out var text),
-            left.Button,
-            right.Button,
+            Ui.Still("Icon", Rect.Drawn(270, 470, picture, picture), Sprite.Empty).Named(out var icon),
+            new SceneObject("Below", Ui.DrawnScreen(Corner.Bottom))
+            {
+                Ui.Text("MainText", Ui.OnFoot(Texts.Button, 360, 718), Texts.Button.OnCream, "").Named(out var text),
+                left.Button,
+                right.Button,
+            },
         }.Add(new Question
         {
             TitleLocalize = sign.GetDown<Localize>()!,
@@ -69,9 +74,14 @@ public static class ConfirmationWindows
             Right = right,
         });
         if (more != null) question.Object.Add(more(question));
-        var window = SharedWindow.Build(controller(question), Rect.Drawn(53, 385, 614, 562), question.Object);
+        var window = SharedWindow.Build(controller(question), Rect.Fill(53, 385, 53, 333), question.Object);
+        var screen = question.Object.Parent!;
+        question.Asked += MakeRoom;
+        MakeRoom(new());
         window.CloseWindowOnBackPress = false; // it answers itself
         return window;
+
+        void MakeRoom(ConfirmationWindowSetup asked) => screen.SizeDelta = new(720, asked.HasPicture ? 1280 : 1280 - picture);
     }
 
     static SceneObject Sale(Question question)

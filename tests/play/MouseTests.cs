@@ -12,7 +12,7 @@ namespace Tests;
 public class MouseTests
 {
     static readonly Vector2 Buy = new(360, 1230), First = new(230, 480), Second = new(490, 480), Close = new(360, 1130), Road = new(66, 700),
-        Sea = new(60, 1200);
+        Sea = new(60, 1200), Leave = new(495, 747);
 
     public MouseTests() => OnScreen.RequireHand();
 
@@ -38,7 +38,8 @@ public class MouseTests
         game.UntilLogged("loaded in");
         Do(Second);
         game.OnWindow("windowactivate");
-        PlayedGame.Hand("key", "alt+F4");
+        PlayedGame.Hand("key", "Escape");
+        Do(Leave);
         game.AssertLeft();
         Assert.Equal(". 2 . .", Read(game.SaveFolder).Board);
 

@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Numerics;
 using Framework.Persistence.Remote;
+using Framework.View.Windows;
+using Framework.View.Windows.Util;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
@@ -30,6 +32,10 @@ public sealed class MainScreenController : UnitorBaseScreenController
 
     /// <summary>Covers everything during a change of mode; else switched off.</summary>
     public required Image GameModeSplashScreen { private get; init; }
+
+    /// <summary>With what the back key asks before it ends the game.</summary>
+    public required WindowDefinition LeaveWindow { private get; init; }
+    public required ConfirmationWindowSetup LeaveQuestion { private get; init; }
 
     /// <summary>A change of mode can begin.</summary>
     public bool Ready { get; private set; }
@@ -77,6 +83,12 @@ public sealed class MainScreenController : UnitorBaseScreenController
         GameMode.OfflineEarnings.Initialize(GameMode);
         GameMode.StatisticsManager.Initialize(GameMode);
         (AGame.Service<ITutorialsManager>() as UnitorTutorialsManager)?.TryStartIntroTutorialIfReady();
+    }
+
+    public override void HandleBackKeyPress()
+    {
+        UnitorGame.WindowExt.OrNone()?.SetWindowCurrencies([]); // the focus brings them back
+        QuitGameButton.QuitGameWithConfirmation(LeaveWindow, LeaveQuestion);
     }
 
     protected override void OnScreenFocusChange(bool hasFocus)

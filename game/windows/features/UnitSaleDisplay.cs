@@ -11,6 +11,7 @@ public sealed class UnitSaleSetup : ConfirmationWindowSetup
     public required Sprite UnitSprite { get; init; }
     public required int UnitLevel { get; init; }
     public required CurrencyAmount Amount { get; init; }
+    public override bool HasPicture => true;
 }
 
 /// <summary>Shows the unit and what it brings while that is the question, and nothing for any other.</summary>

@@ -10,6 +10,9 @@ public class ConfirmationWindowSetup : DataAsset
 {
     public ColoredTermSelector TitleTerm { get; init; } = "";
     public Sprite? IconSprite { get; init; }
+
+    /// <summary>Whether it needs room for one above its text.</summary>
+    public virtual bool HasPicture => IconSprite != null;
     public ColoredTermSelector MainTextTerm { get; init; } = "";
 
     public Position YesButtonPosition { get; init; } = Position.Right;

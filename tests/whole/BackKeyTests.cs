@@ -1,0 +1,46 @@
+using Engine;
+using Framework.View.Screens;
+using Framework.View.Windows;
+using Game.Model.Root;
+using Game.Model.Screens;
+
+namespace Tests;
+
+public class BackKeyTests : WholeGameTest
+{
+    static WindowManager Windows => UnitorGame.WindowMgr!;
+    static ScreenManager Screens => UnitorGame.ScreenMgr!;
+
+    void Buy() => Tap(Mode.UnitInstantBuyController!.Button);
+
+    void Ask()
+    {
+        Press(Key.Escape);
+        Until(() => Windows.WindowDetailInFocus is { State: WindowState.Opened });
+    }
+
+    [Fact]
+    public void It_asks_before_the_game_ends_also_on_a_screen_that_was_loaded_anew()
+    {
+        Start();
+        Buy();
+        Ask();
+        Press(Key.Escape);
+        Until(() => Windows.OpenedWindows.Count == 0);
+
+        var first = Screens.ActiveSceneController;
+        Screens.ChangeScreen(UnitorGameLoader.MainScreen);
+        Until(() => Screens.ActiveSceneController is MainScreenController { Ready: true, HasFocus: true } second && second != first);
+        Advance(1);
+        Assert.Equal(800, Coins);
+        Buy();
+        Assert.Equal(580, Coins);
+
+        Ask();
+        var answers = new List<Button>();
+        Windows.WindowDetailInFocus!.RootSceneObject.GetAllDown(answers);
+        Assert.False(Run.IsLeaving);
+        Tap(answers[1]);
+        Until(() => Run.IsLeaving);
+    }
+}
