@@ -54,8 +54,10 @@ public class WindowTests : GameTest
         Template template = new(() => new SceneObject("window", Rect.Fill()) { new Animation(), new Probe(this) });
         _kept = new WindowDefinition { ID = "kept", Template = template, PreloadSetting = WindowPreloadSetting.LoadAndStore };
         _other = new WindowDefinition { ID = "other", Template = template };
+        var ahead = new WindowDefinition { ID = "ahead", Template = template, PreloadSetting = WindowPreloadSetting.Preload };
+        var broken = new WindowDefinition { ID = "broken", Template = new Template(() => throw new InvalidOperationException("no picture")) };
         var (top, main, bottom) = (new SceneObject("top"), new SceneObject("main"), new SceneObject("bottom") { new Canvas() });
-        _manager = new WindowManager { TopUI = top, MainUI = main, BottomUI = bottom, WindowDefinitions = [_kept, _other] };
+        _manager = new WindowManager { TopUI = top, MainUI = main, BottomUI = bottom, WindowDefinitions = [_kept, _other, ahead, broken] };
         Scenes.Active.Add(new SceneObject("windows", Rect.Fill()) { bottom, main, top, _manager });
         _manager.OnWindowEventSignal.AddListener((kind, _) => Log.Add(kind.ToString()));
     }
@@ -157,8 +159,25 @@ public class WindowTests : GameTest
     }
 
     [Fact]
+    public void Windows_can_be_made_ahead_and_are_thrown_away_for_who_does_not_want_them_kept()
+    {
+        _manager.StartRoutine(_manager.PreloadWindowsAsyncRoutine());
+        Assert.Equal("hidden closed", Take());
+        _manager.OpenWindowOnRoot("ahead");
+        Assert.Equal((1, "prepare opening Opening shown"), (_manager.MainUI.ChildCount, Take()));
+        WindowManager.PreloadUserTurnedOn = false;
+        _manager.CloseWindowImmediately("ahead");
+        Frame();
+        Assert.Equal(0, _manager.MainUI.ChildCount);
+    }
+
+    [Fact]
     public void A_window_that_fails_leaves_nothing_behind()
     {
+        Assert.Null(_manager.OpenWindowOnRoot("broken", onClosedCallback: _ => Log.Add("told")));
+        ExpectFault("making the window \"broken\"");
+        Assert.Equal("", Take());
+
         _when["prepare"] = _ => throw new InvalidOperationException("no context");
         Assert.Null(_manager.OpenWindowOnRoot(_other));
         ExpectFault("preparing the window \"other\"");
@@ -183,7 +202,9 @@ public class WindowTests : GameTest
         var middle = _manager.OpenWindowOnRoot(_other)!;
         var child = _manager.OpenWindow(_other, lower)!;
         Play();
-        Assert.Equal([lower.RootSceneObject, child.RootSceneObject, middle.RootSceneObject], Enumerable.Range(0, 3).Select(_manager.MainUI.Child));
+        Assert.Equal(
+            [lower.RootSceneObject, child.RootSceneObject, middle.RootSceneObject],
+            Enumerable.Range(0, 3).Select(_manager.MainUI.Child));
         Assert.True(middle.HasFocus && lower.WindowController.IsOccluded);
         Take();
 

@@ -10,8 +10,6 @@ public sealed partial class WindowManager
 
     /// <summary>Whether windows are loaded ahead and kept after they have closed.</summary>
     public bool PreloadEnabled { get; init; } = true;
-    public bool PreloadWindowsOnStart { get; init; } = true;
-    public bool WindowsPreloadDone { get; private set; }
 
     /// <summary>The player's own switch.</summary>
     public static bool PreloadUserTurnedOn
@@ -53,18 +51,14 @@ public sealed partial class WindowManager
     }
 
     /// <summary>One window a frame, so that a start stays smooth.</summary>
-    public IEnumerator PreloadWindowsAsyncRoutine(Action<float>? onProgress = null)
+    public IEnumerator PreloadWindowsAsyncRoutine()
     {
-        if (!KeepsWindows || WindowsPreloadDone) yield break;
-        yield return null;
-        var definitions = WindowDefinitions.Where(definition => definition.PreloadSetting == WindowPreloadSetting.Preload).ToArray();
-        for (int i = 0; i < definitions.Length; i++)
+        if (!KeepsWindows) yield break;
+        foreach (var definition in WindowDefinitions.Where(definition => definition.PreloadSetting == WindowPreloadSetting.Preload))
         {
-            Preload(definitions[i]);
-            onProgress?.Invoke((i + 1f) / definitions.Length);
+            Preload(definition);
             yield return null;
         }
-        WindowsPreloadDone = true;
     }
 
     void Preload(WindowDefinition definition)

@@ -66,11 +66,6 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         (TopUI.Get<BaseParentViewBehaviour>() ?? TopUI.Add(new BaseParentViewBehaviour())).OnShowView();
     }
 
-    protected override void OnStarted()
-    {
-        if (PreloadWindowsOnStart) StartRoutine(PreloadWindowsAsyncRoutine());
-    }
-
     public WindowDefinition? GetWindowDefinitionFromID(string id) => WindowDefinitions.FirstOrDefault(definition => definition.ID == id);
 
     public WindowDetail? GetOpenedWindow(int uniqueID) => _openedWindows.Find(detail => detail.UniqueID == uniqueID);
