@@ -16,7 +16,7 @@ static class FrameCost
 {
     const int Frames = 500, Turns = 7;
 
-    sealed class Stepper : Component
+    internal sealed class Stepper : Component
     {
         protected internal override void OnFrame() => Object.Layer = (Object.Layer + 1) % 32;
     }
@@ -91,27 +91,25 @@ static class FrameCost
         for (double end = Run.Clock.RealNow + 3; Run.Clock.RealNow < end;) Run.Current.Step();
     }
 
-    static (double Milliseconds, long Bytes) Measure(Action build)
+    /// <param name="build">Brings what is measured into the game.</param>
+    /// <param name="work">What is done again and again; none plays on.</param>
+    internal static (double Milliseconds, long Bytes) Measure(Action build, Action? work = null)
     {
         string folder = Directory.CreateTempSubdirectory("unitor-frames").FullName;
         using var run = new Run(new RunOptions { DataFolder = folder, Content = [GameStart.Assembly] });
+        work ??= () => run.Step();
         build();
-        Step(run, Frames); // compiles, and lets lists grow
+        Repeat(Frames, work); // compiles, and lets lists grow
         double best = double.PositiveInfinity;
         long bytes = long.MaxValue; // the least of all turns too: in some of them a text changes
         for (int turn = 0; turn < Turns; turn++)
         {
             long before = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
-            Step(run, Frames);
+            Repeat(Frames, work);
             best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames);
             bytes = Math.Min(bytes, (GC.GetAllocatedBytesForCurrentThread() - before) / Frames);
         }
         Directory.Delete(folder, recursive: true);
         return (best, bytes);
-    }
-
-    static void Step(Run run, int frames)
-    {
-        for (int i = 0; i < frames; i++) run.Step();
     }
 }

@@ -9,6 +9,7 @@ switch (args)
         FrameCost.Show();
         MoneyCost.Show();
         ModeCost.Show();
+        ViewCost.Show();
         if (!DrawingCost.ShowApart()) break; // there is no screen, and it has said so
         BoardCost.ShowApart();
         StartCost.Show();

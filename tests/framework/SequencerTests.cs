@@ -115,8 +115,11 @@ public class SequencerTests : GameTest
         _sequencer.Append(Say("a"), "pop_ups");
         _sequencer.Append(new CallbackSequenceAction(() => throw new InvalidOperationException("no picture")), "pop_ups");
         _sequencer.Append(Say("b"), "pop_ups");
-        Assert.Equal("a b | |", Play(2));
+        _sequencer.AddSingleImmediate(Say("beside"));
+        _sequencer.AddSingleImmediate(new CallbackSequenceAction(() => throw new InvalidOperationException("no sound")));
+        Assert.Equal("a b beside | |", Play(2));
         ExpectFault("no picture");
+        ExpectFault("no sound");
     }
 
     [Fact]

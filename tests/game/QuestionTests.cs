@@ -1,6 +1,8 @@
 using Content;
+using Content.Looks;
 using Content.Windows;
 using Engine;
+using Framework.Ui.Texts;
 using Framework.View.Windows;
 using Framework.View.Windows.Util;
 
@@ -49,6 +51,26 @@ public class QuestionTests : GameTest
             Answer(answer);
         }
         Assert.Equal("True False True False True", Take());
+    }
+
+    [Fact]
+    public void Colours_and_pictures_go_with_their_question()
+    {
+        var red = new ColoredTermSelector("confirm.yes") { Color = Color.Of(0xFF0000) };
+        foreach (var (setup, color, height) in new[]
+                 {
+                     (new ConfirmationWindowSetup { YesTerm = red, IconSprite = Sprites.Coin }, Color.Of(0xFF0000), 508),
+                     (ConfirmationWindows.Leave.Value, Color.White, 328),
+                 })
+        {
+            var window = Ask(setup);
+            var (labels, images) = (new List<Label>(), new List<Image>());
+            window.GetAllDown(labels);
+            window.GetAllDown(images);
+            Assert.Equal(color, labels[^1].Color);
+            Assert.Equal(height, images.Single(image => image.Sprite == Sprites.WindowSheet).Object.Size.Y);
+            _windows.CloseAllWindowsImmediately();
+        }
     }
 
     [Fact]

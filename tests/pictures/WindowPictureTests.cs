@@ -2,6 +2,7 @@ using Content;
 using Content.Windows;
 using Engine;
 using Framework.View.Windows;
+using Game.Windows.Features;
 
 namespace Tests;
 
@@ -9,6 +10,9 @@ namespace Tests;
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public class WindowPictureTests : GameTest
 {
+    /// <summary>The tinted faces of the buttons are a little darker at their feet than drawn, which makes 10.</summary>
+    const float Limit = 12;
+
     readonly WindowManager _windows;
 
     public WindowPictureTests() : base(GameStart.Assembly)
@@ -23,6 +27,31 @@ public class WindowPictureTests : GameTest
     }
 
     static string Target(string name) => Path.Combine(AppContext.BaseDirectory, "pictures", "targets", name + ".png");
+
+    /// <summary>All but the car and its price.</summary>
+    [Fact]
+    public void A_question_looks_as_it_was_drawn()
+    {
+        using var window = new GameWindow(720, 1280);
+        Frame();
+        _windows.OpenWindowOnRoot(ConfirmationWindows.Confirmation, new UnitSaleSetup
+        {
+            TitleTerm = "confirm.sell",
+            MainTextTerm = "confirm.sell.text",
+            NoTerm = "confirm.sell.no",
+            YesTerm = "confirm.sell.yes",
+            UnitSprite = Sprite.Empty,
+            UnitLevel = 14,
+            Amount = default,
+        });
+        Frame(20);
+        Picture seen = window.Draw(Run), drawn = Picture.Load(Target("confirmation-window"));
+        foreach (var (top, height) in new[] { (330, 112), (680, 46), (778, 172) })
+        {
+            var (difference, at) = Likeness.Worst(seen.Cut(50, top, 620, height), drawn.Cut(50, top, 620, height));
+            Assert.True(difference < Limit, $"It differs by {difference:0.0} at {at} below {top}.");
+        }
+    }
 
     [Fact]
     public void The_game_lies_out_of_focus_behind_a_window()

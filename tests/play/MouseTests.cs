@@ -39,6 +39,7 @@ public class MouseTests
         Do(Second);
         game.OnWindow("windowactivate");
         PlayedGame.Hand("key", "Escape");
+        Do(Buy); // the shade takes it
         Do(Leave);
         game.AssertLeft();
         Assert.Equal(". 2 . .", Read(game.SaveFolder).Board);

@@ -57,8 +57,6 @@ public sealed class Sequence : ASequenceAction
         foreach (var track in _tracks.ToArray()) track.Pause();
     }
 
-    internal static void Step(ASequenceAction action, float delta) => Call(action, delta, static (action, delta) => action.Update(delta));
-
     internal void Remove(ASequenceAction action)
     {
         if (!_actions.Remove(action) && action is Sequence track) _tracks.Remove(track);
@@ -69,7 +67,7 @@ public sealed class Sequence : ASequenceAction
         while (IsPlaying && _actions.Count > 0)
         {
             var action = _actions[0];
-            Step(action, delta);
+            Call(action, delta, static (action, delta) => action.Update(delta));
             if (action is { IsActive: true, IsCompleted: false }) break;
             action.End();
         }

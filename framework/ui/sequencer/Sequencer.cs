@@ -1,4 +1,5 @@
 using Engine;
+using Framework.Core;
 using Framework.Core.Root;
 
 namespace Framework.Ui.Sequencer;
@@ -8,6 +9,7 @@ public sealed class Sequencer : ISequencer, IUpdateHandler
 {
     readonly Sequence _main = new();
     readonly List<ASequenceAction> _immediateActions = [];
+    int _current;
 
     public bool IsPlaying => !_main.IsEmpty;
     public bool IsPaused => _main.IsPaused;
@@ -37,13 +39,21 @@ public sealed class Sequencer : ISequencer, IUpdateHandler
         float delta = Run.Clock.Delta, scaled = delta * TimeScale;
         _main.Update(delta);
         if (IsPaused) return;
-        for (int i = _immediateActions.Count - 1; i >= 0; i--) // what is added meanwhile waits for the next frame
+        _current = _immediateActions.Count - 1; // what is added meanwhile waits for the next frame
+        while (!Guard.Call(this, scaled, static (sequencer, delta) => sequencer.StepImmediateActions(delta), "sequence"))
+            _immediateActions[_current].Kill();
+    }
+
+    /// <summary>From the current one on, so that the rest gets its turn after one that fails.</summary>
+    void StepImmediateActions(float delta)
+    {
+        for (; _current >= 0; _current--)
         {
-            var action = _immediateActions[i];
-            Sequence.Step(action, scaled);
+            var action = _immediateActions[_current];
+            action.Update(delta);
             if (action is { IsActive: true, IsCompleted: false }) continue;
-            _immediateActions.RemoveAt(i);
             action.End();
+            _immediateActions.RemoveAt(_current);
         }
     }
 

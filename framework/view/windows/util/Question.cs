@@ -10,6 +10,7 @@ public sealed record AnswerButton(Button Button, Image Face, Localize Localize);
 /// <summary>Asks in a window what a set-up says, and tells the answer.</summary>
 public sealed class Question : Component
 {
+    readonly Dictionary<Label, (Color Letters, Color Edge)> _ownColors = [];
     ConfirmationWindowSetup _currentSetup = new();
 
     public required Localize TitleLocalize { private get; init; }
@@ -57,18 +58,21 @@ public sealed class Question : Component
         Asked?.Invoke(setup);
     }
 
-    static void SetUp(AnswerButton answer, bool enabled, ColoredTermSelector term, Color color)
+    void SetUp(AnswerButton answer, bool enabled, ColoredTermSelector term, Color color)
     {
         answer.Button.Object.Active = enabled;
         answer.Face.Color = color;
         Write(term, answer.Localize);
     }
 
-    static void Write(ColoredTermSelector term, Localize text)
+    void Write(ColoredTermSelector term, Localize text)
     {
         text.Enabled = true;
         text.Term = term.Term;
-        term.UpdateColor(text.Get<Label>()!);
+        var label = text.Get<Label>()!;
+        _ownColors.TryAdd(label, (label.Color, label.InkColor));
+        (label.Color, label.InkColor) = _ownColors[label]; // not those of the last question
+        term.UpdateColor(label);
     }
 
     void Answer(Position side) => Answered?.Invoke(side == _currentSetup.YesButtonPosition);

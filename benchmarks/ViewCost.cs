@@ -1,0 +1,93 @@
+using Content.Windows;
+using Engine;
+using Framework.Core.Root;
+using Framework.Ui.Sequencer;
+using Framework.View;
+using Framework.View.Windows;
+
+namespace Benchmarks;
+
+/// <summary>What views, windows and queued work add to what the engine does by itself.</summary>
+static class ViewCost
+{
+    const int Many = 1000;
+
+    sealed class Switched : Component
+    {
+        protected internal override void OnEnabled() => Object.Layer ^= 1;
+        protected internal override void OnDisabled() => Object.Layer ^= 1;
+    }
+
+    sealed class View : AViewBehaviour
+    {
+        protected override void OnShow() => Object.Layer ^= 1;
+        protected override void OnHide() => Object.Layer ^= 1;
+    }
+
+    public static void Show()
+    {
+        Report.Title("Views, as a share of what is named above them");
+        SceneObject things = null!;
+        var switching = FrameCost.Measure(() => things = Fill(() => new Switched()), () => things.Active = !things.Active);
+        BaseParentViewBehaviour parent = null!;
+        var showing = FrameCost.Measure(() => Fill(() => new View(), parent = new()), () => Turn(parent));
+        Compare("1,000 components switched", switching, "1,000 views shown or hidden", showing, limit: 2, isFree: true);
+
+        var stepping = FrameCost.Measure(() => Fill(() => new FrameCost.Stepper()));
+        Compare("1,000 frame steps", stepping, "1,000 actions that wait", FrameCost.Measure(Wait), limit: 3, isFree: true);
+
+        Compare("a window made anew", Open(WindowPreloadSetting.LoadAndDestroy),
+            "one that was kept", Open(WindowPreloadSetting.LoadAndStore), limit: 0.5);
+    }
+
+    static void Compare(string baseline, (double Milliseconds, long Bytes) cost, string what, (double Milliseconds, long Bytes) other,
+        double limit, bool isFree = false)
+    {
+        Report.Line(baseline, cost.Milliseconds, cost.Milliseconds);
+        Report.Line(what, other.Milliseconds, cost.Milliseconds, limit, isFree ? other.Bytes : null);
+    }
+
+    static SceneObject Fill(Func<Component> make, params ReadOnlySpan<Component> before)
+    {
+        var place = new SceneObject("things");
+        foreach (var component in before) place.Add(component);
+        for (int i = 0; i < Many; i++) place.Add(make());
+        return Scenes.Active.Add(place);
+    }
+
+    static void Turn(BaseParentViewBehaviour parent)
+    {
+        if (parent.IsVisible) parent.OnHideView();
+        else parent.OnShowView();
+    }
+
+    static void Wait()
+    {
+        var sequencer = new Sequencer();
+        AGame.RegisterService<ISequencer>(sequencer);
+        for (int i = 0; i < Many; i++) sequencer.AddSingleImmediate(new WaitingSequenceAction());
+    }
+
+    /// <summary>Opens and closes the same question again and again.</summary>
+    static (double Milliseconds, long Bytes) Open(WindowPreloadSetting setting)
+    {
+        WindowManager windows = null!;
+        WindowDefinition question = null!;
+        return FrameCost.Measure(
+            () =>
+            {
+                SceneObject bottom = Layer("bottom"), main = Layer("main"), top = Layer("top");
+                windows = new() { BottomUI = bottom, MainUI = main, TopUI = top, WindowDefinitions = [], TurnOffBlurredBackgrounds = true };
+                question = new() { ID = "Question", Template = ConfirmationWindows.BeforeLeaving.Value.Template, PreloadSetting = setting };
+                Scenes.Active.Add(new SceneObject("windows", Rect.Fill()) { bottom, main, top, windows });
+            },
+            () =>
+            {
+                windows.OpenWindowOnRoot(question, ConfirmationWindows.Leave.Value);
+                windows.CloseAllWindowsImmediately();
+                Run.Current.Step();
+            });
+
+        static SceneObject Layer(string name) => new(name, Rect.Fill()) { new Canvas(), new UiRaycaster() };
+    }
+}
