@@ -12,6 +12,7 @@ switch (args)
         ViewCost.Show();
         if (!DrawingCost.ShowApart()) break; // there is no screen, and it has said so
         BoardCost.ShowApart();
+        WindowCost.ShowApart();
         StartCost.Show();
         break;
     case [DrawingCost.Name]:
@@ -19,6 +20,9 @@ switch (args)
         break;
     case [BoardCost.Name]:
         BoardCost.Show();
+        break;
+    case [WindowCost.Name]:
+        WindowCost.Show();
         break;
     case [StartCost.Name, var what]:
         StartCost.Start(what);

@@ -34,12 +34,11 @@ public static class LevelUpTemplates
     public static LevelUpPopUp Celebration()
     {
         var tap = new SceneObject("Tap", Rect.Fill()) { new PointerArea() }.Add(new Button { Interactable = false });
-        var (group, shade) = (new CanvasGroup(), new Image { Color = Colors.Shade with { A = 0.7f }, CatchesPointer = false });
+        var group = new CanvasGroup();
         var content = new SceneObject("Content", Rect.Fill(), active: false)
         {
             group,
-            SharedWindow.Backdrop().Named(out var backdrop),
-            new SceneObject("Shade", Rect.Fill()) { shade },
+            SharedWindow.Backdrop(Colors.Shade with { A = 0.7f }).Named(out var backdrop),
             Middle(out var parts),
             tap,
         };

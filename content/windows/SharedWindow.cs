@@ -17,7 +17,6 @@ public static class SharedWindow
             new TweenScaleAnimation { Duration = new(0, 0.28f), Ease = Eases.OutBack, StartState = new(Small), EndState = new(1) },
             new TweenCanvasGroupAnimation { Duration = new(0, 0.12f), Ease = Eases.OutQuad },
         ],
-        Background = [new TweenGraphicAlphaAnimation { Duration = new(0, 0.2f), Ease = Eases.OutQuad, EndAlpha = Colors.Shade.A }],
         Backdrop = [new TweenGraphicAlphaAnimation { Duration = new(0, 0.12f) }],
     });
 
@@ -28,16 +27,6 @@ public static class SharedWindow
             new TweenScaleAnimation { Duration = new(0, CloseSeconds), Ease = Eases.InCubic, StartState = new(1), EndState = new(Small) },
             new TweenCanvasGroupAnimation { Duration = new(0, CloseSeconds), Ease = Eases.InCubic, StartAlpha = 1, EndAlpha = 0 },
         ],
-        Background =
-        [
-            new TweenGraphicAlphaAnimation
-            {
-                Duration = new(0, CloseSeconds),
-                Ease = Eases.InCubic,
-                StartAlpha = Colors.Shade.A,
-                EndAlpha = 0,
-            },
-        ],
         Backdrop = [new TweenGraphicAlphaAnimation { Duration = new(0, CloseSeconds), StartAlpha = 1, EndAlpha = 0 }],
     });
 
@@ -47,8 +36,7 @@ public static class SharedWindow
     /// <param name="parts">Sign, close button and all that stands on the sheet, where they are drawn on the screen.</param>
     public static T Build<T>(T controller, Rect frame, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
-        var backdrop = Backdrop();
-        var background = new SceneObject("Background", Rect.Fill()) { new Image { Color = Colors.Shade } };
+        var backdrop = Backdrop(Colors.Shade);
         var panel = new SceneObject("Frame", frame)
         {
             Ui.Still("Shadow", Rect.Fill(-25, -3, -25, -35), Sprites.WindowShadow).Named(out var shadow),
@@ -63,13 +51,12 @@ public static class SharedWindow
         (controller.CloseWindowOnBackPress, controller.BlurredBackground) = (true, backdrop);
         return new SceneObject(controller.GetType().Name, Rect.Fill())
         {
+            new PointerArea(), // nobody presses anything below
             backdrop,
-            background,
             content,
             new WindowAnimationPresetsController
             {
                 Backdrop = backdrop.Object,
-                Background = background,
                 Content = content,
                 OpenAnimationPreset = Opening,
                 CloseAnimationPreset = Closing,
@@ -77,7 +64,8 @@ public static class SharedWindow
         }.Add(controller);
     }
 
-    /// <summary>The game as it was, out of focus.</summary>
-    public static WindowBlurredBackground Backdrop() =>
-        new SceneObject("Backdrop", Rect.Fill()) { new TextureImage { CatchesPointer = false } }.Add(new WindowBlurredBackground());
+    /// <summary>The game as it was, out of focus and in the shade.</summary>
+    public static WindowBlurredBackground Backdrop(Color shade) =>
+        new SceneObject("Backdrop", Rect.Fill()) { new TextureImage { CatchesPointer = false } }
+            .Add(new WindowBlurredBackground { Blur = new(Shade: shade) });
 }

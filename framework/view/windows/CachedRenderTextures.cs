@@ -8,9 +8,10 @@ public enum BlurKernelSize { Small, Medium, Big }
 /// <param name="Downsample">The picture is blurred at the size of the screen divided by 2 to this power.</param>
 /// <param name="Interpolation">By how much each iteration reaches further than the one before.</param>
 /// <param name="GammaCorrection">Takes the mean of the light.</param>
+/// <param name="Shade">Lies over the picture. To draw it there once is cheaper than over the screen in every frame.</param>
 public sealed record BlurSettings(
     int Downsample = 2, int Iterations = 2, BlurKernelSize KernelSize = BlurKernelSize.Medium, float Interpolation = 1,
-    bool GammaCorrection = false);
+    bool GammaCorrection = false, Color Shade = default);
 
 /// <summary>Takes blurred pictures of the screen. Their textures are used again.</summary>
 public static class CachedRenderTextures
@@ -68,16 +69,16 @@ public static class CachedRenderTextures
         for (int i = 1; i <= settings.Iterations; i++)
         {
             blur["_Radius"] = settings.Interpolation * i;
-            Blur(background, half, background);
+            Blur(background, half, background, i == settings.Iterations ? settings.Shade : default);
         }
         ReleaseBackground(half);
 
-        void Blur(RenderTarget from, RenderTarget between, RenderTarget to)
+        void Blur(RenderTarget from, RenderTarget between, RenderTarget to, Color shade = default)
         {
             blur["_Vertical"] = 0;
             between.Copy(from, blur);
             blur["_Vertical"] = 1;
-            to.Copy(between, blur);
+            to.Copy(between, blur, shade);
         }
     }
 
