@@ -57,33 +57,66 @@ public class MouseTests
         Area buy = Area.At(340, 1220, 120, 60), first = Area.At(200, 540, 120, 60), board = Area.At(110, 330, 500, 500);
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         game.UntilLogged("loaded in");
-        game.Until(() => ShowsHand(buy), "a hand at the buy control");
+        game.Until(() => ShowsHand(game, buy), "a hand at the buy control");
         foreach (var place in (Vector2[])[Buy, Buy, First, Second])
         {
             game.Press(place);
             Thread.Sleep(1000);
         }
-        game.Until(() => ShowsHand(first), "a hand that drags one car onto the other");
+        game.Until(() => ShowsHand(game, first), "a hand that drags one car onto the other");
 
         game.Press(Sea);
         PlayedGame.Hand("mousedown", "1");
         Thread.Sleep(500);
-        for (int i = 0; i < 4; i++) Assert.False(ShowsHand(board));
+        for (int i = 0; i < 4; i++) Assert.False(ShowsHand(game, board));
         PlayedGame.Hand("mouseup", "1");
-        game.Until(() => ShowsHand(board), "the hand again");
+        game.Until(() => ShowsHand(game, board), "the hand again");
+    }
 
-        // By its red sleeve; the area counts from the upper left corner.
-        bool ShowsHand(Area area)
-        {
-            var picture = game.Picture(720, 1280);
-            int red = 0;
-            for (int y = (int)area.Bottom; y < area.Top; y++)
-            {
-                for (int x = (int)area.Left; x < area.Right; x++)
-                    if (picture.Pixels.AsSpan((y * picture.Width + x) * 4, 3) is [0xFF, 0x5A, 0x5F]) red++;
-            }
-            return red > 100;
-        }
+    [Fact]
+    public void A_celebration_outlives_a_crash_and_is_paid_once()
+    {
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        game.UntilLogged("loaded in");
+        game.Kill();
+        var run = Open(game.SaveFolder, DateTimeOffset.UtcNow);
+        var mode = GameMode.Current!;
+        mode.Economy.AddPlayerXP(4);
+        mode.Economy.CurrentLastUnitLevelDiscovered = 2;
+        for (int i = 0; i < 2; i++) mode.SlotContentManager.AddUnit(1);
+        run.Leave();
+        game.StartAgain();
+        game.UntilLogged("loaded in");
+        game.Until(() => ShowsHand(game, Area.At(110, 330, 500, 300)), "a hand that merges two cars");
+        game.Press(First, Second);
+        game.Until(Celebrates, "a celebration");
+        Thread.Sleep(1500);
+        game.Kill();
+        Assert.Equal(1000, Read(game.SaveFolder).Coins);
+
+        game.StartAgain();
+        game.Until(Celebrates, "it again");
+        Thread.Sleep(1000);
+        game.Press(Sea);
+        game.Press(Sea);
+        game.Until(() => !Celebrates(), "its end");
+        Thread.Sleep(3000);
+        game.Kill();
+        var (coins, board) = Read(game.SaveFolder);
+        Assert.Equal((1600, 5), (coins, board.Split(' ').Length));
+
+        // By its violet star.
+        bool Celebrates() => Count(game, Area.At(270, 270, 180, 180), static color => color is [> 120 and < 200, < 110, > 220]) > 2000;
+    }
+
+    /// <summary>By its red sleeve.</summary>
+    static bool ShowsHand(PlayedGame game, Area area) => Count(game, area, static color => color is [0xFF, 0x5A, 0x5F]) > 100;
+
+    /// <param name="area">Counts from the upper left corner.</param>
+    static int Count(PlayedGame game, Area area, Predicate<byte[]> isMeant)
+    {
+        var picture = game.Picture(720, 1280).Cut((int)area.Left, (int)area.Bottom, (int)area.Size.X, (int)area.Size.Y);
+        return picture.Pixels.Chunk(4).Count(pixel => isMeant(pixel[..3]));
     }
 
     /// <summary>As the game finds it at its next start, on a clock that stands too early for any pay for the time away.</summary>
@@ -91,10 +124,16 @@ public class MouseTests
     {
         string copy = Directory.CreateDirectory(Path.Combine(saves, "copy")).FullName;
         foreach (string file in Directory.GetFiles(saves)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)), overwrite: true);
-        using var run = new Run(new() { DataFolder = copy, Content = [GameStart.Assembly], Time = new HandTime(DateTimeOffset.UnixEpoch) });
-        GameStart.Begin();
-        while (SceneObject.First<MainScreenController>() is not { Ready: true }) run.Step();
+        using var run = Open(copy, DateTimeOffset.UnixEpoch);
         string board = string.Join(' ', GameMode.Current!.SlotManager.Slots.Select(place => BoardTest.Describe(place.Data.Content)));
         return (Currency.Instance!.GetCurrency(CurrencyID.Coins), board);
+    }
+
+    static Run Open(string saves, DateTimeOffset time)
+    {
+        var run = new Run(new() { DataFolder = saves, Content = [GameStart.Assembly], Time = new HandTime(time) });
+        GameStart.Begin();
+        while (SceneObject.First<MainScreenController>() is not { Ready: true }) run.Step();
+        return run;
     }
 }
