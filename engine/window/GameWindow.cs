@@ -72,6 +72,7 @@ public sealed class GameWindow : IDisposable
             due = Math.Max(due + 1.0 / Device.FrameRate, now);
             WaitUntil(due, time, run.IsPaused ? PollSecondsPaused : PollSeconds);
         }
+        run.Step(1 / 60f, Raylib.IsWindowMinimized()); // a click just before the end still counts
         run.Leave();
     }
 
