@@ -4,6 +4,7 @@ using Engine;
 using Game.Board.Hand;
 using Game.Board.Layouts;
 using Game.Board.Slots;
+using Game.Model.Modes;
 
 namespace Content.Board;
 
@@ -75,7 +76,8 @@ public static class BoardTemplates
     {
         var pad = Pad(Sprites.EmptyPlace).Object;
         var flash = Ui.Still("Flash", Rect.Centre(174, 174), Sprites.PlaceFlash);
-        var clip = new Clip(0.45f).Pop(pad, 1.1f, 0, 0.45f).Move(flash.SetAlpha, 1, 0, 0.1f);
+        var clip = new Clip(0.45f).Pop(pad, 1.1f, 0, 0.45f).Move(flash.SetAlpha, 1, 0, 0.1f)
+            .At(0, static () => Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.NewSlotArrivalAnim));
         return new SceneObject("PlaceArrival", Rect.Centre(172, 172)) { pad, flash, Motion.Once(clip) };
     });
 

@@ -7,6 +7,7 @@ public static class Sound
     {
         public readonly Speaker? Speaker = Run.Current.Options.IsPlayed ? new() : null;
         public readonly List<Playback> Playing = [];
+        public readonly Random Dice = new(1); // not the run's own chance: what happens must not depend on what is heard
         public Action<Playback>? Played;
         public bool Muted;
     }
@@ -45,6 +46,7 @@ public static class Sound
     {
         if (clip == null || SoundFile.Of(clip) == null) return null;
         var state = Here.Value;
+        pitch *= 1 + clip.Wander * (2 * state.Dice.NextSingle() - 1);
         var playback = new Playback(clip, volume, pitch, delay, loop, music);
         state.Playing.Add(playback);
         state.Played?.Invoke(playback);

@@ -5,4 +5,7 @@ public sealed record SoundClip(string Name)
 {
     /// <summary>How loud it is beside the others. A call that plays it may ask for less of that.</summary>
     public float Volume { get; init; } = 1;
+
+    /// <summary>The share by which it may be higher or lower each time, so that it does not tire the ear.</summary>
+    public float Wander { get; init; }
 }

@@ -19,6 +19,7 @@ public sealed class SoundModel : DataAsset
     public SoundClip? LuckyWheelBump { get; init; }
     public SoundClip? LevelUpStar { get; init; }
     public SoundClip? XPStarFly { get; init; }
+    public SoundClip? NewSlotArrivalAnim { get; init; }
     public SoundClip? TurboEffect { get; init; }
     public SoundClip? BoxArrival { get; init; }
     public SoundClip? OpenBoxWindup { get; init; }
