@@ -48,6 +48,14 @@ public class WalletTests : GameTest
     }
 
     [Fact]
+    public void What_is_no_number_does_not_spoil_the_wallet()
+    {
+        var wallet = Open();
+        Assert.Throws<ArgumentException>(() => wallet.AddCurrency(new(CurrencyID.Coins, double.NaN)));
+        Assert.Equal(1000, wallet.GetCurrency(CurrencyID.Coins));
+    }
+
+    [Fact]
     public void Money_survives_a_killed_process_after_a_second()
     {
         Open().AddCurrency(new(CurrencyID.Coins, 5));

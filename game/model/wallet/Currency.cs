@@ -92,6 +92,7 @@ public sealed class Currency : Component
     void Change(CurrencyID id, double amount, double change, Vector3 position, bool save)
     {
         if (!IsInitialized) return;
+        if (double.IsNaN(amount)) throw new ArgumentException("What is not a number would stay in the wallet for ever.", nameof(amount));
         Find(id).Value = amount;
         Save(save ? DirtyFlag.OnEndOfFrame : DirtyFlag.WithinOneSecond);
         SignalOnCurrencyChange.Dispatch(id, amount, change, position);
