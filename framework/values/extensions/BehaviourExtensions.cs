@@ -9,14 +9,19 @@ public static class BehaviourExtensions
 {
     /// <summary>Game time.</summary>
     public static Routine InvokeAfterTime(this Component component, Action action, double seconds) =>
-        component.StartRoutine(Invoke(Wait.Seconds(seconds), action));
+        component.InvokeAfter(Wait.Seconds(seconds), action);
 
     public static Routine InvokeInFrames(this Component component, Action action, int frames) =>
-        component.StartRoutine(Invoke(new WaitForFrames(frames), action));
+        component.InvokeAfter(new WaitForFrames(frames), action);
 
-    static IEnumerator Invoke(Wait wait, Action action)
+    public static Routine InvokeAfter(this Component component, Wait wait, Action action)
     {
-        yield return wait;
-        action();
+        return component.StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return wait;
+            action();
+        }
     }
 }

@@ -1,6 +1,5 @@
-using System.Collections;
-using Framework.Core.Singletons;
 using Framework.Core.Versions;
+using Framework.Values.Extensions;
 using Framework.View.Screens;
 using Framework.View.Windows;
 using Game.Windows;
@@ -34,21 +33,9 @@ public sealed class UnitorGame : AGame
     protected override void Initialize() => RegisterService(_eventAggregator);
 
     /// <summary>Real seconds.</summary>
-    public Routine WaitAndInvoke(float seconds, Action action) => StartRoutine(Invoke(Wait.RealSeconds(seconds), action));
+    public Routine WaitAndInvoke(float seconds, Action action) => this.InvokeAfter(Wait.RealSeconds(seconds), action);
 
-    /// <summary>With 0 frames inside the call.</summary>
-    public Routine WaitAndInvoke(int frames, Action action) =>
-        StartRoutine(Invoke(frames > 0 ? new WaitForFrames(frames) : Wait.Until(static () => true), action));
-
-    public void DoOnEndOfFrame(Action action) => StartRoutine(Invoke(Wait.EndOfFrame, action));
-
-    public void DoOnNextFrame(Action action) => StartRoutine(Invoke(null, action));
-
-    static IEnumerator Invoke(object? wait, Action action)
-    {
-        yield return wait;
-        action();
-    }
+    public void DoOnNextFrame(Action action) => this.InvokeInFrames(action, 1);
 
     protected override void OnPause(bool paused)
     {
