@@ -11,8 +11,8 @@ namespace Tests;
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public class MouseTests
 {
-    static readonly Vector2 Buy = new(360, 1230), First = new(230, 480), Second = new(490, 480), Close = new(360, 1130), Road = new(66, 700),
-        Sea = new(60, 1200), Leave = new(495, 747);
+    static readonly Vector2 Buy = new(360, 1230), First = new(230, 480), Second = new(490, 480), Close = new(360, 1130),
+        Road = new(66, 700), Sea = new(60, 1200), Leave = new(495, 747);
 
     public MouseTests() => OnScreen.RequireHand();
 
@@ -20,7 +20,7 @@ public class MouseTests
     public void Cars_are_bought_merged_and_sent_out_and_outlive_a_crash()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
-        game.UntilLogged("loaded in");
+        WaitForIsland(game);
         Do(Buy);
         Do(Buy);
         Do(First, Second);
@@ -35,7 +35,7 @@ public class MouseTests
         Assert.True(laps >= 0.999 && Math.Abs(laps - Math.Round(laps)) < 0.001, $"{coins} coins");
 
         game.StartAgain();
-        game.UntilLogged("loaded in");
+        WaitForIsland(game);
         Do(Second);
         game.OnWindow("windowactivate");
         PlayedGame.Hand("key", "Escape");
@@ -118,6 +118,10 @@ public class MouseTests
         var picture = game.Picture(720, 1280).Cut((int)area.Left, (int)area.Bottom, (int)area.Size.X, (int)area.Size.Y);
         return picture.Pixels.Chunk(4).Count(pixel => isMeant(pixel[..3]));
     }
+
+    /// <summary>Until the loading picture has gone, nobody can press anything.</summary>
+    static void WaitForIsland(PlayedGame game) =>
+        game.Until(() => Count(game, Area.At(45, 650, 1, 1), static color => color is [0x72, 0x68, 0xAA]) == 1, "the road");
 
     /// <summary>As the game finds it at its next start, on a clock that stands too early for any pay for the time away.</summary>
     static (double Coins, string Board) Read(string saves)
