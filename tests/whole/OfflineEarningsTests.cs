@@ -16,10 +16,15 @@ public class OfflineEarningsTests : WholeGameTest
     static double Offered => Window?.Context!.Amount.Value ?? 0;
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
 
-    /// <summary>Sends units of these levels out.</summary>
     void Play(params ReadOnlySpan<int> levels)
     {
         Start();
+        SendOut(levels);
+    }
+
+    /// <summary>Units of these levels.</summary>
+    void SendOut(params ReadOnlySpan<int> levels)
+    {
         for (int i = 0; i < levels.Length; i++)
             Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = levels[i], IsEarning = true }, Places[i]);
         Advance(0.5);
@@ -76,11 +81,14 @@ public class OfflineEarningsTests : WholeGameTest
         Assert.InRange(Offered, 4800, 4900);
     }
 
-    [Fact]
-    public void What_was_earned_until_a_crash_is_not_paid_again()
+    /// <param name="alone">Seconds with an empty road, before the units go out.</param>
+    [Theory, InlineData(0, 240), InlineData(240, 4)]
+    public void What_was_earned_until_a_crash_is_not_paid_again(double alone, double earning)
     {
-        Play(4, 3);
-        Advance(240);
+        Start();
+        Advance(alone);
+        SendOut(4, 3);
+        Advance(earning);
         double before = Coins;
         Restart(killed: true);
         Start();

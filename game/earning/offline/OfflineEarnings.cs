@@ -47,19 +47,23 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     {
         ComputeOfflineEarnings();
         GameMode.EarningArea.OnFinishReached.AddListener(OnLapPaid);
+        GameMode.EarningArea.OnEarningsPerSecondChanged.AddListener(NoteTime);
     }
 
     protected override void ResetState()
     {
         GameMode.EarningArea.OnFinishReached.RemoveListener(OnLapPaid);
+        GameMode.EarningArea.OnEarningsPerSecondChanged.RemoveListener(NoteTime);
         SaveTimeForOfflineEarnings();
     }
+
+    void OnLapPaid(double amount) => NoteTime();
 
     /// <summary>
     /// A game that crashes does not hear that it ends. What was earned until then must not be paid once more, so this goes to disk together
     /// with the wallet.
     /// </summary>
-    void OnLapPaid(double amount)
+    void NoteTime()
     {
         StampTime();
         GameMode.SaveData.Earnings.SetDirty(DirtyFlag.WithinOneSecond);
