@@ -184,6 +184,19 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Fact]
+    public void An_offer_does_not_grow_while_it_stands()
+    {
+        Play(4, 3);
+        Away(TimeSpan.FromMinutes(10));
+        Until(() => Window is { IsVisible: true });
+        Advance(120);
+        Restart(killed: true);
+        Start();
+        Until(() => Window is { IsVisible: true });
+        Assert.InRange(Offered, 7080, 7080 + 12 * 15);
+    }
+
+    [Fact]
     public void Free_boxes_do_not_come_again_with_earnings_that_are()
     {
         Play(4, 3);

@@ -23,8 +23,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     static readonly RemoteSwitch<OfflineEarningsSettings> Settings =
         new("offline_earnings_settings", OfflineEarningsSettings.BuiltIn, OfflineEarningsSettings.Read);
 
-    /// <param name="Start">Since when it was earned.</param>
-    sealed record Payment(CurrencyAmount Amount, OfflineEarningsSO Save, DateTime Start);
+    /// <param name="Away">How long it took to earn.</param>
+    sealed record Payment(CurrencyAmount Amount, OfflineEarningsSO Save, TimeSpan Away);
 
     /// <summary>Chosen, but not in the wallet yet.</summary>
     readonly List<Payment> _due = [];
@@ -105,15 +105,15 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         if (seconds > 0)
         {
             GameMode.UnitBoxManager.MakeUpLostTime(Math.Min(seconds, (now - save.LastSeen).TotalSeconds));
-            Reward(save.StartOffline, seconds);
+            Reward(seconds);
         }
         SaveTimeForOfflineEarnings();
     }
 
-    void Reward(DateTime start, double seconds)
+    void Reward(double seconds)
     {
         double amount = seconds >= GameMode.Economy.OfflineEarningsRewardThreshold ? Evaluate(GameMode, seconds) : 0;
-        if (amount > LeastOffer && AGame.Service<ITutorialsManager>() is not { IsTutorialActive: true }) Offer(amount, start, seconds);
+        if (amount > LeastOffer && AGame.Service<ITutorialsManager>() is not { IsTutorialActive: true }) Offer(amount, seconds);
         else PayAtOnce(seconds * GameMode.EarningArea.GetEarningsPerSec(includeMultipliers: true));
     }
 
@@ -153,10 +153,10 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         if (best != null) best.IsEarning = true;
     }
 
-    void Offer(double amount, DateTime start, double seconds)
+    void Offer(double amount, double seconds)
     {
-        var payment = new Payment(Money(amount), GameMode.SaveData.Earnings, start);
-        payment.Save.KeepUntilPaid(start);
+        var payment = new Payment(Money(amount), GameMode.SaveData.Earnings, TimeSpan.FromSeconds(seconds));
+        payment.Save.KeepUntilPaid(payment.Away);
         SaveData.AppData.NumTimesOfflineEarningsPresented++;
         var context = new OfflineEarningsContext(payment.Amount, GameMode, seconds, LimitSeconds, Settings.Value.AllowInterstitialOnClose);
         UnitorGame.WindowExt.OrNone()?.EnqueuePopUp(WindowID, context,
@@ -194,7 +194,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         var wallet = Currency.Instance!;
         for (int i = 0; i < parts; i++) wallet.AddCurrency(1.0 / parts * payment.Amount, save: true);
         wallet.Save(DirtyFlag.Immediate);
-        payment.Save.OnPaid(payment.Start);
+        payment.Save.OnPaid(payment.Away);
         OnOfflineEarningsClaimed.Dispatch(payment.Amount.Value);
     }
 }

@@ -4,19 +4,19 @@ using Newtonsoft.Json;
 namespace Game.Model.Saves;
 
 /// <summary>
-/// When the player left a mode. While something is unpaid that was earned since an earlier moment, the file keeps that one: a game that
-/// ends meanwhile has to offer it again.
+/// When the player left a mode. As long as some time away is unpaid, the file says that it was this much earlier: a game that ends meanwhile
+/// has to offer it again, but not what was played since.
 /// </summary>
 public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
 {
-    readonly List<DateTime> _unpaid = [];
     DateTime _startOffline;
+    TimeSpan _unpaid;
 
     /// <summary>What the next start will count from, if the game ended now.</summary>
     [JsonProperty("startOffline")]
     public DateTime SavedStart
     {
-        get => _unpaid.Count > 0 ? _unpaid[0] : _startOffline;
+        get => _startOffline - _unpaid;
         private set => _startOffline = value;
     }
 
@@ -35,11 +35,11 @@ public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
     [JsonProperty("lastSeen")]
     public DateTime LastSeen { get; private set; }
 
-    public void KeepUntilPaid(DateTime start) => _unpaid.Add(start);
+    public void KeepUntilPaid(TimeSpan away) => _unpaid += away;
 
-    public void OnPaid(DateTime start)
+    public void OnPaid(TimeSpan away)
     {
-        _unpaid.Remove(start);
+        _unpaid -= away;
         Save();
     }
 
