@@ -25,7 +25,7 @@ public static class BuyTemplates
             cover,
             Ui.Still("UnitShadow", Rect.Drawn(32.1f, 116.2f, 135.8f, 15.6f), Sprites.UnitShadow),
             Ui.Still("Unit", Rect.Drawn(18.9f, 7.5f, 162.1f, 162.1f), Sprite.Empty).Named(out var unit),
-            new SceneObject("Price", Rect.Drawn(10, 142, 180, 42))
+            new SceneObject("Price", Rect.Drawn(17, 142, 166, 42))
             {
                 Ui.Centred(6),
                 amount,

@@ -60,7 +60,8 @@ public static class HandTemplates
             new State("Rest", new Clip(0.1f).Hold(bin.SetScale, 1)).On("Show", "Show"),
             new State("Show", new Clip(0.25f).Move(bin.SetScale, 0.8f, 1, ease: Eases.OutBack)).On("Show", "Show").After("Rest"));
         bin.Add(new SceneObject("Glow", Rect.Fill(-36)) { glow, Ui.Still("Picture", Rect.Fill(), Sprites.Glow) });
-        bin.Add(new SceneObject("Coins", Rect.Centre(0, 0)) { particles });
+        var mouth = new SceneObject("Mouth", Rect.Centre(70, 0, 0, 40)) { particles };
+        bin.Add(mouth);
         bin.Add(animator);
         return bin.Add(new TrashBin
         {
@@ -70,6 +71,7 @@ public static class HandTemplates
             OpenedSprite = Sprites.OpenBin,
             Animator = animator,
             Particles = particles,
+            CurrencyAddDisplayParent = mouth,
         });
     }
 }

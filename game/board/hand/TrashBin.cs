@@ -33,7 +33,12 @@ public sealed class TrashBin : CoinEmitter
 
     void OnDragStart(SlotController slot, PointerEvent e) => Animator.Trigger("Show");
 
-    void OnDragEnd(SlotController slot, PointerEvent e) => SetHoverHighlightActive(false);
+    /// <summary>It gulps at what falls in.</summary>
+    void OnDragEnd(SlotController slot, PointerEvent e)
+    {
+        if (_isHovered) Animator.Trigger("Show");
+        SetHoverHighlightActive(false);
+    }
 
     void OnAnySlotDragContinue(SlotController slot, PointerEvent e)
     {
