@@ -1,5 +1,7 @@
 using Content.Modes;
+using Engine;
 using Game.Model.Modes;
+using Game.Visuals.Skins;
 
 namespace Tests;
 
@@ -13,11 +15,14 @@ public class GameModeTermTests : ModeTest
         var term = new GameModeTerm { DefaultTerm = "hint.merge", SwitchByMainGameMode = switchedByMainMode };
         Skins.Night.Value.TermOverrides[term] = "hint.bin";
         GameModeTermSelector text = term;
+        var shown = new Localize { Term = "hint.road" };
+        Screen.Add(new SceneObject("text") { new Label(), shown, new GameModeLocalizeTermSwitcher { TermID = text } });
+        Assert.Equal("hint.road", shown.Term);
         Log.Add(text.Term);
         Play(Skins.Cars);
-        Log.Add(text.Term);
+        Log.Add(shown.Term);
         Play(Skins.Night);
-        Log.Add(text.Term);
+        Log.Add(shown.Term);
         Assert.Equal(terms, Take());
     }
 }

@@ -12,17 +12,12 @@ public class WalletTests : GameTest
         List = [new() { ID = CurrencyID.Coins, DefaultValue = 1000, RemoteConfigID = "start_coins" }, new() { ID = CurrencyID.Diamonds, DefaultValue = 20 }],
     };
 
-    Currency Open()
+    Currency Open(CurrencyDefinitions? definitions = null)
     {
-        var wallet = new Currency { Definitions = Definitions };
+        var wallet = new Currency { Definitions = definitions ?? Definitions };
         Scenes.Active.Add(new SceneObject("wallet") { wallet });
         RemoteConfigFetcher.Fetch();
-        for (int i = 0; i < 5000 && !wallet.IsInitialized; i++)
-        {
-            Thread.Sleep(1); // files are read by workers
-            Frame();
-        }
-        Assert.True(wallet.IsInitialized);
+        Until(() => wallet.IsInitialized);
         return wallet;
     }
 
@@ -56,23 +51,13 @@ public class WalletTests : GameTest
     }
 
     [Fact]
-    public void Money_survives_a_killed_process_after_a_second()
+    public void Money_survives_a_killed_process_after_a_second_and_a_new_version_adds_its_own()
     {
-        Open().AddCurrency(new(CurrencyID.Coins, 5));
+        Open(new() { List = [Definitions.List[0]] }).AddCurrency(new(CurrencyID.Coins, 5));
         Frame(12);
-        var next = new Run(new RunOptions { Time = Time, DataFolder = Folder });
-        var wallet = new Currency { Definitions = Definitions };
-        Scenes.Active.Add(new SceneObject("wallet") { wallet });
-        RemoteConfigFetcher.Fetch();
-        for (int i = 0; i < 5000 && !wallet.IsInitialized; i++)
-        {
-            Thread.Sleep(1);
-            Time.Move(0.1);
-            next.Step(0.1f);
-        }
+        Restart(killed: true);
+        var wallet = Open();
         Assert.Equal((1005, 20), (wallet.GetCurrency(CurrencyID.Coins), wallet.GetCurrency(CurrencyID.Diamonds)));
-        next.Dispose();
-        Run.Enter();
     }
 
     [Theory]
