@@ -31,7 +31,7 @@ public abstract partial class GameTest
     }
 
     /// <param name="target">Known once the button is down.</param>
-    void Drag(Vector2 start, Func<Vector2> target, double seconds = 0.3)
+    protected void Drag(Vector2 start, Func<Vector2> target, double seconds = 0.3)
     {
         Pointer.Feed(start, isDown: true);
         Frame(seconds: FrameSeconds);

@@ -3,6 +3,7 @@ using Engine;
 using Game.Board.Hand;
 using Game.Board.Items;
 using Game.Board.Slots;
+using Game.Model.Modes;
 
 namespace Tests;
 
@@ -51,7 +52,11 @@ public class PressTests : BoardTest
         if (move != "tap") Hand(start + Aside, true);
         if (move == "window") Pointer.Cancel();
         if (move == "change") Mode.SlotContentManager.RemoveContentFromSlot(Places[place]);
-        if (move == "mode") RunToEnd(Mode.ResetState());
+        if (move == "mode")
+        {
+            GameMode.StartChanging(Mode.Definition);
+            RunToEnd(Mode.ResetState());
+        }
         Hand(_pointer, false);
         string[] signals = ["press", "drag", "release", "release used", "end", "end used"];
         Assert.Equal(heard, string.Join(' ', Log.Where(signals.Contains)).Replace("end used", "end"));

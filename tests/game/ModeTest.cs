@@ -55,7 +55,7 @@ public abstract class ModeTest : GameTest
         if (mode == null) mode = Create(definition);
         else
         {
-            GameMode.OnGameModeStartChanging.Dispatch(definition);
+            GameMode.StartChanging(definition);
             RunToEnd(mode.ResetState());
             mode.Definition = definition;
         }

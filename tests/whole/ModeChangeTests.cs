@@ -8,6 +8,7 @@ using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Screens;
 using Game.Model.Wallet;
+using Game.Windows.Features;
 
 namespace Tests;
 
@@ -57,6 +58,23 @@ public class ModeChangeTests : WholeGameTest
         MainScreenController.ChangeMode(GameModes.Main);
         Until(() => Log.Contains("done"));
         Assert.Equal("to Main: begun changed done", Take());
+    }
+
+    [Fact]
+    public void A_change_waits_for_open_windows_and_views_for_the_end_of_the_change()
+    {
+        Start();
+        var window = UnitorGame.WindowMgr!.OpenWindowOnRoot("ClaimCurrency", new ClaimCurrencyContext(new(CurrencyID.Coins, 5), default))!;
+        MainScreenController.ChangeMode(GameModes.Event);
+        Advance(3);
+        Assert.Same(GameModes.Main.Value, GameMode.InPlay?.Definition); // what the window does belongs to this mode
+        UnitorGame.WindowMgr.CloseWindow(window);
+        Until(() => GameMode.InPlay == null);
+        Screen.Object.Add(new SceneObject("follower") { new Follower(Log) });
+        Frame();
+        Assert.Equal("", Take());
+        Until(() => Screen.Ready);
+        Assert.Equal("view+Event", Take());
     }
 
     /// <summary>One that fails while it starts would leave the player behind the splash.</summary>

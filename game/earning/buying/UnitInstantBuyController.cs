@@ -44,7 +44,8 @@ public sealed class UnitInstantBuyController : AGameModeBehaviour
 
     void UpdateDisplay()
     {
-        int level = GameMode.Economy.GetInstantBuyUnitLevel(Currency.Instance!.GetCurrency(GameMode.Definition.PrimaryCurrency));
+        if (Currency.Instance.OrNone() is not { } wallet) return; // the game ends
+        int level = GameMode.Economy.GetInstantBuyUnitLevel(wallet.GetCurrency(GameMode.Definition.PrimaryCurrency));
         if (level == _currentLevel) return;
         Button.Level = level;
         ItemImage.Sprite = GameMode.GameModeSkin.GetUnitSkinByLevel(level).SpriteFront;

@@ -26,7 +26,7 @@ public abstract class AAutoGameModeBehaviour : AViewBehaviour
     void Relink()
     {
         Unlink();
-        GameMode = GameMode.Current;
+        GameMode = GameMode.InPlay;
         if (GameMode != null) OnGameModeLinked();
     }
 

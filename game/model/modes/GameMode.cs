@@ -29,7 +29,7 @@ public sealed class GameMode
         public readonly Signal OnGameModeChanged = new();
         public readonly Signal<GameModeDefinition> OnGameModeStartChanging = new();
         public readonly List<Action> CallbacksOnLoaded = [];
-        public GameMode? Current;
+        public GameMode? Current, InPlay;
         public GameModeDefinition? Main;
     }
 
@@ -43,6 +43,9 @@ public sealed class GameMode
 
     /// <summary>Set from the beginning of the first initialisation on, also while managers are still missing.</summary>
     public static GameMode? Current => Here.Value.Current;
+
+    /// <summary>None while the mode changes: then managers are missing, or about to go.</summary>
+    public static GameMode? InPlay => Here.Value.InPlay;
 
     /// <summary>Whatever is played. None before it is known.</summary>
     public static GameModeDefinition? Main => Here.Value.Main ??= EventManager.Instance.OrNone()?.MainGameMode
@@ -102,6 +105,14 @@ public sealed class GameMode
         else Here.Value.CallbacksOnLoaded.Add(action);
     }
 
+    /// <summary>Whoever follows the mode lets go of it, until the next one stands.</summary>
+    public static void StartChanging(GameModeDefinition next)
+    {
+        Pointer.Cancel();
+        Here.Value.InPlay = null;
+        OnGameModeStartChanging.Dispatch(next);
+    }
+
     public void RegisterGameModeService<T>(T service) where T : class => _services[typeof(T)] = service;
 
     public T? GetService<T>() where T : class => _services.GetValueOrDefault(typeof(T)) as T;
@@ -144,6 +155,7 @@ public sealed class GameMode
         UnitInstantBuyController.OrNone()?.Initialize(this);
 
         _initializationComplete = true;
+        Here.Value.InPlay = this;
         CollectRaycasters(buttons, SlotManager.Object, EarningArea.Object);
         OnGameModeChanged.Dispatch();
         foreach (var callback in Here.Value.CallbacksOnLoaded) Guard.Call(callback, "first game mode");
@@ -176,7 +188,6 @@ public sealed class GameMode
     /// <summary>Takes all managers back, those first that lean on others. One group a frame.</summary>
     public IEnumerator ResetState()
     {
-        Pointer.Cancel();
         while (!_initializationComplete) yield return null;
         UnitInstantBuyController.OrNone()?.RequestResetState();
         XPChunksManager.OrNone()?.RequestResetState();

@@ -28,7 +28,7 @@ public abstract class GameModeService<T> : AViewBehaviour where T : class
     void Relink()
     {
         Unlink();
-        GameMode = GameMode.Current;
+        GameMode = GameMode.InPlay;
         if (GameMode == null) return;
         GameMode.RegisterGameModeService((T)(object)this);
         OnGameModeLinked();

@@ -112,7 +112,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     {
         while (_requests.Count > 0)
         {
-            while (!Ready) yield return null;
+            while (!Ready || UnitorGame.WindowMgr!.OpenedWindows.Count > 0) yield return null; // windows act on the mode they belong to
             yield return ChangeTo(_requests.Peek());
             _requests.Dequeue();
         }
@@ -121,7 +121,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     IEnumerator ChangeTo(GameModeDefinition definition)
     {
         Ready = false;
-        GameMode.OnGameModeStartChanging.Dispatch(definition);
+        GameMode.StartChanging(definition);
         UnitorGame.EventAggregator?.Trigger(new EventGameModeTransition(Finished: false));
         HidesCurrencies = true;
         ShowSplash(definition);

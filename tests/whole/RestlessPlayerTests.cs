@@ -1,0 +1,72 @@
+using System.Numerics;
+using Content.Modes;
+using Engine;
+using Game.Board.Boxes;
+using Game.Board.Items;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Model.Screens;
+using Game.Model.Wallet;
+using Game.Windows.Hud;
+
+namespace Tests;
+
+/// <summary>Somebody presses and drags without a plan, changes the mode, goes away and comes back.</summary>
+public class RestlessPlayerTests : WholeGameTest
+{
+    const int Deeds = 150;
+
+    static readonly Vector2 BuyButton = new(360, 100);
+
+    [Theory, InlineData(3), InlineData(8), InlineData(25)]
+    public void Whatever_is_done_the_screen_shows_what_is_saved(int seed)
+    {
+        var random = new Random(seed);
+        Start();
+        foreach (var money in new[] { CurrencyID.Coins, CurrencyID.EventCoins }) Currency.Instance!.SetCurrency(new(money, 1e7));
+        for (int deed = 0; deed < Deeds; deed++) Do(random.Next(20), random);
+
+        Rest();
+        var wallet = Currency.Instance!;
+        foreach (var money in new[] { CurrencyID.Coins, CurrencyID.Diamonds, CurrencyID.EventCoins })
+            Assert.Equal(wallet.GetCurrency(money), wallet.GetDisplayValue(money), tolerance: 1);
+        var saved = Mode.SaveData.Slots.Slots.Take(Places.Count).Select(slot => slot.Content).ToList();
+        Assert.Equal(saved.Select(Name), Places.Select(place => Name(place.Content)));
+        Assert.Equal(saved.Count(thing => thing is UnitSO { IsEarning: true }), Mode.EarningArea.GetNumberOfUnitsOnRoad());
+        Assert.Equal(Mode.Economy.GetPlayerLevel(), Mode.Economy.LastPlayerLevelRewardedFor);
+    }
+
+    static string Name(object? thing) => thing switch
+    {
+        UnitSO unit => $"{unit.Level}",
+        SlotUnitController unit => $"{unit.Level}",
+        UnitBoxSO or UnitBoxController => "box",
+        _ => "",
+    };
+
+    void Do(int deed, Random random)
+    {
+        Vector2 from = Anywhere(), to = Anywhere();
+        if (deed < 7) Drag(from, () => from, 0);
+        else if (deed < 12) Drag(from, () => to);
+        else if (deed < 14) Drag(BuyButton, () => BuyButton, 0);
+        else if (deed < 16) MainScreenController.ChangeMode(random.Next(2) == 0 ? GameModes.Main : GameModes.Event);
+        else if (deed == 16) Press(Key.Escape);
+        else if (deed == 17) Away(TimeSpan.FromMinutes(random.Next(60)));
+        else Advance(3 * random.NextDouble());
+
+        Vector2 Anywhere() => new(random.Next(720), random.Next(1280));
+    }
+
+    /// <summary>Until nothing waits for the player, and nothing flies.</summary>
+    void Rest()
+    {
+        for (double end = Run.Clock.UnscaledNow + 15; Run.Clock.UnscaledNow < end; Advance(0.5))
+        {
+            if (SceneObject.First<LevelUpPopUp>()?.GetDown<Button>() is { CanBePressed: true } celebration) Tap(celebration);
+            else if (UnitorGame.WindowMgr!.OpenedWindows.Count > 0) Press(Key.Escape);
+            else if (SceneObject.First<MainScreenController>()!.Ready) continue;
+            end = Run.Clock.UnscaledNow + 15;
+        }
+    }
+}
