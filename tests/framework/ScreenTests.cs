@@ -10,9 +10,17 @@ public static class TestScreens
 {
     public static readonly PerRun<List<string>> Log = new(() => []);
     public static readonly SceneTemplate A = Screen("A"), B = Screen("B");
+    public static readonly SceneTemplate Clumsy = new("Clumsy", () => [new SceneObject("Clumsy") { new Stumbler() }]);
     public static readonly SceneTemplate Broken = new("Broken", () => throw new InvalidOperationException("half a tree"));
 
     static SceneTemplate Screen(string name) => new(name, () => [new SceneObject(name) { new Probe(name) }]);
+
+    sealed class Stumbler : BaseScreenController
+    {
+        protected override void PrepareScreen(object[] parameters) => throw new InvalidOperationException("prepared badly");
+        protected override void OnScreenOpened() => throw new InvalidOperationException("opened badly");
+        protected override void OnScreenClosing() => throw new InvalidOperationException("closed badly");
+    }
 
     sealed class Probe(string name) : BaseScreenController
     {
@@ -92,6 +100,18 @@ public class ScreenTests : GameTest
         Change("nowhere");
         ExpectFault("nowhere");
         Assert.EndsWith("changed B", Change("B"));
+    }
+
+    [Fact]
+    public void A_screen_that_stumbles_is_opened_and_left_like_any_other()
+    {
+        Change("A");
+        Assert.EndsWith("hidden A, A asleep, changed Clumsy", Change("Clumsy"));
+        ExpectFault("prepared badly");
+        ExpectFault("opened badly");
+        Assert.True(_manager.ActiveSceneController!.HasFocus);
+        Assert.EndsWith("changed B", Change("B"));
+        ExpectFault("closed badly");
     }
 
     [Fact]

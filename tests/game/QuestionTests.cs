@@ -5,6 +5,7 @@ using Engine;
 using Framework.Ui.Texts;
 using Framework.View.Windows;
 using Framework.View.Windows.Util;
+using Game.Model.Screens;
 
 namespace Tests;
 
@@ -87,9 +88,19 @@ public class QuestionTests : GameTest
     [Fact]
     public void The_game_ends_only_after_a_yes()
     {
+        var button = new Button();
+        Scenes.Active.Add(new SceneObject("Quit", Rect.Centre(100, 100))
+        {
+            new Canvas { SortingOrder = -1 }, new UiRaycaster(), new PointerArea(), new FakeParentViewBehaviour(), button,
+            new QuitGameButton
+            {
+                ConfirmationWindowDefinition = ConfirmationWindows.BeforeLeaving,
+                ConfirmationWindowSetup = ConfirmationWindows.Leave,
+            },
+        });
         foreach (var (answer, ends) in new[] { ("Stay", false), ("Leave", true) })
         {
-            QuitGameButton.QuitGameWithConfirmation(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave);
+            Tap(button);
             Until(() => _windows.OpenedWindows is [{ State: WindowState.Opened }]);
             Answer(answer);
             Assert.Equal(ends, Run.IsLeaving);

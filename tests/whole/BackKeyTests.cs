@@ -32,6 +32,7 @@ public class BackKeyTests : WholeGameTest
         Screens.ChangeScreen(UnitorGameLoader.MainScreen);
         Until(() => Screens.ActiveSceneController is MainScreenController { Ready: true, HasFocus: true } second && second != first);
         Advance(1);
+        Assert.Single(SceneObject.All<MainScreenController>(inactive: true));
         Assert.Equal(800, Coins);
         Buy();
         Assert.Equal(580, Coins);

@@ -1,4 +1,5 @@
 using System.Collections;
+using Framework.Core;
 
 namespace Framework.View.Screens;
 
@@ -48,17 +49,17 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
         if (active && !IsOccluded) Show();
         else if (!active && IsViewVisible) Hide();
         IsActive = active;
-        OnScreenActiveChange(active);
+        Tell(screen => screen.OnScreenActiveChange(active));
     }
 
     public void SetFocus(bool focus)
     {
         if (focus == HasFocus) return;
         HasFocus = focus;
-        OnScreenFocusChange(focus);
+        Tell(screen => screen.OnScreenFocusChange(focus));
         if (!focus || _hadFocus) return;
         _hadFocus = true;
-        OnScreenReady();
+        Tell(static screen => screen.OnScreenReady());
     }
 
     public void SetOccluded(bool occluded)
@@ -70,15 +71,18 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
             else Show();
         }
         IsOccluded = occluded;
-        OnScreenOccludedChange(occluded);
+        Tell(screen => screen.OnScreenOccludedChange(occluded));
     }
 
     internal void HideScreenAfterLoad()
     {
         Hide();
         IsActive = false;
-        OnScreenActiveChange(false);
+        Tell(static screen => screen.OnScreenActiveChange(false));
     }
+
+    /// <summary>A hook that fails is logged, and the screen goes its way.</summary>
+    internal void Tell(Action<BaseScreenController> hook) => Guard.Call(hook, this, static (hook, screen) => hook(screen), "screen");
 
     void Show()
     {

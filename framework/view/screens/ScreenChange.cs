@@ -19,8 +19,8 @@ sealed class ScreenChange(ScreenManager manager, string nextScreenName)
         bool reloads = _old == _next;
         if (_old?.ScreenController.OrNone() is { } closing)
         {
-            closing.OnScreenClosing();
-            if (reloads || manager.IsGoingToBeUnloaded(_old)) closing.OnScreenWillDestroy();
+            closing.Tell(static screen => screen.OnScreenClosing());
+            if (reloads || manager.IsGoingToBeUnloaded(_old)) closing.Tell(static screen => screen.OnScreenWillDestroy());
         }
         if (reloads) yield return _next.Unload();
         yield return _next.Load(hideLoadedScreen: false);
@@ -36,7 +36,7 @@ sealed class ScreenChange(ScreenManager manager, string nextScreenName)
         controller.SetActive(true);
         old?.ScreenController.OrNone()?.SetFocus(false);
         manager.ActiveScreen = _next;
-        controller.PrepareScreen(parameters);
+        controller.Tell(screen => screen.PrepareScreen(parameters));
         manager.OnNewScreenShownSignal.Dispatch(_next);
         manager.OnScreenStartChangingSignal.Dispatch(_next.ScreenName, old?.ScreenName);
         if (old != null)

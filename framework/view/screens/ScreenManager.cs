@@ -92,7 +92,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
             loadedOk = change.LoadedOk;
             if (loadedOk && ActiveSceneController.OrNone() is { } screen)
             {
-                screen.OnScreenOpened();
+                screen.Tell(static screen => screen.OnScreenOpened());
                 if (WindowManager.OpenedWindows.Count == 0) screen.SetFocus(true);
                 screen.SetOccluded(WindowManager.ViewOccluded);
             }
