@@ -30,6 +30,7 @@ public sealed class PerRun<T>(Func<T>? first = null)
         lock (run) // a worker may come at the same time, and a list that grows twice at once forgets
         {
             if (_place >= run.Statics.Length) Array.Resize(ref run.Statics, Math.Max(_place + 1, run.Statics.Length * 2));
+            if (run.Statics[_place] is Box made) return ref made.Value;
             run.Statics[_place] = box; // first, so that a circle of first values sees the default and ends
         }
         if (first != null) box.Value = first();

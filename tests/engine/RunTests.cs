@@ -40,5 +40,10 @@ public class RunTests : GameTest
         var many = Enumerable.Range(0, 2_000).Select(_ => new PerRun<int>()).ToArray();
         Parallel.For(0, many.Length, i => many[i].Value = i);
         Assert.Equal(Enumerable.Range(0, many.Length), many.Select(one => one.Value));
+
+        const int workers = 4;
+        var shared = many.Select(_ => new PerRun<int>()).ToArray();
+        Parallel.For(0, workers, _ => Array.ForEach(shared, one => Interlocked.Increment(ref one.Value)));
+        Assert.All(shared, one => Assert.Equal(workers, one.Value));
     }
 }
