@@ -11,8 +11,8 @@ namespace Tests;
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public class MouseTests
 {
-    static readonly Vector2 Buy = new(360, 1230), First = new(230, 480), Second = new(490, 480), Close = new(360, 1130),
-        Road = new(66, 700), Sea = new(60, 1200), Leave = new(495, 747);
+    static readonly Vector2 Buy = new(360, 1230), First = new(230, 480), Second = new(490, 480), Third = new(230, 740),
+        Close = new(360, 1130), Road = new(66, 700), Sea = new(60, 1200), Leave = new(495, 747);
 
     public MouseTests() => OnScreen.RequireHand();
 
@@ -49,6 +49,35 @@ public class MouseTests
             Thread.Sleep(1000);
             game.Press(way);
         }
+    }
+
+    [Fact]
+    public void A_drag_goes_on_beside_a_second_button_and_beyond_the_window_but_not_behind_another_one()
+    {
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        WaitForIsland(game);
+        foreach (var place in (Vector2[])[Buy, Buy])
+        {
+            Thread.Sleep(1000);
+            game.Press(place);
+        }
+
+        Thread.Sleep(1000);
+        game.Hold(First, Third);
+        PlayedGame.Hand("click", "--delay", "200", "3");
+        PlayedGame.Hand("mouseup", "1");
+
+        Thread.Sleep(1000);
+        game.Hold(Third, Second);
+        PlayedGame.TakeFocusAway();
+        PlayedGame.Hand("mouseup", "1");
+        game.OnWindow("windowactivate");
+
+        Thread.Sleep(1000);
+        game.Press(Second, new(900, 700));
+        Thread.Sleep(2000);
+        game.Kill();
+        Assert.Equal(["1*", "1"], Read(game.SaveFolder).Board.Split(' ')[1..3]); // a free box may have come to the others
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public class PlayTests
 
         game.OnWindow("windowactivate");
         PlayedGame.Hand("key", "Escape");
-        TakeFocusAway();
+        PlayedGame.TakeFocusAway();
         game.OnWindow("windowminimize");
         game.UntilLogged("paused");
         game.OnWindow("windowmap");
@@ -31,15 +31,6 @@ public class PlayTests
         game.OnWindow("windowactivate");
         PlayedGame.Hand("key", "alt+F4");
         game.AssertLeft();
-    }
-
-    /// <summary>By another window, for a moment.</summary>
-    static void TakeFocusAway()
-    {
-        using var window = new GameWindow(100, 100);
-        var run = new Run();
-        Task.Delay(500).ContinueWith(_ => Run.Quit(), TaskScheduler.Default);
-        window.Play(run);
     }
 
     [Fact]

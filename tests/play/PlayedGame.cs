@@ -47,6 +47,15 @@ sealed class PlayedGame : IDisposable
         return said.Trim();
     }
 
+    /// <summary>Gives it to another window for a moment.</summary>
+    public static void TakeFocusAway()
+    {
+        using var window = new GameWindow(100, 100);
+        var run = new Run();
+        Task.Delay(500).ContinueWith(_ => Run.Quit(), TaskScheduler.Default);
+        window.Play(run);
+    }
+
     /// <summary>Does something to the game's window.</summary>
     public string OnWindow(string action, params string[] rest) => Hand([action, Window, .. rest]);
 
@@ -63,11 +72,18 @@ sealed class PlayedGame : IDisposable
     /// <summary>The window is 720 × 1280, and places count from its upper left corner. One alone is a click, more are a drag.</summary>
     public void Press(params ReadOnlySpan<Vector2> way)
     {
+        Hold(way);
+        Hand("mouseup", "1");
+    }
+
+    /// <summary>The same, and the button stays down.</summary>
+    public void Hold(params ReadOnlySpan<Vector2> way)
+    {
         const int steps = 10;
         List<string> words = [.. Move(way[0]), "mousedown", "1", "sleep", "0.1"];
         for (int i = 1; i < way.Length; i++)
             for (int step = 1; step <= steps; step++) words.AddRange(Move(Vector2.Lerp(way[i - 1], way[i], (float)step / steps)));
-        Hand([.. words, "mouseup", "1"]);
+        Hand([.. words]);
 
         string[] Move(Vector2 place) => ["mousemove", "--window", Window, $"{place.X:0}", $"{place.Y:0}", "sleep", "0.05"];
     }
