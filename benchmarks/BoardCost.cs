@@ -58,7 +58,8 @@ static class BoardCost
         }
     }
 
-    static void Open(int units)
+    /// <summary>A board of twelve places. All units but the first four drive in turbo.</summary>
+    public static void Open(int units)
     {
         const int level = 20;
         GameStart.Begin();

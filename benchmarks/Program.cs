@@ -10,6 +10,7 @@ switch (args)
         MoneyCost.Show();
         ModeCost.Show();
         ViewCost.Show();
+        PoolSize.Show();
         if (!DrawingCost.ShowApart()) break; // there is no screen, and it has said so
         BoardCost.ShowApart();
         WindowCost.ShowApart();

@@ -1,0 +1,67 @@
+using Content;
+using Engine;
+using Game.Board.Boxes;
+using Game.Board.Hand;
+using Game.Board.Items;
+using Game.Earning.Road;
+using Game.Model.Modes;
+using Game.Model.Util;
+using Game.Windows.Hud;
+
+namespace Benchmarks;
+
+/// <summary>What comes from a pool goes back there: thousands of boxes, merges, sales and laps need no more copies than one moment does.</summary>
+static class PoolSize
+{
+    const int Rounds = 10_000, Cars = 10, FramesPerRound = 3;
+    const float FrameSeconds = 0.1f;
+
+    public static void Show()
+    {
+        string folder = Directory.CreateTempSubdirectory("unitor-pools").FullName;
+        using var run = new Run(new RunOptions { Content = [GameStart.Assembly], DataFolder = folder });
+        BoardCost.Open(Cars);
+        int laps = 0;
+        GameMode.Current!.EarningArea.OnFinishReached.AddListener(_ => laps++);
+        (string Name, SpawnPool Pool, Func<IEnumerable<Component>> All)[] kinds =
+        [
+            ("units", Pools.SlotItems, All<SlotUnitController>),
+            ("boxes", Pools.SlotItems, All<UnitBoxController>),
+            ("merges", Pools.MergeAnims, All<SlotUnitMergeAnim>),
+            ("units on the road", Pools.UnitsOnTrack, All<EarningUnit>),
+            ("amounts", Pools.CurrencyAddDisplays, All<CurrencyAddDisplay>),
+        ];
+        int[] most = [.. kinds.Select(kind => kind.All().Count())]; // made ahead
+        for (int round = 0; round < Rounds || laps < Rounds; round++)
+        {
+            Play();
+            for (int frame = 0; frame < FramesPerRound; frame++)
+            {
+                run.Step(FrameSeconds);
+                for (int i = 0; i < kinds.Length; i++)
+                    most[i] = Math.Max(most[i], kinds[i].All().Count(copy => copy.Object.Parent != kinds[i].Pool.Object));
+            }
+        }
+        Report.Title($"Copies after {Rounds:N0} boxes, merges and sales and {laps:N0} laps, as a share of those made ahead or in use at once");
+        for (int i = 0; i < kinds.Length; i++) Report.Line(kinds[i].Name, kinds[i].All().Count(), most[i], limit: 1, unit: "copies");
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Two boxes are opened, their units merged, and what comes of them is sold.</summary>
+    static void Play()
+    {
+        var mode = GameMode.Current!;
+        var (first, second) = (mode.SlotManager.Slots[Cars], mode.SlotManager.Slots[Cars + 1]);
+        mode.SlotContentManager.RemoveContentFromSlot(first);
+        foreach (var place in new[] { first, second })
+        {
+            mode.UnitBoxManager.SpawnBox(level: 1, quality: 1);
+            place.Content!.ProcessClick();
+        }
+        mode.SlotInteractionManager.ProcessSlotInteraction(second, first);
+        SceneObject.First<TrashBin>()!.DisplayEarnings(mode.Economy.GetUnitCoinPrice(1));
+        mode.EarningArea.DoubleSpeed.AddTimeOrStart(FramesPerRound * FrameSeconds);
+    }
+
+    static List<T> All<T>() where T : class => SceneObject.All<T>(inactive: true);
+}
