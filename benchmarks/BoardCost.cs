@@ -45,7 +45,6 @@ static class BoardCost
             {
                 long start = Stopwatch.GetTimestamp();
                 run.Step();
-                Canvas.Record();
                 renderer.Draw(Canvas.Frame, fit);
                 times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
                 Raylib.SwapScreenBuffer();

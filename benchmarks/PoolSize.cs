@@ -10,7 +10,9 @@ using Game.Windows.Hud;
 
 namespace Benchmarks;
 
-/// <summary>What comes from a pool goes back there: thousands of boxes, merges, sales and laps need no more copies than one moment does.</summary>
+/// <summary>
+/// What comes from a pool goes back there: thousands of boxes, merges, sales and laps need no more copies than one moment does.
+/// </summary>
 static class PoolSize
 {
     const int Rounds = 10_000, Cars = 10, FramesPerRound = 3;
@@ -42,7 +44,7 @@ static class PoolSize
                     most[i] = Math.Max(most[i], kinds[i].All().Count(copy => copy.Object.Parent != kinds[i].Pool.Object));
             }
         }
-        Report.Title($"Copies after {Rounds:N0} boxes, merges and sales and {laps:N0} laps, as a share of those made ahead or in use at once");
+        Report.Title($"Copies after {Rounds:N0} merges and sales and {laps:N0} laps, as a share of those made ahead or in use at once");
         for (int i = 0; i < kinds.Length; i++) Report.Line(kinds[i].Name, kinds[i].All().Count(), most[i], limit: 1, unit: "copies");
         Directory.Delete(folder, recursive: true);
     }

@@ -12,7 +12,8 @@ namespace Content.Board;
 public static class BoardTemplates
 {
     /// <summary>Up to three by four, the tidiest that the island has room for.</summary>
-    static readonly Asset<StandardSlotGridCalculator> Grid = new(() => new() { MinCols = 2, MaxCols = 3, MaxRows = 3, MaxSlotContentScale = 1.5f });
+    static readonly Asset<StandardSlotGridCalculator> Grid =
+        new(() => new() { MinCols = 2, MaxCols = 3, MaxRows = 3, MaxSlotContentScale = 1.5f });
 
     /// <summary>Now and then a cloud passes over the places and all below them.</summary>
     public static readonly Template<SlotManager> Slots = new(() => new SceneObject("Board", Rect.Fill())

@@ -47,7 +47,13 @@ public static class BuyTemplates
             gauge,
             bar,
         };
-        var look = new ButtonFace { Button = button, Face = face, Contents = contents, Look = new(Sprites.BuyReady, Sprites.BuyReadyHeld, Sprites.BuySaving) };
+        var look = new ButtonFace
+        {
+            Button = button,
+            Face = face,
+            Contents = contents,
+            Look = new(Sprites.BuyReady, Sprites.BuyReadyHeld, Sprites.BuySaving),
+        };
         root.Add(look);
         var purchase = root.Add(new UnitPurchaseButton
         {

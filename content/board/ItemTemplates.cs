@@ -84,8 +84,8 @@ public static class ItemTemplates
         Action<float> lidY = y => lid.Object.AnchoredPosition = lid.Object.AnchoredPosition with { Y = y };
         Action<float> lidAlpha = lid.SetAlpha, shadowAlpha = shadow.SetAlpha, boxSize = box.Object.SetScale, boxAlpha = box.SetAlpha;
 
-        Clip Standing(float seconds, bool loop = false) => new Clip(seconds, loop).Hold(turn, 0).Hold(lidTurn, 0).Hold(lidX, 0).Hold(lidY, 6)
-            .Hold(lidAlpha, 1).Hold(boxSize, 1).Hold(boxAlpha, 1);
+        Clip Standing(float seconds, bool loop = false) => new Clip(seconds, loop)
+            .Hold(turn, 0).Hold(lidTurn, 0).Hold(lidX, 0).Hold(lidY, 6).Hold(lidAlpha, 1).Hold(boxSize, 1).Hold(boxAlpha, 1);
         var fall = Standing(0.55f).Move(width, 0.4f, 1, 0, 0.1f).Move(height, 0.4f, 1, 0, 0.1f)
             .Move(width, 1, 1.18f, 0.25f, 0.32f).Move(width, 1.18f, 0.94f, 0.32f, 0.43f).Move(width, 0.94f, 1, 0.43f)
             .Move(height, 1, 0.82f, 0.25f, 0.32f).Move(height, 0.82f, 1.08f, 0.32f, 0.43f).Move(height, 1.08f, 1, 0.43f)
@@ -96,7 +96,8 @@ public static class ItemTemplates
         var shake = Standing(0.4f).Hold(width, 1).Hold(height, 1).Hold(lift, 0).At(0, item.PlayWindupSound);
         for (int i = 0; i < 8; i++) shake.Move(turn, i % 2 == 0 ? -4 : 4, i % 2 == 0 ? 4 : -4, i * 0.05f, (i + 1) * 0.05f);
         var open = new Clip(0.5f).Hold(turn, 0).Hold(width, 1).Hold(height, 1).Hold(lift, 0)
-            .Move(lidX, 0, 90).Move(lidY, 6, 96, 0, 0.28f, Eases.OutQuad).Move(lidY, 96, 40, 0.28f, ease: Eases.InQuad).Move(lidTurn, 0, -220)
+            .Move(lidX, 0, 90).Move(lidTurn, 0, -220)
+            .Move(lidY, 6, 96, 0, 0.28f, Eases.OutQuad).Move(lidY, 96, 40, 0.28f, ease: Eases.InQuad)
             .Move(lidAlpha, 1, 0, 0.3f).Move(boxSize, 1, 0.3f, 0, 0.2f, Eases.InQuad).Move(boxAlpha, 1, 0, 0.1f, 0.2f)
             .Move(shadowAlpha, 1, 0, 0, 0.3f).At(0, item.PlayOpenSound).At(0.5f, item.Despawn);
         animator.With(
@@ -113,7 +114,14 @@ public static class ItemTemplates
         var flash = Ui.Still("Flash", Rect.Centre(174, 174), Sprites.PlaceFlash);
         var first = Ui.Still("First", Rect.Centre(UnitSize, UnitSize, 0, UnitHeight), Sprite.Empty);
         var second = Ui.Still("Second", Rect.Centre(UnitSize, UnitSize, 0, UnitHeight), Sprite.Empty);
-        var stars = new Particles { Sprite = Sprites.StarParticle, StartColor = Colors.Coins, Size = (14, 30), Speed = (160, 380), Gravity = 500 };
+        var stars = new Particles
+        {
+            Sprite = Sprites.StarParticle,
+            StartColor = Colors.Coins,
+            Size = (14, 30),
+            Speed = (160, 380),
+            Gravity = 500,
+        };
         var animator = new Animator();
         var merge = new SceneObject("Merge", Rect.Centre(0, 0))
         {
@@ -134,7 +142,8 @@ public static class ItemTemplates
             .Move(flash.SetAlpha, 0, 0.9f, meet - 0.02f, meet).Move(flash.SetAlpha, 0.9f, 0, meet + 0.05f, meet + 0.15f)
             .Move(ring.Object.SetScale, 0.4f, 1.35f, meet, 0.6f, Eases.OutCubic).Move(ring.SetAlpha, 0, 1, meet - 0.01f, meet)
             .Move(ring.SetAlpha, 1, 0, meet + 0.1f, 0.6f)
-            .Hold(secondSize, 1).Move(secondSize, 0.6f, 1.2f, meet, 0.38f, Eases.OutQuad).Move(secondSize, 1.2f, 1, 0.38f, stand, Eases.InOutQuad)
+            .Hold(secondSize, 1).Move(secondSize, 0.6f, 1.2f, meet, 0.38f, Eases.OutQuad)
+            .Move(secondSize, 1.2f, 1, 0.38f, stand, Eases.InOutQuad)
             .At(stand, merge.ShowNewUnitInstance).At(stand, () => second.Object.Active = false)
             .At(1.1f, merge.Finish)));
         return merge;

@@ -31,7 +31,10 @@ static class CarBuilding
 
     /// <summary>Switched off: a car that nobody builds is finished.</summary>
     public static Animator Animator() =>
-        new("Wheels", "WheelDetail", "BackAttachment", "BodyDetail", "FrontAttachment", "Paint", AUnitView.SkipAllAnims) { Enabled = false };
+        new("Wheels", "WheelDetail", "BackAttachment", "BodyDetail", "FrontAttachment", "Paint", AUnitView.SkipAllAnims)
+        {
+            Enabled = false,
+        };
 
     /// <summary>The parts hide until their step, and then come from a side.</summary>
     /// <param name="from">Distance from where they belong.</param>

@@ -25,6 +25,16 @@ public class AssistTests : BoardTest
         Assert.Equal(then, Board);
     }
 
+    [Fact]
+    public void An_angle_that_makes_no_sense_is_told_of_though_nobody_is_helped()
+    {
+        SetRemotely("merge_tolerance_angle", "\"wide\"");
+        Board = "1 . . 1";
+        Drag(Places[0].Object, Places[1].Object);
+        Assert.Equal(". 1 . 1", Board);
+        Assert.Single(GameLog.LastLines, line => line.Contains("merge_tolerance_angle"));
+    }
+
     [Theory]
     [InlineData(0.1, ". 2 . .")]
     [InlineData(0.3, "1 1 . .")]

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Content.Modes;
 using Engine;
-using Game.Board.Boxes;
 using Game.Board.Items;
 using Game.Board.Slots;
 using Game.Model.Modes;
@@ -9,7 +8,9 @@ using Game.Model.Saves;
 
 namespace Tests;
 
-/// <summary>A board of four places, written as "1 2 b1 .": units by their levels, "b" for a box around one, "*" for one that is out.</summary>
+/// <summary>
+/// A board of four places, written as "1 2 b1 .": units by their levels, "b" for a box around one, "*" for one that is out.
+/// </summary>
 public abstract class BoardTest : ModeTest
 {
     protected BoardTest()
@@ -52,7 +53,6 @@ public abstract class BoardTest : ModeTest
     {
         foreach (var place in Places) Assert.Same(place.Data.Content, place.Content?.Data);
         int shown = Places.Count(place => place.IsOccupied);
-        Assert.Equal(shown, SceneObject.All<SlotUnitController>(inactive: true).Concat<ASlotItemController>(SceneObject.All<UnitBoxController>(inactive: true))
-            .Count(item => item.Data != null));
+        Assert.Equal(shown, SceneObject.All<ASlotItemController>(inactive: true).Count(item => item.Data != null));
     }
 }

@@ -65,7 +65,8 @@ public class SlotManagerTests : BoardTest
         Board = "3 4 5 6";
         foreach (var place in Places) Assert.Equal(fresh, Describe(place.Content!.Object));
 
-        static string Describe(SceneObject place) => string.Join('\n', place.Components.OfType<Graphic>().Select(graphic => $"{graphic.Color}")
+        static string Describe(SceneObject place) => string.Join('\n', place.Components
+            .OfType<Graphic>().Select(graphic => $"{graphic.Color}")
             .Append($"{place.Name} {place.LocalPosition} {place.LocalScale.X:0.0}")
             .Concat(Enumerable.Range(0, place.ChildCount).Select(place.Child).Where(child => child.Active).Select(Describe)));
     }

@@ -107,9 +107,9 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
     static void Clamp(PointerEvent e)
     {
         if (GameMode.Current is not { } mode) return;
-        var area = mode.DragClampArea;
-        var place = area.ToLocal(e.PressCamera.ScreenToWorld(new(e.Position, 0)));
-        var outside = new Vector2(place.X, place.Y) - Vector2.Clamp(new(place.X, place.Y), area.Area.Corner, area.Area.Corner + area.Area.Size);
+        var local = mode.DragClampArea.ToLocal(e.PressCamera.ScreenToWorld(new(e.Position, 0)));
+        var (place, area) = (new Vector2(local.X, local.Y), mode.DragClampArea.Area);
+        var outside = place - Vector2.Clamp(place, area.Corner, area.Corner + area.Size);
         if (outside == default) return;
         e.Position -= outside;
         e.Hovered.Clear();

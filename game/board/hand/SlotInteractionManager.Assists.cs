@@ -31,7 +31,8 @@ public sealed partial class SlotInteractionManager
         {
             if (hovered.Get<SlotController>() is not { } slot || !CanMerge(origin, slot)) continue;
             double now = Run.Clock.UnscaledNow;
-            if (slot != _lastCompatibleHover.Slot || now > _lastCompatibleHover.Time + RescueSeconds) Vibrations.Vibrate(VibrationIntensity.Light);
+            if (slot != _lastCompatibleHover.Slot || now > _lastCompatibleHover.Time + RescueSeconds)
+                Vibrations.Vibrate(VibrationIntensity.Light);
             _lastCompatibleHover = (slot, now);
             return;
         }
@@ -44,7 +45,8 @@ public sealed partial class SlotInteractionManager
     {
         if (origin.Content.OrNone() is not SlotUnitController unit) return false;
         var way = e.Position - e.PressPosition;
-        if (AllowMergeToleranceAssist && way.Length() >= LeastWayToMerge && FindTarget(origin, way, e.Position) is { } target)
+        float tolerance = MergeAngleTolerance;
+        if (AllowMergeToleranceAssist && way.Length() >= LeastWayToMerge && FindTarget(origin, way, e.Position, tolerance) is { } target)
         {
             e.Use();
             ProcessSlotInteraction(origin, target);
@@ -52,24 +54,25 @@ public sealed partial class SlotInteractionManager
         }
         if (!AllowSendToEarnToleranceAssist || GameMode.EarningArea.DisableTrackInteraction) return false;
         if (unit.IsEarning || way.Length() < LeastWayToSend) return false;
-        if (!IsInsideTolerance(way, PlaceOf(GameMode.EarningArea.Object) - PlaceOf(origin.Object))) return false;
+        if (!IsInsideTolerance(way, PlaceOf(GameMode.EarningArea.Object) - PlaceOf(origin.Object), tolerance)) return false;
         SendOrRefuse(origin, unit);
         return true;
     }
 
     /// <summary>The nearest twin in the direction of the drag.</summary>
-    SlotController? FindTarget(SlotController origin, Vector2 way, Vector2 pointer)
+    SlotController? FindTarget(SlotController origin, Vector2 way, Vector2 pointer, float tolerance)
     {
         var ahead = GameMode.SlotManager.Slots.Where(slot => CanMerge(origin, slot))
-            .Where(slot => IsInsideTolerance(way, PlaceOf(slot.Object) - PlaceOf(origin.Object)));
+            .Where(slot => IsInsideTolerance(way, PlaceOf(slot.Object) - PlaceOf(origin.Object), tolerance));
         return ahead.MinBy(slot => Vector2.DistanceSquared(PlaceOf(slot.Object), pointer));
     }
 
-    static bool IsInsideTolerance(Vector2 a, Vector2 b)
+    /// <param name="tolerance">In degrees.</param>
+    static bool IsInsideTolerance(Vector2 a, Vector2 b, float tolerance)
     {
         float lengths = a.Length() * b.Length();
         if (lengths < 1e-15f) return true;
-        return MathF.Acos(Math.Clamp(Vector2.Dot(a, b) / lengths, -1, 1)) * 180 / MathF.PI <= MergeAngleTolerance;
+        return MathF.Acos(Math.Clamp(Vector2.Dot(a, b) / lengths, -1, 1)) * 180 / MathF.PI <= tolerance;
     }
 
     static Vector2 PlaceOf(SceneObject thing)

@@ -178,7 +178,8 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     {
         var slots = new List<List<SlotController>>();
         GameMode.SlotContentManager.GetUnitSlotsByLevel(slots, draggableOnly: true);
-        if (tapped.Content.OrNone() is not IHasUnitLevel item || slots.ElementAtOrDefault(item.GetUnitLevel()) is not { Count: > 1 } equals) return false;
+        if (tapped.Content.OrNone() is not IHasUnitLevel item) return false;
+        if (slots.ElementAtOrDefault(item.GetUnitLevel()) is not { Count: > 1 } equals) return false;
         ProcessSlotInteraction(tapped, equals.Find(slot => slot != tapped)!);
         return true;
     }

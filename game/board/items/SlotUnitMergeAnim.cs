@@ -25,7 +25,8 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
     public required Image Unit2 { private get; init; }
     public required Animator Animator { private get; init; }
 
-    public void Initialize(AUnitSkinDefinition oldUnitSkin, AUnitSkinDefinition newUnitSkin, SlotController parentSlot, SlotUnitController newUnit)
+    public void Initialize(
+        AUnitSkinDefinition oldUnitSkin, AUnitSkinDefinition newUnitSkin, SlotController parentSlot, SlotUnitController newUnit)
     {
         (_newUnitSkin, _parentSlot, _newUnit) = (newUnitSkin, parentSlot, newUnit);
         Unit1.Sprite = Unit2.Sprite = oldUnitSkin.SpriteFront;

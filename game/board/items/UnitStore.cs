@@ -62,13 +62,16 @@ public sealed class UnitStore : AGameModeBehaviour
         foreach (var slot in GameMode.SlotManager.Slots)
         {
             // Among equals the last one goes.
-            if (slot.Content.OrNone() is UnitBoxController box && box.GetUnitLevel() <= boxLevel && (isRare || AllowOverwriteLowLvlUnits && box.Quality == 0))
+            var item = slot.Content.OrNone();
+            if (item is UnitBoxController box && box.GetUnitLevel() <= boxLevel && MayGo(box))
                 (boxSlot, boxLevel) = (slot, box.GetUnitLevel());
-            else if (slot.Content.OrNone() is SlotUnitController unit && unit.Level <= unitLevel) (unitSlot, unitLevel) = (slot, unit.Level);
+            else if (item is SlotUnitController unit && unit.Level <= unitLevel) (unitSlot, unitLevel) = (slot, unit.Level);
         }
         if ((boxSlot ?? unitSlot) is not { } freed) return false;
         GameMode.SlotContentManager.RemoveContentFromSlot(freed);
         return true;
+
+        bool MayGo(UnitBoxController box) => isRare || AllowOverwriteLowLvlUnits && box.Quality == 0;
     }
 
     /// <summary>With one unit of each level below the best, the board would be full from this level on.</summary>

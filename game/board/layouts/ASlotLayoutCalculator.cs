@@ -57,7 +57,8 @@ public abstract class ASlotLayoutCalculator : DataAsset
                 float x = width * (column + 0.5f - rows[row] / 2f), y = height * (rows.Count / 2f - row - 0.5f);
                 var place = TransformCellPos(new(x, GetCellYPos(y, row, MathF.Abs(x) / (width * longest / 2), longest)));
                 bool isLast = index == cells.Count - 1;
-                if (Put(cells[index++], place, new(width, height), animate && !isLast ? moved * DelayBetweenTweens : null) && !isLast) moved++;
+                float? delay = animate && !isLast ? moved * DelayBetweenTweens : null;
+                if (Put(cells[index++], place, new(width, height), delay) && !isLast) moved++;
             }
         }
         return moved > 0 && animate ? TweenDuration + DelayBetweenTweens * (moved - 1) : 0;

@@ -64,7 +64,8 @@ public sealed class SlotController : AViewBehaviour
     public void ResetContent() => _content = null;
 
     /// <summary>Whether the item of the other place, dropped here, merges with this one's.</summary>
-    public bool IsCompatibleWith(SlotController other) => _content != null && other._content != null && other._content.IsCompatibleWith(_content);
+    public bool IsCompatibleWith(SlotController other) =>
+        _content != null && other._content != null && other._content.IsCompatibleWith(_content);
 
     protected override void OnShow()
     {

@@ -70,7 +70,8 @@ public sealed class SlotManager : AGameModeBehaviour
     /// <param name="save">A new place, won just now: the others make room, and it appears with a flash.</param>
     void AddSlotController(bool save)
     {
-        var slot = GameMode.GameModeSkin.SlotTemplate.Copy(SlotsParent, before: slot => slot.Initialize(GameMode.SaveData.Slots.GetOrCreateSlot(_slots.Count, save)));
+        var data = GameMode.SaveData.Slots.GetOrCreateSlot(_slots.Count, save);
+        var slot = GameMode.GameModeSkin.SlotTemplate.Copy(SlotsParent, before: slot => slot.Initialize(data));
         _slots.Add(slot);
         _cells.Add(slot.Object);
         float seconds = SlotGridCalculator.Recalculate(_cells, SlotsParent.Size, animate: save);

@@ -86,7 +86,8 @@ public sealed class UnitPurchaseButton : AViewBehaviour
         bool canBuy = !isLocked && (price.ID == _mode.Definition.RareCurrency || Currency.Instance!.HasEnoughCurrency(price));
         Lock.Object.Active = isLocked;
         Button.Interactable = canBuy;
-        Face.Look = Face.Look with { Usual = Sprite(SpriteInteractableID), Locked = Sprite(isLocked ? SpriteLockedID : SpriteUnaffordableID) };
+        var locked = isLocked ? SpriteLockedID : SpriteUnaffordableID;
+        Face.Look = Face.Look with { Usual = Sprite(SpriteInteractableID), Locked = Sprite(locked) };
         PriceDisplay.UpdateDisplay(_level, _mode);
         PriceDisplay.Text.Color = isLocked ? ColorLocked : canBuy ? PriceColorInteractable : PriceColorUnaffordable;
         ShowAffordability(isLocked ? 1 : (float)Math.Min(1, Currency.Instance!.GetCurrency(price.ID) / price.Value));
