@@ -1,3 +1,4 @@
+using Content.Modes;
 using Game.Board.Boxes;
 using Game.Board.Items;
 using Game.Model.Wallet;
@@ -18,6 +19,19 @@ public class BoxTests : BoardTest
         Mode.UnitBoxManager.RequestResetState();
         Mode.UnitBoxManager.Initialize(Mode); // the wait begins now
         Advance(seconds);
+        Assert.Equal(then, Board);
+    }
+
+    [Theory]
+    [InlineData(4, "1 1 2 .", "1 1 2 b3")]
+    [InlineData(3, "1 b2 . .", "1 b2 b1 .")]
+    [InlineData(3, "4 1 1* .", "4 1 1* b2")]
+    [InlineData(3, ". 3 3 4", "b3 3 3 4")] // none lacks a partner
+    public void A_free_box_completes_a_pair(int freeUnit, string board, string then)
+    {
+        Play(Skins.Cars, economy: SmallEconomy(freeUnit: freeUnit));
+        Board = board;
+        Mode.UnitBoxManager.MakeUpLostTime(21);
         Assert.Equal(then, Board);
     }
 

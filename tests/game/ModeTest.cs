@@ -87,7 +87,8 @@ public abstract class ModeTest : GameTest
     }
 
     /// <param name="levels">What the player levels take and bring. None for five small ones.</param>
-    protected static EconomyDefinition SmallEconomy(IReadOnlyList<UserLevelData>? levels = null) => new()
+    /// <param name="freeUnit">In free boxes, as long as no other one would complete a pair.</param>
+    protected static EconomyDefinition SmallEconomy(IReadOnlyList<UserLevelData>? levels = null, int freeUnit = 1) => new()
     {
         UnitDefinitions =
         [
@@ -116,7 +117,7 @@ public abstract class ModeTest : GameTest
         ],
         FreeUpgradeDefinitions = [],
         OfflineEarnings = [],
-        FreeUnitBoxLevels = [[new(1, 1)]],
+        FreeUnitBoxLevels = [[new(freeUnit, 1)]],
         GoldenBoxLevels = [[new(3, 1)]],
         TimeskipDefinitions = [],
         ShopUpgradeDefinitions = [],

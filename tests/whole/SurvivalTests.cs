@@ -37,6 +37,20 @@ public class SurvivalTests : WholeGameTest
     }
 
     [Fact]
+    public void A_merge_writes_what_it_changes_and_nothing_else()
+    {
+        Start();
+        Mode.Economy.CurrentLastUnitLevelDiscovered = 2;
+        Mode.SlotContentManager.AddUnit(1);
+        Mode.SlotContentManager.AddUnit(1);
+        Advance(3);
+        foreach (string file in Directory.GetFiles(Folder, "*.dat")) File.Delete(file);
+        Drag(Places[0].Object, Places[1].Object);
+        var written = Directory.GetFiles(Folder, "*.dat").Select(Path.GetFileNameWithoutExtension).Order();
+        Assert.Equal("mainecostate mainslotdata mainstatistics", string.Join(' ', written));
+    }
+
+    [Fact]
     public void Half_a_file_costs_only_what_it_held()
     {
         Start();

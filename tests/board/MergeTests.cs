@@ -1,0 +1,44 @@
+using Content.Windows;
+using Engine;
+using Game.Model.Hud;
+
+namespace Tests;
+
+/// <summary>Merges without a drag, and drops that a remote value forbids.</summary>
+public class MergeTests : BoardTest
+{
+    [Theory]
+    [InlineData("2 2 1 1", "2 2 . 2")]
+    [InlineData("3 3* b3 3", "3 3* . 4")] // those that are out come last
+    [InlineData("1* 1 2 .", ". 2 2 .")]
+    [InlineData("1 2 3 4", "1 2 3 4")]
+    public void The_merge_button_takes_the_lowest_pair(string board, string then)
+    {
+        Board = board;
+        Tap(Find<MergeButtonController>());
+        Assert.Equal(then, Board);
+    }
+
+    [Theory]
+    [InlineData("1 2 1 .", ". 2 2 .", "merge-effect")]
+    [InlineData("1 2 3 .", "1 2 3 .", "insufficient-funds")]
+    public void A_tap_can_merge(string board, string then, string heard)
+    {
+        SetRemotely("tap_to_merge", "true");
+        Scenes.Active.Add(HintMessages.Manager());
+        Board = board;
+        Tap(Places[0].Object);
+        Assert.Equal((then, heard), (Board, Take()));
+    }
+
+    [Theory]
+    [InlineData("allow_merge_into_box", "1 b1 . .")]
+    [InlineData("allow_drag_units_on_track", "1* 1 . .")]
+    public void A_remote_value_can_forbid_a_merge(string rule, string board)
+    {
+        SetRemotely(rule, "false");
+        Board = board;
+        Drag(Places[0].Object, Places[1].Object);
+        Assert.Equal(board, Board);
+    }
+}
