@@ -46,7 +46,7 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
         if (unit.SpriteFront != Sprite.Empty || skin.GetUnitTemplateInSlot(unit) is not { } inSlot) yield break;
         var number = skin.GetRoofNumber(unit);
         var front = Target(ImageSizeInSlot);
-        unit.SpriteFront = front.Sprite;
+        unit.SpriteFront = unit.SpriteTop = front.Sprite; // on the road too, unless it has a view from above
         yield return new(front, inSlot, unit, number);
 
         if (skin.GetUnitTemplateOnTrack(unit) is not { } onTrack || onTrack == inSlot) yield break;
