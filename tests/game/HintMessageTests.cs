@@ -1,6 +1,7 @@
 using Content.Modes;
 using Content.Windows;
 using Engine;
+using Game.Model.Hud;
 using Game.Windows;
 
 namespace Tests;
@@ -39,6 +40,14 @@ public class HintMessageTests : ModeTest
         Assert.Equal(200, message.Object.Position.Y);
         Frame(11, 0.05f);
         Assert.Empty(Seen);
+    }
+
+    [Fact]
+    public void The_merge_button_says_why_it_does_nothing()
+    {
+        Play(Skins.Cars);
+        Tap(Find<MergeButtonController>());
+        Assert.Equal("Nothing to merge", Seen.Single().GetDown<Label>()!.Text);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game.Model.Modes;
+using Game.Windows;
 
 namespace Game.Model.Hud;
 
@@ -35,7 +36,11 @@ public sealed class MergeButtonController : AAutoGameModeBehaviour
         Button.Clicked -= OnClicked;
     }
 
-    void OnClicked() => GameMode!.SlotInteractionManager.TryProcessTapToMerge();
+    void OnClicked()
+    {
+        if (GameMode!.SlotInteractionManager.TryProcessTapToMerge()) return;
+        HintMessagesManager.SpawnMessage(HintMessagesManager.NothingToMergeTerm, HintMessagesManager.ColorNegative, Object);
+    }
 
     void Refresh()
     {
