@@ -50,7 +50,7 @@ public static class RewardPopUps
 
     public static SceneObject Manager()
     {
-        Band money = new("Currency", Sprites.CoinsFew), unit = new("Unit", Sprite.Empty, size: 210);
+        Band money = new("Currency", Sprites.CoinsFew), unit = new("Unit", Sprite.Empty, size: 170);
         Band upgrade = new("Upgrade", Sprites.EarningsUp, ""), multiplier = new("EarningMultiplier", Sprites.EarningsUp, "reward.multiplier");
         upgrade.Picture.Object.Add(Ui.LevelPill(Rect.Centre(46, 38, 0, -PictureSize / 2), out var level));
         return new("RewardPopUps")
