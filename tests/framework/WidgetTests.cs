@@ -52,6 +52,19 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
+    public void A_badge_is_seen_from_one_on()
+    {
+        var (text, group) = (new Label(), new CanvasGroup());
+        var badge = new NumberAlertHintDisplay { NumberText = text, CanvasGroup = group };
+        _root.Add(new SceneObject("badge") { text, group, badge });
+        foreach (int number in new[] { 12, 0 })
+        {
+            badge.SetAlertNumber(number);
+            Assert.Equal(($"{number}", number > 0 ? 1 : 0), (text.Text, group.Alpha));
+        }
+    }
+
+    [Fact]
     public void A_click_counts_only_while_its_view_is_shown()
     {
         var button = new Button();

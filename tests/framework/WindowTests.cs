@@ -1,6 +1,8 @@
+using System.Collections;
 using Engine;
 using Framework.View.Windows;
 using Framework.View.Windows.Animation;
+using Framework.View.Windows.Util;
 
 namespace Tests;
 
@@ -51,7 +53,10 @@ public class WindowTests : GameTest
 
     public WindowTests()
     {
-        Template template = new(() => new SceneObject("window", Rect.Fill()) { new Animation(), new Probe(this) });
+        Template template = new(() => new SceneObject("window", Rect.Fill())
+        {
+            new Animation(), new Probe(this) { CloseWindowOnBackPress = true, ReturnValue = new BoolReturnValue { Value = true } },
+        });
         _kept = new WindowDefinition { ID = "kept", Template = template, PreloadSetting = WindowPreloadSetting.LoadAndStore };
         _other = new WindowDefinition { ID = "other", Template = template };
         var ahead = new WindowDefinition { ID = "ahead", Template = template, PreloadSetting = WindowPreloadSetting.Preload };
@@ -191,6 +196,37 @@ public class WindowTests : GameTest
         Play();
         ExpectFault("careless");
         Assert.Empty(_manager.OpenedWindows);
+    }
+
+    [Fact]
+    public void A_button_opens_a_window_and_hears_what_the_back_key_made_of_it()
+    {
+        var button = new Button();
+        var opener = new OpenWindowButton { WindowDefinition = _kept, CloseCallbackEvents = data => Log.Add($"result {data.Result}") };
+        Scenes.Active.Add(new SceneObject("button") { button, opener });
+        button.OnPointerClick(null!);
+        Play();
+        _manager.WindowDetailInFocus!.WindowController.HandleBackKeyPress();
+        Play();
+        Assert.EndsWith("result True", Take());
+    }
+
+    [Fact]
+    public void A_window_has_a_time_of_its_own()
+    {
+        var window = _manager.OpenWindowOnRoot(_kept)!.WindowController;
+        window.WindowTimeScale = 0.5f;
+        window.StartRoutine(Wait());
+        Frame(18);
+        Assert.DoesNotContain("waited", Log);
+        Frame(3);
+        Assert.Contains("waited", Log);
+
+        IEnumerator Wait()
+        {
+            yield return new WaitForSecondsWindow(window, 1);
+            Log.Add("waited");
+        }
     }
 
     [Fact]
