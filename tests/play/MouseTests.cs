@@ -12,7 +12,7 @@ namespace Tests;
 public class MouseTests
 {
     static readonly Vector2 Buy = new(360, 1230), First = new(230, 480), Second = new(490, 480), Third = new(230, 740),
-        Close = new(360, 1130), Road = new(66, 700), Sea = new(60, 1200), Leave = new(495, 747);
+        Close = new(360, 1130), Road = new(66, 700), Sea = new(60, 1200), Leave = new(495, 747), Claim = new(360, 990);
 
     public MouseTests() => OnScreen.RequireHand();
 
@@ -136,6 +136,40 @@ public class MouseTests
 
         // By its violet star.
         bool Celebrates() => Count(game, Area.At(270, 270, 180, 180), static color => color is [> 120 and < 200, < 110, > 220]) > 2000;
+    }
+
+    [Fact]
+    public void Pay_for_ten_minutes_away_outlives_a_crash_and_comes_once()
+    {
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        game.UntilLogged("loaded in");
+        game.Kill();
+        var run = Open(game.SaveFolder, DateTimeOffset.UtcNow.AddMinutes(-10));
+        var mode = GameMode.Current!;
+        mode.Economy.CurrentLastUnitLevelDiscovered = 4;
+        for (int i = 0; i < 2; i++) mode.SlotContentManager.AddUnitToSlot(4, mode.SlotManager.Slots[i])!.IsEarning = true;
+        run.Leave();
+        game.StartAgain();
+        game.Until(Offers, "an offer");
+        game.Kill();
+
+        game.StartAgain();
+        game.Until(Offers, "it again");
+        Thread.Sleep(1000);
+        game.Press(Claim);
+        game.Press(Claim); // a click between two slow frames is lost
+        game.Until(() => !Offers(), "its end");
+        Thread.Sleep(3000);
+        game.Kill();
+        Assert.InRange(Read(game.SaveFolder).Coins, 1000 + 80 * 600 * 0.2, 1000 + 80 * 600 * 0.2 + 80 * 60);
+
+        game.StartAgain();
+        game.UntilLogged("loaded in");
+        Thread.Sleep(3000);
+        Assert.False(Offers());
+
+        // By its green button.
+        bool Offers() => Count(game, Area.At(210, 950, 300, 80), static color => color is [> 110 and < 210, > 190, < 110]) > 5000;
     }
 
     /// <summary>By its red sleeve.</summary>
