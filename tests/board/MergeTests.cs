@@ -14,6 +14,7 @@ public class MergeTests : BoardTest
     [InlineData("1 2 3 4", "1 2 3 4")]
     public void The_merge_button_takes_the_lowest_pair(string board, string then)
     {
+        Scenes.Active.Add(HintMessages.Manager());
         Board = board;
         Tap(Find<MergeButtonController>());
         Assert.Equal(then, Board);
