@@ -58,7 +58,8 @@ public static class LoaderScene
         return hint;
     }
 
-    static SceneObject Splash() => new("Splash", Rect.At(Corner.Bottom, 0, 0, 720, 1280)) { new Image { Sprite = Sprites.Splash }, new CoverParent() };
+    static SceneObject Splash() =>
+        new("Splash", Rect.At(Corner.Bottom, 0, 0, 720, 1280)) { new Image { Sprite = Sprites.Splash }, new CoverParent() };
 
     static AnchoredProgressBarFill Fill() => Ui.Picture("Fill", Rect.Fill(), Sprites.LoadingFill).Object.Add(new AnchoredProgressBarFill());
 }

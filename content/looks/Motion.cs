@@ -29,7 +29,8 @@ public static class Motion
         Always(new Clip(30, loop: true).Move(angle => place.LocalAngles = new(0, 0, angle), 0, -360));
 
     /// <summary>From nothing beyond its size and back to it.</summary>
-    public static Clip Pop(this Clip clip, SceneObject place, float beyond, float start, float end) => clip.Pop(place.SetScale, beyond, start, end);
+    public static Clip Pop(this Clip clip, SceneObject place, float beyond, float start, float end) =>
+        clip.Pop(place.SetScale, beyond, start, end);
 
     public static Clip Pop(this Clip clip, Action<float> setScale, float beyond, float start, float end)
     {
@@ -46,7 +47,8 @@ public static class Motion
     public static Clip Hop(this Clip clip, Action<float> setY, float ground, float height, float start, float end)
     {
         float top = (start + end) / 2;
-        return clip.Move(setY, ground, ground + height, start, top, Eases.OutQuad).Move(setY, ground + height, ground, top, end, Eases.InQuad);
+        return clip.Move(setY, ground, ground + height, start, top, Eases.OutQuad)
+            .Move(setY, ground + height, ground, top, end, Eases.InQuad);
     }
 
     /// <summary>To and fro once in the length of the clip, from the middle and back there.</summary>

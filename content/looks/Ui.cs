@@ -40,7 +40,11 @@ public static class Ui
     {
         const float height = 38, side = 14;
         // Each layer begins where the one before began.
-        var pile = new SceneObject("Level", rect) { new Column { Spacing = -height, ChildForceExpandHeight = false }, new SizeFitter { FitsHeight = false } };
+        var pile = new SceneObject("Level", rect)
+        {
+            new Column { Spacing = -height, ChildForceExpandHeight = false },
+            new SizeFitter { FitsHeight = false },
+        };
         foreach (var layer in (ReadOnlySpan<Image>)[Still("Pill", default, Sprites.LevelPill), .. above])
         {
             layer.Object.Add(new LayoutElement { MinSize = new(46, height) });
