@@ -37,6 +37,9 @@ public sealed class Canvas : Component
     /// <summary>Units of the screen for each unit of the outermost canvas.</summary>
     public float ScaleFactor => Above?.ScaleFactor ?? Object.LocalScale.X;
 
+    /// <summary>That which shows it to the player; none while it does not stand in the game.</summary>
+    public Camera? WorldCamera => ObjectOrNull?.Scene is null ? null : Camera.Main;
+
     /// <summary>Whether it is drawn in a turn of its own.</summary>
     internal bool StandsAlone => _layer is not null || _order is not null || Above is null;
 

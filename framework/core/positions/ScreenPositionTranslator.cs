@@ -1,0 +1,20 @@
+using System.Numerics;
+using Engine;
+using Framework.Core.Root;
+
+namespace Framework.Core.Positions;
+
+/// <summary>Translates for the rectangle that it stands on.</summary>
+public class ScreenPositionTranslator : Component, IScreenPositionTranslator
+{
+    Vector3 Size => new(Object.Size, 1);
+    Vector3 Middle => new(Object.Size / 2, 0);
+
+    protected override void OnCreated() => AGame.RegisterService<IScreenPositionTranslator>(this);
+
+    protected override void OnDestroyed() => AGame.UnregisterService<IScreenPositionTranslator>(this);
+
+    public virtual Vector3 ViewportToScreen(Vector3 point) => point * Size - Middle;
+
+    public virtual Vector3 ScreenToViewport(Vector3 point) => (point + Middle) / Size;
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Engine;
+using Framework.Core.Positions;
+using Framework.Core.Root;
+
+namespace Tests;
+
+public class PositionTests : GameTest
+{
+    sealed class Layer : ACanvasPositionTranslator;
+
+    static T Open<T>(T translator) where T : Component
+    {
+        Scenes.Active.Add(new SceneObject("layer") { new Canvas(), translator });
+        return translator;
+    }
+
+    [Fact]
+    public void Points_of_the_screen_lie_on_the_canvas_unless_their_depth_counts()
+    {
+        var layer = Open(new Layer());
+        Assert.Equal(new(-360, 640, 100), layer.ScreenToWorld(new(0, 1280, 7)));
+        Assert.Equal(new(180, 0, 100), layer.ViewportToWorld(new(0.75f, 0.5f, 7)));
+        layer.ClampToPlane = false;
+        Assert.Equal(new(-360, 640, 7), layer.ScreenToWorld(new(0, 1280, 7)));
+        Assert.Equal(new(0.75f, 0.5f, 7), layer.WorldToViewport(new(180, 0, 7)));
+    }
+
+    [Fact]
+    public void A_canvas_that_no_camera_shows_has_all_points_in_0()
+    {
+        var layer = Open(new Layer { Canvas = new SceneObject("kept back").Add(new Canvas()) });
+        Vector3 point = new(1, 2, 3);
+        Assert.All(
+            [layer.WorldToViewport(point), layer.ViewportToWorld(point), layer.WorldToScreen(point), layer.ScreenToWorld(point)],
+            answer => Assert.Equal(Vector3.Zero, answer));
+    }
+
+    [Fact]
+    public void A_translator_is_a_service_while_it_wants_to_be_and_never_withdraws_another()
+    {
+        var first = Open(new Layer());
+        Assert.Null(AGame.Service<Layer>());
+        first.RegisterAsService = true;
+        Assert.Same(first, AGame.Service<Layer>());
+
+        var second = Open(new Layer { RegisterAsService = true });
+        first.RegisterAsService = false;
+        Assert.Same(second, AGame.Service<Layer>());
+        second.RegisterAsService = false;
+        Assert.Null(AGame.Service<Layer>());
+
+        var camera = Open(new CameraPositionTranslator());
+        Assert.Same(camera, AGame.Service<CameraPositionTranslator>());
+        camera.Destroy();
+        Frame();
+        Assert.Null(AGame.Service<CameraPositionTranslator>());
+    }
+
+    [Fact]
+    public void A_rectangle_counts_its_places_from_the_middle()
+    {
+        Scenes.Active.Add(new SceneObject("map", Rect.Centre(200, 100, 30, 40)) { new ScreenPositionTranslator() });
+        var map = AGame.Service<IScreenPositionTranslator>()!;
+        Assert.Equal(new(0, 0, 3), map.ViewportToScreen(new(0.5f, 0.5f, 3)));
+        Assert.Equal(new(-100, 50, 3), map.ViewportToScreen(new(0, 1, 3)));
+        Assert.Equal(new(1, 0.75f, 3), map.ScreenToViewport(new(100, 25, 3)));
+    }
+
+    [Fact]
+    public void A_follower_stays_until_its_target_has_moved()
+    {
+        var target = new SceneObject("target", Rect.Centre(0, 0, 50, 60));
+        var follower = new SceneObject("follower", Rect.Centre(0, 0, 1, 2)) { new SyncObjectPosition { TargetTransform = target } };
+        var room = new SceneObject("room", Rect.Centre(0, 0, 100, 0)) { target };
+        Scenes.Active.Add(room);
+        Scenes.Active.Add(follower);
+        target.Moved = false;
+        Frame();
+        Assert.Equal(new(1, 2, 0), follower.Position);
+
+        room.LocalPosition = new(200, 0, 0);
+        Frame();
+        Assert.Equal(new(250, 60, 0), follower.Position);
+        target.Moved = false;
+        follower.Position = default;
+        Frame();
+        Assert.Equal(default, follower.Position);
+        follower.Get<SyncObjectPosition>()!.SyncNow();
+        Assert.Equal(new(250, 60, 0), follower.Position);
+    }
+}
