@@ -5,6 +5,7 @@ using Content.Modes;
 using Content.Road;
 using Engine;
 using Framework.Core.Definitions;
+using Framework.Values.Small;
 using Game.Visuals.Skins;
 
 namespace Tests;
@@ -113,6 +114,16 @@ public class SkinTests : ModeTest
             Screen.Add(new SceneObject("thing") { image, new GameModeColorSwitcher { ID = id } });
             return image;
         }
+    }
+
+    [Fact]
+    public void Things_take_the_places_of_the_mode()
+    {
+        var id = new GameModeUiRectID();
+        var thing = new SceneObject("thing") { new GameModeUiRectSwitcher { ID = id } };
+        Screen.Add(thing);
+        Play(Skin(elements: new() { { id, new UiRectSnapshot(Rect.Centre(10, 20)) { Scale = new(2) } } }));
+        Assert.Equal((Rect.Centre(10, 20), new(2)), (thing.Rect, thing.LocalScale));
     }
 
     [Fact]

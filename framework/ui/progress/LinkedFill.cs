@@ -1,5 +1,6 @@
-using System.Numerics;
 using Engine;
+using Framework.Core.Maths;
+using Framework.Values.Extensions;
 
 namespace Framework.Ui.Progress;
 
@@ -18,24 +19,21 @@ public sealed class LinkedFill : Component
     protected override void OnLateFrame()
     {
         var (start, end) = Ends(Source);
-        var reached = Fill.Object.ToLocal(Source.Object.ToWorld(Vector3.Lerp(start, end, Source.Fill)));
+        float reached = float.Lerp(start, end, Source.Fill);
         (start, end) = Ends(Fill);
-        var way = end - start;
-        float share = Vector3.Dot(reached - start, way) / way.LengthSquared();
-        Fill.Fill = Source.Fill <= 0 ? 0 : Source.Fill >= 1 ? 1 : Math.Clamp(share, 0, 1);
+        Fill.Fill = Source.Fill <= 0 ? 0 : Source.Fill >= 1 ? 1 : MathHelper.Saturate((reached - start) / (end - start));
     }
 
-    /// <summary>From where to where a bar fills.</summary>
-    static (Vector3 Start, Vector3 End) Ends(Image bar)
+    /// <summary>From where to where on the screen a bar fills.</summary>
+    static (float Start, float End) Ends(Image bar)
     {
-        var area = bar.Object.Area;
-        Vector3 left = new(area.Left, 0, 0), right = new(area.Right, 0, 0), bottom = new(0, area.Bottom, 0), top = new(0, area.Top, 0);
+        var area = bar.Object.GetScreenRect();
         return bar.From switch
         {
-            Side.Left => (left, right),
-            Side.Right => (right, left),
-            Side.Bottom => (bottom, top),
-            Side.Top => (top, bottom),
+            Side.Left => (area.Left, area.Right),
+            Side.Right => (area.Right, area.Left),
+            Side.Bottom => (area.Bottom, area.Top),
+            Side.Top => (area.Top, area.Bottom),
         };
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework.Persistence.Remote;
+using Framework.Values.Extensions;
 using Game.Board.Layouts;
 using Game.Board.Slots;
 using Game.Model.Modes;
@@ -52,8 +53,7 @@ public sealed class DragCursor : Component
         Image.Object.Active = Shadow.Active = true;
 
         _pointer = e.Position;
-        var start = Camera.Main.WorldToScreen(item.GetDragPivot().Position);
-        _offset = new Vector2(start.X, start.Y) - _pointer;
+        _offset = Camera.Main.WorldToScreen(item.GetDragPivot().Position).xy - _pointer;
         Follow();
         StretchComponent.Enabled = true;
         _centering?.Kill();

@@ -1,4 +1,4 @@
-using System.Numerics;
+using Framework.Values.Extensions;
 using Framework.View.Windows;
 using Game.Board.Slots;
 using Game.Model.Modes;
@@ -107,11 +107,9 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
     static void Clamp(PointerEvent e)
     {
         if (GameMode.Current is not { } mode) return;
-        var local = mode.DragClampArea.ToLocal(e.PressCamera.ScreenToWorld(new(e.Position, 0)));
-        var (place, area) = (new Vector2(local.X, local.Y), mode.DragClampArea.Area);
-        var outside = place - Vector2.Clamp(place, area.Corner, area.Corner + area.Size);
-        if (outside == default) return;
-        e.Position -= outside;
+        var inside = mode.DragClampArea.GetScreenRect().Clamp(e.Position);
+        if (inside == e.Position) return;
+        e.Position = inside;
         e.Hovered.Clear();
         foreach (var raycaster in mode.Raycasters) raycaster.Raycast(e, e.Hovered);
     }

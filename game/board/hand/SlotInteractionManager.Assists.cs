@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework.Persistence.Remote;
+using Framework.Values.Extensions;
 using Game.Board.Items;
 using Game.Board.Slots;
 using Game.Model.Util;
@@ -75,11 +76,7 @@ public sealed partial class SlotInteractionManager
         return MathF.Acos(Math.Clamp(Vector2.Dot(a, b) / lengths, -1, 1)) * 180 / MathF.PI <= tolerance;
     }
 
-    static Vector2 PlaceOf(SceneObject thing)
-    {
-        var place = Camera.Main.WorldToScreen(thing.Position);
-        return new(place.X, place.Y);
-    }
+    static Vector2 PlaceOf(SceneObject thing) => Camera.Main.WorldToScreen(thing.Position).xy;
 
     bool TryRescueRecentHover(SlotController origin, PointerEvent e)
     {

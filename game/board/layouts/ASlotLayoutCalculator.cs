@@ -1,4 +1,5 @@
 using System.Numerics;
+using Framework.Values.Extensions;
 
 namespace Game.Board.Layouts;
 
@@ -71,8 +72,7 @@ public abstract class ASlotLayoutCalculator : DataAsset
         cell.AnchorMin = cell.AnchorMax = Corner.Centre;
         cell.SizeDelta = size;
         cell.Child(0).LocalScale = new(SlotScale);
-        var now = new Vector2(cell.AnchoredPosition.X, cell.AnchoredPosition.Y);
-        if (Vector2.DistanceSquared(now, place) < 1e-10f) return false;
+        if (Vector2.DistanceSquared(cell.AnchoredPosition.xy, place) < 1e-10f) return false;
         Tweens.Kill(cell);
         if (delay is { } wait) cell.TweenAnchoredPosition(place, TweenDuration).By(Eases.InOutBack).After(wait);
         else cell.AnchoredPosition = new(place, cell.AnchoredPosition.Z);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework.Persistence.Remote;
+using Framework.Values.Extensions;
 
 namespace Game.Model.Util;
 
@@ -12,7 +13,7 @@ public sealed class SmoothDamper : Component
 
     public required SceneObject Child { private get; init; }
 
-    Vector2 Place => new(Object.Position.X, Object.Position.Y);
+    Vector2 Place => Object.Position.xy;
 
     protected override void OnEnabled() => (_spring, _velocity) = (Place, default);
 

@@ -73,7 +73,7 @@ public sealed class GameModeUiRectSwitcher : AGameModeElementSwitcher
 
     public override void SwitchByGameMode(AGameModeSkin skin)
     {
-        if (skin.Elements.TryGet(ID, out var rect)) Object.Rect = rect;
+        if (skin.Elements.TryGet(ID, out var place)) place.ApplyTo(Object);
     }
 }
 

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine;
+
+namespace Framework.Values.Extensions;
+
+/// <summary>Children, paths and places of objects.</summary>
+public static class TransformExtensions
+{
+    /// <summary>By their places at each step, so that a change meanwhile shows.</summary>
+    public static IEnumerable<SceneObject> GetChildren(this SceneObject place)
+    {
+        for (int i = 0; i < place.ChildCount; i++) yield return place.Child(i);
+    }
+
+    /// <summary>They are gone at the end of the frame.</summary>
+    public static void DestroyChildren(this SceneObject place, params IReadOnlyCollection<SceneObject> excluded)
+    {
+        foreach (var child in place.GetChildren().Except(excluded)) child.Destroy();
+    }
+
+    public static void DestroyChildrenImmediate(this SceneObject place, params IReadOnlyCollection<SceneObject> excluded)
+    {
+        foreach (var child in place.GetChildren().Except(excluded).ToArray()) child.DestroyNow();
+    }
+
+    public static void ReParentChildren(this SceneObject place, SceneObject newParent, bool keepPlacement)
+    {
+        foreach (var child in place.GetChildren().ToArray()) child.SetParent(newParent, keepPlacement);
+    }
+
+    /// <summary>From the root on, such as "/Root/Panel/Button".</summary>
+    public static string GetFullPath(this SceneObject place) => "/" + place.Path;
+
+    /// <summary>Ends with the component's type.</summary>
+    public static string GetFullPath(this Component component) => $"{component.GetPath()}/{component.GetType().FullName}";
+
+    public static string GetPath(this Component component) => component.Object.GetFullPath();
+
+    /// <summary>As the nearest active canvas counts it; 0 without one.</summary>
+    public static Vector3 GetCanvasPosition(this SceneObject place) =>
+        place.GetUp<Canvas>() is { } canvas ? canvas.Object.ToLocal(place.Position) : Vector3.Zero;
+}

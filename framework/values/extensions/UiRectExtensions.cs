@@ -1,0 +1,112 @@
+using System.Numerics;
+using Engine;
+using Framework.Core.Maths;
+
+namespace Framework.Values.Extensions;
+
+public enum AnchorPresets
+{
+    TopLeft, TopCenter, TopRight,
+    MiddleLeft, MiddleCenter, MiddleRight,
+    BottomLeft, BottonCenter, BottomRight,
+    BottomStretch,
+    VertStretchLeft, VertStretchRight, VertStretchCenter,
+    HorStretchTop, HorStretchMiddle, HorStretchBottom,
+    StretchAll,
+}
+
+/// <summary>Numbered like the anchors that lie in one point.</summary>
+public enum PivotPresets
+{
+    TopLeft, TopCenter, TopRight,
+    MiddleLeft, MiddleCenter, MiddleRight,
+    BottomLeft, BottomCenter, BottomRight,
+}
+
+/// <summary>Rectangles on the screen, and presets for where they hang.</summary>
+public static class UiRectExtensions
+{
+    /// <summary>From the screen's lower left corner, y up: from where the own lower left corner is seen to the upper right one.</summary>
+    public static Area GetScreenRect(this SceneObject element)
+    {
+        var area = element.Area;
+        var min = Camera.Main.WorldToScreen(element.ToWorld(new(area.Left, area.Bottom, 0)));
+        var max = Camera.Main.WorldToScreen(element.ToWorld(new(area.Right, area.Top, 0)));
+        return new(min.X, min.Y, max.X, max.Y);
+    }
+
+    /// <summary>From the screen's upper left corner, y down, as if the element were not turned.</summary>
+    public static Area ToScreenSpaceRect(this SceneObject element)
+    {
+        var (area, scale, place) = (element.Area, element.WorldScale, Camera.Main.WorldToScreen(element.Position));
+        return Area.At(
+            place.X + area.Left * scale.X, Screen.Height - place.Y - area.Top * scale.Y, area.Width * scale.X, area.Height * scale.Y);
+    }
+
+    /// <param name="point">From the element's upper left corner, y down; so is the answer from that of the screen.</param>
+    public static Vector2 PointLocalToScreenSpace(this SceneObject element, Vector2 point) =>
+        element.ToScreenSpaceRect().Corner + point * element.WorldScale.xy;
+
+    /// <param name="point">From the element's lower left corner.</param>
+    public static Vector3 PointLocalToWorldSpace(this SceneObject element, Vector3 point) =>
+        element.ToWorld(point + new Vector3(element.Area.Corner, 0));
+
+    /// <param name="point">From the element's lower left corner, in shares of its size.</param>
+    public static Vector3 PointRelativeLocalToWorldSpace(this SceneObject element, Vector3 point) =>
+        element.PointLocalToWorldSpace(point * new Vector3(element.Size, 1));
+
+    /// <summary>Fills the room between the anchors.</summary>
+    public static void ResetOffset(this SceneObject element) => element.OffsetMin = element.OffsetMax = Vector2.Zero;
+
+    public static void SetAnchor(this SceneObject element, AnchorPresets preset, int offsetX = 0, int offsetY = 0)
+    {
+        var rect = element.Rect with { Position = new(offsetX, offsetY) };
+        element.Rect = AnchorsOf(preset) is var (min, max) ? rect with { AnchorMin = min, AnchorMax = max } : rect;
+    }
+
+    /// <summary>The element moves, for its anchored position stays.</summary>
+    public static void SetPivot(this SceneObject element, PivotPresets preset) => element.Pivot = PointOf(preset) ?? element.Pivot;
+
+    /// <summary>The element stays where it is, unless it is turned.</summary>
+    public static void SetPivot(this SceneObject? element, Vector2 pivot)
+    {
+        if (element == null) return;
+        var way = (pivot - element.Pivot) * element.Size * element.LocalScale.xy;
+        var place = element.LocalPosition + new Vector3(way, 0);
+        element.Pivot = pivot;
+        element.LocalPosition = place;
+    }
+
+    static (Vector2 Min, Vector2 Max)? AnchorsOf(AnchorPresets preset) => preset switch
+    {
+        AnchorPresets.VertStretchLeft => (Corner.BottomLeft, Corner.TopLeft),
+        AnchorPresets.VertStretchRight => (Corner.BottomRight, Corner.TopRight),
+        AnchorPresets.VertStretchCenter => (Corner.Bottom, Corner.Top),
+        AnchorPresets.HorStretchTop => (Corner.TopLeft, Corner.TopRight),
+        AnchorPresets.HorStretchMiddle => (Corner.Left, Corner.Right),
+        AnchorPresets.HorStretchBottom or AnchorPresets.BottomStretch => (Corner.BottomLeft, Corner.BottomRight),
+        AnchorPresets.StretchAll => (Corner.BottomLeft, Corner.TopRight),
+        _ => PointOf((PivotPresets)preset) is { } point ? (point, point) : null,
+    };
+
+    static Vector2? PointOf(PivotPresets preset) => preset switch
+    {
+        PivotPresets.TopLeft => Corner.TopLeft,
+        PivotPresets.TopCenter => Corner.Top,
+        PivotPresets.TopRight => Corner.TopRight,
+        PivotPresets.MiddleLeft => Corner.Left,
+        PivotPresets.MiddleCenter => Corner.Centre,
+        PivotPresets.MiddleRight => Corner.Right,
+        PivotPresets.BottomLeft => Corner.BottomLeft,
+        PivotPresets.BottomCenter => Corner.Bottom,
+        PivotPresets.BottomRight => Corner.BottomRight,
+        _ => null,
+    };
+}
+
+public static class RectExtensions
+{
+    /// <summary>The nearest point inside.</summary>
+    public static Vector2 Clamp(this Area area, Vector2 position) =>
+        new(MathHelper.Limit(position.X, area.Left, area.Right), MathHelper.Limit(position.Y, area.Bottom, area.Top));
+}

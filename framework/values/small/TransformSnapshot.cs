@@ -1,0 +1,18 @@
+using System.Numerics;
+using Engine;
+
+namespace Framework.Values.Small;
+
+/// <summary>How an object lies in its parent, to be put back later or given to another one.</summary>
+public sealed record TransformSnapshot
+{
+    public Vector3 Position { get; init; }
+    public Quaternion Rotation { get; init; } = Quaternion.Identity;
+    public Vector3 Scale { get; init; } = Vector3.One;
+
+    public static TransformSnapshot FromTransform(SceneObject place) =>
+        new() { Position = place.LocalPosition, Rotation = place.LocalRotation, Scale = place.LocalScale };
+
+    public void ApplyTo(SceneObject place) =>
+        (place.LocalPosition, place.LocalRotation, place.LocalScale) = (Position, Rotation, Scale);
+}
