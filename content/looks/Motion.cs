@@ -22,8 +22,6 @@ public static class Motion
         return place;
     }
 
-    public static void SetAlpha(this Graphic graphic, float alpha) => graphic.Color = graphic.Color with { A = alpha };
-
     /// <summary>For rays behind a prize.</summary>
     public static Animator TurnSlowly(SceneObject place) =>
         Always(new Clip(30, loop: true).Move(angle => place.LocalAngles = new(0, 0, angle), 0, -360));

@@ -1,5 +1,7 @@
+using Engine;
 using Framework.Persistence.Json;
 using Framework.Values.Conditions;
+using Framework.Values.Logic;
 using Newtonsoft.Json;
 
 namespace Tests;
@@ -68,4 +70,65 @@ public class ConditionTests() : GameTest(typeof(ConditionTests).Assembly)
             else Assert.Equal(answer, Evaluate(text));
         }
     }
+
+    [Theory]
+    [InlineData(null, true, "", true)]
+    [InlineData(false, true, "", false)]
+    [InlineData(true, false, "on", true)]
+    [InlineData(true, true, "on off broken", false)]
+    public void What_is_added_for_a_while_can_only_forbid(bool? condition, bool byDefault, string added, bool expected)
+    {
+        var evaluator = new ConditionEvaluator { DefaultValue = byDefault, Condition = condition == null ? null : new Switch { On = condition } };
+        foreach (string one in added.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            evaluator.RegisterCondition(new Switch { On = one == "broken" ? null : one == "on" }.Evaluate);
+        Assert.Equal(expected, evaluator.Evaluate());
+    }
+
+    [Fact]
+    public void A_condition_that_fails_or_is_missing_is_told_of()
+    {
+        Assert.True(new ConditionEvaluator { DefaultValue = true, Condition = new Switch() }.Evaluate());
+        ExpectFault("Evaluation of condition failed, returning default value!");
+        ExpectFault("nobody had to ask");
+        Assert.False(new SharedCondition { ConditionSO = new() }.Evaluate());
+        ExpectFault("Condition missing!");
+    }
+
+    [Theory]
+    [InlineData(true, true, true)]
+    [InlineData(false, false, false)]
+    [InlineData(null, false, true)]
+    public void Conditions_switch_objects_on_and_off(bool? on, bool stays, bool isCreated)
+    {
+        var condition = on == null ? null : new Switch { On = on };
+        var (shown, asked) = (new SceneObject("shown"), new SceneObject("asked") { new ConditionalDisabler { EnabledIfTrue = condition } });
+        var view = new OnShowConditionEnabler { Condition = condition ?? new Switch { On = true }, ObjectToEnable = shown };
+        var made = new SceneObject("made") { new CreationConditionEnabler { Condition = condition ?? new Switch { On = true } } };
+        Scenes.Active.Add(new SceneObject("all") { shown, asked, made, view });
+        Frame();
+        view.OnShowView(null);
+        Assert.Equal((stays, isCreated, isCreated), (asked.Active, made.Active, shown.Active));
+    }
+
+    sealed class Input(bool open) : ILogicState
+    {
+        public bool GetState(LogicParams logicParams) => open;
+    }
+
+    /// <summary>Each digit of the inputs is one that is open or closed.</summary>
+    [Theory]
+    [InlineData(LogicGate.AND, "", false)]
+    [InlineData(LogicGate.AND, "11", true)]
+    [InlineData(LogicGate.OR, "", false)]
+    [InlineData(LogicGate.OR, "01", true)]
+    [InlineData(LogicGate.XOR, "100", true)]
+    [InlineData(LogicGate.XOR, "101", false)]
+    [InlineData(LogicGate.NAND, "", true)]
+    [InlineData(LogicGate.NOR, "01", false)]
+    [InlineData(LogicGate.XNOR, "", true)]
+    [InlineData(LogicGate.XNOR, "10", false)]
+    [InlineData(LogicGate.TRUE, "0", true)]
+    [InlineData(LogicGate.FALSE, "1", false)]
+    public void Gates_join_their_inputs(LogicGate gate, string inputs, bool expected) =>
+        Assert.Equal(expected, LogicGates.GetState(gate, [.. inputs.Select(input => new Input(input == '1'))]));
 }

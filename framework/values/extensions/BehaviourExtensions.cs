@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine;
-using Framework.Core.Singletons;
 
 namespace Framework.Values.Extensions;
 
@@ -11,11 +10,24 @@ public static class BehaviourExtensions
     public static Routine InvokeAfterTime(this Component component, Action action, double seconds) =>
         component.InvokeAfter(Wait.Seconds(seconds), action);
 
+    /// <summary>At once for no frames.</summary>
     public static Routine InvokeInFrames(this Component component, Action action, int frames) =>
-        component.InvokeAfter(new WaitForFrames(frames), action);
+        component.InvokeWhen(() => frames-- <= 0, action);
 
-    public static Routine InvokeAfter(this Component component, Wait wait, Action action)
+    public static Routine InvokeNextFrame(this Component component, Action action) => component.InvokeInFrames(action, 1);
+
+    public static Routine InvokeOnEndOfFrame(this Component component, Action action) => component.InvokeAfter(Wait.EndOfFrame, action);
+
+    /// <summary>Asks once a frame.</summary>
+    public static Routine InvokeWhen(this Component component, Func<bool> predicate, Action action) =>
+        component.InvokeAfter(Wait.Until(predicate), action);
+
+    /// <param name="component">Whose action it is.</param>
+    /// <param name="wait">Whatever a routine may yield.</param>
+    /// <param name="action">Runs once.</param>
+    public static Routine InvokeAfter(this Component component, object wait, Action action)
     {
+        ArgumentNullException.ThrowIfNull(action);
         return component.StartRoutine(Steps());
 
         IEnumerator Steps()
@@ -23,5 +35,12 @@ public static class BehaviourExtensions
             yield return wait;
             action();
         }
+    }
+
+    public static void SortChildren(this SceneObject place, Comparison<SceneObject> comparison)
+    {
+        var children = Enumerable.Range(0, place.ChildCount).Select(place.Child).ToList();
+        children.Sort(comparison);
+        for (int i = 0; i < children.Count; i++) children[i].Index = i;
     }
 }

@@ -1,3 +1,4 @@
+using Framework.Values.Extensions;
 using Game.Model.Wallet;
 
 namespace Game.Model.Hud;
@@ -11,7 +12,6 @@ public sealed class CurrencyIconDisplay : Component
     public void SetCurrency(CurrencyID id)
     {
         var skin = Currency.Instance.OrNone()?.GetCurrencyDefinition(id)?.CurrencySkin;
-        CurrencyImage.Enabled = skin != null;
-        if (skin != null) CurrencyImage.Sprite = skin.GetSprite(SpriteSize);
+        CurrencyImage.SetSprite(skin?.GetSprite(SpriteSize));
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Framework.Ui.Motion;
+using Framework.Values.Extensions;
 
 namespace Game.Windows.Hud;
 

@@ -1,6 +1,6 @@
 using System.Collections;
 using System.Numerics;
-using Framework.Ui.Motion;
+using Framework.Values.Extensions;
 using Framework.Values.Small;
 using Game.Model.Modes;
 using Game.Model.Util;
@@ -62,7 +62,7 @@ public sealed class XPChunksManager : AGameModeBehaviour
         chunk.TakeOff();
         float amplitude = Chance.Range(-MaxParabolaAmplitude, MaxParabolaAmplitude);
         new TweenSequence()
-            .Append(chunk.Object.TweenMoveParabola(TweenTargetPos, amplitude, TweenDuration).By(Eases.InCubic))
+            .Append(chunk.Object.TweenMoveParabola(TweenTargetPos, Vector3.Zero, Vector3.UnitZ, amplitude, TweenDuration).By(Eases.InCubic))
             .Call(() =>
             {
                 chunk.Land();

@@ -1,5 +1,6 @@
 using Engine;
 using Framework.Ui.Texts;
+using Framework.Values.Extensions;
 
 namespace Framework.View.Windows.Util;
 
@@ -48,8 +49,7 @@ public sealed class Question : Component
     void Show(ConfirmationWindowSetup setup)
     {
         _currentSetup = setup;
-        IconImage.Sprite = setup.IconSprite;
-        IconImage.Enabled = setup.IconSprite != null;
+        IconImage.SetSprite(setup.IconSprite);
         Write(setup.TitleTerm, TitleLocalize);
         Write(setup.MainTextTerm, MainTextLocalize);
         var (no, yes) = setup.YesButtonPosition == Position.Right ? (Left, Right) : (Right, Left);

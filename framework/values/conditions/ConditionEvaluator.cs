@@ -1,0 +1,29 @@
+using Engine;
+using Framework.Core;
+
+namespace Framework.Values.Conditions;
+
+public delegate bool EvaluateCondition();
+
+/// <summary>A condition to which others can be added for a while. An error in any of them leaves the default.</summary>
+public sealed class ConditionEvaluator
+{
+    readonly List<EvaluateCondition> _temporaryConditions = [];
+
+    public bool DefaultValue { get; init; }
+    public ICondition? Condition { get; init; }
+
+    public void RegisterCondition(EvaluateCondition condition) => _temporaryConditions.Add(condition);
+
+    public void UnregisterCondition(EvaluateCondition condition) => _temporaryConditions.Remove(condition);
+
+    public bool Evaluate()
+    {
+        bool holds = DefaultValue;
+        var error = Guard.Catch(() => holds = _temporaryConditions.TrueForAll(static holds => holds()) && (Condition?.Evaluate() ?? DefaultValue));
+        if (error == null) return holds;
+        GameLog.Error("Evaluation of condition failed, returning default value!");
+        GameLog.Error(error.ToString());
+        return DefaultValue;
+    }
+}

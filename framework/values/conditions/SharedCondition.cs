@@ -1,0 +1,21 @@
+using Engine;
+
+namespace Framework.Values.Conditions;
+
+/// <summary>One condition for many places.</summary>
+public sealed class SharedConditionSO : DataAsset
+{
+    public ICondition? Condition { get; init; }
+}
+
+public sealed class SharedCondition : ICondition
+{
+    public SharedConditionSO? ConditionSO { private get; init; }
+
+    public bool Evaluate()
+    {
+        if (ConditionSO?.Condition is { } condition) return condition.Evaluate();
+        GameLog.Error("Condition missing!");
+        return false;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+using Engine;
+
+namespace Framework.Values.Extensions;
+
+public static class CanvasGroupExtensions
+{
+    /// <summary>At once, whatever was fading.</summary>
+    public static void SetVisible(this CanvasGroup group, bool visible)
+    {
+        Tweens.Kill(group);
+        group.Alpha = visible ? 1 : 0;
+        group.SetAnswering(visible);
+    }
+
+    /// <summary>Controls answer, or not, from now on; the picture follows.</summary>
+    public static void SetVisible(this CanvasGroup group, bool visible, float fadeSeconds, Ease? ease = null)
+    {
+        Tweens.Kill(group);
+        group.SetAnswering(visible);
+        group.Fade(visible, fadeSeconds, ease);
+    }
+
+    /// <summary>Controls answer, or not, from the beginning of the fade on. Other fades go on.</summary>
+    public static Tween TweenVisible(this CanvasGroup group, bool visible, float fadeSeconds, Ease? ease = null) =>
+        group.Fade(visible, fadeSeconds, ease).OnStart(() => group.SetAnswering(visible));
+
+    static Tween Fade(this CanvasGroup group, bool visible, float seconds, Ease? ease) =>
+        group.TweenAlpha(visible ? 1 : 0, seconds).By(ease ?? Eases.InOutCubic);
+
+    static void SetAnswering(this CanvasGroup group, bool answering) => (group.Interactable, group.BlocksPointer) = (answering, answering);
+}
+
+public static class ColorExtensionMethods
+{
+    public static Color MultiplyRGB(this Color color, float scale) => color * new Color(scale, scale, scale);
+    public static Color MultiplyRGBA(this Color color, float scale) => color * new Color(scale, scale, scale, scale);
+
+    public static Color Clamp(this Color color) =>
+        new(Math.Clamp(color.R, 0, 1), Math.Clamp(color.G, 0, 1), Math.Clamp(color.B, 0, 1), Math.Clamp(color.A, 0, 1));
+}
+
+public static class GraphicExtensionMethods
+{
+    public static void SetAlpha(this Graphic graphic, float alpha) => graphic.Color = graphic.Color with { A = alpha };
+
+    /// <summary>Without a sprite nothing is shown.</summary>
+    public static void SetSprite(this Image image, Sprite? sprite)
+    {
+        image.Enabled = sprite != null;
+        image.Sprite = sprite;
+    }
+}
+
+public static class ParticleSystemExtensions
+{
+    /// <summary>One at once, the rest evenly over the time. A component has to run it.</summary>
+    public static IEnumerator EmitParticlesOverTime(this Particles particles, int count, float seconds)
+    {
+        int emitted = 0;
+        for (float t = 0; t <= 1; t += Run.Clock.Delta / seconds)
+        {
+            EmitUpTo((int)MathF.Round(1 + (count - 1) * t));
+            yield return null;
+        }
+        EmitUpTo(count);
+
+        void EmitUpTo(int target)
+        {
+            if (target > emitted) particles.Emit(target - emitted);
+            emitted = Math.Max(target, emitted);
+        }
+    }
+}

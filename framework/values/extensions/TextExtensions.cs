@@ -1,0 +1,23 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Framework.Values.Extensions;
+
+public static partial class StringExtensions
+{
+    /// <summary>An identifier as words: "maxLevelCount" is "Max Level Count".</summary>
+    public static string ToReadableName(this string text) =>
+        CultureInfo.CurrentCulture.TextInfo.ToTitleCase(InnerCapital.Replace(text, " $0").Replace('_', ' '));
+
+    [GeneratedRegex(@"\B[A-Z]")]
+    private static partial Regex InnerCapital { get; }
+}
+
+public static class ExceptionExtensions
+{
+    /// <summary>Outermost first.</summary>
+    public static IEnumerable<Exception> InnerExceptionsAndSelf(this Exception? exception)
+    {
+        for (; exception != null; exception = exception.InnerException) yield return exception;
+    }
+}

@@ -1,0 +1,151 @@
+using System.Numerics;
+using Engine;
+using Framework.Values.Extensions;
+
+namespace Tests;
+
+public class ExtensionTests : GameTest
+{
+    static SceneObject Enter(SceneObject root) => Scenes.Active.Add(root);
+
+    [Theory]
+    [InlineData("/Root/Panel/Button", "Button")]
+    [InlineData("Root\\Panel", "Panel")]
+    [InlineData("Root/Panel/Missing", null)]
+    [InlineData("Root/Panel/Button/Extra", null)]
+    [InlineData("Panel/Button", null)]
+    [InlineData("", null)]
+    public void What_is_switched_off_is_found_by_its_path(string path, string? expected)
+    {
+        Enter(new("Root") { new SceneObject("Panel", active: false) { new SceneObject("Other"), new SceneObject("Button") } });
+        Assert.Equal(expected, SceneObjectExtensions.FindIncludingInactiveInAnyOpenedScene(path)?.Name);
+    }
+
+    [Fact]
+    public void Trees_are_searched_from_above_sorted_and_marked()
+    {
+        var root = Enter(new("Root")
+        {
+            new SceneObject("c") { new Image(), new SceneObject("below") { new Image() } },
+            new SceneObject("a", active: false) { new SceneObject("deep") { new Image() } },
+            new SceneObject("b"),
+        });
+        Assert.Equal("c deep", string.Join(" ", root.GetTopComponentsInChildren<Image>().Select(image => image.Object.Name)));
+        root.SortChildren((x, y) => string.CompareOrdinal(x.Name, y.Name));
+        Assert.Equal("a b c", string.Join(" ", Enumerable.Range(0, 3).Select(i => root.Child(i).Name)));
+        root.SetLayer(3, includeChildren: true);
+        root.RunOnChildrenRecursive(place => Log.Add($"{place.Name}{place.Layer}"), includeInactive: false);
+        Assert.Equal("Root3 b3 c3 below3", Take());
+
+        var image = root.Child(2).GetOrAddComponent<Image, Graphic>();
+        Assert.Same(image, root.Child(2).GetOrAddComponent(typeof(Graphic)));
+        root.GetOrAddComponent<CanvasGroup>(out bool isNew);
+        root.GetOrAddComponent<CanvasGroup>(out bool isNewer);
+        Assert.Equal((true, false), (isNew, isNewer));
+    }
+
+    [Fact]
+    public void Actions_wait_for_their_moment()
+    {
+        var owner = new Image();
+        Enter(new("Owner") { owner });
+        bool isDue = false;
+        owner.InvokeInFrames(() => Log.Add("now"), 0);
+        Assert.Equal("now", Take());
+        owner.InvokeInFrames(() => Log.Add("third"), 3);
+        owner.InvokeNextFrame(() => Log.Add("next"));
+        owner.InvokeOnEndOfFrame(() => Log.Add("end"));
+        owner.InvokeWhen(() => isDue, () => Log.Add("due"));
+        Frame();
+        Assert.Equal("next end", Take());
+        isDue = true;
+        Frame();
+        Assert.Equal("due", Take());
+        owner.Object.Active = false;
+        Frame(3);
+        Assert.Equal("", Take());
+        Assert.Throws<ArgumentNullException>(() => owner.InvokeNextFrame(null!));
+    }
+
+    /// <summary>The goal leaves while somebody is on the way to it.</summary>
+    [Fact]
+    public void A_goal_that_moves_is_reached_straight_or_in_a_bow()
+    {
+        var (straight, bowed, goal) = (Enter(new("straight")), Enter(new("bowed")), Enter(new("goal")));
+        straight.Position = bowed.Position = goal.Position - new Vector3(100, 0, 0);
+        var start = straight.Position;
+        straight.TweenMove(goal, new Vector3(0, 10, 0), 1).By(Eases.Linear);
+        bowed.TweenMoveParabola(goal, Vector3.Zero, Vector3.UnitZ, 20, 1).By(Eases.Linear);
+        Frame(5);
+        Assert.Equal(start.X + 50, bowed.Position.X, 0.01);
+        Assert.Equal(start.Y - 20, bowed.Position.Y, 0.01);
+        goal.Position += new Vector3(70, 30, 0);
+        Frame(6);
+        Assert.Equal(goal.Position + new Vector3(0, 10, 0), straight.Position);
+        Assert.Equal(goal.Position, bowed.Position);
+    }
+
+    [Fact]
+    public void Swings_of_one_object_add_up_and_end_at_rest()
+    {
+        var (both, first, second) = (Enter(new("both")), Enter(new("first")), Enter(new("second")));
+        foreach (var place in (SceneObject[])[both, first]) place.TweenBlendablePunchLocalPosition(new(30, 0, 0), 1);
+        foreach (var place in (SceneObject[])[both, second]) place.TweenBlendablePunchLocalPosition(new(0, 50, 0), 0.7f, vibrato: 3);
+        var rest = new SceneObject("rest").LocalPosition;
+        Frame(3, 0.05f);
+        Assert.NotEqual(rest, first.LocalPosition);
+        Assert.Equal(0, Vector3.Distance(first.LocalPosition + second.LocalPosition - rest, both.LocalPosition), 0.001);
+        Frame(12);
+        Assert.Equal(0, Vector3.Distance(rest, both.LocalPosition), 0.001);
+    }
+
+    [Fact]
+    public void Groups_stop_answering_when_they_go()
+    {
+        var group = new CanvasGroup();
+        Enter(new("group") { group });
+        group.TweenVisible(visible: false, 1).After(0.15f);
+        Frame();
+        Assert.True(group.Interactable);
+        Frame(2);
+        Assert.False(group.Interactable);
+        group.SetVisible(true);
+        Frame(5);
+        Assert.Equal((1, true, true), (group.Alpha, group.Interactable, group.BlocksPointer));
+        group.SetVisible(visible: false, 1);
+        Assert.Equal((1, false, false), (group.Alpha, group.Interactable, group.BlocksPointer));
+        Frame(11);
+        Assert.Equal(0, group.Alpha);
+    }
+
+    [Theory]
+    [InlineData(10, 1, "1 2 3 4 5 6 6 7 8 9 10")]
+    [InlineData(10, 0, "1 10")]
+    [InlineData(0, 1, "1")]
+    public void Particles_come_one_after_the_other(int count, float seconds, string expected)
+    {
+        var particles = new Particles { Life = (100, 100), Rate = 0 };
+        Enter(new("particles") { particles });
+        particles.StartRoutine(particles.EmitParticlesOverTime(count, seconds));
+        var seen = new List<int> { particles.Count };
+        for (int i = 0; i < 10; i++)
+        {
+            Frame();
+            if (seconds == 1 && count > 0 || particles.Count != seen[^1]) seen.Add(particles.Count);
+        }
+        Assert.Equal(expected, string.Join(" ", seen));
+    }
+
+    [Theory]
+    [InlineData("maxLevelCount", "Max Level Count")]
+    [InlineData("hp_bar", "Hp Bar")]
+    [InlineData("HPBar", "H P Bar")]
+    public void Identifiers_can_be_read(string identifier, string expected) => Assert.Equal(expected, identifier.ToReadableName());
+
+    [Fact]
+    public void Errors_tell_what_caused_them()
+    {
+        var error = new InvalidOperationException("outer", new IOException("middle", new IOException("inner")));
+        Assert.Equal("outer middle inner", string.Join(" ", error.InnerExceptionsAndSelf().Select(one => one.Message)));
+    }
+}
