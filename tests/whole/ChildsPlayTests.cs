@@ -1,0 +1,66 @@
+using System.Numerics;
+using Engine;
+using Game.Board.Hand;
+using Game.Board.Items;
+using Game.Earning.Road;
+using Game.Model.Root;
+
+namespace Tests;
+
+/// <summary>A child with the mouse: wherever it presses, drags and lets go, nothing is lost and nothing sticks.</summary>
+public class ChildsPlayTests : WholeGameTest
+{
+    const int Moves = 4000;
+
+    Vector2 _pointer;
+
+    [Theory, InlineData(1), InlineData(2)]
+    public void Anything_may_be_pressed_at_any_time(int seed)
+    {
+        var random = new Random(seed);
+        WriteRemoteValues("""{"start_coins": 500000, "free_unit_box_frequency": 4}""");
+        Start();
+        for (int move = 0; move < Moves; move++)
+        {
+            Button[] buttons = [.. SceneObject.All<Button>().Where(button => button.CanBePressed)];
+            if (buttons.Length > 0 && random.Next(UnitorGame.WindowMgr!.OpenedWindows.Count > 0 ? 2 : 6) == 0)
+            {
+                Move(_pointer, isDown: false);
+                Move(PlaceOf(buttons[random.Next(buttons.Length)]), isDown: true);
+                Move(_pointer, isDown: false);
+            }
+            else
+            {
+                var anywhere = new Vector2(random.Next(-200, 920), random.Next(-200, 1480));
+                var target = random.Next(5) == 0 ? anywhere : PlaceOf(Places[random.Next(Places.Count)]);
+                Move(target, isDown: random.Next(3) > 0, steps: random.Next(1, 8));
+            }
+            AssertInStep();
+        }
+        Move(_pointer, isDown: false);
+        Assert.Equal((null, false), (SlotDragEvents.CurrentlyDraggedSlot, SlotDragEvents.IsActualDragInProgress));
+        Assert.True(Mode.Economy.GetPlayerLevel() > 5, "It got nowhere.");
+    }
+
+    static Vector2 PlaceOf(Component thing) => new Vector2(thing.Object.Position.X, thing.Object.Position.Y) + Screen.Size / 2;
+
+    void Move(Vector2 target, bool isDown, int steps = 1)
+    {
+        var start = _pointer;
+        for (int i = 1; i <= steps; i++)
+        {
+            _pointer = Vector2.Lerp(start, target, (float)i / steps);
+            Pointer.Feed(_pointer, isDown);
+            Advance(0.02);
+        }
+    }
+
+    /// <summary>Places, save and road agree.</summary>
+    void AssertInStep()
+    {
+        foreach (var place in Places) Assert.Same(place.Data.Content, place.Content.OrNone()?.Data);
+        int outside = Places.Count(place => place.Content.OrNone() is SlotUnitController { IsEarning: true });
+        Assert.Equal((outside, outside), (Mode.EarningArea.GetNumberOfUnitsOnRoad(), SceneObject.All<EarningUnit>().Count()));
+        Assert.InRange(outside, 0, Mode.Economy.RoadSlots);
+    }
+}
