@@ -32,8 +32,10 @@ public static class Motion
 
     public static Clip Pop(this Clip clip, Action<float> setScale, float beyond, float start, float end)
     {
-        float peak = start + (end - start) * 0.6f;
-        return clip.Move(setScale, 0, beyond, start, peak, Eases.OutQuad).Move(setScale, beyond, 1, peak, end, Eases.InOutQuad);
+        const float peak = 0.6f;
+        return clip.Move(setScale, 0, 1, start, end, way => way < peak
+            ? beyond * Eases.OutQuad(way / peak)
+            : beyond + (1 - beyond) * Eases.InOutQuad((way - peak) / (1 - peak)));
     }
 
     /// <summary>Entering the state draws which of several animations follows it.</summary>
