@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Engine;
+using Framework.Values.Extensions;
 using Game.Earning.Hands;
 
 namespace Tests;
@@ -62,7 +63,7 @@ public abstract partial class GameTest
         Drag(start, () => end);
         return true;
 
-        Vector2 Place() => new Vector2(hand.Object.Position.X, hand.Object.Position.Y) + Screen.Size / 2;
+        Vector2 Place() => Camera.Main.WorldToScreen(hand.Object.Position).xy;
     }
 
     protected void Press(Key key)

@@ -1,4 +1,4 @@
-using System.Collections;
+using Framework.Values.Extensions;
 using Framework.View.Windows;
 using Game.Model.Root;
 using Game.Model.Wallet;
@@ -50,13 +50,10 @@ public abstract class WindowControllerExtended : BaseWindowController
     public void DoWhenShown(Action action)
     {
         if (IsVisible) action();
-        else AGame.Instance.OrNone()?.StartRoutine(WaitUntilShown(action));
-    }
-
-    IEnumerator WaitUntilShown(Action action)
-    {
-        while (this != null && !IsVisible) yield return null;
-        if (this != null) action();
+        else AGame.Instance.OrNone()?.InvokeWhen(() => this == null || IsVisible, () =>
+        {
+            if (this != null) action();
+        });
     }
 }
 

@@ -36,7 +36,7 @@ public class BoardPictureTests : ModeTest
         Advance(3); // the box stands, and no level is new any more
 
         var shown = window.Draw(Run);
-        var drawn = Picture.Load(Path.Combine(AppContext.BaseDirectory, "pictures", "targets", "main-screen.png"));
+        var drawn = Likeness.Target("main-screen");
         foreach (int place in Compared)
         {
             var (difference, at) = Likeness.Worst(Cell(shown, place), Cell(drawn, place));

@@ -27,7 +27,7 @@ public class CelebrationPictureTests : ModeTest
         Until(() => TapControl.CanBePressed);
 
         var shown = window.Draw(Run);
-        var drawn = Picture.Load(Path.Combine(AppContext.BaseDirectory, "pictures", "targets", "level-up.png"));
+        var drawn = Likeness.Target("level-up");
         AssertAlike("star", 280, 340, 160, 180);
         AssertAlike("ribbon", 145, 550, 430, 84);
         AssertAlike("coins", 50, 714, 140, 100);

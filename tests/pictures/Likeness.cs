@@ -11,6 +11,11 @@ static class Likeness
 {
     const int Field = 16;
 
+    /// <summary>What the artist drew.</summary>
+    public static Picture Target(string name) => Picture.Load(TargetFile(name));
+
+    public static string TargetFile(string name) => Path.Combine(AppContext.BaseDirectory, "pictures", "targets", name + ".png");
+
     /// <summary>The field that differs most, in steps of 255, and its middle from the upper left corner.</summary>
     public static (float Difference, Vector2 At) Worst(Picture a, Picture b)
     {

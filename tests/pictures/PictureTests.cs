@@ -92,6 +92,6 @@ public class PictureTests : GameTest
     {
         if (screen.Scene == null) Scenes.Active.Add(screen);
         using var window = new GameWindow(720, 1280);
-        return Likeness.Worst(window.Draw(Run), Picture.Load(Path.Combine(AppContext.BaseDirectory, "pictures", "targets", name + ".png")));
+        return Likeness.Worst(window.Draw(Run), Likeness.Target(name));
     }
 }

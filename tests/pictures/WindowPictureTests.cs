@@ -19,14 +19,12 @@ public class WindowPictureTests : GameTest
     {
         OnScreen.Require();
         SceneObject bottom = Layer("bottom"), main = Layer("main"), top = Layer("top");
-        bottom.Add(new TextureImage { Texture = new PictureTexture(Target("main-screen"), Sampling.Smooth) });
+        bottom.Add(new TextureImage { Texture = new PictureTexture(Likeness.TargetFile("main-screen"), Sampling.Smooth) });
         _windows = new() { BottomUI = bottom, MainUI = main, TopUI = top, WindowDefinitions = [] };
         Scenes.Active.Add(new SceneObject("windows", Rect.Fill()) { bottom, main, top, _windows });
 
         static SceneObject Layer(string name) => new(name, Rect.Fill()) { new Canvas(), new UiRaycaster() };
     }
-
-    static string Target(string name) => Path.Combine(AppContext.BaseDirectory, "pictures", "targets", name + ".png");
 
     /// <summary>All but the car and its price.</summary>
     [Fact]
@@ -45,7 +43,7 @@ public class WindowPictureTests : GameTest
             Amount = default,
         });
         Frame(20);
-        Picture seen = window.Draw(Run), drawn = Picture.Load(Target("confirmation-window"));
+        Picture seen = window.Draw(Run), drawn = Likeness.Target("confirmation-window");
         foreach (var (top, height) in new[] { (330, 112), (680, 46), (778, 172) })
         {
             var (difference, at) = Likeness.Worst(seen.Cut(50, top, 620, height), drawn.Cut(50, top, 620, height));
@@ -60,7 +58,7 @@ public class WindowPictureTests : GameTest
         Frame();
         _windows.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave.Value);
         Frame(20);
-        Picture seen = window.Draw(Run), drawn = Picture.Load(Target("confirmation-window"));
+        Picture seen = window.Draw(Run), drawn = Likeness.Target("confirmation-window");
         long difference = 0, count = 0;
         for (int i = 0; i < seen.Pixels.Length; i++)
         {

@@ -66,7 +66,7 @@ public class PlayTests
             [(0, 172, 230, 90), (0, 262, 34, 360), (0, 760, 104, 300), (470, 970, 250, 90), (470, 20, 50, 46)];
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         game.UntilLogged("loaded in");
-        var drawn = Picture.Load(Path.Combine(AppContext.BaseDirectory, "pictures", "targets", "main-screen.png"));
+        var drawn = Likeness.Target("main-screen");
         game.Until(() => Differences(game.Picture(720, 1280)).Max() < PictureTests.Limit, "the island");
 
         IEnumerable<float> Differences(Picture shown) =>
@@ -106,7 +106,7 @@ public class PlayTests
     static void AssertLoading(Picture shown)
     {
         const int barTop = 1140, hintBottom = 1270;
-        var drawn = Picture.Load(Path.Combine(AppContext.BaseDirectory, "pictures", "targets", "loading-screen.png"));
+        var drawn = Likeness.Target("loading-screen");
         Array.Copy(drawn.Pixels, barTop * 720 * 4, shown.Pixels, barTop * 720 * 4, (hintBottom - barTop) * 720 * 4);
         var (difference, at) = Likeness.Worst(shown, drawn);
         Assert.True(difference < PictureTests.Limit, $"The loading picture differs by {difference:0.0} at {at}.");

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Framework.Values.Extensions;
 using Game.Board.Hand;
 using Game.Board.Items;
 using Game.Earning.Road;
@@ -42,7 +43,7 @@ public class ChildsPlayTests : WholeGameTest
         Assert.True(Mode.Economy.GetPlayerLevel() > 5, "It got nowhere.");
     }
 
-    static Vector2 PlaceOf(Component thing) => new Vector2(thing.Object.Position.X, thing.Object.Position.Y) + Screen.Size / 2;
+    static Vector2 PlaceOf(Component thing) => Camera.Main.WorldToScreen(thing.Object.Position).xy;
 
     void Move(Vector2 target, bool isDown, int steps = 1)
     {

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine;
 using Game.Board.Items;
 
 namespace Tests;
@@ -18,13 +16,7 @@ public class FlingTests : WholeGameTest
         Mode.Economy.CurrentLastUnitLevelDiscovered = 2;
         var place = Mode.SlotContentManager.AddUnit(1)!;
         Advance(0.5);
-        Vector2 start = Screen.Size / 2 + new Vector2(place.Object.Position.X, place.Object.Position.Y), end = new(x, y);
-        for (int i = 0; i <= 10; i++)
-        {
-            Pointer.Feed(Vector2.Lerp(start, end, i / 10f), isDown: true);
-            Advance(0.03);
-        }
-        Pointer.Feed(end, isDown: false);
+        Drag(MiddleOf(place.Object), () => new(x, y));
         Advance(0.5);
         Assert.Equal(outcome, place.Content switch { null => "sold", SlotUnitController { IsEarning: true } => "out", _ => "home" });
     }

@@ -6,7 +6,7 @@ namespace Framework.Persistence.Remote;
 /// A setting that a remote value can replace. It is asked for once a run; until the answer comes, and when that cannot be read, the
 /// game's own value holds.
 /// </summary>
-public sealed class RemoteSwitch<T>(string key, T otherwise, Func<RemoteConfigValue, T> read)
+public class RemoteSwitch<T>(string key, T otherwise, Func<RemoteConfigValue, T> read)
 {
     readonly PerRun<(bool IsAsked, T Value)> _here = new(() => (false, otherwise));
 
@@ -38,3 +38,6 @@ public sealed class RemoteSwitch<T>(string key, T otherwise, Func<RemoteConfigVa
 
     public static implicit operator T(RemoteSwitch<T> setting) => setting.Value;
 }
+
+/// <summary>One that is on or off.</summary>
+public sealed class RemoteFlag(string key, bool otherwise) : RemoteSwitch<bool>(key, otherwise, static value => value.BooleanValue);

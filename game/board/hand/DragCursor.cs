@@ -13,8 +13,7 @@ public sealed class DragCursor : Component
 {
     const float CenteringSeconds = 0.3f, DragSpriteSizeMultiplier = 1.15f;
 
-    static readonly RemoteSwitch<bool> UseDraggedObjScaleMultiplier =
-        new("use_dragged_obj_scale_multiplier", false, value => value.BooleanValue);
+    static readonly RemoteFlag UseDraggedObjScaleMultiplier = new("use_dragged_obj_scale_multiplier", false);
 
     Vector2 _pointer, _offset;
     Tween? _centering;

@@ -16,9 +16,8 @@ public sealed partial class SlotInteractionManager
     /// <summary>How long and how far a place that was left is remembered.</summary>
     const float RescueSeconds = 0.2f, RescueRadius = 220;
 
-    static readonly RemoteSwitch<bool> AllowMergeToleranceAssist = new("allow_merge_tolerance_assist", true, value => value.BooleanValue);
-    static readonly RemoteSwitch<bool> AllowSendToEarnToleranceAssist =
-        new("allow_send_to_earn_tolerance_assist", true, value => value.BooleanValue);
+    static readonly RemoteFlag AllowMergeToleranceAssist = new("allow_merge_tolerance_assist", true);
+    static readonly RemoteFlag AllowSendToEarnToleranceAssist = new("allow_send_to_earn_tolerance_assist", true);
     static readonly RemoteSwitch<float> MergeAngleTolerance = new("merge_tolerance_angle", 90, value => value.FloatValue);
 
     (SlotController? Slot, double Time) _lastCompatibleHover;

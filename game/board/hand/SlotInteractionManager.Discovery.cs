@@ -9,8 +9,7 @@ namespace Game.Board.Hand;
 /// <summary>A merge has made a unit that the mode has not seen before.</summary>
 public sealed partial class SlotInteractionManager
 {
-    public static readonly RemoteSwitch<bool> SkipNewUnitDiscoveredWindow =
-        new("skip_new_unit_discovered_window", false, value => value.BooleanValue);
+    public static readonly RemoteFlag SkipNewUnitDiscoveredWindow = new("skip_new_unit_discovered_window", false);
 
     public WindowDefinition? NewUnitDiscoveredWindowDef { private get; init; }
 

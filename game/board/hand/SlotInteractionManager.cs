@@ -20,9 +20,9 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     /// <summary>What the bin pays, as a share of the price.</summary>
     const double SaleShare = 0.01;
 
-    public static readonly RemoteSwitch<bool> AllowDragUnitsOnTrack = new("allow_drag_units_on_track", true, value => value.BooleanValue);
-    public static readonly RemoteSwitch<bool> AllowMergeIntoBox = new("allow_merge_into_box", true, value => value.BooleanValue);
-    public static readonly RemoteSwitch<bool> IsTapToMergeActive = new("tap_to_merge", false, value => value.BooleanValue);
+    public static readonly RemoteFlag AllowDragUnitsOnTrack = new("allow_drag_units_on_track", true);
+    public static readonly RemoteFlag AllowMergeIntoBox = new("allow_merge_into_box", true);
+    public static readonly RemoteFlag IsTapToMergeActive = new("tap_to_merge", false);
 
     public required DragCursor DragCursor { private get; init; }
     /// <summary>Asks before the best unit is sold. Without it that one stays.</summary>

@@ -16,7 +16,7 @@ public sealed class UnitStore : AGameModeBehaviour
     /// <summary>As a box type: the unit comes as it is.</summary>
     public const int WithoutBox = -1;
 
-    static readonly RemoteSwitch<bool> AllowOverwriteLowLvlUnits = new("allow_overwrite_low_units", false, value => value.BooleanValue);
+    static readonly RemoteFlag AllowOverwriteLowLvlUnits = new("allow_overwrite_low_units", false);
 
     /// <summary>Level, box type and price.</summary>
     public Signal<int, int, CurrencyAmount> OnUnitPurchased { get; } = new();

@@ -10,8 +10,7 @@ namespace Game.Board.Slots;
 /// <summary>The places of the board, in their order. There are as many as the player's level allows.</summary>
 public sealed class SlotManager : AGameModeBehaviour
 {
-    static readonly RemoteSwitch<bool> ReverseSlotPriorityOrder =
-        new("reverse_slots_priority_order", false, value => value.BooleanValue);
+    static readonly RemoteFlag ReverseSlotPriorityOrder = new("reverse_slots_priority_order", false);
 
     readonly List<SlotController> _slots = [];
     readonly List<SceneObject> _cells = [];

@@ -10,7 +10,7 @@ public sealed class HelpHandController : AHandController
 {
     const float DragSpriteSizeMultiplier = 1.15f;
 
-    static readonly RemoteSwitch<bool> UseHandDragPreview = new("use_hand_drag_preview", false, value => value.BooleanValue);
+    static readonly RemoteFlag UseHandDragPreview = new("use_hand_drag_preview", false);
 
     Sprite? _touchCircleSprite;
     Rect _touchCircleRect;

@@ -20,7 +20,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 {
     const float FlightHomeSeconds = 0.15f;
 
-    static readonly RemoteSwitch<bool> DisabledRemotely = new("disable_track_interaction", false, value => value.BooleanValue);
+    static readonly RemoteFlag DisabledRemotely = new("disable_track_interaction", false);
 
     readonly Dictionary<SlotUnitController, EarningUnit> _unitsOnTrack = [];
     float _speedPermanentMultiplier = 1;

@@ -6,7 +6,7 @@ namespace Game.Earning.Road;
 /// <summary>A unit that is seen on the road. A tap spurs it on until the lap ends.</summary>
 public abstract class UnitOnTrack : EarningUnit, IPointerDownHandler
 {
-    static readonly RemoteSwitch<bool> AllowManualSpeedBoosting = new("allow_manual_speed_boosting", true, value => value.BooleanValue);
+    static readonly RemoteFlag AllowManualSpeedBoosting = new("allow_manual_speed_boosting", true);
 
     Spline _track = null!;
 

@@ -1,46 +1,29 @@
 namespace Game.Model.Modes;
 
 /// <summary>A manager that others find through whatever mode is played, under the type T, whether it is shown or not.</summary>
-public abstract class GameModeService<T> : AViewBehaviour where T : class
+public abstract class GameModeService<T> : AGameModeFollower where T : class
 {
-    /// <summary>None while the mode changes.</summary>
-    protected GameMode? GameMode { get; private set; }
-
-    protected virtual void OnGameModeLinked() { }
-    protected virtual void OnGameModeWillUnlink() { }
-
     protected override void OnCreated()
     {
         base.OnCreated();
-        GameMode.OnGameModeStartChanging.AddListener(OnStartChanging);
-        GameMode.OnGameModeChanged.AddListener(Relink);
-        Relink();
+        Follow();
     }
 
     protected override void OnDestroyed()
     {
-        GameMode.OnGameModeStartChanging.RemoveListener(OnStartChanging);
-        GameMode.OnGameModeChanged.RemoveListener(Relink);
-        Unlink();
+        StopFollowing();
         base.OnDestroyed();
     }
 
-    void Relink()
+    private protected override void Link(GameMode mode)
     {
-        Unlink();
-        GameMode = GameMode.InPlay;
-        if (GameMode == null) return;
-        GameMode.RegisterGameModeService((T)(object)this);
-        OnGameModeLinked();
+        mode.RegisterGameModeService((T)(object)this);
+        base.Link(mode);
     }
 
-    void OnStartChanging(GameModeDefinition next) => Unlink();
-
-    void Unlink()
+    private protected override void Unlink(GameMode mode)
     {
-        if (GameMode == null) return;
-        OnGameModeWillUnlink();
-        GameMode.UnregisterGameModeService((T)(object)this);
-        GameMode = null;
+        base.Unlink(mode);
+        mode.UnregisterGameModeService((T)(object)this);
     }
 }

@@ -35,7 +35,7 @@ public sealed class UnitorGame : AGame
     /// <summary>Real seconds.</summary>
     public Routine WaitAndInvoke(float seconds, Action action) => this.InvokeAfter(Wait.RealSeconds(seconds), action);
 
-    public void DoOnNextFrame(Action action) => this.InvokeInFrames(action, 1);
+    public void DoOnNextFrame(Action action) => this.InvokeNextFrame(action);
 
     protected override void OnPause(bool paused)
     {

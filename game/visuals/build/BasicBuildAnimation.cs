@@ -1,4 +1,4 @@
-using System.Collections;
+using Framework.Values.Extensions;
 using Game.Visuals.Skins;
 using Game.Visuals.Units;
 
@@ -20,14 +20,8 @@ public sealed class BasicBuildAnimation : AUnitBuildAnimation
     {
         view.ApplySkin(skin, null);
         if (buildAnimator != null && AnimatorTrigger != null)
-            view.StartRoutine(Later(AnimatorTriggerDelay, () => buildAnimator.Trigger(AnimatorTrigger)));
-        view.StartRoutine(Later(WaitDuration, SignalOnComplete.Dispatch));
-    }
-
-    static IEnumerator Later(float seconds, Action action)
-    {
-        yield return Wait.RealSeconds(seconds);
-        action();
+            view.InvokeAfter(Wait.RealSeconds(AnimatorTriggerDelay), () => buildAnimator.Trigger(AnimatorTrigger));
+        view.InvokeAfter(Wait.RealSeconds(WaitDuration), SignalOnComplete.Dispatch);
     }
 
     public override bool TryAttachComponentAtAngle(float angle) => false;

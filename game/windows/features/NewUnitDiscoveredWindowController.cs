@@ -22,7 +22,7 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
 {
     const float CloseHintDelay = 1;
 
-    static readonly RemoteSwitch<bool> AllowSkipMergeAnim = new("allow_skip_merge_anim", true, value => value.BooleanValue);
+    static readonly RemoteFlag AllowSkipMergeAnim = new("allow_skip_merge_anim", true);
 
     NewUnitDiscoveredContext? _context;
     BuildAnimTemplate? _buildAnim;
