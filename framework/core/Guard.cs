@@ -8,6 +8,9 @@ public static class Guard
     /// <returns>False if it threw.</returns>
     public static bool Call(Action handler, string occasion) => Call(handler, 0, static (handler, _) => handler(), occasion);
 
+    public static bool Call<T>(Action<T> handler, T argument, string occasion) =>
+        Call(handler, argument, static (handler, argument) => handler(argument), occasion);
+
     /// <summary>With a static <paramref name="call"/> this allocates nothing.</summary>
     public static bool Call<T, TArgument>(T handler, TArgument argument, Action<T, TArgument> call, string occasion) where T : class
     {

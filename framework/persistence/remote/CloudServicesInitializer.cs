@@ -42,8 +42,7 @@ public static class CloudServicesInitializer
     {
         var state = Here.Value;
         bool usable = state.InitState == AvailabilityState.Initialized;
-        foreach (var callback in state.Waiting)
-            Core.Guard.Call(callback, usable, static (callback, usable) => callback(usable), "cloud services");
+        foreach (var callback in state.Waiting) Core.Guard.Call(callback, usable, "cloud services");
         state.Waiting.Clear();
     }
 }

@@ -189,6 +189,6 @@ public abstract class ADataStorage : ISavableObject, IDisposable
 
     void Tell(Action<ASaveObject>? callback)
     {
-        if (callback != null) Guard.Call(callback, Content, static (callback, content) => callback(content), "saves");
+        if (callback != null) Guard.Call(callback, Content, "saves");
     }
 }

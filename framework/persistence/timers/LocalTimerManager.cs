@@ -203,7 +203,7 @@ public class LocalTimerManager : Component, ITimerManager
     {
         if (callback == null) return;
         foreach (var timer in Expired.FindAll(static timer => !timer.IsConsumed))
-            Guard.Call(callback, timer, static (callback, timer) => callback(timer), "expired timer");
+            Guard.Call(callback, timer, "expired timer");
     }
 
     public List<TimerInfoSO> GetRunningTimersWithPrefix(string prefix) => WithPrefix(Running, prefix);

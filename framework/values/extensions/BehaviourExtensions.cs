@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Framework.Core.Singletons;
 
 namespace Framework.Values.Extensions;
 
@@ -12,7 +13,7 @@ public static class BehaviourExtensions
 
     /// <summary>At once for no frames.</summary>
     public static Routine InvokeInFrames(this Component component, Action action, int frames) =>
-        component.InvokeWhen(() => frames-- <= 0, action);
+        component.InvokeAfter(frames < 1 ? Wait.Until(static () => true) : new WaitForFrames(frames), action);
 
     public static Routine InvokeNextFrame(this Component component, Action action) => component.InvokeInFrames(action, 1);
 
@@ -35,12 +36,5 @@ public static class BehaviourExtensions
             yield return wait;
             action();
         }
-    }
-
-    public static void SortChildren(this SceneObject place, Comparison<SceneObject> comparison)
-    {
-        var children = Enumerable.Range(0, place.ChildCount).Select(place.Child).ToList();
-        children.Sort(comparison);
-        for (int i = 0; i < children.Count; i++) children[i].Index = i;
     }
 }

@@ -28,6 +28,13 @@ public static class TransformExtensions
         foreach (var child in place.GetChildren().ToArray()) child.SetParent(newParent, keepPlacement);
     }
 
+    public static void SortChildren(this SceneObject place, Comparison<SceneObject> comparison)
+    {
+        var children = place.GetChildren().ToList();
+        children.Sort(comparison);
+        for (int i = 0; i < children.Count; i++) children[i].Index = i;
+    }
+
     /// <summary>From the root on, such as "/Root/Panel/Button".</summary>
     public static string GetFullPath(this SceneObject place) => "/" + place.Path;
 

@@ -49,17 +49,17 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
         if (active && !IsOccluded) Show();
         else if (!active && IsViewVisible) Hide();
         IsActive = active;
-        Tell(screen => screen.OnScreenActiveChange(active));
+        Guard.Call(OnScreenActiveChange, active, "screen");
     }
 
     public void SetFocus(bool focus)
     {
         if (focus == HasFocus) return;
         HasFocus = focus;
-        Tell(screen => screen.OnScreenFocusChange(focus));
+        Guard.Call(OnScreenFocusChange, focus, "screen");
         if (!focus || _hadFocus) return;
         _hadFocus = true;
-        Tell(static screen => screen.OnScreenReady());
+        Guard.Call(OnScreenReady, "screen");
     }
 
     public void SetOccluded(bool occluded)
@@ -71,18 +71,15 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
             else Show();
         }
         IsOccluded = occluded;
-        Tell(screen => screen.OnScreenOccludedChange(occluded));
+        Guard.Call(OnScreenOccludedChange, occluded, "screen");
     }
 
     internal void HideScreenAfterLoad()
     {
         Hide();
         IsActive = false;
-        Tell(static screen => screen.OnScreenActiveChange(false));
+        Guard.Call(OnScreenActiveChange, false, "screen");
     }
-
-    /// <summary>A hook that fails is logged, and the screen goes its way.</summary>
-    internal void Tell(Action<BaseScreenController> hook) => Guard.Call(hook, this, static (hook, screen) => hook(screen), "screen");
 
     void Show()
     {

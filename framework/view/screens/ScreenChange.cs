@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Framework.Core;
 
 namespace Framework.View.Screens;
 
@@ -19,8 +20,8 @@ sealed class ScreenChange(ScreenManager manager, string nextScreenName)
         bool reloads = _old == _next;
         if (_old?.ScreenController.OrNone() is { } closing)
         {
-            closing.Tell(static screen => screen.OnScreenClosing());
-            if (reloads || manager.IsGoingToBeUnloaded(_old)) closing.Tell(static screen => screen.OnScreenWillDestroy());
+            Guard.Call(closing.OnScreenClosing, "screen");
+            if (reloads || manager.IsGoingToBeUnloaded(_old)) Guard.Call(closing.OnScreenWillDestroy, "screen");
         }
         if (reloads) yield return _next.Unload();
         yield return _next.Load(hideLoadedScreen: false);
@@ -36,7 +37,7 @@ sealed class ScreenChange(ScreenManager manager, string nextScreenName)
         controller.SetActive(true);
         old?.ScreenController.OrNone()?.SetFocus(false);
         manager.ActiveScreen = _next;
-        controller.Tell(screen => screen.PrepareScreen(parameters));
+        Guard.Call(controller.PrepareScreen, parameters, "screen");
         manager.OnNewScreenShownSignal.Dispatch(_next);
         manager.OnScreenStartChangingSignal.Dispatch(_next.ScreenName, old?.ScreenName);
         if (old != null)

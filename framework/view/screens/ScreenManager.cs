@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Framework.Core;
 using Framework.Core.Boot;
 using Framework.Core.Services;
 using Framework.Core.Signals;
@@ -92,7 +93,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
             loadedOk = change.LoadedOk;
             if (loadedOk && ActiveSceneController.OrNone() is { } screen)
             {
-                screen.Tell(static screen => screen.OnScreenOpened());
+                Guard.Call(screen.OnScreenOpened, "screen");
                 if (WindowManager.OpenedWindows.Count == 0) screen.SetFocus(true);
                 screen.SetOccluded(WindowManager.ViewOccluded);
             }

@@ -1,5 +1,6 @@
 using Engine;
 using Framework.Core;
+using Framework.Values.Extensions;
 using Framework.View.Windows.Animation;
 
 namespace Framework.View.Windows;
@@ -61,7 +62,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
         internal set
         {
             _hasFocus = value;
-            Guard.Call(this, value, static (window, focus) => window.OnWindowFocusChange(focus), "window");
+            Guard.Call(OnWindowFocusChange, value, "window");
             Hook(OnWindowStateChange);
             CheckReadyState();
         }
@@ -74,7 +75,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
         {
             if (_isOccluded == value) return;
             _isOccluded = value;
-            Guard.Call(this, value, static (window, occluded) => window.OnWindowOccludedChange(occluded), "window");
+            Guard.Call(OnWindowOccludedChange, value, "window");
             if (ActionOnBeingOccluded != WindowOccludedAction.None)
             {
                 bool hides = ActionOnBeingOccluded == WindowOccludedAction.Hide;
@@ -131,8 +132,8 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
     protected override void OnCreated()
     {
         base.OnCreated();
-        _group = Get<CanvasGroup>() ?? Object.Add<CanvasGroup>();
-        _raycaster = Get<UiRaycaster>() ?? Object.Add<UiRaycaster>();
+        _group = Object.GetOrAddComponent<CanvasGroup>();
+        _raycaster = Object.GetOrAddComponent<UiRaycaster>();
         _animation = AnimationController != null ? AnimationController : Get<AWindowAnimationController>();
         if (_animation == null) return;
         _animation.OnOpenAnimationFinishedSignal.AddListener(OnWindowOpenAnimationFinished);

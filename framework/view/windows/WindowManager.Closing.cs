@@ -1,3 +1,5 @@
+using Framework.Core;
+
 namespace Framework.View.Windows;
 
 public sealed partial class WindowManager
@@ -63,7 +65,7 @@ public sealed partial class WindowManager
     {
         detail.IsClosing = true;
         detail.SetState(WindowState.Closing);
-        Hook(detail.WindowController, c => c.OnWindowClosing(), "closing of a window");
+        Guard.Call(detail.WindowController.OnWindowClosing, "closing of a window");
         OnWindowEventSignal.Dispatch(WindowEventType.Closing, detail);
         UpdateOcclusion();
     }
@@ -73,8 +75,8 @@ public sealed partial class WindowManager
     {
         if (!IsWindowOpened(detail)) return;
         var (definition, controller) = (detail.WindowDefinition, detail.WindowController);
-        Hook(controller, c => c.PutAway(definition.PoolingBehaviour), "closing of a window");
-        Hook(controller, c => c.OnWindowClosed(onPreload: false), "closing of a window");
+        Guard.Call(controller.PutAway, definition.PoolingBehaviour, "closing of a window");
+        Guard.Call(() => controller.OnWindowClosed(onPreload: false), "closing of a window");
         controller.RemoveFromParent();
         _openedWindows.Remove(detail);
         UpdateFocus();
@@ -85,7 +87,7 @@ public sealed partial class WindowManager
         UpdateOcclusion();
         if (!isKept)
         {
-            Hook(controller, c => c.OnWindowWillBeDestroyed(), "closing of a window");
+            Guard.Call(controller.OnWindowWillBeDestroyed, "closing of a window");
             Discard(detail);
         }
         OnWindowEventSignal.Dispatch(WindowEventType.Closed, detail);

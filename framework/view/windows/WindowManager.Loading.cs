@@ -65,7 +65,7 @@ public sealed partial class WindowManager
     {
         if (GetWindow(definition, WindowState.Pooled) != null || Load(definition) is not { } detail) return;
         detail.SetState(WindowState.Pooled);
-        Hook(detail.WindowController, c => c.PutAway(definition.PoolingBehaviour), "preloading of a window");
-        Hook(detail.WindowController, c => c.OnWindowClosed(onPreload: true), "preloading of a window");
+        Guard.Call(detail.WindowController.PutAway, definition.PoolingBehaviour, "preloading of a window");
+        Guard.Call(() => detail.WindowController.OnWindowClosed(onPreload: true), "preloading of a window");
     }
 }

@@ -2,6 +2,7 @@ using Engine;
 using Framework.Core;
 using Framework.Core.Services;
 using Framework.Core.Signals;
+using Framework.Values.Extensions;
 
 namespace Framework.View.Windows;
 
@@ -63,7 +64,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
     {
         base.OnCreated();
         // Views that stay above all windows are always shown.
-        (TopUI.Get<BaseParentViewBehaviour>() ?? TopUI.Add(new BaseParentViewBehaviour())).OnShowView();
+        TopUI.GetOrAddComponent<BaseParentViewBehaviour>().OnShowView();
     }
 
     public WindowDefinition? GetWindowDefinitionFromID(string id) => WindowDefinitions.FirstOrDefault(definition => definition.ID == id);
@@ -105,19 +106,19 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         int opening = ++detail.Openings;
         detail.OnOpened += onOpenedCallback;
         detail.OnClosed += onClosedCallback;
-        Hook(controller, c => c.WindowWillOpen(definition.PoolingBehaviour), "opening of a window");
+        Guard.Call(controller.WindowWillOpen, definition.PoolingBehaviour, "opening of a window");
         Place(detail, parent);
         _openedWindows.Add(detail);
 
-        if (!Hook(controller, c => c.PrepareToOpenWindow(context), $"preparing the window \"{definition.ID}\"")) return Abandon(detail);
+        if (!Guard.Call(controller.PrepareToOpenWindow, context, $"preparing the window \"{definition.ID}\"")) return Abandon(detail);
         if (IsGone()) return null;
         detail.SetState(WindowState.Opening);
-        Hook(controller, c => c.OnWindowOpening(), "opening of a window");
+        Guard.Call(controller.OnWindowOpening, "opening of a window");
         if (IsGone()) return null;
         OnWindowEventSignal.Dispatch(WindowEventType.Opening, detail);
         UpdateFocus();
         if (controller.WindowOccludesView == WindowOccludingView.SinceOpening) UpdateOcclusion();
-        bool isShown = Hook(controller, c => c.BringBack(definition.PoolingBehaviour), $"showing the window \"{definition.ID}\"");
+        bool isShown = Guard.Call(controller.BringBack, definition.PoolingBehaviour, $"showing the window \"{definition.ID}\"");
         if (!isShown) return Abandon(detail);
         if (IsGone()) return null;
         controller.WindowOpeningHandler(() =>
@@ -157,7 +158,4 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         UpdateOcclusion();
         return null;
     }
-
-    static bool Hook(BaseWindowController controller, Action<BaseWindowController> hook, string occasion) =>
-        Guard.Call(hook, controller, static (hook, controller) => hook(controller), occasion);
 }

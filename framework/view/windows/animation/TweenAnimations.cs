@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Framework.Values.Extensions;
 
 namespace Framework.View.Windows.Animation;
 
@@ -65,11 +66,7 @@ public sealed class TweenCanvasGroupAnimation : ATweenAlphaAnimation
 
 public sealed class TweenGraphicAlphaAnimation : ATweenAlphaAnimation
 {
-    protected override void Set(SceneObject target, float alpha)
-    {
-        var graphic = target.Get<Graphic>()!;
-        graphic.Color = graphic.Color with { A = alpha };
-    }
+    protected override void Set(SceneObject target, float alpha) => target.Get<Graphic>()!.SetAlpha(alpha);
 
     protected override Tween Animate(SceneObject target, float duration) => target.Get<Graphic>()!.TweenAlpha(EndAlpha, duration);
 }
