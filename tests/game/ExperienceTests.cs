@@ -11,7 +11,10 @@ using Game.Windows.Hud;
 
 namespace Tests;
 
-/// <summary>In the economy of these tests level n takes 5 n experience, brings 100 n coins and with level 3 also 5 diamonds.</summary>
+/// <summary>
+/// In the economy of these tests level n takes 5 n experience and brings 100 n coins, with level 3 also 5 diamonds. Only level 4 brings
+/// no money.
+/// </summary>
 public class ExperienceTests : ModeTest
 {
     static readonly Vector3 Somewhere = new(50, -100, 0);
@@ -35,6 +38,7 @@ public class ExperienceTests : ModeTest
     [InlineData(3, 3, "1 3/5", "")]
     [InlineData(5, 5, "2 0/10", "tapped 2, paid 2: 200 Coins, now 2")]
     [InlineData(25, 8, "3 10/15", "tapped 2, paid 2: 200 Coins, now 2, tapped 3, paid 3: 300 Coins 5 Diamonds, now 3")]
+    [InlineData(30, 10, "4 0/20", "tapped 2, paid 2: 200 Coins, now 2, tapped 3, paid 3: 300 Coins 5 Diamonds, now 3, tapped 4, paid 4:, now 4")]
     public void Stars_fill_the_bar_and_each_level_is_celebrated_before_it_is_paid(int gain, int stars, string bar, string told)
     {
         var mode = Begin();
@@ -48,7 +52,7 @@ public class ExperienceTests : ModeTest
             Assert.Equal(($"{next - 1} {5 * (next - 1)}/{5 * (next - 1)}", before), (Bar, Coins));
             Tap(TapControl);
             Until(() => mode.Economy.LastPlayerLevelRewardedFor == next);
-            Assert.Equal(before + 100 * next, Coins);
+            Assert.Equal(before + (next == 4 ? 0 : 100 * next), Coins);
         }
         Advance(4);
         Assert.Equal((bar, told), (Bar, string.Join(", ", Log)));

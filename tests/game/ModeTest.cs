@@ -111,7 +111,7 @@ public abstract class ModeTest : GameTest
                 LevelUpExp = 5 * level,
                 LevelBoardSlots = 3 + level,
                 LevelTrackSlots = 1 + level,
-                LevelUpReward = 100 * level,
+                LevelUpReward = level == 4 ? 0 : 100 * level,
                 RewardDiamond = level == 3 ? 5 : 0,
             }),
         ],
