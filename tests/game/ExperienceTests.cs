@@ -38,7 +38,8 @@ public class ExperienceTests : ModeTest
     [InlineData(3, 3, "1 3/5", "")]
     [InlineData(5, 5, "2 0/10", "tapped 2, paid 2: 200 Coins, now 2")]
     [InlineData(25, 8, "3 10/15", "tapped 2, paid 2: 200 Coins, now 2, tapped 3, paid 3: 300 Coins 5 Diamonds, now 3")]
-    [InlineData(30, 10, "4 0/20", "tapped 2, paid 2: 200 Coins, now 2, tapped 3, paid 3: 300 Coins 5 Diamonds, now 3, tapped 4, paid 4:, now 4")]
+    [InlineData(30, 10, "4 0/20",
+        "tapped 2, paid 2: 200 Coins, now 2, tapped 3, paid 3: 300 Coins 5 Diamonds, now 3, tapped 4, paid 4:, now 4")]
     public void Stars_fill_the_bar_and_each_level_is_celebrated_before_it_is_paid(int gain, int stars, string bar, string told)
     {
         var mode = Begin();
