@@ -6,6 +6,7 @@ using Framework.Core.Services;
 using Framework.View.Screens;
 using Framework.View.Windows;
 using Game.Model.Root;
+using Game.Visuals.Skins;
 using Game.Windows;
 
 namespace Content.Boot;
@@ -31,6 +32,10 @@ public static class Managers
         top.Add(LoadingOverlay());
         return new("Managers")
         {
+            new GameModeFontSwitcher // first, since it takes texts as they were made
+            {
+                DefaultFonts = [new() { MainFontAsset = FontFace.Heavy }, new() { MainFontAsset = FontFace.Medium }],
+            },
             bottom,
             main,
             top,

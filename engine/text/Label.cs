@@ -8,6 +8,8 @@ namespace Engine;
 /// </summary>
 public sealed class Label : Graphic
 {
+    static readonly PerRun<Action<Label>?> Listeners = new();
+
     string _text = "";
     FontFace _font = FontFace.Heavy;
     float _size = 30;
@@ -18,6 +20,13 @@ public sealed class Label : Graphic
     bool _wraps, _isLiteral;
     (string Text, FontFace? Font, float Size, bool IsLiteral, float Limit) _measured = ("", null, 0, false, 0);
     Vector2 _preferredSize;
+
+    /// <summary>A label is about to be seen, and can still be given other letters.</summary>
+    public static event Action<Label> Showing
+    {
+        add => Listeners.Value += value;
+        remove => Listeners.Value -= value;
+    }
 
     public string Text { get => _text; set => ChangeSize(ref _text, value); }
     public FontFace Font { get => _font; set => ChangeSize(ref _font, value); }
@@ -50,6 +59,8 @@ public sealed class Label : Graphic
             return _preferredSize = new Vector2(text.Break(float.PositiveInfinity).X, text.Break(limit).Y) * _size;
         }
     }
+
+    protected internal override void OnEnabled() => Listeners.Value?.Invoke(this);
 
     void ChangeSize<T>(ref T field, T value)
     {

@@ -12,7 +12,8 @@ namespace Tests;
 
 public class SkinTests : ModeTest
 {
-    static GameModeSkin Skin(int units = 1, GameModeElements? elements = null, Vector2 unitCenter = default) => new()
+    static GameModeSkin Skin(int units = 1, GameModeElements? elements = null, Vector2 unitCenter = default, GameModeFontPreset? font = null) =>
+        new()
     {
         EventGameModePrefix = "test",
         EarningAreaTemplate = RoadTemplates.Road,
@@ -29,6 +30,7 @@ public class SkinTests : ModeTest
         SoundModel = Sounds.Toys,
         Elements = elements ?? [],
         UnitCenterPivotOffset = unitCenter,
+        FontPreset = font,
         UnitSkins = [.. Enumerable.Range(1, units).Select(level => new CarSkinDefinition { Number = level, DisplayName = "" })],
     };
 
@@ -124,6 +126,50 @@ public class SkinTests : ModeTest
         Screen.Add(thing);
         Play(Skin(elements: new() { { id, new UiRectSnapshot(Rect.Centre(10, 20)) { Scale = new(2) } } }));
         Assert.Equal((Rect.Centre(10, 20), new(2)), (thing.Rect, thing.LocalScale));
+    }
+
+    [Fact]
+    public void Texts_take_the_letters_of_the_mode()
+    {
+        Screen.Add(new GameModeFontSwitcher { DefaultFonts = [new() { MainFontAsset = FontFace.Heavy }] });
+        var carved = new TextLook { Drop = 0.1f };
+        GameModeFontPreset soft = new() { MainFontAsset = FontFace.Medium, FontMaterialOutline = TextLook.Glow };
+        Label title = Text(FontFace.Heavy, TextLook.Outline), sentence = Text(FontFace.Medium, TextLook.Outline), sign = Text(FontFace.Heavy, carved);
+
+        Play(Skin(font: soft));
+        var late = Text(FontFace.Heavy, TextLook.Plain);
+        Assert.Equal([(FontFace.Medium, TextLook.Glow), (FontFace.Medium, TextLook.Plain)], new[] { title, late }.Select(Letters));
+        Assert.Equal([(FontFace.Medium, TextLook.Outline), (FontFace.Heavy, carved)], new[] { sentence, sign }.Select(Letters));
+        Play(Skin());
+        Assert.Equal([(FontFace.Heavy, TextLook.Outline), (FontFace.Heavy, TextLook.Plain)], new[] { title, late }.Select(Letters));
+
+        static (FontFace, TextLook) Letters(Label text) => (text.Font, text.Look);
+
+        Label Text(FontFace font, TextLook look)
+        {
+            var text = new Label { Font = font, Look = look };
+            Screen.Add(new SceneObject("text") { text });
+            return text;
+        }
+    }
+
+    [Fact]
+    public void A_button_tells_by_its_picture_whether_it_is_on()
+    {
+        GameModeSpriteID on = new(), off = new();
+        Play(Skin(elements: new() { { on, Sprites.Hand }, { off, Sprites.HandPress } }));
+        Image icon = new();
+        GameModeSpriteSwitcher switcher = new();
+        Button button = new();
+        ToggleGameModeSpriteIDButton toggle = new() { OnSprite = on, OffSprite = off, Button = button, Target = switcher };
+        Screen.Add(new SceneObject("button", Rect.Centre(100, 100)) { new PointerArea(), button, toggle, new SceneObject("Icon") { icon, switcher } });
+        List<(bool, Sprite?)> told = [];
+        toggle.OnStatusChanged.AddListener(status => told.Add((status, icon.Sprite)));
+        Tap(button);
+        Tap(button);
+        Assert.Equal([(true, Sprites.Hand), (false, Sprites.HandPress)], told);
+        new GameModeSpriteSwitcherSpriteIDPreset(switcher, on).Apply();
+        Assert.Equal(Sprites.Hand, icon.Sprite);
     }
 
     [Fact]

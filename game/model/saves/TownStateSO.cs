@@ -4,13 +4,18 @@ using Newtonsoft.Json;
 
 namespace Game.Model.Saves;
 
-/// <summary>Bonuses that count in all modes. A town would raise them; without one they stay as the file has them.</summary>
+/// <summary>What a town gives to all modes. Without one it stays as the file has it.</summary>
 public sealed class TownStateSO : AJsonSaveObjectDirty
 {
+    [JsonProperty("keys_bought")] int _numKeysBoughtForDia;
+
     [JsonProperty]
     float _prestigeEarningsPercentageUpgradeValue, _prestigeUnitPriceDiscountUpgradeValue, _prestigeSpeedUpgradeValue,
         _prestigeOfflineEarningsMaxHourlyBonusUpgradeValue, _prestigeAutoplayUpgradeValue, _prestigeTurboTimeUpgradeValue,
         _prestigeFreeDiamondsBonusAmountUpgradeValue, _prestigeUpgradesDiscountUpgradeValue, _prestigeQuestBonusUpgradeValue;
+
+    /// <summary>Each makes the next one dearer.</summary>
+    public int NumKeysBoughtForDia { get => _numKeysBoughtForDia; set => Set(ref _numKeysBoughtForDia, value); }
 
     public float GetPrestigeUpgradeValue(PrestigeUpgradeType type) => Find(type);
 

@@ -53,6 +53,9 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>Texts that read differently with this look.</summary>
     public Dictionary<GameModeTerm, string> TermOverrides { get; } = [];
 
+    /// <summary>The letters of all texts. None for those that they are made with.</summary>
+    public GameModeFontPreset? FontPreset { get; init; }
+
     /// <summary>Covers the screen while the game changes to this look.</summary>
     public Sprite? SplashScreen { get; init; }
 

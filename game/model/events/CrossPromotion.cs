@@ -1,0 +1,25 @@
+namespace Game.Model.Events;
+
+/// <summary>The player was shown another game.</summary>
+public sealed record EventCrossPromoResult(string Context, string PackageName, int GemReward, bool IsCancel) : IEvent;
+
+public sealed record EventCrossPromoRewardClaimed(string Context, string PackageName, int GemReward) : IEvent;
+
+public sealed record EventOnFullGameDownloadPromptRejection : IEvent;
+
+/// <summary>Something happened with the video of another game.</summary>
+public abstract record AEventCrossPromoVid(string? TargetGameID, string? VideoID, string? TaglineID, string? TriggerType, int GemReward)
+    : IEvent
+{
+    /// <summary>All that tells one showing from another, for statistics.</summary>
+    public string GetContextString() => string.Join(';', TargetGameID, VideoID, TaglineID, TriggerType);
+}
+
+public sealed record EventCrossPromoVidShow(string? TargetGameID, string? VideoID, string? TaglineID, string? TriggerType, int GemReward)
+    : AEventCrossPromoVid(TargetGameID, VideoID, TaglineID, TriggerType, GemReward);
+
+public sealed record EventCrossPromoVidClick(string? TargetGameID, string? VideoID, string? TaglineID, string? TriggerType, int GemReward)
+    : AEventCrossPromoVid(TargetGameID, VideoID, TaglineID, TriggerType, GemReward);
+
+public sealed record EventCrossPromoVidReward(string? TargetGameID, string? VideoID, string? TaglineID, string? TriggerType, int GemReward)
+    : AEventCrossPromoVid(TargetGameID, VideoID, TaglineID, TriggerType, GemReward);

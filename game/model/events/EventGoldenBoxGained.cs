@@ -1,0 +1,3 @@
+namespace Game.Model.Events;
+
+public sealed record EventGoldenBoxGained(int NumberOfBoxes) : AEventRewardReceived;

@@ -1,0 +1,14 @@
+using Game.Model.Economics;
+
+namespace Game.Model.Events;
+
+public sealed record EventTownToolsObtained(bool AdWatched, double GemsSpent, double ToolsReceivedAmount) : IEvent;
+
+public sealed record EventTownKeysObtained(bool AdWatched, int NumKeysReceived, double GemsSpent) : IEvent;
+
+public sealed record EventOnTownStatusPointsChanged(int NewStatusPointsAmount, bool LevelUp, bool Animate) : IEvent;
+
+/// <summary>One more upgrade of the town can be bought.</summary>
+public sealed record EventOnNextUpgBtnShowingAllowed(int NewlyAllowedIndex) : IEvent;
+
+public sealed record EventOnPrestigeUpgradeValueChanged(PrestigeUpgradeType UpgradeType, float NewValue, bool UpgradeReachedMaxAmount) : IEvent;

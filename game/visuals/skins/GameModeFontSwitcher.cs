@@ -1,0 +1,46 @@
+using System.Runtime.CompilerServices;
+using Game.Model.Modes;
+
+namespace Game.Visuals.Skins;
+
+/// <summary>Writes all texts in the letters of the mode that is played. Those in a font or a look of their own stay as they are.</summary>
+public sealed class GameModeFontSwitcher : Component
+{
+    sealed record Original(GameModeFontPreset? Preset, TextLook Look);
+
+    readonly ConditionalWeakTable<Label, Original> _originals = [];
+
+    public required IReadOnlyList<GameModeFontPreset> DefaultFonts { private get; init; }
+
+    protected override void OnCreated()
+    {
+        Label.Showing += OnWillShowText;
+        GameMode.OnGameModeChanged.AddListener(SwitchAll);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Label.Showing -= OnWillShowText;
+        GameMode.OnGameModeChanged.RemoveListener(SwitchAll);
+    }
+
+    void OnWillShowText(Label text)
+    {
+        if (!_originals.TryGetValue(text, out var original)) _originals.Add(text, original = Read(text));
+        Switch(text, original);
+    }
+
+    Original Read(Label text) => new(DefaultFonts.FirstOrDefault(preset => preset.MainFontAsset == text.Font), text.Look);
+
+    void SwitchAll()
+    {
+        foreach (var (text, original) in _originals) Switch(text, original);
+    }
+
+    static void Switch(Label text, Original original)
+    {
+        if (GameMode.Current is not { } mode || original.Preset is not { } usual) return;
+        var preset = mode.GameModeSkin.FontPreset ?? usual;
+        if (preset.GetCounterpart(original.Look, usual) is { } look) (text.Font, text.Look) = (preset.MainFontAsset, look);
+    }
+}

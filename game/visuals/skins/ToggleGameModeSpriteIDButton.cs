@@ -1,0 +1,32 @@
+namespace Game.Visuals.Skins;
+
+/// <summary>Each press changes between on and off, which its picture tells. Until the first one it looks as it was made.</summary>
+public sealed class ToggleGameModeSpriteIDButton : Component
+{
+    bool _buttonStatus;
+
+    public required GameModeSpriteID OnSprite { private get; init; }
+    public required GameModeSpriteID OffSprite { private get; init; }
+    public required Button Button { private get; init; }
+    public required GameModeSpriteSwitcher Target { private get; init; }
+
+    public Signal<bool> OnStatusChanged { get; } = new();
+
+    public bool CurrentStatus
+    {
+        get => _buttonStatus;
+        set
+        {
+            _buttonStatus = value;
+            Target.ID = value ? OnSprite : OffSprite;
+            Target.Refresh();
+            OnStatusChanged.Dispatch(value);
+        }
+    }
+
+    protected override void OnEnabled() => Button.Clicked += SwitchStatus;
+
+    protected override void OnDisabled() => Button.Clicked -= SwitchStatus;
+
+    void SwitchStatus() => CurrentStatus = !CurrentStatus;
+}
