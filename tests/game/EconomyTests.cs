@@ -136,6 +136,21 @@ public class EconomyTests : ModeTest
         Assert.Equal(20, economy.GetUnitCoinPrice(1).Value, 3); // never less than a tenth
     }
 
+    [Fact]
+    public void A_new_beginning_takes_upgrades_and_prices_back_but_leaves_lasting_bonuses()
+    {
+        var economy = Open();
+        economy.SetPrestigeUpgradeValue(PrestigeUpgradeType.EarningsPercentage, 0.25f);
+        foreach (var type in new[] { UpgradeType.Track, UpgradeType.Discount }) economy.SetShopUpgradeLevel(type, 5);
+        economy.IncrementNumUnitsBought(2);
+        Assert.Equal((6, 594), (economy.GetUnitEarnings(1), Math.Round(economy.GetUnitCoinPrice(2).Value, 3)));
+
+        economy.GetUnitDefinition(2).OnPriceChanged.AddListener(() => Log.Add($"{economy.GetUnitCoinPrice(2).Value}"));
+        economy.ResetShortTermUpgrades();
+        economy.ResetUnitsBoughtRecord();
+        Assert.Equal((5, "600"), (economy.GetUnitEarnings(1), Take()));
+    }
+
     [Theory]
     [InlineData(5, 4, -1, -1)]
     [InlineData(10, 9, -1, -1)]

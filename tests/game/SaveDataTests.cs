@@ -53,6 +53,15 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
+    public void Versions_played_are_found_by_their_first_parts()
+    {
+        var app = new AppDataSO();
+        app.TryRegisterPlayedVersion(new(1, 4, 2, 7));
+        Assert.True(app.HasPlayedVersion(new(1, 4, 0, 0), Version.Category.Minor));
+        Assert.False(app.HasPlayedVersion(new(1, 4, 0, 0), Version.Category.Patch));
+    }
+
+    [Fact]
     public void The_app_remembers_the_player()
     {
         Start();

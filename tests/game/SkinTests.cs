@@ -12,8 +12,7 @@ namespace Tests;
 
 public class SkinTests : ModeTest
 {
-    static GameModeSkin Skin(int units = 1, GameModeElements? elements = null, Vector2 unitCenter = default, GameModeFontPreset? font = null) =>
-        new()
+    static GameModeSkin Skin(int units = 1, GameModeElements? looks = null, GameModeFontPreset? font = null, Vector2 mid = default) => new()
     {
         EventGameModePrefix = "test",
         EarningAreaTemplate = RoadTemplates.Road,
@@ -28,8 +27,8 @@ public class SkinTests : ModeTest
         RoadSlotManagerTemplate = RoadTemplates.Sign,
         PrimaryCurrencySkin = Currencies.Coins,
         SoundModel = Sounds.Toys,
-        Elements = elements ?? [],
-        UnitCenterPivotOffset = unitCenter,
+        Elements = looks ?? [],
+        UnitCenterPivotOffset = mid,
         FontPreset = font,
         UnitSkins = [.. Enumerable.Range(1, units).Select(level => new CarSkinDefinition { Number = level, DisplayName = "" })],
     };
@@ -38,7 +37,7 @@ public class SkinTests : ModeTest
     {
         var elements = new GameModeElements();
         foreach (var (id, color) in colors) elements.Add(id, color);
-        return Skin(elements: elements);
+        return Skin(looks: elements);
     }
 
     [Theory]
@@ -124,7 +123,7 @@ public class SkinTests : ModeTest
         var id = new GameModeUiRectID();
         var thing = new SceneObject("thing") { new GameModeUiRectSwitcher { ID = id } };
         Screen.Add(thing);
-        Play(Skin(elements: new() { { id, new UiRectSnapshot(Rect.Centre(10, 20)) { Scale = new(2) } } }));
+        Play(Skin(looks: new() { { id, new UiRectSnapshot(Rect.Centre(10, 20)) { Scale = new(2) } } }));
         Assert.Equal((Rect.Centre(10, 20), new(2)), (thing.Rect, thing.LocalScale));
     }
 
@@ -134,7 +133,8 @@ public class SkinTests : ModeTest
         Screen.Add(new GameModeFontSwitcher { DefaultFonts = [new() { MainFontAsset = FontFace.Heavy }] });
         var carved = new TextLook { Drop = 0.1f };
         GameModeFontPreset soft = new() { MainFontAsset = FontFace.Medium, FontMaterialOutline = TextLook.Glow };
-        Label title = Text(FontFace.Heavy, TextLook.Outline), sentence = Text(FontFace.Medium, TextLook.Outline), sign = Text(FontFace.Heavy, carved);
+        Label title = Text(FontFace.Heavy, TextLook.Outline), sign = Text(FontFace.Heavy, carved);
+        var sentence = Text(FontFace.Medium, TextLook.Outline);
 
         Play(Skin(font: soft));
         var late = Text(FontFace.Heavy, TextLook.Plain);
@@ -157,12 +157,13 @@ public class SkinTests : ModeTest
     public void A_button_tells_by_its_picture_whether_it_is_on()
     {
         GameModeSpriteID on = new(), off = new();
-        Play(Skin(elements: new() { { on, Sprites.Hand }, { off, Sprites.HandPress } }));
+        Play(Skin(looks: new() { { on, Sprites.Hand }, { off, Sprites.HandPress } }));
         Image icon = new();
         GameModeSpriteSwitcher switcher = new();
         Button button = new();
         ToggleGameModeSpriteIDButton toggle = new() { OnSprite = on, OffSprite = off, Button = button, Target = switcher };
-        Screen.Add(new SceneObject("button", Rect.Centre(100, 100)) { new PointerArea(), button, toggle, new SceneObject("Icon") { icon, switcher } });
+        SceneObject face = new("icon") { icon, switcher };
+        Screen.Add(new SceneObject("button", Rect.Centre(100, 100)) { new PointerArea(), button, toggle, face });
         List<(bool, Sprite?)> told = [];
         toggle.OnStatusChanged.AddListener(status => told.Add((status, icon.Sprite)));
         Tap(button);
@@ -177,7 +178,7 @@ public class SkinTests : ModeTest
     {
         var image = new SceneObject("unit", Rect.Fill()).Add(new Image());
         var frame = new SceneObject("frame", Rect.Centre(100, 100, 30, 0)) { image };
-        Skin(unitCenter: new(0, -0.1f)).ApplyUnitCenterPivotOffset(image);
+        Skin(mid: new(0, -0.1f)).ApplyUnitCenterPivotOffset(image);
         Assert.Equal((new(0.5f, 0.4f), new(30, 0)), (frame.Pivot, frame.Rect.Position));
         Assert.Equal(new(0.5f), image.Object.Pivot);
     }

@@ -91,12 +91,31 @@ public sealed partial class Economy
     public void ClaimShopUpgrade(UpgradeType type)
     {
         int level = GetShopUpgradeCurrentLevel(type) + 1;
+        SetShopUpgradeLevel(type, level);
+        SignalOnShopUpgradePurchased.Dispatch(type, level);
+        UnitorGame.EventAggregator?.Trigger(new EventShopUpgradeReceived(type, level));
+    }
+
+    public void SetShopUpgradeLevel(UpgradeType type, int level)
+    {
         State.SetUpgradeLevel(type, level);
         if (type == UpgradeType.Track) UpdateEarnings();
         if (type == UpgradeType.Discount) UpdateUnitPrice();
         if (type == UpgradeType.Speed) SignalOnUpdateSpeed.Dispatch();
-        SignalOnShopUpgradePurchased.Dispatch(type, level);
-        UnitorGame.EventAggregator?.Trigger(new EventShopUpgradeReceived(type, level));
+    }
+
+    /// <summary>Takes all upgrades of the shop back.</summary>
+    public void ResetShortTermUpgrades()
+    {
+        foreach (var upgrade in GetDefinedShopUpgrades()) SetShopUpgradeLevel(upgrade.Type, 0);
+    }
+
+    public void SetPrestigeUpgradeValue(PrestigeUpgradeType type, float value)
+    {
+        SaveData.TownState.SetPrestigeUpgradeValue(type, value);
+        if (type == PrestigeUpgradeType.EarningsPercentage) UpdateEarnings();
+        if (type == PrestigeUpgradeType.UnitPriceDiscount) UpdateUnitPrice();
+        if (type == PrestigeUpgradeType.Speed) SignalOnUpdateSpeed.Dispatch();
     }
 
     void UpdateEarnings()

@@ -106,6 +106,12 @@ public sealed partial class Economy
         GetUnitDefinition(level).OnPriceChanged.Dispatch();
     }
 
+    public void ResetUnitsBoughtRecord()
+    {
+        State.ResetUnitsBoughtRecord();
+        foreach (var unit in EconomyDefinition.UnitDefinitions) unit.OnPriceChanged.Dispatch();
+    }
+
     public void IncrementNumUnitsBoughtWithDiamonds()
     {
         State.RecordUnitBoughtWithDiamonds();

@@ -92,6 +92,13 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
+    /// <summary>All units cost again what they cost at first.</summary>
+    public void ResetUnitsBoughtRecord()
+    {
+        _unitsBought.Clear();
+        SetDirty(DirtyFlag.OnEndOfFrame);
+    }
+
     static void CheckLevel(int level)
     {
         if (level < 1) throw new ArgumentException("minimum level is 1", nameof(level));

@@ -3,7 +3,8 @@ using Game.Model.Economics;
 namespace Game.Model.Events;
 
 /// <summary>What the player did about an upgrade that takes its time.</summary>
-public abstract record AEventShopUpgradeAnalytics(UpgradeType UpgradeType, int Level, int TotalTimerSeconds, int CurrentTimerSeconds) : IEvent;
+public abstract record AEventShopUpgradeAnalytics(UpgradeType UpgradeType, int Level, int TotalTimerSeconds, int CurrentTimerSeconds)
+    : IEvent;
 
 public sealed record EventShopUpgradePurchase(UpgradeType UpgradeType, int Level, int TotalTimerSeconds, int CurrentTimerSeconds)
     : AEventShopUpgradeAnalytics(UpgradeType, Level, TotalTimerSeconds, CurrentTimerSeconds);

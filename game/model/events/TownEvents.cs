@@ -11,4 +11,5 @@ public sealed record EventOnTownStatusPointsChanged(int NewStatusPointsAmount, b
 /// <summary>One more upgrade of the town can be bought.</summary>
 public sealed record EventOnNextUpgBtnShowingAllowed(int NewlyAllowedIndex) : IEvent;
 
-public sealed record EventOnPrestigeUpgradeValueChanged(PrestigeUpgradeType UpgradeType, float NewValue, bool UpgradeReachedMaxAmount) : IEvent;
+public sealed record EventOnPrestigeUpgradeValueChanged(PrestigeUpgradeType UpgradeType, float NewValue, bool UpgradeReachedMaxAmount)
+    : IEvent;

@@ -57,6 +57,8 @@ public sealed partial class AppDataSO
 
     public int GetNumTimesSpecialOfferBought(string id) => _numTimesSpecialOfferBought.GetValueOrDefault(id);
 
+    public int GetTotalTimesSpecialOfferBought() => _numTimesSpecialOfferBought.Values.Sum();
+
     public bool TryGetSpecialOfferLastBoughtTime(string id, out DateTime time) => _boughtSpecialOfferTimeStamps.TryGetValue(id, out time);
 
     public bool TryGetSpecialOfferLastShownTime(string id, out DateTime time) => _shownSpecialOfferTimeStamps.TryGetValue(id, out time);

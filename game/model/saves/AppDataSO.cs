@@ -29,11 +29,17 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
     [JsonProperty] int _numRewardedAdsWatched;
     [JsonProperty("interADs")] int _numInterstitialAdsWatched;
 
+    public Signal SignalPlayerNameChanged { get; } = new();
+
     /// <summary>A player without a name is a guest with a number.</summary>
     public string PlayerName
     {
         get => _playerName is null or "" or "Player_" ? _playerName = $"Guest{Chance.Range(100_000, 999_999)}" : _playerName;
-        set => Set(ref _playerName, value);
+        set
+        {
+            Set(ref _playerName, value);
+            SignalPlayerNameChanged.Dispatch();
+        }
     }
 
     public AvatarType AvatarType
@@ -96,6 +102,12 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
     public int NumInterstitialAdsWatched { get => _numInterstitialAdsWatched; set => Set(ref _numInterstitialAdsWatched, value); }
 
     public bool HasPlayedVersion(Version version) => _playedVersions.Contains(version);
+
+    /// <param name="mostSpecific">The last part that has to be the same.</param>
+    public bool HasPlayedVersion(Version version, Version.Category mostSpecific) =>
+        HasPlayedVersionSatisfying(played => played.CompareTo(version, mostSpecific) == 0);
+
+    public bool HasPlayedVersionSatisfying(Func<Version, bool> condition) => _playedVersions.Any(condition);
 
     /// <returns>False when it was known.</returns>
     public bool TryRegisterPlayedVersion(Version version)

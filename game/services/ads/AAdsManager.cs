@@ -63,6 +63,8 @@ public abstract class AAdsManager : AServiceManager<IAds>, IAds
     public abstract bool ShowOfferWallIfReady(string placementID);
     public abstract Promise<IReadOnlyList<OfferWallCurrencyUpdate>>? GetOfferWallCurrencyUpdate();
 
+    public abstract IReadOnlyList<AAdverts> GetAdverts();
+
     public void UpdateRewardedVideoAvailability() => OnRewardedVideoAvailabilityChangeSignal.Dispatch(IsRewardedVideoReady);
 
     protected void OnRewardedVideoAvailabilityChange(bool loaded) => Note(Report.VideoAvailability, ref _isVideoLoaded, loaded);

@@ -50,6 +50,9 @@ public interface IAds
     /// <summary>None without an offer wall.</summary>
     Promise<IReadOnlyList<OfferWallCurrencyUpdate>>? GetOfferWallCurrencyUpdate();
 
+    /// <summary>The networks, in the order in which they are asked.</summary>
+    IReadOnlyList<AAdverts> GetAdverts();
+
     /// <summary>Tells the listeners once more whether a video can be shown.</summary>
     void UpdateRewardedVideoAvailability();
 }

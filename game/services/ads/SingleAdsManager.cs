@@ -33,6 +33,8 @@ public abstract class SingleAdsManager : BaseAdsManager
     public override Promise<IReadOnlyList<OfferWallCurrencyUpdate>>? GetOfferWallCurrencyUpdate() =>
         Adverts.OrNone()?.OfferWall?.GetCurrencyUpdate();
 
+    public override IReadOnlyList<AAdverts> GetAdverts() => Adverts == null ? [] : [Adverts];
+
     public override bool ShowPopupIfReady(string source) => !HasRemoveAds && (Adverts.OrNone()?.Popup?.ShowIfReady(source) ?? false);
 
     public override bool PreloadBanner(BannerPosition position, BannerSize size)

@@ -20,12 +20,27 @@ public sealed class SoundModel : DataAsset
     public SoundClip? LevelUpStar { get; init; }
     public SoundClip? XPStarFly { get; init; }
     public SoundClip? NewSlotArrivalAnim { get; init; }
+    public SoundClip? StartConstruction { get; init; }
+    public SoundClip? PickaxeHit { get; init; }
     public SoundClip? TurboEffect { get; init; }
+    public SoundClip? MechanicMumble1 { get; init; }
+    public SoundClip? MechanicMumble2 { get; init; }
+    public SoundClip? MechanicMumble3 { get; init; }
+    public SoundClip? MechanicFreakOut { get; init; }
+    public SoundClip? MechanicChangePose { get; init; }
     public SoundClip? BoxArrival { get; init; }
     public SoundClip? OpenBoxWindup { get; init; }
     public SoundClip? OpenBox { get; init; }
     public SoundClip? CoinSplash { get; init; }
     public SoundClip? CashRegister { get; init; }
     public SoundClip? PutCarOnTrack { get; init; }
+    public SoundClip? TankShoot { get; init; }
     public SoundClip? Explosion { get; init; }
+    public SoundClip? PrepareFoodLoop { get; init; }
+    public SoundClip? TossFood { get; init; }
+    public SoundClip? FoodConveyorBeltImpact { get; init; }
+    public SoundClip? GrabFood { get; init; }
+    public SoundClip? BallKick { get; init; }
+    public SoundClip? BallHitGoal { get; init; }
+    public SoundClip? BallHitBar { get; init; }
 }
