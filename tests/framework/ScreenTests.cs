@@ -16,6 +16,8 @@ public static class TestScreens
     static SceneTemplate Screen(string name) => new(name, () =>
         [new SceneObject(name) { new Probe(name) }, new SceneObject("beside") { new ScreenRootParentBehaviour() }]);
 
+    public sealed class Window : BaseWindowController;
+
     sealed class Stumbler : BaseScreenController
     {
         protected override void PrepareScreen(object[] parameters) => throw new InvalidOperationException("prepared badly");
@@ -44,6 +46,12 @@ public static class TestScreens
         {
             base.OnScreenClosing();
             Say("closing");
+        }
+
+        protected override void HandleGameEvent(string eventID, out bool stopPropagation, object? param)
+        {
+            stopPropagation = false;
+            Say($"hears {param}");
         }
     }
 }
@@ -114,6 +122,31 @@ public class ScreenTests : GameTest
         Assert.True(_manager.ActiveSceneController!.HasFocus);
         Assert.EndsWith("changed B", Change("B"));
         ExpectFault("closed badly");
+    }
+
+    [Fact]
+    public void Only_the_active_screen_hears_the_events_of_windows()
+    {
+        Change("A");
+        var template = new Template(() => new SceneObject("window") { new TestScreens.Window() });
+        var window = _manager.WindowManager.OpenWindowOnRoot(new WindowDefinition { ID = "any", Template = template })!.WindowController;
+        foreach (string screen in (string[])["A", "B", "B", "A"])
+        {
+            Change(screen);
+            TestScreens.Log.Value.Clear();
+            window.SendGameEvent("any", 7);
+            Assert.Equal([$"{screen} hears 7"], TestScreens.Log.Value);
+        }
+    }
+
+    [Fact]
+    public void A_button_leads_to_its_screen()
+    {
+        var button = new SceneObject("button", Rect.Fill()) { new PointerArea(), new Button(), new ChangeScreenButton { ScreenID = "B" } };
+        Scenes.Active.Add(new SceneObject("canvas", Rect.Fill()) { new Canvas(), new UiRaycaster(), button });
+        Frame();
+        Tap(button);
+        Assert.Equal("B", _manager.NextScreenName);
     }
 
     [Fact]

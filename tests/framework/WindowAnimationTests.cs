@@ -59,4 +59,63 @@ public class WindowAnimationTests : GameTest
         Frame(20);
         Assert.Equal((opens ? 1 : 0.5f, opens ? "open" : "closed"), (Scale, Take()));
     }
+
+    [Fact]
+    public void A_flipped_preset_plays_from_its_end_to_its_start()
+    {
+        var shrinking = new TweenWindowAnimationPreset
+        {
+            Content = [new TweenScaleAnimation { StartState = Vector3.One, EndState = new(0.5f), Duration = new(0, 0.2f) }],
+        };
+        var flipped = new WindowAnimationPresetsController
+        {
+            OpenAnimationPreset = shrinking,
+            FlipOpenAnimation = true,
+            OpenAnimationFramesDelay = 0,
+            Content = _content,
+        };
+        Scenes.Active.Add(new SceneObject("other") { flipped });
+        flipped.StartOpenAnimation();
+        Assert.Equal(0.5f, Scale);
+        Frame(5);
+        Assert.Equal((1, true), (Scale, flipped.IsOpened));
+        flipped.StartCloseAnimation();
+        Frame(5);
+        Assert.Equal((0.5f, false), (Scale, flipped.IsOpened));
+    }
+
+    /// <summary>A tween of 0.1 s beside an animator whose clips take 0.6 s.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Segments_play_side_by_side_and_the_last_one_ends_the_animation(bool finishesEarly)
+    {
+        WindowAnimationBridge bridge = null!;
+        var animator = new Animator("isOpen", "skipAnim").With(
+            new State("ClosedIdle", new Clip(0)).While("isOpen", "Open"),
+            new State("Open", new Clip(0.6f).At(0.6f, () => bridge.OnOpenAnimationFinished())).After("OpenIdle"),
+            new State("OpenIdle", new Clip(0)).Unless("isOpen", "Close"),
+            new State("Close", new Clip(0.6f).At(0.6f, () => bridge.OnCloseAnimationFinished())).After("ClosedIdle"));
+        bridge = new WindowAnimationBridge { Animator = animator };
+        var tweens = new WindowTweenSegments
+        {
+            AnimationTarget = _content,
+            TweenAnimations = [new TweenScaleAnimation { StartState = new(0.5f), EndState = Vector3.One, Duration = new(0, 0.1f) }],
+        };
+        var window = new WindowAnimationController { AnimationSegments = [bridge, tweens] };
+        window.OnOpenAnimationFinishedSignal.AddListener(() => Log.Add("open"));
+        window.OnCloseAnimationFinishedSignal.AddListener(() => Log.Add("closed"));
+        Scenes.Active.Add(new SceneObject("segments") { animator, bridge, tweens, window });
+        foreach (bool opens in (bool[])[true, false])
+        {
+            if (opens) window.StartOpenAnimation();
+            else window.StartCloseAnimation();
+            Frame(4);
+            Assert.Equal("", Take());
+            if (finishesEarly) window.FinishAnimation();
+            Frame(10);
+            Assert.Equal((opens ? "open" : "closed", opens ? 1 : 0.5f), (Take(), Scale));
+            Assert.Equal(opens ? "OpenIdle" : "ClosedIdle", animator.StateName);
+        }
+    }
 }

@@ -43,8 +43,10 @@ sealed class ScreenChange(ScreenManager manager, string nextScreenName)
         if (old != null)
         {
             manager.OnOldScreenHiddenSignal.Dispatch(old);
+            old.ScreenController.OrNone()?.RemoveChildBehaviour(manager.WindowManager.RootViewEventBehaviour);
             manager.StartRoutine(old.Dispose(unload: manager.IsGoingToBeUnloaded(old)));
         }
         Scenes.Active = _next.LoadedScene!;
+        controller.AddChildBehaviour(manager.WindowManager.RootViewEventBehaviour);
     }
 }

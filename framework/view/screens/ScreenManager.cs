@@ -12,6 +12,14 @@ public enum ScreensPreloadTime { Disabled, OnCreation, OnStart, OnFirstScreenCha
 
 public sealed record ScreenPreloadSettings(string ID, ScreenPreloadType PreloadType);
 
+/// <summary>A screen that follows what happens to windows, also while screens change.</summary>
+public interface IWindowManagerUpdateCallback
+{
+    /// <param name="kind">What has happened.</param>
+    /// <param name="window">None when the last one has closed.</param>
+    void OnWindowManagerUpdate(WindowEventType kind, WindowDetail? window);
+}
+
 /// <summary>
 /// Changes the full screens of the game, each a scene of its own. Keeps those that shall stay loaded, tells the active one what
 /// windows do to it, and hands the back key to whoever has the focus.
@@ -145,7 +153,9 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
 
     void OnWindowEvent(WindowEventType kind, WindowDetail? window)
     {
-        if (_isChanging || ActiveSceneController.OrNone() is not { } screen) return;
+        if (ActiveSceneController.OrNone() is not { } screen) return;
+        (screen as IWindowManagerUpdateCallback)?.OnWindowManagerUpdate(kind, window);
+        if (_isChanging) return;
         if (kind is WindowEventType.Opening or WindowEventType.AllClosed) screen.SetFocus(kind == WindowEventType.AllClosed);
     }
 

@@ -31,6 +31,9 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
     public required SceneObject MainUI { get; init; }
     public required SceneObject BottomUI { get; init; }
 
+    /// <summary>Hears the game events of all windows and of the views above them. The active screen listens to it.</summary>
+    public EventBehaviour RootViewEventBehaviour { get; private set; } = null!;
+
     /// <summary>Every window that can be opened by its id.</summary>
     public required IReadOnlyList<WindowDefinition> WindowDefinitions { get; init; }
 
@@ -64,7 +67,9 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
     {
         base.OnCreated();
         // Views that stay above all windows are always shown.
-        TopUI.GetOrAddComponent<BaseParentViewBehaviour>().OnShowView();
+        var top = TopUI.GetOrAddComponent<BaseParentViewBehaviour>();
+        top.OnShowView();
+        RootViewEventBehaviour = top;
     }
 
     public WindowDefinition? GetWindowDefinitionFromID(string id) => WindowDefinitions.FirstOrDefault(definition => definition.ID == id);
@@ -146,7 +151,11 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
             detail.RootSceneObject.Index = MainUI.ChildCount;
             detail.RootSceneObject.Index = parent.RootSceneObject.Index + 1;
         }
-        else detail.RootSceneObject.Index = MainUI.ChildCount;
+        else
+        {
+            RootViewEventBehaviour.AddChildBehaviour(detail.WindowController);
+            detail.RootSceneObject.Index = MainUI.ChildCount;
+        }
     }
 
     /// <summary>Takes back a window whose opening has failed.</summary>

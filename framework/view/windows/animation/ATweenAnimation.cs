@@ -18,6 +18,12 @@ public abstract class ATweenAnimation : DataAsset
 
     public abstract void SetToEndState(SceneObject target);
 
+    internal void Set(SceneObject target, bool toEnd)
+    {
+        if (toEnd) SetToEndState(target);
+        else SetToStartState(target);
+    }
+
     /// <summary>Towards the end state.</summary>
     protected abstract Tween Animate(SceneObject target, float duration);
 

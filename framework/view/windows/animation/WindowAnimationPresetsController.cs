@@ -1,5 +1,4 @@
 using Engine;
-using Framework.Values.Extensions;
 
 namespace Framework.View.Windows.Animation;
 
@@ -14,102 +13,50 @@ public sealed class TweenWindowAnimationPreset : DataAsset
     public IReadOnlyList<ATweenAnimation> Backdrop { get; init; } = [];
 }
 
-/// <summary>Opens and closes a window by presets. Without one for closing, the opening is played backwards.</summary>
-public sealed class WindowAnimationPresetsController : AWindowAnimationController
+/// <summary>Opens and closes a window by presets. Without one for closing, the opening is played in the other direction.</summary>
+public sealed class WindowAnimationPresetsController : AJointWindowAnimationController
 {
-    enum Phase { Closed, Opening, Opened, Closing }
-
     readonly List<Tween> _running = [];
-    Phase _phase = Phase.Opened;
-    Action? _finished;
-    Routine? _delay;
-    int _awaited;
 
-    /// <summary>Lets a new window settle before it moves.</summary>
-    public int OpenAnimationFramesDelay { get; init; } = 2;
     public SceneObject? Content { get; init; }
     public SceneObject? Background { get; init; }
     public SceneObject? Foreground { get; init; }
     public SceneObject? Backdrop { get; init; }
     public required TweenWindowAnimationPreset OpenAnimationPreset { get; init; }
+
+    /// <summary>Plays the preset backwards, so that one made for closing can open a window.</summary>
+    public bool FlipOpenAnimation { get; init; }
     public TweenWindowAnimationPreset? CloseAnimationPreset { get; init; }
+
+    /// <inheritdoc cref="FlipOpenAnimation"/>
+    public bool FlipCloseAnimation { get; init; }
 
     /// <summary>2 plays at half speed.</summary>
     public float TimeScale { get; init; } = 1;
 
-    public override bool IsOpened => _phase == Phase.Opened;
-    public override bool IsAnimating => _phase is Phase.Opening or Phase.Closing;
-
-    protected override void OnDestroyed() => FinishAnimation();
-
-    public override void SetToOpenedState()
+    protected override void Show(bool opened)
     {
-        ForEach(OpenAnimationPreset, static (animation, part) => animation.SetToEndState(part));
-        _phase = Phase.Opened;
-    }
-
-    public override void SetToClosedState()
-    {
-        if (CloseAnimationPreset != null) ForEach(CloseAnimationPreset, static (animation, part) => animation.SetToStartState(part));
-        ForEach(OpenAnimationPreset, static (animation, part) => animation.SetToStartState(part));
-        _phase = Phase.Closed;
-    }
-
-    public override void StartOpenAnimation(Action? openFinishedCallback = null)
-    {
-        SetToClosedState();
-        (_phase, _finished) = (Phase.Opening, openFinishedCallback);
-        if (OpenAnimationFramesDelay < 1) Open();
-        else _delay = this.InvokeInFrames(Open, OpenAnimationFramesDelay);
-    }
-
-    void Open() => Play(OpenAnimationPreset, (animation, part) => animation.Animate(part, Report, TimeScale));
-
-    public override void StartCloseAnimation(Action? closeFinishedCallback = null)
-    {
-        (_phase, _finished) = (Phase.Closing, closeFinishedCallback);
-        if (CloseAnimationPreset != null) Play(CloseAnimationPreset, (animation, part) => animation.Animate(part, Report, TimeScale));
-        else Play(OpenAnimationPreset, (animation, part) => animation.AnimateBack(part, Report, TimeScale));
-    }
-
-    void Play(TweenWindowAnimationPreset preset, Func<ATweenAnimation, SceneObject, Tween> animate)
-    {
-        _awaited = 1;
-        ForEach(preset, (animation, part) =>
-        {
-            _awaited++;
-            _running.Add(animate(animation, part));
-        });
-        Report();
-    }
-
-    /// <summary>Once by each movement, and once by the start.</summary>
-    void Report()
-    {
-        if (--_awaited == 0) Finish(_phase == Phase.Opening);
-    }
-
-    /// <summary>The callback of an opening comes before its signal, that of a closing after it.</summary>
-    void Finish(bool opened)
-    {
-        var finished = _finished;
-        (_finished, _phase) = (null, opened ? Phase.Opened : Phase.Closed);
-        _running.Clear();
-        if (opened) finished?.Invoke();
-        (opened ? OnOpenAnimationFinishedSignal : OnCloseAnimationFinishedSignal).Dispatch();
-        if (!opened) finished?.Invoke();
-    }
-
-    public override void FinishAnimation()
-    {
-        if (!IsAnimating) return;
-        _delay?.Stop();
         foreach (var tween in _running) tween.Kill();
-        bool opened = _phase == Phase.Opening;
-        if (opened) SetToOpenedState();
-        else SetToClosedState();
-        Finish(opened);
+        _running.Clear();
+        if (!opened && CloseAnimationPreset != null) Set(CloseAnimationPreset, toEnd: FlipCloseAnimation);
+        Set(OpenAnimationPreset, toEnd: opened != FlipOpenAnimation);
     }
+
+    protected override void Play(bool opens)
+    {
+        _running.Clear();
+        if (opens) Play(OpenAnimationPreset, FlipOpenAnimation);
+        else if (CloseAnimationPreset != null) Play(CloseAnimationPreset, FlipCloseAnimation);
+        else Play(OpenAnimationPreset, !FlipOpenAnimation);
+    }
+
+    void Play(TweenWindowAnimationPreset preset, bool backwards) => ForEach(preset, (animation, part) =>
+    {
+        Await();
+        _running.Add(backwards ? animation.AnimateBack(part, Report, TimeScale) : animation.Animate(part, Report, TimeScale));
+    });
+
+    void Set(TweenWindowAnimationPreset preset, bool toEnd) => ForEach(preset, (animation, part) => animation.Set(part, toEnd));
 
     void ForEach(TweenWindowAnimationPreset preset, Action<ATweenAnimation, SceneObject> act)
     {

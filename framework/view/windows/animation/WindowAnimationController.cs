@@ -1,0 +1,35 @@
+namespace Framework.View.Windows.Animation;
+
+/// <summary>Opens and closes a window by segments, which all play at once.</summary>
+public sealed class WindowAnimationController : AJointWindowAnimationController
+{
+    public required IReadOnlyList<AWindowAnimationSegment> AnimationSegments { private get; init; }
+
+    protected override void OnCreated()
+    {
+        foreach (var segment in AnimationSegments)
+        {
+            segment.OnOpenAnimationFinishedSignal.AddListener(Report);
+            segment.OnCloseAnimationFinishedSignal.AddListener(Report);
+        }
+    }
+
+    protected override void Show(bool opened)
+    {
+        foreach (var segment in AnimationSegments)
+        {
+            if (opened) segment.SetToOpenedState();
+            else segment.SetToClosedState();
+        }
+    }
+
+    protected override void Play(bool opens)
+    {
+        foreach (var segment in AnimationSegments)
+        {
+            Await();
+            if (opens) segment.StartOpenAnimation();
+            else segment.StartCloseAnimation();
+        }
+    }
+}
