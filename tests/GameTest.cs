@@ -103,10 +103,15 @@ public abstract partial class GameTest : IDisposable
     }
 
     /// <summary>The file that stands in for remote values, as the next fetch finds it.</summary>
-    protected void WriteRemoteValues(string json)
+    protected void WriteRemoteValues(string json) => WriteOutside("remote-config.json", json);
+
+    /// <summary>How the outside world behaves, from the next start on.</summary>
+    protected void WriteServiceSettings(string json) => WriteOutside("settings.json", json);
+
+    void WriteOutside(string name, string json)
     {
-        Directory.CreateDirectory(Path.Combine(Folder, "services"));
-        File.WriteAllText(Path.Combine(Folder, "services", "remote-config.json"), json);
+        string services = Directory.CreateDirectory(Path.Combine(Folder, "services")).FullName;
+        File.WriteAllText(Path.Combine(services, name), json);
     }
 
     /// <summary>For what a running game has not asked for yet.</summary>

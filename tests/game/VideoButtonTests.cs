@@ -100,8 +100,7 @@ public class OfflineVideoButtonTests : GameTest
     [Fact]
     public void Without_a_network_the_button_says_so()
     {
-        Directory.CreateDirectory(Path.Combine(Folder, "services"));
-        File.WriteAllText(Path.Combine(Folder, "services", "settings.json"), """{ "online": false }""");
+        WriteServiceSettings("""{ "online": false }""");
         var video = new VideoButtonWithErrorMessage { Button = new Button() };
         var screen = new SceneObject("screen", Rect.Fill()) { new Canvas(), new UiRaycaster(), new Image(), video.Button, video };
         Scenes.Active.Add(HintMessages.Manager());

@@ -21,14 +21,16 @@ public class MouseTests
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         WaitForIsland(game);
-        Do(Buy);
-        Do(Buy);
-        Do(First, Second);
-        Do(Close);
-        Do(Second, Road);
-        Thread.Sleep(3000);
-        game.Kill();
+        game.Press(Buy);
+        game.Press(Buy);
+        game.Press(First, Second);
+        game.Until(() => ShowsButton(game, Close), "the new car");
+        game.Press(Close);
+        game.Until(() => !ShowsButton(game, Close), "the island again");
+        game.Press(Second, Road);
         const double left = 1000 - 200 - 220, lap = 9 * 6.8;
+        game.Until(() => Read(game.SaveFolder).Coins > left, "pay for a lap");
+        game.Kill();
         var (coins, board) = Read(game.SaveFolder);
         double laps = (coins - left) / lap;
         Assert.Equal(". 2* . .", board);
@@ -36,19 +38,14 @@ public class MouseTests
 
         game.StartAgain();
         WaitForIsland(game);
-        Do(Second);
-        game.OnWindow("windowactivate");
+        game.Press(Second);
+        game.Activate();
         PlayedGame.Hand("key", "Escape");
-        Do(Buy); // the shade takes it
-        Do(Leave);
+        game.Until(() => ShowsButton(game, Leave), "a question");
+        game.Press(Buy); // the shade takes it
+        game.Press(Leave);
         game.AssertLeft();
         Assert.Equal(". 2 . .", Read(game.SaveFolder).Board);
-
-        void Do(params ReadOnlySpan<Vector2> way)
-        {
-            Thread.Sleep(1000);
-            game.Press(way);
-        }
     }
 
     [Fact]
@@ -56,28 +53,22 @@ public class MouseTests
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         WaitForIsland(game);
-        foreach (var place in (Vector2[])[Buy, Buy])
-        {
-            Thread.Sleep(1000);
-            game.Press(place);
-        }
+        game.Press(Buy);
+        game.Press(Buy);
 
-        Thread.Sleep(1000);
         game.Hold(First, Third);
         PlayedGame.Hand("click", "--delay", "200", "3");
-        PlayedGame.Hand("mouseup", "1");
+        game.Release();
 
-        Thread.Sleep(1000);
         game.Hold(Third, Second);
-        PlayedGame.TakeFocusAway();
-        PlayedGame.Hand("mouseup", "1");
-        game.OnWindow("windowactivate");
+        game.TakeFocusAway();
+        game.Release();
+        game.Activate();
 
-        Thread.Sleep(1000);
         game.Press(Second, new(900, 700));
-        Thread.Sleep(2000);
+        game.Until(() => Read(game.SaveFolder).Board.Contains('*'), "a car on the road");
         game.Kill();
-        Assert.Equal(["1*", "1"], Read(game.SaveFolder).Board.Split(' ')[1..3]); // a free box may have come to the others
+        Assert.Equal(". 1* 1 .", Read(game.SaveFolder).Board);
     }
 
     [Fact]
@@ -87,18 +78,13 @@ public class MouseTests
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         game.UntilLogged("loaded in");
         game.Until(() => ShowsHand(game, buy), "a hand at the buy control");
-        foreach (var place in (Vector2[])[Buy, Buy, First, Second])
-        {
-            game.Press(place);
-            Thread.Sleep(1000);
-        }
+        foreach (var place in (Vector2[])[Buy, Buy, First, Second]) game.Press(place);
         game.Until(() => ShowsHand(game, first), "a hand that drags one car onto the other");
 
-        game.Press(Sea);
-        PlayedGame.Hand("mousedown", "1");
-        Thread.Sleep(500);
+        game.Hold(Sea);
+        game.Until(() => !ShowsHand(game, board), "no hand");
         for (int i = 0; i < 4; i++) Assert.False(ShowsHand(game, board));
-        PlayedGame.Hand("mouseup", "1");
+        game.Release();
         game.Until(() => ShowsHand(game, board), "the hand again");
     }
 
@@ -119,17 +105,15 @@ public class MouseTests
         game.Until(() => ShowsHand(game, Area.At(110, 330, 500, 300)), "a hand that merges two cars");
         game.Press(First, Second);
         game.Until(Celebrates, "a celebration");
-        Thread.Sleep(1500);
+        game.Until(() => Read(game.SaveFolder, static () => GameMode.Current!.Economy.GetPlayerLevel()) == 2, "a new level in its save");
         game.Kill();
         Assert.Equal(1000, Read(game.SaveFolder).Coins);
 
         game.StartAgain();
         game.Until(Celebrates, "it again");
-        Thread.Sleep(1000);
-        game.Press(Sea);
-        game.Press(Sea);
-        game.Until(() => !Celebrates(), "its end");
-        Thread.Sleep(3000);
+        PressUntil(game, Sea, () => !Celebrates(), "its end");
+        game.Until(() => Read(game.SaveFolder) is { Coins: > 1000, Board.Length: > 7 }, "what it brings");
+        Thread.Sleep(3000); // a second pay would be in the save too
         game.Kill();
         var (coins, board) = Read(game.SaveFolder);
         Assert.Equal((1600, 5), (coins, board.Split(' ').Length));
@@ -155,11 +139,9 @@ public class MouseTests
 
         game.StartAgain();
         game.Until(Offers, "it again");
-        Thread.Sleep(1000);
-        game.Press(Claim);
-        game.Press(Claim); // a click between two slow frames is lost
-        game.Until(() => !Offers(), "its end");
-        Thread.Sleep(3000);
+        PressUntil(game, Claim, () => !Offers(), "its end");
+        game.Until(() => Read(game.SaveFolder).Coins >= 1000 + 80 * 600 * 0.2, "the pay");
+        Thread.Sleep(3000); // a second one would be in the save too
         game.Kill();
         Assert.InRange(Read(game.SaveFolder).Coins, 1000 + 80 * 600 * 0.2, 1000 + 80 * 600 * 0.2 + 80 * 60);
 
@@ -168,9 +150,21 @@ public class MouseTests
         Thread.Sleep(3000);
         Assert.False(Offers());
 
-        // By its green button.
-        bool Offers() => Count(game, Area.At(210, 950, 300, 80), static color => color is [> 110 and < 210, > 190, < 110]) > 5000;
+        bool Offers() => ShowsButton(game, Claim);
     }
+
+    /// <summary>For what does not take a press from the first moment on.</summary>
+    static void PressUntil(PlayedGame game, Vector2 place, Func<bool> condition, string what) => game.Until(
+        () =>
+        {
+            game.Press(place);
+            return condition();
+        },
+        what);
+
+    /// <summary>A green one, with its middle there.</summary>
+    static bool ShowsButton(PlayedGame game, Vector2 middle) =>
+        Count(game, Area.At(middle.X - 100, middle.Y - 40, 200, 80), static color => color is [> 110 and < 210, > 190, < 110]) > 4000;
 
     /// <summary>By its red sleeve.</summary>
     static bool ShowsHand(PlayedGame game, Area area) => Count(game, area, static color => color is [0xFF, 0x5A, 0x5F]) > 100;
@@ -186,14 +180,17 @@ public class MouseTests
     static void WaitForIsland(PlayedGame game) =>
         game.Until(() => Count(game, Area.At(45, 650, 1, 1), static color => color is [0x72, 0x68, 0xAA]) == 1, "the road");
 
-    /// <summary>As the game finds it at its next start, on a clock that stands too early for any pay for the time away.</summary>
-    static (double Coins, string Board) Read(string saves)
+    static (double Coins, string Board) Read(string saves) => Read(saves, static () => (
+        Currency.Instance!.GetCurrency(CurrencyID.Coins),
+        string.Join(' ', GameMode.Current!.SlotManager.Slots.Select(place => BoardTest.Describe(place.Data.Content)))));
+
+    /// <summary>As the game would find it if it started now, on a clock that stands too early for any pay for the time away.</summary>
+    static T Read<T>(string saves, Func<T> read)
     {
         string copy = Directory.CreateDirectory(Path.Combine(saves, "copy")).FullName;
-        foreach (string file in Directory.GetFiles(saves)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)), overwrite: true);
+        foreach (string file in Directory.GetFiles(saves, "*.dat")) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)), overwrite: true);
         using var run = Open(copy, DateTimeOffset.UnixEpoch);
-        string board = string.Join(' ', GameMode.Current!.SlotManager.Slots.Select(place => BoardTest.Describe(place.Data.Content)));
-        return (Currency.Instance!.GetCurrency(CurrencyID.Coins), board);
+        return read();
     }
 
     static Run Open(string saves, DateTimeOffset time)

@@ -19,16 +19,16 @@ public class PlayTests
         Assert.Equal((0, 100), (shown[0], shown[^1]));
         Assert.Equal(shown.Order(), shown);
 
-        game.OnWindow("windowactivate");
+        game.Activate();
         PlayedGame.Hand("key", "Escape");
-        PlayedGame.TakeFocusAway();
+        game.TakeFocusAway();
         game.OnWindow("windowminimize");
         game.UntilLogged("paused");
         game.OnWindow("windowmap");
         game.UntilLogged("resumed");
         Assert.Single(game.Log, line => line.Contains("paused"));
 
-        game.OnWindow("windowactivate");
+        game.Activate();
         PlayedGame.Hand("key", "alt+F4");
         game.AssertLeft();
     }

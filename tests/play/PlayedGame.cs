@@ -23,6 +23,9 @@ sealed class PlayedGame : IDisposable
             RedirectStandardError = true,
         };
         _start.Environment["XDG_DATA_HOME"] = _folder;
+        string services = Directory.CreateDirectory(Path.Combine(SaveFolder, "services")).FullName;
+        // Free boxes would get in the way, sooner on a slow machine.
+        File.WriteAllText(Path.Combine(services, "remote-config.json"), """{"free_unit_box_frequency": 100000}""");
         _process = Process.Start(_start)!;
     }
 
@@ -47,13 +50,28 @@ sealed class PlayedGame : IDisposable
         return said.Trim();
     }
 
-    /// <summary>Gives it to another window for a moment.</summary>
-    public static void TakeFocusAway()
+    /// <summary>Brings its window to the front, where keys reach it.</summary>
+    public void Activate()
+    {
+        OnWindow("windowactivate");
+        Until(() => IsActive, "itself in front");
+    }
+
+    bool IsActive => Hand("getactivewindow") == Window;
+
+    /// <summary>Gives it to another window, until the game has noticed.</summary>
+    public void TakeFocusAway()
     {
         using var window = new GameWindow(100, 100);
         var run = new Run();
-        Task.Delay(500).ContinueWith(_ => Run.Quit(), TaskScheduler.Default);
+        var noticed = Task.Run(() =>
+        {
+            Until(() => !IsActive, "another window in front");
+            UntilDrawn();
+        });
+        noticed.ContinueWith(_ => Run.Quit(), TaskScheduler.Default);
         window.Play(run);
+        noticed.Wait();
     }
 
     /// <summary>Does something to the game's window.</summary>
@@ -73,17 +91,25 @@ sealed class PlayedGame : IDisposable
     public void Press(params ReadOnlySpan<Vector2> way)
     {
         Hold(way);
+        Release();
+    }
+
+    public void Release()
+    {
         Hand("mouseup", "1");
+        UntilDrawn();
     }
 
     /// <summary>The same, and the button stays down.</summary>
     public void Hold(params ReadOnlySpan<Vector2> way)
     {
         const int steps = 10;
-        List<string> words = [.. Move(way[0]), "mousedown", "1", "sleep", "0.1"];
+        Hand([.. Move(way[0]), "mousedown", "1", "sleep", "0.1"]);
+        UntilDrawn();
+        List<string> words = [];
         for (int i = 1; i < way.Length; i++)
             for (int step = 1; step <= steps; step++) words.AddRange(Move(Vector2.Lerp(way[i - 1], way[i], (float)step / steps)));
-        Hand([.. words]);
+        if (words.Count > 0) Hand([.. words]);
 
         string[] Move(Vector2 place) => ["mousemove", "--window", Window, $"{place.X:0}", $"{place.Y:0}", "sleep", "0.05"];
     }
@@ -126,6 +152,13 @@ sealed class PlayedGame : IDisposable
     }
 
     public void UntilLogged(string words) => Until(() => Log.Any(line => line.Contains(words)), $"\"{words}\" in its log");
+
+    /// <summary>Until it has seen the mouse: what begins and ends between two slow frames is lost.</summary>
+    void UntilDrawn()
+    {
+        var asked = DateTime.Now;
+        Until(() => File.GetLastWriteTime(PictureFile) > asked, "a new picture");
+    }
 
     /// <summary>What the window shows, once it has that size.</summary>
     public Picture Picture(int width, int height)

@@ -30,13 +30,7 @@ public class OfflineEarningsTests : WholeGameTest
         Advance(0.5);
     }
 
-    void SetRemotely(string settings) => Set("remote-config.json", "\"offline_earnings_settings\": " + settings);
-
-    void Set(string name, string settings)
-    {
-        Directory.CreateDirectory(Path.Combine(Folder, "services"));
-        File.WriteAllText(Path.Combine(Folder, "services", name), $"{{ {settings} }}");
-    }
+    void SetRemotely(string settings) => WriteRemoteValues($$"""{ "offline_earnings_settings": {{settings}} }""");
 
     /// <summary>Units of levels 4 and 3 earn 59 a second. A short time is paid at once and in full, a longer one is offered.</summary>
     [Theory]
@@ -115,7 +109,7 @@ public class OfflineEarningsTests : WholeGameTest
     public void The_start_gives_a_video_some_time(string settings, double seconds)
     {
         Play(4, 3);
-        Set("settings.json", settings);
+        WriteServiceSettings($"{{ {settings} }}");
         Restart();
         Time.Move(600);
         GameStart.Begin();

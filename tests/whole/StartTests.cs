@@ -23,12 +23,6 @@ public class StartTests : WholeGameTest
         ("end", () => UnitorGameLoader.IsFinished),
     ];
 
-    void Set(string name, string text)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(Folder, name))!);
-        File.WriteAllText(Path.Combine(Folder, name), text);
-    }
-
     [Theory]
     [InlineData("nothing")]
     [InlineData("slow files")]
@@ -40,11 +34,12 @@ public class StartTests : WholeGameTest
     public void The_start_goes_the_same_way_whatever_is_in_it(string way)
     {
         string network = way switch { "slow network" => "5", "no network" => "0, \"online\": false", _ => "0" };
-        Set("services/settings.json", $"{{ \"checkSeconds\": 0, \"fetchSeconds\": {network} }}");
+        WriteServiceSettings($"{{ \"checkSeconds\": 0, \"fetchSeconds\": {network} }}");
         if (way == "failed fetch") RemoteConfigClient.Next = Outcome.Failed;
         if (way == "no preloading") ScreenManager.PreloadUserTurnedOn = false;
         if (way == "spoilt files")
-            foreach (string name in new[] { "appdata", "curr", "mainecostate", "mainslotdata" }) Set(name + ".dat", "spoilt");
+            foreach (string name in new[] { "appdata", "curr", "mainecostate", "mainslotdata" })
+                File.WriteAllText(Path.Combine(Folder, name + ".dat"), "spoilt");
 
         GameStart.Begin();
         var disk = (OnTheSpot)Run.Options.Workers;
