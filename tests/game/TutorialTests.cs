@@ -1,9 +1,7 @@
 using Content.Modes;
 using Engine;
 using Framework.Core.Root;
-using Game.Model.Modes;
 using Game.Model.Saves;
-using Game.Model.Screens;
 using Game.Tutorials;
 using Game.Tutorials.Engine;
 
@@ -12,13 +10,6 @@ namespace Tests;
 public class TutorialTests : WholeGameTest
 {
     static UnitorTutorialsManager Tutorials => (UnitorTutorialsManager)AGame.Service<ITutorialsManager>()!;
-
-    void Enter(GameModeDefinition mode)
-    {
-        MainScreenController.ChangeMode(mode);
-        Frame();
-        Until(() => SceneObject.First<MainScreenController>()!.Ready);
-    }
 
     [Fact]
     public void The_main_mode_leads_a_player_through_one_lesson_at_a_time()
@@ -31,9 +22,9 @@ public class TutorialTests : WholeGameTest
         {
             new UnitorTutorialsManager { TutorialTemplate = new(() => new("lesson") { lesson }) },
         });
-        Enter(GameModes.Event);
+        Change(GameModes.Event);
         Assert.False(Tutorials.IsTutorialActive);
-        Enter(GameModes.Main);
+        Change(GameModes.Main);
         Assert.True(Tutorials.IsTutorialActive);
         Assert.False(Tutorials.TryStartIntroTutorialIfReady());
         lesson.Object.DestroyNow();

@@ -1,7 +1,6 @@
 using Content.Modes;
 using Engine;
 using Game.Meta.Events;
-using Game.Model.Modes;
 using Game.Model.Screens;
 using Game.Model.Wallet;
 using Game.Windows.Hud;
@@ -62,13 +61,6 @@ public class ModePictureTests : WholeGameTest
 
     static string Hud => string.Join(" ", new[] { "Experience/Level", "Experience/Progress", "Amount/Amount" }
         .Select(name => SceneObject.All<Label>().Single(label => label.Object.Path.EndsWith(name, StringComparison.Ordinal)).Text));
-
-    void Change(GameModeDefinition mode)
-    {
-        MainScreenController.ChangeMode(mode);
-        Frame();
-        Until(() => SceneObject.First<MainScreenController>()!.Ready);
-    }
 
     void GainLevel()
     {

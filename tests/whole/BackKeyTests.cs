@@ -11,8 +11,6 @@ public class BackKeyTests : WholeGameTest
     static WindowManager Windows => UnitorGame.WindowMgr!;
     static ScreenManager Screens => UnitorGame.ScreenMgr!;
 
-    void Buy() => Tap(Mode.UnitInstantBuyController!.Button);
-
     void Ask()
     {
         Press(Key.Escape);

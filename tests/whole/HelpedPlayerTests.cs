@@ -26,7 +26,7 @@ public class HelpedPlayerTests : WholeGameTest
     {
         WriteRemoteValues($$"""{"help_hand_config": {{settings}}}""");
         Start();
-        Tap(Mode.UnitInstantBuyController!.Button.Button);
+        Buy();
         double start = Run.Clock.UnscaledNow;
         var hand = Mode.HelpHandManager.HelpHand;
         Until(() => hand.IsRunning);

@@ -95,11 +95,11 @@ public class ModeChangeTests : WholeGameTest
     public void Each_mode_goes_on_where_it_was_left()
     {
         Start();
-        Tap(Mode.UnitInstantBuyController!.Button);
-        Tap(Mode.UnitInstantBuyController!.Button);
+        Buy();
+        Buy();
         Change(GameModes.Event);
         Assert.DoesNotContain(Places, place => place.IsOccupied);
-        Tap(Mode.UnitInstantBuyController!.Button);
+        Buy();
         Advance(1);
         Drag(Places[0].Object, ((AEarningArea)Mode.EarningArea).InteractableZones[0].Object);
         Advance(8);
@@ -110,13 +110,5 @@ public class ModeChangeTests : WholeGameTest
         Assert.Equal((2, 0), (Places.Count(place => place.IsOccupied), Mode.EarningArea.GetNumberOfUnitsOnRoad()));
         Change(GameModes.Event);
         Assert.Equal((1, 1), (Places.Count(place => place.IsOccupied), Mode.EarningArea.GetNumberOfUnitsOnRoad()));
-    }
-
-    void Change(GameModeDefinition mode)
-    {
-        MainScreenController.ChangeMode(mode);
-        Frame();
-        Until(() => Screen.Ready);
-        Assert.Same(mode, Mode.Definition);
     }
 }

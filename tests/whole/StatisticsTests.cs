@@ -2,7 +2,6 @@ using Engine;
 using Game.Model.Economics;
 using Game.Model.Modes;
 using Game.Model.Saves;
-using Game.Model.Screens;
 using Game.Model.Wallet;
 
 namespace Tests;
@@ -16,8 +15,8 @@ public class StatisticsTests : WholeGameTest
     public void A_mode_counts_what_is_done_in_it()
     {
         Start();
-        Tap(Mode.UnitInstantBuyController!.Button);
-        Tap(Mode.UnitInstantBuyController!.Button);
+        Buy();
+        Buy();
         Until(() => Places.Count(place => place.IsOccupied) == 2);
         Advance(1);
         var wallet = Currency.Instance!;
@@ -29,8 +28,7 @@ public class StatisticsTests : WholeGameTest
         Assert.Equal("+40 -420 0/s 1 2", Totals(main));
 
         var night = Assets.All<GameModeDefinition>().Single(mode => mode != GameMode.Main);
-        MainScreenController.ChangeMode(night);
-        Until(() => Mode.Definition == night && ((MainScreenController)Game.Model.Root.UnitorGame.ScreenMgr!.ActiveSceneController!).Ready);
+        Change(night);
         wallet.AddCurrency(new(CurrencyID.Coins, 1000));
         wallet.AddCurrency(new(CurrencyID.EventCoins, 30));
         Assert.Equal("+40 -420 0/s 1 2", Totals(main));

@@ -13,12 +13,6 @@ public class SurvivalTests : WholeGameTest
 
     static int Cars => Places.Count(place => place.Content is IHasUnitLevel);
 
-    void Buy()
-    {
-        Tap(Mode.UnitInstantBuyController!.Button.Button);
-        Advance(0.2);
-    }
-
     void StartAgain(bool killed)
     {
         Restart(killed);

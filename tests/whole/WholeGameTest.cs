@@ -22,4 +22,15 @@ public abstract class WholeGameTest() : GameTest(GameStart.Assembly)
         Until(() => UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is MainScreenController { Ready: true });
         Until(() => SceneObject.First<UnitorGameLoader>() == null);
     }
+
+    protected void Buy() => Tap(Mode.UnitInstantBuyController!.Button);
+
+    /// <summary>Until it is played.</summary>
+    protected void Change(GameModeDefinition mode)
+    {
+        MainScreenController.ChangeMode(mode);
+        Frame();
+        Until(() => SceneObject.First<MainScreenController>()!.Ready);
+        Assert.Same(mode, Mode.Definition);
+    }
 }
