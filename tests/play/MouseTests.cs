@@ -58,11 +58,11 @@ public class MouseTests
 
         game.Hold(First, Third);
         PlayedGame.Hand("click", "--delay", "200", "3");
-        game.Release();
+        PlayedGame.Release();
 
         game.Hold(Third, Second);
         game.TakeFocusAway();
-        game.Release();
+        PlayedGame.Release();
         game.Activate();
 
         game.Press(Second, new(900, 700));
@@ -84,7 +84,7 @@ public class MouseTests
         game.Hold(Sea);
         game.Until(() => !ShowsHand(game, board), "no hand");
         for (int i = 0; i < 4; i++) Assert.False(ShowsHand(game, board));
-        game.Release();
+        PlayedGame.Release();
         game.Until(() => ShowsHand(game, board), "the hand again");
     }
 
@@ -162,9 +162,9 @@ public class MouseTests
         },
         what);
 
-    /// <summary>A green one, with its middle there.</summary>
+    /// <summary>A green one with its middle there, by its left end, where it has no letters.</summary>
     static bool ShowsButton(PlayedGame game, Vector2 middle) =>
-        Count(game, Area.At(middle.X - 100, middle.Y - 40, 200, 80), static color => color is [> 110 and < 210, > 190, < 110]) > 4000;
+        Count(game, Area.At(middle.X - 120, middle.Y - 30, 24, 60), static color => color is [> 110 and < 210, > 190, < 110]) > 1000;
 
     /// <summary>By its red sleeve.</summary>
     static bool ShowsHand(PlayedGame game, Area area) => Count(game, area, static color => color is [0xFF, 0x5A, 0x5F]) > 100;

@@ -94,17 +94,15 @@ sealed class PlayedGame : IDisposable
         Release();
     }
 
-    public void Release()
-    {
-        Hand("mouseup", "1");
-        UntilDrawn();
-    }
+    public static void Release() => Hand("mouseup", "1");
 
     /// <summary>The same, and the button stays down.</summary>
     public void Hold(params ReadOnlySpan<Vector2> way)
     {
         const int steps = 10;
-        Hand([.. Move(way[0]), "mousedown", "1", "sleep", "0.1"]);
+        Hand(Move(way[0]));
+        UntilDrawn();
+        Hand("mousedown", "1", "sleep", "0.1");
         UntilDrawn();
         List<string> words = [];
         for (int i = 1; i < way.Length; i++)
@@ -153,7 +151,7 @@ sealed class PlayedGame : IDisposable
 
     public void UntilLogged(string words) => Until(() => Log.Any(line => line.Contains(words)), $"\"{words}\" in its log");
 
-    /// <summary>Until it has seen the mouse: what begins and ends between two slow frames is lost.</summary>
+    /// <summary>Until the game has seen the mouse: a press that begins and ends between two slow frames is lost.</summary>
     void UntilDrawn()
     {
         var asked = DateTime.Now;
@@ -172,11 +170,10 @@ sealed class PlayedGame : IDisposable
         return picture!;
     }
 
-    /// <summary>The game was asked to end, and has this long for it.</summary>
-    public void AssertLeft(double seconds = 1)
+    /// <summary>The game was asked to end. It needs no second for that, but a slow machine may.</summary>
+    public void AssertLeft()
     {
-        // What starts the program needs a moment of its own to end.
-        Assert.True(_process.WaitForExit(TimeSpan.FromSeconds(seconds + 1)), "The game stays.");
+        Assert.True(_process.WaitForExit(TimeSpan.FromSeconds(10)), "The game stays.");
         Assert.Equal(0, _process.ExitCode);
         Assert.EndsWith("left", Log[^1]);
     }
