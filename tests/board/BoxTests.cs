@@ -1,6 +1,8 @@
 using Content.Modes;
 using Game.Board.Boxes;
 using Game.Board.Items;
+using Game.Model.Events;
+using Game.Model.Root;
 using Game.Model.Wallet;
 
 namespace Tests;
@@ -74,6 +76,34 @@ public class BoxTests : BoardTest
         Assert.Equal((result, coins - paid, then), (answer.ToString(), Wallet.GetCurrency(CurrencyID.Coins), Board));
         Assert.Equal(answer == PurchaseUnitResult.Success, place != null);
         Assert.Equal(answer == PurchaseUnitResult.Success ? 1 : 0, Mode.Economy.GetNumUnitsBought(1));
+    }
+
+    [Theory]
+    [InlineData("1 . 1 1", UnitStore.WithoutBox, "1 5 1 1")]
+    [InlineData("1 . 1 1", 2, "1 b5 1 1")]
+    [InlineData("1 2 1 1", 2, "1 2 1 1")]
+    public void A_unit_for_nothing_is_announced_when_it_stands(string board, int boxType, string then)
+    {
+        Board = board;
+        var told = new List<int>();
+        UnitorGame.EventAggregator!.Register<EventUnitRewardReceived>(reward => told.Add(reward.UnitLevel));
+        bool isGranted = Mode.UnitStore.GrantFreeUnit(5, boxType, default) != null;
+        Assert.Equal((then, board != then), (Board, isGranted));
+        Assert.Equal(isGranted ? [5] : [], told);
+
+        Mode.UnitStore.OverwriteSlotContentWithUnit(6, boxType, Places[0], default);
+        Assert.Equal((then[1..], 6), (Board[Board.IndexOf(' ', StringComparison.Ordinal)..], told[^1]));
+        AssertInStep();
+    }
+
+    [Theory]
+    [InlineData("1 2 b3 4", true)]
+    [InlineData("1 2 b2 4", false)]
+    [InlineData("1 2 b3 .", false)]
+    public void A_full_board_without_a_pair_is_jammed(string board, bool isJammed)
+    {
+        Board = board;
+        Assert.Equal(isJammed, Mode.SlotContentManager.IsSlotsJammed);
     }
 
     [Theory]

@@ -17,6 +17,17 @@ public sealed class SlotContentManager : AGameModeBehaviour
 
     public bool SlotsOccupied => GameMode.SlotManager.AreSlotsOccupied();
 
+    /// <summary>The board is full, and no two things on it are of the same level.</summary>
+    public bool IsSlotsJammed
+    {
+        get
+        {
+            var levels = new HashSet<int>();
+            return Slots.All(slot => slot.Content.OrNone() is { } item
+                && (item is not IHasUnitLevel unit || levels.Add(unit.GetUnitLevel())));
+        }
+    }
+
     protected override void Initialize()
     {
         foreach (var slot in Slots)
@@ -72,6 +83,11 @@ public sealed class SlotContentManager : AGameModeBehaviour
         item.WillRemoveFromSlot();
         slot.Content = null;
         Pools.SlotItems.Despawn(item.Object);
+    }
+
+    public void ClearAllSlots()
+    {
+        foreach (var slot in Slots) RemoveContentFromSlot(slot);
     }
 
     /// <summary>

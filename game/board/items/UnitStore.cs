@@ -2,8 +2,10 @@ using System.Numerics;
 using Framework.Persistence.Remote;
 using Game.Board.Boxes;
 using Game.Board.Slots;
+using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
+using Game.Model.Saves;
 using Game.Model.Wallet;
 
 namespace Game.Board.Items;
@@ -20,6 +22,9 @@ public sealed class UnitStore : AGameModeBehaviour
 
     /// <summary>Level, box type and price.</summary>
     public Signal<int, int, CurrencyAmount> OnUnitPurchased { get; } = new();
+
+    /// <summary>Level and box type.</summary>
+    public Signal<int, int> OnFreeUnitGranted { get; } = new();
 
     public bool AreSlotsFull => GameMode.SlotContentManager.SlotsOccupied;
 
@@ -50,6 +55,30 @@ public sealed class UnitStore : AGameModeBehaviour
     SlotController? Place(int level, int boxType, Vector3 origin) => boxType == WithoutBox
         ? GameMode.SlotContentManager.AddUnit(level, origin)
         : GameMode.UnitBoxManager.SpawnBox(level, boxType);
+
+    /// <returns>None on a full board; then nothing was granted.</returns>
+    public SlotController? GrantFreeUnit(int level, int boxType, Vector3 origin)
+    {
+        var slot = Place(level, boxType, origin);
+        if (slot != null) AnnounceFreeUnit(level, boxType);
+        return slot;
+    }
+
+    /// <summary>Whatever stands on the place gives way.</summary>
+    public void OverwriteSlotContentWithUnit(int level, int boxType, SlotController slot, Vector3 origin)
+    {
+        var contents = GameMode.SlotContentManager;
+        contents.RemoveContentFromSlot(slot);
+        if (boxType == WithoutBox) contents.AddUnitToSlot(level, slot, origin);
+        else contents.SpawnItemInSlot(new UnitBoxSO { UnitLevel = level, BoxQuality = boxType }, slot);
+        AnnounceFreeUnit(level, boxType);
+    }
+
+    void AnnounceFreeUnit(int level, int boxType)
+    {
+        OnFreeUnitGranted.Dispatch(level, boxType);
+        UnitorGame.EventAggregator?.Trigger(new EventUnitRewardReceived(level));
+    }
 
     /// <summary>Makes room for a better unit: the cheapest box that may go, else the cheapest unit.</summary>
     /// <param name="isRare">For diamonds anything cheaper may go, for coins free boxes at most.</param>

@@ -23,6 +23,9 @@ public sealed class SlotManager : AGameModeBehaviour
     public IReadOnlyList<SlotController> Slots => _slots;
     public Signal SignalOnSlotCountChanged { get; } = new();
 
+    /// <summary>Whether the player has won the place just now.</summary>
+    public Signal<bool> SignalOnWillAddNewSlot { get; } = new();
+
     /// <summary>Places are gliding to where they belong.</summary>
     public bool IsTransitionInProgress => _transitions > 0;
 
@@ -69,6 +72,7 @@ public sealed class SlotManager : AGameModeBehaviour
     /// <param name="save">A new place, won just now: the others make room, and it appears with a flash.</param>
     void AddSlotController(bool save)
     {
+        SignalOnWillAddNewSlot.Dispatch(save);
         var data = GameMode.SaveData.Slots.GetOrCreateSlot(_slots.Count, save);
         var slot = GameMode.GameModeSkin.SlotTemplate.Copy(SlotsParent, before: slot => slot.Initialize(data));
         _slots.Add(slot);

@@ -27,6 +27,9 @@ public sealed class Currency : Component
     /// <summary>Its file and the remote values are there. Before that nothing can be earned or spent.</summary>
     public bool IsInitialized { get; private set; }
 
+    /// <summary>What offer walls have paid so far. Whoever changes it saves.</summary>
+    public Dictionary<CurrencyID, double> OfferWallHistory => _storage.SaveObject.OfferWallHistory;
+
     /// <summary>
     /// Currency, new amount, change, and where in the world that happened. Whoever lets a gain fly calls <see cref="SendOff"/>.
     /// </summary>

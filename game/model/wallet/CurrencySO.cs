@@ -28,5 +28,12 @@ public sealed class CurrencySO : AJsonSaveObjectDirty
 {
     [JsonProperty] public List<CurrencyItem> Items { get; private set; } = [];
 
-    public override void WriteDefaults() => Items = [];
+    /// <summary>What offer walls have paid so far.</summary>
+    [JsonProperty("OW")] public Dictionary<CurrencyID, double> OfferWallHistory { get; private set; } = [];
+
+    public override void WriteDefaults()
+    {
+        Items = [];
+        OfferWallHistory = [];
+    }
 }
