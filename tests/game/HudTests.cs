@@ -96,14 +96,19 @@ public class HudTests : ModeTest
     }
 
     [Fact]
-    public void An_amount_of_nothing_known_has_no_icon()
+    public void A_price_can_be_unknown_or_nothing()
     {
-        var (text, icon) = (new Label(), new Image());
-        var display = new CurrencyDisplay { TextField = text, CurrencyImage = icon, Prefix = "x" };
-        Screen.Add(new SceneObject("price") { display, new SceneObject("text") { text }, new SceneObject("icon") { icon } });
+        var (text, icon, free) = (new Label(), new Image(), new Localize());
+        CurrencyDisplay display =
+            new() { TextField = text, CurrencyImage = icon, TextFieldLoc = free, FreeTerm = "hint.box", Prefix = "x" };
+        Screen.Add(new SceneObject("price") { display, new SceneObject("text") { text, free }, new SceneObject("icon") { icon } });
         display.SetCurrency(new CurrencyAmount(CurrencyID.Diamonds, 3));
         Assert.Equal(("x3", true), (text.Text, icon.Object.Active));
         display.SetCurrency(default(CurrencyAmount));
         Assert.Equal(("x????", false), (text.Text, icon.Object.Active));
+        display.SetPriceToFree();
+        Assert.Equal((Terms.Translate("hint.box"), false), (text.Text, icon.Object.Active));
+        display.SetCurrency(new CurrencyAmount(CurrencyID.Diamonds, 4));
+        Assert.Equal(("x4", true), (text.Text, icon.Object.Active));
     }
 }

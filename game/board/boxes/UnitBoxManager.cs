@@ -23,6 +23,9 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     SlotManager Slots => GameMode.SlotManager;
     SlotsSO Save => GameMode.SaveData.Slots;
 
+    /// <summary>A free box was lost on a full board.</summary>
+    public Signal SignalBoxSpawnBlocked { get; } = new();
+
     /// <summary>Free boxes pause while a video runs.</summary>
     public bool IsSuspended => _suspended > 0;
     public void Suspend() => _suspended++;
@@ -48,7 +51,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
         double now = Run.Clock.UnscaledNow;
         if (now >= _nextFreeBox && !IsSuspended)
         {
-            SpawnBox(GetAdjustedFreeUnitBoxLevel(), FreeBox); // on a full board it is lost
+            if (SpawnBox(GetAdjustedFreeUnitBoxLevel(), FreeBox) == null) SignalBoxSpawnBlocked.Dispatch();
             RestartWait();
         }
         if (Save.NumEnqueuedGoldCrates > 0 && now >= _nextGoldenBox)

@@ -1,3 +1,4 @@
+using Framework.Ui.Texts;
 using Game.Model.Wallet;
 
 namespace Game.Model.Hud;
@@ -25,6 +26,10 @@ public class CurrencyDisplay : Component
     public string Prefix { private get; init; } = "";
     public string Sufix { private get; init; } = "";
 
+    /// <summary>On the label, for what costs nothing.</summary>
+    public Localize? TextFieldLoc { private get; init; }
+    public TermSelector FreeTerm { private get; init; } = "";
+
     /// <summary>The last one shown.</summary>
     public double Amount { get; private set; }
 
@@ -47,7 +52,20 @@ public class CurrencyDisplay : Component
         if (TextField == null) return;
         bool isUnknown = _currentCurrencyID == CurrencyID.Undefined && amount == 0;
         double fullDigits = Definition is { ConvertCurrency: true } ? LargeCurrencyFormatter.FullDigits : double.PositiveInfinity;
-        TextField.Text = Prefix + (isUnknown ? Unknown : LargeCurrencyFormatter.Convert(amount, fullDigits)) + Sufix;
+        SetCurrencyText(isUnknown ? Unknown : LargeCurrencyFormatter.Convert(amount, fullDigits));
+    }
+
+    public void SetCurrencyText(string text)
+    {
+        if (TextFieldLoc != null) TextFieldLoc.Enabled = false;
+        if (TextField != null) TextField.Text = Prefix + text + Sufix;
+    }
+
+    /// <summary>In place of an amount, until the next one.</summary>
+    public void SetPriceToFree()
+    {
+        if (TextFieldLoc != null) (TextFieldLoc.Enabled, TextFieldLoc.Term) = (true, FreeTerm.Term);
+        if (CurrencyImage != null) CurrencyImage.Object.Active = false;
     }
 
     /// <param name="color">Of the text, in place of the currency's own.</param>
@@ -63,8 +81,13 @@ public class CurrencyDisplay : Component
         var definition = Definition;
         if (CurrencyImage != null) CurrencyImage.Object.Active = definition != null;
         if (definition?.CurrencySkin is not { } skin) return;
-        if (UpdateIcon && CurrencyImage != null) CurrencyImage.Sprite = skin.GetSprite(SpriteSize);
+        if (UpdateIcon) SetIcon(skin.GetSprite(SpriteSize));
         if (UpdateTextColor && TextField != null) TextField.Color = SwapColors ? skin.BackgroundColor : skin.TextColor;
         if (UpdateBkgColor && Background != null) Background.Color = skin.BackgroundColor;
+    }
+
+    protected virtual void SetIcon(Sprite sprite)
+    {
+        if (CurrencyImage != null) CurrencyImage.Sprite = sprite;
     }
 }

@@ -9,6 +9,12 @@ public sealed class EngagementTimeSO
 
     /// <summary>When the running stretch began, in seconds since 1970; -1 while none runs, 0 before the first.</summary>
     public long TrackingStartTimestamp { get; set; }
+
+    /// <summary>When the very first stretch began.</summary>
+    public long? FirstTrackingStartTimestamp { get; set; }
+
+    /// <summary>How many days after the first one the player was last seen.</summary>
+    public int LastKnownRetentionDay { get; set; }
 }
 
 /// <summary>How the player has met one feature.</summary>
