@@ -5,6 +5,20 @@ namespace Framework.Values.Conditions;
 
 public enum ComparisonActivationRule { GreaterOrEqualsTo, GreaterThan, EqualsTo, LessOrEqualsTo, LessThan }
 
+public static class ComparisonActivationRules
+{
+    /// <param name="difference">Below 0 for a value that is too small.</param>
+    public static bool IsMetBy(this ComparisonActivationRule rule, int difference) => rule switch
+    {
+        ComparisonActivationRule.GreaterOrEqualsTo => difference >= 0,
+        ComparisonActivationRule.GreaterThan => difference > 0,
+        ComparisonActivationRule.EqualsTo => difference == 0,
+        ComparisonActivationRule.LessOrEqualsTo => difference <= 0,
+        ComparisonActivationRule.LessThan => difference < 0,
+        _ => throw new ArgumentOutOfRangeException(nameof(rule), rule, null),
+    };
+}
+
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class AComparingCondition<T> : ICondition where T : IComparable<T>
 {
@@ -15,20 +29,7 @@ public abstract class AComparingCondition<T> : ICondition where T : IComparable<
     /// <returns>False while there is no value. Then the condition does not hold, whatever its rule.</returns>
     protected abstract bool TryGetValue([NotNullWhen(true)] out T? value);
 
-    public bool Evaluate()
-    {
-        if (!TryGetValue(out var value)) return false;
-        int difference = value.CompareTo(ActivationValue);
-        return ActivationRule switch
-        {
-            ComparisonActivationRule.GreaterOrEqualsTo => difference >= 0,
-            ComparisonActivationRule.GreaterThan => difference > 0,
-            ComparisonActivationRule.EqualsTo => difference == 0,
-            ComparisonActivationRule.LessOrEqualsTo => difference <= 0,
-            ComparisonActivationRule.LessThan => difference < 0,
-            _ => throw new ArgumentOutOfRangeException(nameof(ActivationRule), ActivationRule, null),
-        };
-    }
+    public bool Evaluate() => TryGetValue(out var value) && ActivationRule.IsMetBy(value.CompareTo(ActivationValue));
 }
 
 public abstract class AConstComparingCondition<T> : AComparingCondition<T> where T : IComparable<T>

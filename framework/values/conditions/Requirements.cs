@@ -1,0 +1,67 @@
+using System.Globalization;
+using System.Numerics;
+using Framework.Core.Formatting;
+using Newtonsoft.Json;
+
+namespace Framework.Values.Conditions;
+
+/// <summary>Opens something for the player. What was found open once stays open.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public abstract class ARequirement
+{
+    /// <summary>As of the last check.</summary>
+    public bool Unlocked { get; private set; }
+
+    public bool CheckUnlocked() => Unlocked = Unlocked || IsMet();
+
+    /// <summary>From 0 to 1.</summary>
+    public float GetUnlockedRatio() => Unlocked ? 1 : (float)Math.Clamp(GetProgress(), 0, 1);
+
+    /// <summary>What is needed, for the player to read.</summary>
+    public abstract string GetActivationDisplayValue();
+
+    /// <summary>What is reached.</summary>
+    public abstract string GetCurrentDisplayValue();
+
+    protected abstract bool IsMet();
+
+    protected abstract double GetProgress();
+}
+
+/// <summary>A value has to come far enough from where it started.</summary>
+public abstract class ARequirement<T> : ARequirement where T : struct, INumber<T>
+{
+    [JsonProperty] public T StartVal { get; init; }
+    [JsonProperty] public ComparisonActivationRule ActivationRule { get; init; }
+    [JsonProperty] public T ActivationVal { get; init; }
+
+    public T CurrentValue => SourceValue - StartVal;
+
+    protected abstract T SourceValue { get; }
+
+    protected override bool IsMet() => ActivationRule.IsMetBy(Compare(CurrentValue));
+
+    protected virtual int Compare(T current) => current.CompareTo(ActivationVal);
+
+    protected override double GetProgress() =>
+        T.IsZero(ActivationVal) ? 0 : double.CreateChecked(CurrentValue) / double.CreateChecked(ActivationVal);
+}
+
+public abstract class AIntRequirement : ARequirement<int>
+{
+    public override string GetActivationDisplayValue() => ActivationVal.ToString(CultureInfo.InvariantCulture);
+
+    public override string GetCurrentDisplayValue() => Math.Min(CurrentValue, ActivationVal).ToString(CultureInfo.InvariantCulture);
+}
+
+public abstract class ADoubleRequirement : ARequirement<double>
+{
+    const double Tolerance = 0.001;
+
+    protected override int Compare(double current) =>
+        ActivationRule == ComparisonActivationRule.EqualsTo && Math.Abs(current - ActivationVal) < Tolerance ? 0 : base.Compare(current);
+
+    public override string GetActivationDisplayValue() => FormatHelper.FormatLargeNumber(ActivationVal);
+
+    public override string GetCurrentDisplayValue() => FormatHelper.FormatLargeNumber(CurrentValue);
+}

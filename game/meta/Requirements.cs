@@ -1,0 +1,58 @@
+using Framework.Persistence.Json;
+using Framework.Values.Conditions;
+using Game.Model.Economics;
+using Game.Model.Modes;
+using Newtonsoft.Json;
+
+namespace Game.Meta;
+
+// What the player has done in the main mode, whatever is played. Designer data and remote records open things by it.
+
+[JsonTypeName("MaxEarningsPerSecReq")]
+public sealed class MaxEarningsPerSecondReachedRequirement : ADoubleRequirement
+{
+    protected override double SourceValue => GameModeSaveData.Main.Statistics.MaxEarningsPerSec;
+}
+
+[JsonTypeName("TotalEarningsReq")]
+public sealed class TotalCoinsEarnedRequirement : ADoubleRequirement
+{
+    protected override double SourceValue => GameModeSaveData.Main.Statistics.TotalEarnings;
+}
+
+[JsonTypeName("TotalSpendingsReq")]
+public sealed class TotalCoinsSpentRequirement : ADoubleRequirement
+{
+    protected override double SourceValue => GameModeSaveData.Main.Statistics.TotalSpendings;
+}
+
+[JsonTypeName("MergeCountReq")]
+public sealed class MergeCountRequirement : AIntRequirement
+{
+    protected override int SourceValue => GameModeSaveData.Main.Statistics.TotalMergedUnits;
+}
+
+[JsonTypeName("ProfileLvlReq")]
+public sealed class ProfileLevelRequirement : AIntRequirement
+{
+    protected override int SourceValue => GameModeSaveData.Main.Economy.PlayerLevel;
+}
+
+[JsonTypeName("UnitsBoughtReq")]
+public sealed class UnitsBoughtRequirement : AIntRequirement
+{
+    /// <summary>0 counts units of all levels.</summary>
+    [JsonProperty] public int UnitLevel { get; init; }
+
+    protected override int SourceValue => UnitLevel < 1
+        ? GameModeSaveData.Main.Statistics.TotalUnitsBought
+        : GameModeSaveData.Main.Economy.GetNumUnitsBought(UnitLevel);
+}
+
+[JsonTypeName("UpgradeLvlReq")]
+public sealed class UpgradeLevelRequirement : AIntRequirement
+{
+    [JsonProperty] public UpgradeType UpgradeType { get; init; }
+
+    protected override int SourceValue => GameModeSaveData.Main.Economy.GetUpgradeLevelByType(UpgradeType);
+}

@@ -1,0 +1,38 @@
+using Content.Modes;
+using Framework.Persistence.Json;
+using Framework.Values.Conditions;
+using Game.Model.Economics;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+
+namespace Tests;
+
+public class RequirementTests : ModeTest
+{
+    /// <summary>In an event, after 12 merges, 7,500 coins and a few units in the main mode.</summary>
+    [Theory]
+    [InlineData("""{"$type":"MergeCountReq","ActivationVal":10}""", true, 1, "10/10")]
+    [InlineData("""{"$type":"MergeCountReq","ActivationVal":10,"StartVal":7}""", false, 0.5, "5/10")]
+    [InlineData("""{"$type":"TotalEarningsReq","ActivationVal":30000}""", false, 0.25, "7,500/30,000")]
+    [InlineData("""{"$type":"TotalEarningsReq","ActivationVal":7500.0005,"ActivationRule":2}""", true, 1, null)]
+    [InlineData("""{"$type":"UnitsBoughtReq","ActivationVal":4}""", true, 1, "4/4")]
+    [InlineData("""{"$type":"UnitsBoughtReq","ActivationVal":4,"UnitLevel":3}""", false, 0.25, "1/4")]
+    [InlineData("""{"$type":"UpgradeLvlReq","ActivationVal":2,"UpgradeType":4}""", true, 1, "2/2")]
+    [InlineData("""{"$type":"ProfileLvlReq","ActivationVal":1,"ActivationRule":1}""", false, 1, "1/1")]
+    public void Things_open_by_what_was_done_in_the_main_mode(string text, bool isMet, float ratio, string? progress)
+    {
+        Play(Skins.Cars);
+        var main = GameModeSaveData.Main;
+        (main.Statistics.TotalMergedUnits, main.Statistics.TotalEarnings, main.Statistics.TotalUnitsBought) = (12, 7500, 4);
+        main.Economy.IncrementNumUnitsBought(3);
+        main.Economy.SetUpgradeLevel(UpgradeType.Speed, 2);
+        Play(Skins.Night, CurrencyID.EventCoins);
+
+        var requirement = JsonDataStorageUtils.Deserialize<ARequirement>(text)!;
+        Assert.Equal(isMet, requirement.CheckUnlocked());
+        Assert.Equal(ratio, requirement.GetUnlockedRatio(), 0.001f);
+        if (progress != null) Assert.Equal(progress, $"{requirement.GetCurrentDisplayValue()}/{requirement.GetActivationDisplayValue()}");
+        main.Statistics.TotalMergedUnits = 0;
+        Assert.Equal(isMet, requirement.CheckUnlocked());
+    }
+}
