@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Framework.Ui.Presets;
 using Framework.Ui.Toggles;
+using Framework.Values.Conditions;
 using Framework.Values.Observables;
 using Framework.Values.Variables;
 
@@ -9,6 +10,12 @@ namespace Tests;
 
 public class LookTests : GameTest
 {
+    sealed class Switchable : ICondition
+    {
+        public bool Holds { get; set; }
+        public bool Evaluate() => Holds;
+    }
+
     readonly SceneObject _place = new("place");
     readonly Image _image = new();
     readonly Button _button = new();
@@ -122,5 +129,50 @@ public class LookTests : GameTest
         button.DestroyNow();
         _button.OnPointerClick(null!);
         Assert.False(setting.Value);
+    }
+
+    [Fact]
+    public void A_run_of_toggles_is_on_and_the_others_are_off()
+    {
+        var stars = new SceneObject[4];
+        var toggles = new ToggleState[4];
+        for (int i = 0; i < 4; i++)
+        {
+            stars[i] = new SceneObject("star");
+            toggles[i] = Switch(new SceneObjectActivePreset(stars[i], true), new SceneObjectActivePreset(stars[i], false));
+        }
+        var group = new ToggleItemsGroup { Items = toggles };
+        foreach (var (start, count, shown) in ((int, int, string)[])[(0, 2, "**--"), (1, 2, "-**-"), (2, -1, "--**"), (3, 9, "---*")])
+        {
+            group.Setup(start, count);
+            Assert.Equal(shown, string.Concat(stars.Select(star => star.Active ? '*' : '-')));
+        }
+    }
+
+    [Fact]
+    public void Toggles_show_a_shared_state_and_a_condition_at_each_showing()
+    {
+        var shared = new GlobalToggleState { State = true };
+        var toggle = Switch(new CanvasGroupAlphaPreset(_group, 1), new CanvasGroupAlphaPreset(_group, 0));
+        _place.Add(toggle);
+        var follower = new ToggleStateExternalSwitcher { GlobalToggleState = shared };
+        _place.Add(follower);
+        Assert.Equal(1, _group.Alpha);
+        shared.State = false;
+        Assert.Equal(0, _group.Alpha);
+        follower.DestroyNow();
+        shared.State = true;
+        Assert.Equal(0, _group.Alpha);
+
+        var condition = new Switchable { Holds = true };
+        var view = new ToggleByCondition { Toggle = toggle, Condition = condition };
+        _place.Add(view);
+        view.OnShowView();
+        Assert.Equal(1, _group.Alpha);
+        condition.Holds = false;
+        Assert.Equal(1, _group.Alpha);
+        view.OnHideView();
+        view.OnShowView();
+        Assert.Equal(0, _group.Alpha);
     }
 }

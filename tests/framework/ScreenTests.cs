@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Framework.View;
 using Framework.View.Screens;
 using Framework.View.Windows;
 
@@ -130,12 +131,15 @@ public class ScreenTests : GameTest
         Change("A");
         var template = new Template(() => new SceneObject("window") { new TestScreens.Window() });
         var window = _manager.WindowManager.OpenWindowOnRoot(new WindowDefinition { ID = "any", Template = template })!.WindowController;
+        var above = new ParentViewBehaviour();
+        _manager.WindowManager.AddViewToTopUI(new SceneObject("above") { above }, above);
         foreach (string screen in (string[])["A", "B", "B", "A"])
         {
             Change(screen);
             TestScreens.Log.Value.Clear();
             window.SendGameEvent("any", 7);
-            Assert.Equal([$"{screen} hears 7"], TestScreens.Log.Value);
+            above.SendGameEvent("any", 8);
+            Assert.Equal([$"{screen} hears 7", $"{screen} hears 8"], TestScreens.Log.Value);
         }
     }
 

@@ -223,4 +223,57 @@ public class SequencerTests : GameTest
             Log.Add(track);
         }
     }
+
+    [Fact]
+    public void A_queued_action_is_found_by_its_ids_wherever_it_stands()
+    {
+        var banner = Say("banner");
+        (banner.ID, banner.StringID, banner.ObjectID) = (7, "banner", this);
+        _sequencer.Append(banner, "pop_ups.small");
+        Assert.Same(banner, _sequencer.GetSequenceAction(7));
+        Assert.Same(banner, _sequencer.GetSequenceAction("banner"));
+        Assert.Same(banner, _sequencer.GetSequenceAction(this));
+
+        var nested = new Sequence();
+        nested.Append(new WaitingSequenceAction { ID = 8 });
+        _sequencer.Append(nested);
+        Assert.Null(_sequencer.GetSequenceAction(8));
+        Assert.NotNull(_sequencer.GetSequenceAction(8, recursive: true));
+    }
+
+    [Fact]
+    public void A_parallel_sequence_lasts_as_long_as_its_longest_action()
+    {
+        var together = new Sequence { RunActionsInParallel = true };
+        together.Append(new Steps(this, "a", 1));
+        together.Append(new Steps(this, "b", 2));
+        together.Append(new Steps(this, "c", 1));
+        _sequencer.Append(together);
+        _sequencer.Append(Say("after"));
+        Assert.Equal("a1 b1 c1 | a- b2 c- | b- after |", Play(3));
+    }
+
+    [Fact]
+    public void An_action_tells_each_turn_of_its_run()
+    {
+        WaitingSequenceAction played = new(), killed = new();
+        foreach (var action in (ASequenceAction[])[played, killed])
+        {
+            action.OnPlay += _ => Log.Add("play");
+            action.OnPause += _ => Log.Add("pause");
+            action.OnComplete += _ => Log.Add("complete");
+            action.OnKill += _ => Log.Add("kill");
+            action.OnDisposed += _ => Log.Add("end");
+        }
+        _sequencer.Append(played);
+        Play(1);
+        _sequencer.Pause(true);
+        _sequencer.Pause(false);
+        played.IsFinished = true;
+        _sequencer.Append(killed);
+        Assert.Equal("pause play complete end play |", Play(1));
+        killed.Kill();
+        killed.Kill();
+        Assert.Equal("kill end", Take());
+    }
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Framework.Ui;
 using Framework.Ui.Lists;
+using Framework.Ui.Motion;
 using Framework.Ui.Progress;
 using Framework.View;
 
@@ -22,6 +23,11 @@ public class WidgetTests : GameTest
     sealed class Element(List<string> log) : AModularDisplayElement<string>
     {
         protected override void OnLinkedDataChanged(string? data) => log.Add(data ?? "nothing");
+    }
+
+    sealed class Notched : SafeAreaController
+    {
+        protected override Area GetSafeArea() => new(0.1f * Screen.Width, 0.2f * Screen.Height, 0.9f * Screen.Width, 0.7f * Screen.Height);
     }
 
     readonly ParentViewBehaviour _screen = new();
@@ -49,6 +55,28 @@ public class WidgetTests : GameTest
             Frame(2);
             Assert.Equal("", Take());
         }
+    }
+
+    [Fact]
+    public void The_chosen_sides_keep_clear_of_the_edges()
+    {
+        var place = new SceneObject("place", Rect.Fill()) { new Notched { Left = true, Bottom = false } };
+        _root.Add(place);
+        Assert.Equal((new(0.1f, 0), new(1, 0.7f)), (place.AnchorMin, place.AnchorMax));
+    }
+
+    [Fact]
+    public void A_spring_swings_past_its_target_and_comes_to_rest_there()
+    {
+        var spring = new Vector2Spring(default, strength: 100, damping: 0.01f) { TargetValue = new(10, 0) };
+        float farthest = 0;
+        for (int i = 0; i < 300; i++)
+        {
+            spring.Update(1 / 60f);
+            farthest = MathF.Max(farthest, spring.Value.X);
+        }
+        Assert.InRange(farthest, 11, 19);
+        Assert.Equal(10, spring.Value.X, 0.01f);
     }
 
     [Fact]

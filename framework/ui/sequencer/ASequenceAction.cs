@@ -8,8 +8,19 @@ public abstract class ASequenceAction
 {
     float _localTimeScale = 1;
 
-    /// <summary>Raised once; who listens has to come again for the next run.</summary>
+    /// <summary>Like the next four, only for one run: who listens has to come again for the next.</summary>
+    public event Action<ASequenceAction>? OnPlay;
+    public event Action<ASequenceAction>? OnPause;
     public event Action<ASequenceAction>? OnComplete;
+    public event Action<ASequenceAction>? OnKill;
+
+    /// <summary>The last of them, however the run ends.</summary>
+    public event Action<ASequenceAction>? OnDisposed;
+
+    /// <summary>Free for its owner, to find it again in its queue. So are the next two.</summary>
+    public int ID { get; set; }
+    public string? StringID { get; set; }
+    public object? ObjectID { get; set; }
 
     /// <summary>Seconds still to wait.</summary>
     public float Delay { get; set; }
@@ -43,12 +54,14 @@ public abstract class ASequenceAction
     {
         IsPaused = false;
         IsPlaying = !IsCompleted;
+        if (IsPlaying) OnPlay?.Invoke(this);
     }
 
     public virtual void Pause()
     {
         IsPlaying = false;
         IsPaused = true;
+        OnPause?.Invoke(this);
     }
 
     /// <summary>Jumps to the end.</summary>
@@ -63,6 +76,7 @@ public abstract class ASequenceAction
     /// <summary>Ends it where it is, or at its end.</summary>
     public void Kill(bool complete = false)
     {
+        if (IsActive) OnKill?.Invoke(this);
         if (complete) Complete();
         End();
     }
@@ -71,7 +85,7 @@ public abstract class ASequenceAction
     public void Reset(float delay = 0)
     {
         LetGo();
-        OnComplete = null;
+        ForgetListeners();
         (IsActive, IsPlaying, IsPaused, IsCompleted, Delay) = (true, false, false, false, delay);
     }
 
@@ -100,9 +114,13 @@ public abstract class ASequenceAction
         Parent = null;
         if (!IsActive) return;
         IsActive = IsPlaying = IsPaused = false;
-        OnComplete = null;
+        OnDisposed?.Invoke(this);
+        ForgetListeners();
+        ObjectID = null;
         LetGo();
     }
+
+    void ForgetListeners() => OnPlay = OnPause = OnComplete = OnKill = OnDisposed = null;
 
     /// <summary>One step of its work.</summary>
     /// <returns>True when there is no more to do.</returns>

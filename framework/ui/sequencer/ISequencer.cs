@@ -17,6 +17,15 @@ public interface ISequencer
     /// <inheritdoc cref="Sequence.GetTrackSequence"/>
     Sequence? GetTrackSequence(string name);
 
+    /// <inheritdoc cref="Sequence.GetSequenceAction(int, bool)"/>
+    ASequenceAction? GetSequenceAction(int id, bool recursive = false);
+
+    /// <inheritdoc cref="Sequence.GetSequenceAction(int, bool)"/>
+    ASequenceAction? GetSequenceAction(string id, bool recursive = false);
+
+    /// <inheritdoc cref="Sequence.GetSequenceAction(int, bool)"/>
+    ASequenceAction? GetSequenceAction(object id, bool recursive = false);
+
     /// <summary>Runs an action beside all queues. One that the sequencer still holds is not added again.</summary>
     void AddSingleImmediate(ASequenceAction action);
 

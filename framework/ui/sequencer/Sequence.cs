@@ -13,6 +13,8 @@ public sealed class Sequence : ASequenceAction
     readonly List<Sequence> _tracks = [];
     string? _name;
 
+    /// <summary>Plays its own actions all at once instead.</summary>
+    public bool RunActionsInParallel { get; init; }
     public bool IsEmpty => _actions.Count == 0 && _tracks.Count == 0;
 
     /// <param name="action">The last in the queue from now on.</param>
@@ -42,6 +44,29 @@ public sealed class Sequence : ASequenceAction
         return null;
     }
 
+    /// <summary>The first action with that id on any track, in the order of the queues.</summary>
+    /// <param name="id">Of the action's <see cref="ASequenceAction.ID"/>.</param>
+    /// <param name="recursive">Also in sequences that stand in a queue.</param>
+    public ASequenceAction? GetSequenceAction(int id, bool recursive = false) => Find(action => action.ID == id, recursive);
+
+    /// <inheritdoc cref="GetSequenceAction(int, bool)"/>
+    public ASequenceAction? GetSequenceAction(string id, bool recursive = false) => Find(action => action.StringID == id, recursive);
+
+    /// <inheritdoc cref="GetSequenceAction(int, bool)"/>
+    public ASequenceAction? GetSequenceAction(object id, bool recursive = false) => Find(action => action.ObjectID == id, recursive);
+
+    ASequenceAction? Find(Predicate<ASequenceAction> fits, bool recursive)
+    {
+        foreach (var action in _actions)
+        {
+            if (fits(action)) return action;
+            if (recursive && action is Sequence nested && nested.Find(fits, recursive) is { } found) return found;
+        }
+        foreach (var track in _tracks)
+            if (track.Find(fits, recursive) is { } found) return found;
+        return null;
+    }
+
     /// <summary>What plays first need not wait for its delay.</summary>
     public override void Play()
     {
@@ -64,12 +89,13 @@ public sealed class Sequence : ASequenceAction
 
     protected override bool Advance(float delta)
     {
-        while (IsPlaying && _actions.Count > 0)
+        for (int i = 0; IsPlaying && i < _actions.Count;)
         {
-            var action = _actions[0];
+            var action = _actions[i];
             Call(action, delta, static (action, delta) => action.Update(delta));
-            if (action is { IsActive: true, IsCompleted: false }) break;
-            action.End();
+            if (action is not { IsActive: true, IsCompleted: false }) action.End();
+            else if (RunActionsInParallel) i = _actions.IndexOf(action) + 1;
+            else break;
         }
         using var tracks = TempList<Sequence>.Take(); // actions may open and end tracks
         tracks.AddRange(_tracks);

@@ -86,40 +86,67 @@ public sealed class GraphicColorSequenceAction(Graphic graphic, Color targetColo
     protected override void LetGo() => _elapsed = 0;
 }
 
-/// <summary>Plays a tween, which stands still until then and ends with the action.</summary>
-public class TweenSequenceAction : ASequenceAction
+/// <summary>Plays a tween that is made only when its turn comes. It ends with the action.</summary>
+public abstract class CustomTweenSequenceAction : ASequenceAction
 {
-    Tween _tween;
+    private protected Tween? Tween { get; set; }
 
-    public TweenSequenceAction(Tween tween) => _tween = tween.Pause();
+    /// <returns>None when there is nothing to play.</returns>
+    protected abstract Tween? GetAnimation();
 
-    /// <inheritdoc cref="ASequenceAction.Reset"/>
-    public void Reset(Tween tween, float delay = 0)
-    {
-        Reset(delay);
-        _tween = tween.Pause();
-    }
+    /// <summary>The tween has been played, or there was none.</summary>
+    protected virtual void HandleActionCompleted() { }
 
     /// <inheritdoc cref="ARoutineSequenceAction.Play"/>
     public override void Play()
     {
         (Delay, FrameDelay) = (0, 0);
         base.Play();
-        if (IsPlaying) _tween.AtSpeed(TimeScale).Play();
+        if (!IsPlaying) return;
+        Tween ??= GetAnimation();
+        Tween?.AtSpeed(TimeScale).Play();
     }
 
     public override void Pause()
     {
         base.Pause();
-        _tween.Pause();
+        Tween?.Pause();
     }
 
-    protected internal override void OnTimeScaleChanged() => _tween.AtSpeed(TimeScale);
+    protected internal override void OnTimeScaleChanged() => Tween?.AtSpeed(TimeScale);
 
     /// <summary>Also when somebody else has ended the tween.</summary>
-    protected override bool Advance(float delta) => _tween.IsDone;
+    protected override bool Advance(float delta)
+    {
+        if (Tween is { IsDone: false }) return false;
+        HandleActionCompleted();
+        return true;
+    }
 
-    protected override void JumpToEnd(bool withCallbacks) => _tween.Complete(withCallbacks);
+    protected override void JumpToEnd(bool withCallbacks)
+    {
+        (Tween ?? GetAnimation())?.Complete(withCallbacks);
+        HandleActionCompleted();
+    }
 
-    protected override void LetGo() => _tween.Kill();
+    protected override void LetGo()
+    {
+        Tween?.Kill();
+        Tween = null;
+    }
+}
+
+/// <summary>Plays a tween that exists already and stands still until then.</summary>
+public sealed class TweenSequenceAction : CustomTweenSequenceAction
+{
+    public TweenSequenceAction(Tween tween) => Tween = tween.Pause();
+
+    /// <inheritdoc cref="ASequenceAction.Reset"/>
+    public void Reset(Tween tween, float delay = 0)
+    {
+        Reset(delay);
+        Tween = tween.Pause();
+    }
+
+    protected override Tween? GetAnimation() => Tween;
 }

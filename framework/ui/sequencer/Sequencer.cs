@@ -22,6 +22,12 @@ public sealed class Sequencer : ISequencer, IUpdateHandler
 
     public Sequence? GetTrackSequence(string name) => _main.GetTrackSequence(name);
 
+    public ASequenceAction? GetSequenceAction(int id, bool recursive = false) => _main.GetSequenceAction(id, recursive);
+
+    public ASequenceAction? GetSequenceAction(string id, bool recursive = false) => _main.GetSequenceAction(id, recursive);
+
+    public ASequenceAction? GetSequenceAction(object id, bool recursive = false) => _main.GetSequenceAction(id, recursive);
+
     public void AddSingleImmediate(ASequenceAction action)
     {
         if (!_immediateActions.Contains(action)) _immediateActions.Add(action);

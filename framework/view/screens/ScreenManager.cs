@@ -36,6 +36,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
     public ScreensPreloadTime PreloadTime { get; init; } = ScreensPreloadTime.OnFirstScreenChange;
     public IReadOnlyList<ScreenPreloadSettings> ScreenPreloadSetting { get; init; } = [];
 
+    public Signal OnPreloadCompleteSignal { get; } = new();
     public Signal OnScreenWillChangeSignal { get; } = new();
     public Signal<ScreenDetail> OnNewScreenShownSignal { get; } = new();
 
@@ -141,6 +142,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
             yield return null;
         }
         Preloaded = true;
+        OnPreloadCompleteSignal.Dispatch();
     }
 
     public IEnumerator LoadingRoutine()

@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine;
 using Framework.Core;
+using Framework.Core.Signals;
 
 namespace Framework.View.Windows;
 
@@ -17,6 +18,8 @@ public sealed partial class WindowManager
         get => Preferences.Get(PreloadPreference, 1) == 1;
         set => Preferences.Set(PreloadPreference, value ? 1 : 0);
     }
+
+    public Signal OnWindowsPreloadedSignal { get; } = new();
 
     bool KeepsWindows => PreloadEnabled && PreloadUserTurnedOn;
 
@@ -51,21 +54,28 @@ public sealed partial class WindowManager
     }
 
     /// <summary>One window a frame, so that a start stays smooth.</summary>
-    public IEnumerator PreloadWindowsAsyncRoutine()
+    /// <param name="onProgress">Hears the share of windows that are loaded.</param>
+    public IEnumerator PreloadWindowsAsyncRoutine(Action<float>? onProgress = null)
     {
         if (!KeepsWindows) yield break;
-        foreach (var definition in WindowDefinitions.Where(definition => definition.PreloadSetting == WindowPreloadSetting.Preload))
+        var definitions = WindowDefinitions.Where(definition => definition.PreloadSetting == WindowPreloadSetting.Preload).ToArray();
+        for (int i = 0; i < definitions.Length; i++)
         {
-            Preload(definition);
+            PreloadWindowOnce(definitions[i]);
+            onProgress?.Invoke((i + 1f) / definitions.Length);
             yield return null;
         }
+        OnWindowsPreloadedSignal.Dispatch();
     }
 
-    void Preload(WindowDefinition definition)
+    /// <summary>Loads a window that will soon be opened, unless it waits already.</summary>
+    public WindowDetail? PreloadWindowOnce(WindowDefinition definition)
     {
-        if (GetWindow(definition, WindowState.Pooled) != null || Load(definition) is not { } detail) return;
+        if (GetWindow(definition, WindowState.Pooled) is { } waiting) return waiting;
+        if (Load(definition) is not { } detail) return null;
         detail.SetState(WindowState.Pooled);
         Guard.Call(detail.WindowController.PutAway, definition.PoolingBehaviour, "preloading of a window");
         Guard.Call(() => detail.WindowController.OnWindowClosed(onPreload: true), "preloading of a window");
+        return detail;
     }
 }

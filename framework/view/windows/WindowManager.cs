@@ -72,6 +72,18 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         RootViewEventBehaviour = top;
     }
 
+    /// <summary>Moves a view above all windows.</summary>
+    /// <param name="root">Keeps its place on the layer.</param>
+    /// <param name="view">Its events then go the way of those of windows.</param>
+    public void AddViewToTopUI(SceneObject root, EventBehaviour view)
+    {
+        root.SetParent(TopUI);
+        root.Index = TopUI.ChildCount;
+        RootViewEventBehaviour.AddChildBehaviour(view);
+    }
+
+    public void RemoveViewFromTopUI(EventBehaviour? view) => RootViewEventBehaviour.RemoveChildBehaviour(view);
+
     public WindowDefinition? GetWindowDefinitionFromID(string id) => WindowDefinitions.FirstOrDefault(definition => definition.ID == id);
 
     public WindowDetail? GetOpenedWindow(int uniqueID) => _openedWindows.Find(detail => detail.UniqueID == uniqueID);

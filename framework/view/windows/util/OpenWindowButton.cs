@@ -6,7 +6,10 @@ namespace Framework.View.Windows.Util;
 /// <summary>A click on its button opens a window.</summary>
 public sealed class OpenWindowButton : Component
 {
-    public required WindowDefinition WindowDefinition { private get; init; }
+    public WindowDefinition? WindowDefinition { private get; init; }
+
+    /// <summary>Counts without a definition.</summary>
+    public string OrWindowID { private get; init; } = "";
 
     /// <summary>What the window is handed.</summary>
     public object? Context { private get; init; }
@@ -20,6 +23,10 @@ public sealed class OpenWindowButton : Component
         if (Get<Button>() is { } button) button.Clicked -= Open;
     }
 
-    void Open() =>
-        AGame.Service<WindowManager>().OrNone()?.OpenWindowOnRoot(WindowDefinition, Context, CloseCallbackEvents, OpenCallbackEvents);
+    void Open()
+    {
+        if (AGame.Service<WindowManager>().OrNone() is not { } windows) return;
+        var definition = WindowDefinition ?? windows.GetWindowDefinitionFromID(OrWindowID);
+        windows.OpenWindowOnRoot(definition, Context, CloseCallbackEvents, OpenCallbackEvents);
+    }
 }

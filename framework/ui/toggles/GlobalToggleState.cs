@@ -1,0 +1,39 @@
+using Engine;
+using Framework.Core.Signals;
+
+namespace Framework.Ui.Toggles;
+
+/// <summary>One state that several toggles show, wherever they are.</summary>
+public sealed class GlobalToggleState : DataAsset
+{
+    bool _state;
+
+    public Signal<bool> StateChanged { get; } = new();
+
+    public bool State
+    {
+        get => _state;
+        set
+        {
+            if (_state == value) return;
+            _state = value;
+            StateChanged.Dispatch(value);
+        }
+    }
+}
+
+/// <summary>Lets the toggle on its object follow a shared state.</summary>
+public sealed class ToggleStateExternalSwitcher : Component
+{
+    public required GlobalToggleState GlobalToggleState { private get; init; }
+
+    protected override void OnCreated()
+    {
+        Follow(GlobalToggleState.State);
+        GlobalToggleState.StateChanged.AddListener(Follow);
+    }
+
+    protected override void OnDestroyed() => GlobalToggleState.StateChanged.RemoveListener(Follow);
+
+    void Follow(bool state) => Get<AToggleableBehaviour>()!.State = state;
+}
