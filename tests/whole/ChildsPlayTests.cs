@@ -2,8 +2,6 @@ using System.Numerics;
 using Engine;
 using Framework.Values.Extensions;
 using Game.Board.Hand;
-using Game.Board.Items;
-using Game.Earning.Road;
 using Game.Model.Root;
 
 namespace Tests;
@@ -54,14 +52,5 @@ public class ChildsPlayTests : WholeGameTest
             Pointer.Feed(_pointer, isDown);
             Advance(0.02);
         }
-    }
-
-    /// <summary>Places, save and road agree.</summary>
-    void AssertInStep()
-    {
-        foreach (var place in Places) Assert.Same(place.Data.Content, place.Content.OrNone()?.Data);
-        int outside = Places.Count(place => place.Content.OrNone() is SlotUnitController { IsEarning: true });
-        Assert.Equal((outside, outside), (Mode.EarningArea.GetNumberOfUnitsOnRoad(), SceneObject.All<EarningUnit>().Count()));
-        Assert.InRange(outside, 0, Mode.Economy.RoadSlots);
     }
 }

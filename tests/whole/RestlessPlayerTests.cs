@@ -1,10 +1,7 @@
 using System.Numerics;
 using Content.Modes;
 using Engine;
-using Game.Board.Boxes;
-using Game.Board.Items;
 using Game.Model.Root;
-using Game.Model.Saves;
 using Game.Model.Screens;
 using Game.Model.Wallet;
 using Game.Windows.Hud;
@@ -30,19 +27,9 @@ public class RestlessPlayerTests : WholeGameTest
         var wallet = Currency.Instance!;
         foreach (var money in new[] { CurrencyID.Coins, CurrencyID.Diamonds, CurrencyID.EventCoins })
             Assert.Equal(wallet.GetCurrency(money), wallet.GetDisplayValue(money), tolerance: 1);
-        var saved = Mode.SaveData.Slots.Slots.Take(Places.Count).Select(slot => slot.Content).ToList();
-        Assert.Equal(saved.Select(Name), Places.Select(place => Name(place.Content)));
-        Assert.Equal(saved.Count(thing => thing is UnitSO { IsEarning: true }), Mode.EarningArea.GetNumberOfUnitsOnRoad());
+        AssertInStep();
         Assert.Equal(Mode.Economy.GetPlayerLevel(), Mode.Economy.LastPlayerLevelRewardedFor);
     }
-
-    static string Name(object? thing) => thing switch
-    {
-        UnitSO unit => $"{unit.Level}",
-        SlotUnitController unit => $"{unit.Level}",
-        UnitBoxSO or UnitBoxController => "box",
-        _ => "",
-    };
 
     void Do(int deed, Random random)
     {

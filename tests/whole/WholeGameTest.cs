@@ -1,6 +1,8 @@
 using Content;
 using Engine;
+using Game.Board.Items;
 using Game.Board.Slots;
+using Game.Earning.Road;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Screens;
@@ -32,5 +34,15 @@ public abstract class WholeGameTest() : GameTest(GameStart.Assembly)
         Frame();
         Until(() => SceneObject.First<MainScreenController>()!.Ready);
         Assert.Same(mode, Mode.Definition);
+    }
+
+    /// <summary>Places, save and road agree.</summary>
+    protected static void AssertInStep()
+    {
+        Assert.Equal(Mode.SaveData.Slots.Slots.Take(Places.Count), Places.Select(place => place.Data));
+        foreach (var place in Places) Assert.Same(place.Data.Content, place.Content.OrNone()?.Data);
+        int outside = Places.Count(place => place.Content.OrNone() is SlotUnitController { IsEarning: true });
+        Assert.Equal((outside, outside), (Mode.EarningArea.GetNumberOfUnitsOnRoad(), SceneObject.All<EarningUnit>().Count()));
+        Assert.InRange(outside, 0, Mode.Economy.RoadSlots);
     }
 }
