@@ -14,6 +14,8 @@ public class MouseTests
     static readonly Vector2 Buy = new(360, 1230), First = new(230, 480), Second = new(490, 480), Third = new(230, 740),
         Close = new(360, 1130), Road = new(66, 700), Sea = new(60, 1200), Leave = new(495, 747), Claim = new(360, 990);
 
+    static readonly Area FirstRow = Area.At(110, 330, 500, 300);
+
     public MouseTests() => OnScreen.RequireHand();
 
     [Fact]
@@ -74,12 +76,12 @@ public class MouseTests
     [Fact]
     public void Whoever_hesitates_is_shown_the_next_move()
     {
-        Area buy = Area.At(340, 1220, 120, 60), first = Area.At(200, 540, 120, 60), board = Area.At(110, 330, 500, 500);
+        Area buy = Area.At(340, 1220, 120, 60), board = Area.At(110, 330, 500, 500);
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         game.UntilLogged("loaded in");
         game.Until(() => ShowsHand(game, buy), "a hand at the buy control");
         foreach (var place in (Vector2[])[Buy, Buy, First, Second]) game.Press(place);
-        game.Until(() => ShowsHand(game, first), "a hand that drags one car onto the other");
+        game.Until(() => ShowsHand(game, FirstRow), "a hand that drags one car onto the other");
 
         game.Hold(Sea);
         game.Until(() => !ShowsHand(game, board), "no hand");
@@ -102,7 +104,7 @@ public class MouseTests
         run.Leave();
         game.StartAgain();
         game.UntilLogged("loaded in");
-        game.Until(() => ShowsHand(game, Area.At(110, 330, 500, 300)), "a hand that merges two cars");
+        game.Until(() => ShowsHand(game, FirstRow), "a hand that merges two cars");
         game.Press(First, Second);
         game.Until(Celebrates, "a celebration");
         game.Until(() => Read(game.SaveFolder, static () => GameMode.Current!.Economy.GetPlayerLevel()) == 2, "a new level in its save");

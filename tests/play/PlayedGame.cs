@@ -7,7 +7,8 @@ namespace Tests;
 /// <summary>The real program in its window, with a data folder of its own. Its log and its picture file tell what it does.</summary>
 sealed class PlayedGame : IDisposable
 {
-    const double Patience = 60;
+    /// <summary>In seconds. A slow machine may have to build the program first.</summary>
+    const double Patience = 180;
 
     readonly string _folder = Directory.CreateTempSubdirectory("unitor-played").FullName;
     readonly ProcessStartInfo _start;
