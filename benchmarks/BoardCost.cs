@@ -1,13 +1,8 @@
-using System.Diagnostics;
-using Content;
 using Engine;
 using Framework.Core.Singletons;
 using Game.Board.Items;
 using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Screens;
 using Game.Visuals.Units;
-using Raylib_cs;
 
 namespace Benchmarks;
 
@@ -38,35 +33,20 @@ static class BoardCost
 
     static (double Usual, double WithPicture) Measure(int units)
     {
-        var saves = Directory.CreateTempSubdirectory("unitor-");
-        try
-        {
-            using var run = new Run(new RunOptions { Content = [GameStart.Assembly], DataFolder = saves.FullName });
-            Open(units);
-            var renderer = new Renderer();
-            Time(run, renderer, WarmUp);
-            double usual = Time(run, renderer, Frames);
-            return (usual, Time(run, renderer, ForgetPictures()));
-        }
-        finally
-        {
-            saves.Delete(recursive: true);
-        }
-    }
+        using var game = new FreshGame();
+        Open(units);
+        var renderer = new Renderer();
+        Time(WarmUp);
+        double usual = Time(Frames);
+        return (usual, Time(ForgetPictures()));
 
-    /// <returns>What the fastest tenth stays below: other programs disturb the rest.</returns>
-    static double Time(Run run, Renderer renderer, int frames)
-    {
-        var times = new double[frames];
-        for (int i = 0; i < frames; i++)
+        double Time(int frames) => Cost.OfPicture(frames, fastest: 0.1, Frame).Milliseconds;
+
+        void Frame()
         {
-            long start = Stopwatch.GetTimestamp();
-            run.Step();
+            game.Run.Step();
             renderer.Draw(Canvas.Frame, new Fit(720, 1280));
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            Raylib.SwapScreenBuffer();
         }
-        return times.Order().ElementAt(frames / 10);
     }
 
     /// <summary>Those of units that the player has not seen are taken again, one a frame.</summary>
@@ -83,20 +63,13 @@ static class BoardCost
     public static void Open(int units)
     {
         const int level = 20;
-        GameStart.Begin();
-        StepUntil(() => UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is MainScreenController { Ready: true });
+        FreshGame.OpenMainScreen();
         var mode = GameMode.Current!;
         mode.UnitBoxManager.Suspend();
         mode.Economy.State.PlayerLevel = level;
         mode.Economy.SignalOnPlayerLevelChanged.Dispatch(level, new Dictionary<string, double>());
-        StepUntil(() => mode.SlotManager.Slots.Count >= Places && !mode.SlotManager.IsTransitionInProgress);
+        FreshGame.StepUntil(() => mode.SlotManager.Slots.Count >= Places && !mode.SlotManager.IsTransitionInProgress);
         for (int i = 0; i < units; i++) ((SlotUnitController)mode.SlotContentManager.AddUnit(i + 1)!.Content!).IsEarning = i >= 4;
         if (units > 0) mode.EarningArea.DoubleSpeed.AddTimeOrStart(600);
-    }
-
-    static void StepUntil(Func<bool> condition)
-    {
-        for (long start = Stopwatch.GetTimestamp(); !condition(); Run.Current.Step())
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > 30) throw new TimeoutException("The main screen does not come.");
     }
 }

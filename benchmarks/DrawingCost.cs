@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Raylib_cs;
 using Image = Engine.Image;
@@ -45,16 +44,18 @@ static class DrawingCost
         double library = double.PositiveInfinity, own = double.PositiveInfinity;
         for (int turn = 0; turn < Turns; turn++)
         {
-            library = Math.Min(library, Measure(() => DrawOneByOne(textures)));
-            own = Math.Min(own, Measure(() =>
-            {
-                Canvas.Record();
-                renderer.Draw(Canvas.Frame, fit);
-            }));
+            library = Math.Min(library, Cost.OfPicture(Frames, fastest: 0.5, () => DrawOneByOne(textures)).Milliseconds);
+            own = Math.Min(own, Cost.OfPicture(Frames, fastest: 0.5, Draw).Milliseconds);
         }
         Report.Title("Drawing, as a share of the library's own calls");
         Report.Line("5,000 quads one by one", library, library);
         Report.Line("5,000 quads in sliced pictures", own, library, limit: 0.25);
+
+        void Draw()
+        {
+            Canvas.Record();
+            renderer.Draw(Canvas.Frame, fit);
+        }
     }
 
     static void DrawOneByOne(Texture2D[] textures)
@@ -65,19 +66,5 @@ static class DrawingCost
             Raylib.DrawTexturePro(texture, new(0, 0, 64, 64), new(i % 700, i % 1260, 10, 10), default, 0, Raylib_cs.Color.White);
         }
         Rlgl.DrawRenderBatchActive();
-    }
-
-    static double Measure(Action draw)
-    {
-        var times = new double[Frames];
-        for (int i = 0; i < Frames; i++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            draw();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            Raylib.SwapScreenBuffer();
-        }
-        Array.Sort(times);
-        return times[Frames / 2];
     }
 }

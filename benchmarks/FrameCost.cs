@@ -1,12 +1,8 @@
 using System.Collections;
-using System.Diagnostics;
-using Content;
 using Content.Boot;
 using Engine;
 using Framework.Core.Boot;
 using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Screens;
 using Game.Model.Wallet;
 
 namespace Benchmarks;
@@ -27,22 +23,19 @@ static class FrameCost
     {
         Report.Title("One frame, as a share of that of 5,000 components");
         var baseline = Measure(() => Repeat(5000, () => Place(new Stepper())));
-        Report.Line("5,000 components", baseline.Milliseconds, baseline.Milliseconds, bytes: baseline.Bytes);
+        Report.Line("5,000 components", baseline, baseline);
         Show("1,000 tweens", () => Repeat(1000, Tween), limit: 2);
         Show("1,000 routines", () => Repeat(1000, () => Place(new Idler()).StartRoutine(Steps())), limit: 2);
         Show("1,000 animators", () => Repeat(1000, () => Place(Animator())));
         Show("loading screen", LoadingScreen);
         var atRest = Measure(() => MainScreen(isHelped: false));
-        Report.Line("main screen at rest", atRest.Milliseconds, baseline.Milliseconds, limit: 5, atRest.Bytes);
+        Report.Line("main screen at rest", atRest, baseline, limit: 5);
         var searching = Measure(() => MainScreen(isHelped: true));
         Report.Title("The main screen, as a share of it at rest");
-        Report.Line("while it looks for a hint", searching.Milliseconds, atRest.Milliseconds, limit: 2, searching.Bytes);
+        Report.Line("while it looks for a hint", searching, atRest, limit: 2);
 
-        void Show(string what, Action build, double limit = double.PositiveInfinity)
-        {
-            var cost = Measure(build);
-            Report.Line(what, cost.Milliseconds, baseline.Milliseconds, limit, cost.Bytes);
-        }
+        void Show(string what, Action build, double limit = double.PositiveInfinity) =>
+            Report.Line(what, Measure(build), baseline, limit);
     }
 
     static void Repeat(int count, Action make)
@@ -84,8 +77,7 @@ static class FrameCost
     /// <summary>An empty board and no money: there is nothing to point at.</summary>
     static void MainScreen(bool isHelped)
     {
-        GameStart.Begin();
-        while (UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is not MainScreenController { Ready: true }) Run.Current.Step();
+        FreshGame.OpenMainScreen();
         Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 0));
         GameMode.Current!.HelpHandManager.Enabled = isHelped;
         for (double end = Run.Clock.RealNow + 3; Run.Clock.RealNow < end;) Run.Current.Step();
@@ -93,23 +85,13 @@ static class FrameCost
 
     /// <param name="build">Brings what is measured into the game.</param>
     /// <param name="work">What is done again and again; none plays on.</param>
-    internal static (double Milliseconds, long Bytes) Measure(Action build, Action? work = null)
+    internal static Cost Measure(Action build, Action? work = null)
     {
-        string folder = Directory.CreateTempSubdirectory("unitor-frames").FullName;
-        using var run = new Run(new RunOptions { DataFolder = folder, Content = [GameStart.Assembly] });
-        work ??= () => run.Step();
+        using var game = new FreshGame();
+        work ??= () => game.Run.Step();
         build();
         Repeat(Frames, work); // compiles, and lets lists grow
-        double best = double.PositiveInfinity;
-        long bytes = long.MaxValue; // the least of all turns too: in some of them a text changes
-        for (int turn = 0; turn < Turns; turn++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
-            Repeat(Frames, work);
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames);
-            bytes = Math.Min(bytes, (GC.GetAllocatedBytesForCurrentThread() - before) / Frames);
-        }
-        Directory.Delete(folder, recursive: true);
-        return (best, bytes);
+        var all = Cost.Of(Turns, Frames, work)[0];
+        return new(all.Milliseconds / Frames, all.Bytes / Frames);
     }
 }

@@ -1,8 +1,5 @@
 using System.Diagnostics;
-using Content;
 using Content.Modes;
-using Engine;
-using Game.Model.Root;
 using Game.Model.Screens;
 
 namespace Benchmarks;
@@ -20,27 +17,18 @@ static class ModeCost
 
     public static void Show()
     {
-        string folder = Directory.CreateTempSubdirectory("unitor-modes").FullName;
-        using var run = new Run(new RunOptions { Content = [GameStart.Assembly], DataFolder = folder, Time = new Hurry() });
-        GameStart.Begin();
-        StepUntilReady();
+        using var game = new FreshGame(new Hurry());
+        FreshGame.OpenMainScreen();
         double afterFew = 0;
         for (int change = 1; change <= Changes; change++)
         {
             MainScreenController.ChangeMode(change % 2 == 1 ? GameModes.Event : GameModes.Main);
-            StepUntilReady();
+            FreshGame.StepUntilMainScreen();
             if (change == WarmUp) afterFew = Megabytes();
         }
         Report.Title("Memory of the game");
         Report.Line("after 4 changes of its mode", afterFew, afterFew, unit: "MB");
         Report.Line("after 40", Megabytes(), afterFew, limit: 1.01, unit: "MB");
-        Directory.Delete(folder, recursive: true);
-    }
-
-    static void StepUntilReady()
-    {
-        do Run.Current.Step();
-        while (UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is not MainScreenController { Ready: true });
     }
 
     static double Megabytes() => GC.GetTotalMemory(forceFullCollection: true) / 1e6;

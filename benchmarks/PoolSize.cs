@@ -1,4 +1,3 @@
-using Content;
 using Engine;
 using Game.Board.Boxes;
 using Game.Board.Hand;
@@ -20,8 +19,7 @@ static class PoolSize
 
     public static void Show()
     {
-        string folder = Directory.CreateTempSubdirectory("unitor-pools").FullName;
-        using var run = new Run(new RunOptions { Content = [GameStart.Assembly], DataFolder = folder });
+        using var game = new FreshGame();
         BoardCost.Open(Cars);
         int laps = 0;
         GameMode.Current!.EarningArea.OnFinishReached.AddListener(_ => laps++);
@@ -39,14 +37,13 @@ static class PoolSize
             Play();
             for (int frame = 0; frame < FramesPerRound; frame++)
             {
-                run.Step(FrameSeconds);
+                game.Run.Step(FrameSeconds);
                 for (int i = 0; i < kinds.Length; i++)
                     most[i] = Math.Max(most[i], kinds[i].All().Count(copy => copy.Object.Parent != kinds[i].Pool.Object));
             }
         }
         Report.Title($"Copies after {Rounds:N0} merges and sales and {laps:N0} laps, as a share of those made ahead or in use at once");
         for (int i = 0; i < kinds.Length; i++) Report.Line(kinds[i].Name, kinds[i].All().Count(), most[i], limit: 1, unit: "copies");
-        Directory.Delete(folder, recursive: true);
     }
 
     /// <summary>Two boxes are opened, their units merged, and what comes of them is sold.</summary>

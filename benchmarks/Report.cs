@@ -7,6 +7,9 @@ static class Report
 {
     public static void Title(string title) => Console.WriteLine(Environment.NewLine + title);
 
+    public static void Line(string what, Cost cost, Cost baseline, double limit = double.PositiveInfinity) =>
+        Line(what, cost.Milliseconds, baseline.Milliseconds, limit, cost.Bytes);
+
     public static void Line(
         string what, double amount, double baseline, double limit = double.PositiveInfinity, long? bytes = null, string unit = "ms")
     {

@@ -40,7 +40,7 @@ static class ViewCost
             "one that was kept", Open(WindowPreloadSetting.LoadAndStore), limit: 0.5);
     }
 
-    static void Compare(string baseline, (double Milliseconds, long Bytes) cost, string what, (double Milliseconds, long Bytes) other,
+    static void Compare(string baseline, Cost cost, string what, Cost other,
         double limit, bool isFree = false)
     {
         Report.Line(baseline, cost.Milliseconds, cost.Milliseconds);
@@ -69,7 +69,7 @@ static class ViewCost
     }
 
     /// <summary>Opens and closes the same question again and again.</summary>
-    static (double Milliseconds, long Bytes) Open(WindowPreloadSetting setting)
+    static Cost Open(WindowPreloadSetting setting)
     {
         WindowManager windows = null!;
         WindowDefinition question = null!;
