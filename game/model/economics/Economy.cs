@@ -40,6 +40,9 @@ public sealed partial class Economy
         set => State.HighestLifetimeSlotsEarnings = Math.Max(value, State.HighestLifetimeSlotsEarnings);
     }
 
+    /// <summary>To what a small road earns: rewards that follow the record are never nothing.</summary>
+    public void ResetHighestLifetimeSlotsEarnings() => State.HighestLifetimeSlotsEarnings = 20;
+
     public bool LuckyGameIntroWon => State.LuckyGameIntroWon;
 
     public float LastShopScrollerPos

@@ -62,4 +62,10 @@ public sealed partial class AppDataSO
         else _completedTutorialFlags.Remove(flag);
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
+
+    public void ClearAllTutorialFlags()
+    {
+        _completedTutorialFlags.Clear();
+        SetDirty(DirtyFlag.OnEndOfFrame);
+    }
 }

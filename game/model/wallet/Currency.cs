@@ -85,6 +85,12 @@ public sealed class Currency : Component
     public void AddCurrency(CurrencyAmount amount, Vector3 position = default, bool save = false) =>
         Change(amount.ID, Math.Clamp(GetCurrency(amount.ID) + amount.Value, 0, double.MaxValue), amount.Value, position, save);
 
+    public void AddCurrencies(IEnumerable<CurrencyAmount>? amounts, bool save = false)
+    {
+        foreach (var amount in amounts ?? []) AddCurrency(amount);
+        if (save) Save(DirtyFlag.OnEndOfFrame);
+    }
+
     /// <summary>Asks nobody whether there is enough: what is missing is given away.</summary>
     public void SpendCurrency(CurrencyAmount amount, Vector3 position = default, bool save = false) =>
         Change(amount.ID, Math.Max(0, GetCurrency(amount.ID) - amount.Value), -amount.Value, position, save);
