@@ -16,14 +16,17 @@ sealed class Album(string file)
         if (now < _next || !_saving.IsCompleted) return;
         _next = now + Seconds;
         var picture = Picture.OfScreen(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        _saving = Task.Run(() => Save(picture));
+        var taken = DateTime.Now;
+        _saving = Task.Run(() => Save(picture, taken));
     }
 
-    void Save(Picture picture)
+    /// <summary>The time of the file tells how old the picture is.</summary>
+    void Save(Picture picture, DateTime taken)
     {
         try
         {
             picture.Save(file);
+            File.SetLastWriteTime(file, taken);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

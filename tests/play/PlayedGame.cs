@@ -108,7 +108,9 @@ sealed class PlayedGame : IDisposable
         List<string> words = [];
         for (int i = 1; i < way.Length; i++)
             for (int step = 1; step <= steps; step++) words.AddRange(Move(Vector2.Lerp(way[i - 1], way[i], (float)step / steps)));
-        if (words.Count > 0) Hand([.. words]);
+        if (words.Count == 0) return;
+        Hand([.. words]);
+        UntilDrawn();
 
         string[] Move(Vector2 place) => ["mousemove", "--window", Window, $"{place.X:0}", $"{place.Y:0}", "sleep", "0.05"];
     }
