@@ -78,7 +78,8 @@ public class ConditionTests() : GameTest(typeof(ConditionTests).Assembly)
     [InlineData(true, true, "on off broken", false)]
     public void What_is_added_for_a_while_can_only_forbid(bool? condition, bool byDefault, string added, bool expected)
     {
-        var evaluator = new ConditionEvaluator { DefaultValue = byDefault, Condition = condition == null ? null : new Switch { On = condition } };
+        var main = condition == null ? null : new Switch { On = condition };
+        var evaluator = new ConditionEvaluator { DefaultValue = byDefault, Condition = main };
         foreach (string one in added.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             evaluator.RegisterCondition(new Switch { On = one == "broken" ? null : one == "on" }.Evaluate);
         Assert.Equal(expected, evaluator.Evaluate());

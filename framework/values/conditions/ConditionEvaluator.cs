@@ -19,8 +19,9 @@ public sealed class ConditionEvaluator
 
     public bool Evaluate()
     {
-        bool holds = DefaultValue;
-        var error = Guard.Catch(() => holds = _temporaryConditions.TrueForAll(static holds => holds()) && (Condition?.Evaluate() ?? DefaultValue));
+        bool holds = false;
+        var error = Guard.Catch(() =>
+            holds = _temporaryConditions.TrueForAll(static condition => condition()) && (Condition?.Evaluate() ?? DefaultValue));
         if (error == null) return holds;
         GameLog.Error("Evaluation of condition failed, returning default value!");
         GameLog.Error(error.ToString());

@@ -46,12 +46,13 @@ public static class TweenExtensions
     /// <param name="place">What flies.</param>
     /// <param name="to">Reached wherever it has moved meanwhile.</param>
     /// <param name="localOffset">Where in the target's own space.</param>
-    /// <param name="forwardVector">The bow stands upright on it: with the one into the picture it leads to the right of the straight way.</param>
+    /// <param name="forwardVector">The bow is square to it. With the one into the picture it leads to the right.</param>
     /// <param name="amplitude">How far the bow leads off; below 0 to the other side.</param>
     /// <param name="seconds">Until it arrives.</param>
     /// <param name="rotate">Whether it faces where it flies.</param>
     public static Tween TweenMoveParabola(
-        this SceneObject place, SceneObject to, Vector3 localOffset, Vector3 forwardVector, float amplitude, float seconds, bool rotate = false)
+        this SceneObject place, SceneObject to, Vector3 localOffset, Vector3 forwardVector,
+        float amplitude, float seconds, bool rotate = false)
     {
         var straight = place.Position;
         return Approach(Move, seconds).For(place);
