@@ -9,6 +9,8 @@ using Framework.View.Screens;
 using Game.Board.Boxes;
 using Game.Board.Hand;
 using Game.Board.Items;
+using Game.Earning.Boosts;
+using Game.Earning.Buying;
 using Game.Earning.Hands;
 using Game.Earning.Offline;
 using Game.Meta;
@@ -52,7 +54,7 @@ public static class MainScene
             Place("NextUnit", nextUnit),
             new SceneObject("DragClampArea", Rect.Fill(16, 189, 16, 40)).Named(out var clamp),
         };
-        var managers = new SceneObject("Managers") { new DragThresholdUtil() };
+        var managers = new SceneObject("Managers") { new DragThresholdUtil(), new BigSaleOfferManager() };
         var mode = new GameMode
         {
             Definition = GameModes.Main,
@@ -78,7 +80,11 @@ public static class MainScene
             }),
             UnitBoxManager = managers.Add(new UnitBoxManager()),
             UnitStore = managers.Add(new UnitStore()),
+            FreeUnitOfferManager = managers.Add(new FreeUnitOfferManager()),
             HelpHandManager = managers.Add(new HelpHandManager { HelpHand = hand }),
+            AutoHandManager = managers.Add(new AutoHandManager()),
+            BoostBoxBonusManager = managers.Add(new BoostBoxBonusManager()),
+            RateAppManager = managers.Add(new RateAppManager()),
             OfflineEarnings = managers.Add(new OfflineEarnings()),
             StatisticsManager = managers.Add(new StatisticsManager()),
         };

@@ -17,7 +17,6 @@ public static class Sprites
     public static Sprite Bush => Sprite.Of("scene/bush");
     public static Sprite Palm => Sprite.Of("scene/palm");
     public static Sprite Boat => Sprite.Of("scene/boat");
-    public static Sprite Buoy => Sprite.Of("scene/buoy");
     public static Sprite Gull => Sprite.Of("scene/gull");
     public static Sprite CloudShadow => Sprite.Of("scene/cloud-shadow");
     public static Sprite Road => Sprite.Of("scene/road");
@@ -100,6 +99,7 @@ public static class Sprites
     public static Sprite SkyPicture => Sprite.Of("panels/picture-sky");
     public static Sprite NightRoad => Sprite.Of("panels/picture-night-road");
     public static Sprite Shop => Sprite.Of("icons/shop");
+    public static Sprite AutoMerge => Sprite.Of("icons/auto-merge");
     public static Sprite Hubcap => Sprite.Of("cars/wheels/classic-side");
     public static Sprite CountdownRing => Sprite.Of("bars/countdown-ring");
     public static Sprite Stage => Sprite.Of("panels/stage");

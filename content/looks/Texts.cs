@@ -29,6 +29,7 @@ public static class Texts
     public static TextStyle Amount => new(27);
     public static TextStyle Rate => new(26);
     public static TextStyle Caption => new(23);
+    public static TextStyle MainCaption => new(21.6f);
     public static TextStyle Bar => new(21);
     public static TextStyle Badge => new(24.8f) { Look = TextLook.Plain };
     public static TextStyle UnitLevel => new(25) { Look = TextLook.Plain };

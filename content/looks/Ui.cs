@@ -194,6 +194,20 @@ public static class Ui
         return Button(name, rect, kind.Square, contents);
     }
 
+    /// <summary>A large square button of the main screen, with a caption on its lower edge.</summary>
+    /// <param name="term">None when the game writes the caption.</param>
+    public static Button MainButton(
+        string name, float x, float y, ButtonKind kind, Sprite icon, float iconSize, out Label caption, string? term = null)
+    {
+        const float side = 106, raise = 3.4f, foot = 99.6f;
+        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, ButtonLip))
+        {
+            Picture("Icon", Rect.Centre(iconSize, iconSize, 0, raise), icon),
+            Text("Caption", OnFoot(Texts.MainCaption, side / 2, foot), Texts.MainCaption, term).Named(out caption),
+        };
+        return Button(name, Rect.Drawn(x, y, side, side), kind.Square, contents);
+    }
+
     /// <summary>The way out, in the upper right corner.</summary>
     public static Button CloseButton(Rect rect)
     {

@@ -1,5 +1,7 @@
 using Content.Board;
+using Content.Boosts;
 using Content.Looks;
+using Content.Shop;
 using Engine;
 using Framework.Ui.Progress;
 using Game.Board.Hand;
@@ -91,10 +93,25 @@ public static class HudTemplates
         CanvasGroup buttons = new(), bin = new() { Alpha = 0 };
         return new SceneObject("MainButtons", Ui.DrawnScreen(Corner.Bottom))
         {
-            new SceneObject("Buttons", Rect.Fill()) { buttons, Merge(), BuyTemplates.Control() },
+            new SceneObject("Buttons", Rect.Fill())
+            {
+                buttons,
+                Merge(),
+                FreeCarTemplates.Entry(),
+                TurboTemplates.Entry(),
+                AutoMergeTemplates.Entry(),
+                ShopTemplates.Entry(),
+                BuyTemplates.Control(),
+            },
             new SceneObject("Held", Rect.Fill()) { bin, HandTemplates.Bin() },
             new SwitchDuringDrag { ShowWhenNotDragging = [buttons], ShowWhenDragging = [bin] },
         };
+    });
+
+    /// <summary>Above the island. They keep to their corners.</summary>
+    public static readonly Template SideButtons = new(() => new SceneObject("SideButtons", Rect.Fill())
+    {
+        new SceneObject("Left", Ui.DrawnScreen(Corner.TopLeft)) { TimePotionTemplates.Entry() },
     });
 
     static Button Merge()

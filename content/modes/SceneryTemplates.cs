@@ -46,8 +46,7 @@ public static class SceneryTemplates
         },
         new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom))
         {
-            Rocking(3, 4.2f, Part("Boat", Rect.Drawn(532.1f, 1072.4f, 55.8f, 49), Sprites.Boat, ElementIds.Sea)),
-            Rocking(6, 3.1f, Part("Buoy", Rect.Drawn(118.9f, 1079.7f, 46.2f, 48.8f), Sprites.Buoy, ElementIds.Sea)),
+            Rocking(3, 4.2f, Part("Boat", Rect.Drawn(561.4f, 1072.6f, 55.8f, 48.4f), Sprites.Boat, ElementIds.Sea)),
             Passing(20, 31, 47, Part("Gull", Rect.Drawn(0, 1090, 50, 22), Sprites.Gull, ElementIds.Sea)),
         },
     });

@@ -36,6 +36,7 @@ public static class Skins
         UnitOnTrackTemplate = RoadTemplates.Runner,
         CurrencyAddTemplate = Notices.Amount,
         MainButtonsTemplate = HudTemplates.MainButtons,
+        SideButtonsTemplate = HudTemplates.SideButtons,
         MainCurrencyDisplayTemplate = HudTemplates.Money,
         PlayerProfileLevelUpTemplate = HudTemplates.Experience,
         UnitProgressDisplayTemplate = HudTemplates.NextUnit,

@@ -82,7 +82,7 @@ public abstract class ModeTest : GameTest
         while (routine.MoveNext())
         {
             if (routine.Current is IEnumerator inner) RunToEnd(inner);
-            Frame();
+            else Frame();
         }
     }
 

@@ -17,11 +17,12 @@ public abstract class AGameModeBehaviour : AViewBehaviour
         IsInitialized = true;
     }
 
-    /// <summary>For managers whose set-up takes several frames.</summary>
+    /// <summary>The same, for managers whose set-up may take several frames.</summary>
     public IEnumerator InitializationRoutine(GameMode gameMode)
     {
         if (IsInitialized) yield break;
         GameMode = gameMode;
+        Initialize();
         yield return InitializationRoutine();
         IsInitialized = true;
     }

@@ -4,6 +4,7 @@ using Game.Board.Boxes;
 using Game.Board.Hand;
 using Game.Board.Items;
 using Game.Board.Slots;
+using Game.Earning.Boosts;
 using Game.Earning.Buying;
 using Game.Earning.Hands;
 using Game.Earning.Offline;
@@ -74,7 +75,11 @@ public sealed class GameMode
     public required SlotInteractionManager SlotInteractionManager { get; init; }
     public required UnitBoxManager UnitBoxManager { get; init; }
     public required UnitStore UnitStore { get; init; }
+    public FreeUnitOfferManager? FreeUnitOfferManager { get; init; }
     public required HelpHandManager HelpHandManager { get; init; }
+    public AutoHandManager? AutoHandManager { get; init; }
+    public BoostBoxBonusManager? BoostBoxBonusManager { get; init; }
+    public RateAppManager? RateAppManager { get; init; }
     public required OfflineEarnings OfflineEarnings { get; init; }
     public required StatisticsManager StatisticsManager { get; init; }
 
@@ -91,6 +96,13 @@ public sealed class GameMode
         Definition.PrimaryCurrency, Definition.RareCurrency, Definition.UpgradeCurrency);
     public bool IsMainGameMode => Definition == Main;
     public SceneObject? MainButtons => MainButtonsSwitcher.CurrentInstance;
+
+    /// <summary>Each after those that it leans on.</summary>
+    AGameModeBehaviour?[] Managers =>
+    [
+        SlotContentManager, SlotInteractionManager, UnitBoxManager, UnitStore, FreeUnitOfferManager, HelpHandManager, AutoHandManager,
+        BoostBoxBonusManager, RateAppManager,
+    ];
 
     /// <summary>What the pointer can hit of the mode itself.</summary>
     public IReadOnlyList<UiRaycaster> Raycasters => _raycasters;
@@ -138,11 +150,8 @@ public sealed class GameMode
         RoadSlotManager = Show<RoadSlotManager>(RoadSlotManagerSwitcher, skin.RoadSlotManagerTemplate);
         yield return RoadSlotManager.InitializationRoutine(this);
         skin.PreloadPoolTemplates();
-        SlotContentManager.Initialize(this);
-        SlotInteractionManager.Initialize(this);
-        UnitBoxManager.Initialize(this);
-        UnitStore.Initialize(this);
-        HelpHandManager.Initialize(this);
+        foreach (var manager in Managers)
+            if (manager != null) yield return manager.InitializationRoutine(this);
 
         var buttons = MainButtonsSwitcher.SetCurrentInstance(skin.MainButtonsTemplate);
         SideButtonsSwitcher.SetCurrentInstance(skin.SideButtonsTemplate);
@@ -192,12 +201,8 @@ public sealed class GameMode
         UnitInstantBuyController.OrNone()?.RequestResetState();
         XPChunksManager.OrNone()?.RequestResetState();
         PlayerProgress.OrNone()?.RequestResetState();
-        HelpHandManager.RequestResetState();
-        UnitStore.RequestResetState();
-        UnitBoxManager.RequestResetState();
-        SlotInteractionManager.RequestResetState();
-        yield return null;
-        SlotContentManager.RequestResetState();
+        foreach (var manager in Managers.Reverse())
+            if (manager != null) manager.RequestResetState();
         yield return null;
         RoadSlotManager.RequestResetState();
         yield return null;

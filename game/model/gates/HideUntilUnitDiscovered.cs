@@ -1,0 +1,87 @@
+using Framework.Core.Definitions;
+using Framework.Values.Conditions;
+using Game.Model.Economics;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+
+namespace Game.Model.Gates;
+
+public enum UnlockType
+{
+    /// <summary>Only there in the main mode.</summary>
+    ExclusiveToMainGameMode,
+
+    /// <summary>In every mode, by what was found in the main one.</summary>
+    UnlockByMainGameMode,
+
+    /// <summary>In every mode, by what was found there.</summary>
+    EachGameModeSeparately,
+}
+
+/// <summary>
+/// Keeps a feature out of sight until the player has found the unit that opens it. It listens as long as it exists: one that has
+/// switched its own object off has to come back.
+/// </summary>
+public sealed class HideUntilUnitDiscovered : Component
+{
+    bool _isUnlocked;
+
+    /// <summary>Its key in the table of <see cref="FeatureUnlockLevels"/>.</summary>
+    public required string FeatureID { get; init; }
+    public UnlockType UnlockMode { private get; init; }
+    public HandlerPriority Priority { private get; init; } = HandlerPriority.Normal;
+
+    /// <summary>Has to hold as well.</summary>
+    public ICondition? RequiredCondition { private get; init; }
+
+    /// <summary>Hides its object without switching it off.</summary>
+    public CanvasGroup? CanvasGroup { private get; init; }
+
+    /// <summary>It has just opened.</summary>
+    public Signal SignalFirstUnlock { get; } = new();
+
+    protected override void OnCreated()
+    {
+        UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered, Priority);
+        GameMode.OnGameModeChanged.AddListener(Refresh);
+        Show(_isUnlocked = IsReadyToUnlock());
+    }
+
+    protected override void OnDestroyed()
+    {
+        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
+        GameMode.OnGameModeChanged.RemoveListener(Refresh);
+    }
+
+    public bool IsReadyToUnlock()
+    {
+        if (GameMode.Current is not { } mode || RequiredCondition?.Evaluate() == false) return false;
+        if (UnlockMode == UnlockType.ExclusiveToMainGameMode && !mode.IsMainGameMode) return false;
+        var progress = UnlockMode == UnlockType.UnlockByMainGameMode ? GameModeSaveData.Main.Economy : mode.SaveData.Economy;
+        return GlobalData.Get<FeatureUnlockLevels>()?.IsFeatureUnlocked(FeatureID, progress.CurrentLastUnitLevelDiscovered) == true;
+    }
+
+    void Refresh()
+    {
+        bool isReady = IsReadyToUnlock();
+        if (isReady != _isUnlocked) Show(_isUnlocked = isReady);
+    }
+
+    void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e)
+    {
+        bool wasUnlocked = _isUnlocked;
+        Refresh();
+        if (wasUnlocked || !_isUnlocked) return;
+        SignalFirstUnlock.Dispatch();
+        using var followers = TempList<INotifyOnFeatureUnlock>.Take();
+        Object.GetAll(followers);
+        foreach (var follower in followers) follower.OnFeatureUnlocked();
+    }
+
+    void Show(bool isShown)
+    {
+        if (CanvasGroup == null) Object.Active = isShown;
+        else (CanvasGroup.Alpha, CanvasGroup.Interactable, CanvasGroup.BlocksPointer) = (isShown ? 1 : 0, isShown, isShown);
+    }
+}

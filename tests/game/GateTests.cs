@@ -1,0 +1,68 @@
+using Content.Modes;
+using Engine;
+using Game.Model.Events;
+using Game.Model.Gates;
+using Game.Model.Modes;
+using Game.Model.Root;
+
+namespace Tests;
+
+public class GateTests : ModeTest
+{
+    const string Feature = "BoostBox";
+    const int OpensAt = 4;
+
+    sealed class Follower : Component, INotifyOnFeatureUnlock
+    {
+        public int Told { get; private set; }
+        public void OnFeatureUnlocked() => Told++;
+    }
+
+    (SceneObject Place, Follower Follower) Add(UnlockType type, CanvasGroup? group = null)
+    {
+        var follower = new Follower();
+        var place = new SceneObject("gate", Rect.Fill()) { follower };
+        if (group != null) place.Add(group);
+        place.Add(new HideUntilUnitDiscovered { FeatureID = Feature, UnlockMode = type, CanvasGroup = group });
+        Screen.Add(place);
+        return (place, follower);
+    }
+
+    static void Discover(int level)
+    {
+        var mode = GameMode.Current!;
+        mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = level;
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(level, mode.Definition));
+    }
+
+    [Fact]
+    public void A_gate_opens_with_its_unit_and_tells_it_once()
+    {
+        Play(Skins.Cars);
+        var group = new CanvasGroup();
+        var (place, follower) = Add(UnlockType.ExclusiveToMainGameMode);
+        var (_, beside) = Add(UnlockType.ExclusiveToMainGameMode, group);
+        Discover(OpensAt - 1);
+        Assert.Equal((false, 0, 0), (place.Active, group.Alpha, follower.Told));
+        Discover(OpensAt);
+        Discover(OpensAt + 1);
+        Assert.Equal((true, 1, 1, 1), (place.Active, group.Alpha, follower.Told, beside.Told));
+    }
+
+    [Theory]
+    [InlineData(UnlockType.ExclusiveToMainGameMode, OpensAt, OpensAt, false)]
+    [InlineData(UnlockType.UnlockByMainGameMode, OpensAt, 1, true)]
+    [InlineData(UnlockType.UnlockByMainGameMode, 1, OpensAt, false)]
+    [InlineData(UnlockType.EachGameModeSeparately, OpensAt, 1, false)]
+    [InlineData(UnlockType.EachGameModeSeparately, 1, OpensAt, true)]
+    public void In_an_event_it_depends_on_the_gate(UnlockType type, int foundInMain, int foundInEvent, bool isOpen)
+    {
+        Play(Skins.Cars);
+        var (place, follower) = Add(type);
+        Discover(foundInMain);
+        int told = follower.Told;
+        GameModeSaveData.GetSaveData(Skins.Night.Value.EventGameModePrefix).Economy.CurrentLastUnitLevelDiscovered = foundInEvent;
+        Play(Skins.Night);
+        Assert.Equal((isOpen, told), (place.Active, follower.Told));
+    }
+}
