@@ -64,8 +64,8 @@ public static class RoadTemplates
             new State("Paid", new Clip(0.25f).Move(line.Object.SetScale, 1.2f, 1, ease: Eases.OutQuad))
                 .On("OnFinishReached", "Paid").After("Rest"));
         line.Object.Add(animator);
-        SpeedMultiplier turbo = new() { TimerID = "turbo", Factor = 2 };
-        TemporaryMultiplier earnings = new() { TimerID = "earnmult", Factor = 2 };
+        SpeedMultiplier turbo = new() { Timer = { TimerID = "turbo" }, Factor = 2 };
+        TemporaryMultiplier earnings = new() { Timer = { TimerID = "earnmult" }, Factor = 2 };
         root.Add(turbo);
         root.Add(earnings);
         return root.Add(new EarningAreaCars

@@ -114,7 +114,7 @@ public class TimerTests : GameTest
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
         Run.Clock.Scale = 0;
-        var controller = new TimerController { TimerID = "a" };
+        var controller = new TimerController { Timer = { TimerID = "a" } };
         Follow(controller, Log);
         var place = Scenes.Active.Add(new SceneObject("clock") { controller });
         Frame();
@@ -138,7 +138,7 @@ public class TimerTests : GameTest
     public void A_controller_in_a_window_follows_while_it_is_shown()
     {
         _timers.OnRefreshSignal.RemoveAllListeners();
-        var controller = new TimerControllerInWindow { TimerID = "a" };
+        var controller = new TimerControllerInWindow { Timer = { TimerID = "a" } };
         Follow(controller, Log);
         Scenes.Active.Add(new SceneObject("clock") { controller });
         _timers.CreateTimer("a", 60);

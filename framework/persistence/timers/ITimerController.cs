@@ -16,25 +16,22 @@ public enum TimerState
 [OnComponents]
 public interface ITimerController
 {
-    /// <summary>Empty means none. Setting it starts over with the other timer.</summary>
-    string? TimerID { get; set; }
-    TimerState State { get; }
-    TimerInfoSO? CurrentTimerInfo { get; }
-
-    Signal<TimerState> SignalOnTimerStateChange { get; }
-
-    /// <summary>The remaining seconds, some times a second while the timer runs.</summary>
-    Signal<double> SignalOnTimeChange { get; }
-
-    /// <summary>Reads the timer anew and tells its state, changed or not.</summary>
-    void RestartController();
+    TimerControllerObject Timer { get; }
 }
 
-/// <summary>What a controller asks of the manager for its id. The answer comes as a change of its state.</summary>
-public static class TimerControllerRequests
+/// <summary>What every controller offers.</summary>
+public static class TimerControllerMembers
 {
     extension(ITimerController controller)
     {
+        public string? TimerID { get => controller.Timer.TimerID; set => controller.Timer.TimerID = value; }
+        public TimerState State => controller.Timer.State;
+        public TimerInfoSO? CurrentTimerInfo => controller.Timer.CurrentTimerInfo;
+        public Signal<TimerState> SignalOnTimerStateChange => controller.Timer.SignalOnTimerStateChange;
+        public Signal<double> SignalOnTimeChange => controller.Timer.SignalOnTimeChange;
+
+        public void RestartController() => controller.Timer.RestartController();
+
         public string? TimerParam => controller.CurrentTimerInfo?.Param;
 
         /// <summary>-1 without a timer, negative after the expiry.</summary>
@@ -43,6 +40,8 @@ public static class TimerControllerRequests
 
         public string? GetTimerExpirationTimeFormat() =>
             controller.CurrentTimerInfo is { } timer ? TimerManager.Find()?.GetTimerExpirationDurationFormat(timer) : null;
+
+        // These ask the manager. The answer comes as a change of the state.
 
         public void StartTimer(double seconds, string? param = null) =>
             controller.Ask((manager, id) => manager.CreateTimer(id, (float)seconds, param));

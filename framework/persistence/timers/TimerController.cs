@@ -1,5 +1,4 @@
 using Engine;
-using Framework.Core.Signals;
 using Framework.View.Windows;
 
 namespace Framework.Persistence.Timers;
@@ -7,92 +6,40 @@ namespace Framework.Persistence.Timers;
 /// <summary>A controller in a scene. It follows its timer while it is enabled.</summary>
 public class TimerController : Component, ITimerController
 {
-    readonly TimerControllerObject _timer;
-    string? _timerID;
     bool _isInitialized;
 
-    public TimerController()
-    {
-        _timer = new(owner: this);
-        SignalOnTimerStateChange.AddListener(OnStateChange);
-        SignalOnTimeChange.AddListener(_ => UpdateTime());
-    }
+    public TimerController() : this(new()) { }
 
-    public virtual string? TimerID
-    {
-        get => _timerID;
-        set
-        {
-            _timerID = value;
-            RestartController();
-        }
-    }
+    /// <param name="timer">Decides what the id means.</param>
+    protected TimerController(TimerControllerObject timer) => (Timer, timer.Owner) = (timer, this);
 
-    public float UpdateFrequency { get => _timer.UpdateFrequency; init => _timer.UpdateFrequency = value; }
-    public TimerState State => _timer.State;
-    public TimerInfoSO? CurrentTimerInfo => _timer.CurrentTimerInfo;
-    public Signal<TimerState> SignalOnTimerStateChange => _timer.SignalOnTimerStateChange;
-    public Signal<double> SignalOnTimeChange => _timer.SignalOnTimeChange;
-
-    public void RestartController()
-    {
-        if (_isInitialized && IsActiveAndEnabled) _timer.Enable(TimerID);
-    }
+    public TimerControllerObject Timer { get; }
 
     protected override void OnStarted()
     {
         _isInitialized = true;
-        RestartController();
+        Timer.Enable();
     }
 
-    protected override void OnEnabled() => RestartController();
+    protected override void OnEnabled()
+    {
+        if (_isInitialized) Timer.Enable();
+    }
 
-    protected override void OnDisabled() => _timer.Disable();
-
-    protected virtual void OnStateChange(TimerState state) { }
-
-    protected virtual void UpdateTime() { }
+    protected override void OnDisabled() => Timer.Disable();
 }
 
 /// <summary>A controller in a window. It follows its timer while its view is shown.</summary>
 public class TimerControllerInWindow : AWindowBehaviour, ITimerController
 {
-    readonly TimerControllerObject _timer;
-    string? _timerID;
+    public TimerControllerInWindow() : this(new()) { }
 
-    public TimerControllerInWindow()
-    {
-        _timer = new(owner: this);
-        SignalOnTimerStateChange.AddListener(OnStateChange);
-        SignalOnTimeChange.AddListener(_ => UpdateTime());
-    }
+    /// <inheritdoc cref="TimerController(TimerControllerObject)"/>
+    protected TimerControllerInWindow(TimerControllerObject timer) => (Timer, timer.Owner) = (timer, this);
 
-    public virtual string? TimerID
-    {
-        get => _timerID;
-        set
-        {
-            _timerID = value;
-            RestartController();
-        }
-    }
+    public TimerControllerObject Timer { get; }
 
-    public float UpdateFrequency { get => _timer.UpdateFrequency; init => _timer.UpdateFrequency = value; }
-    public TimerState State => _timer.State;
-    public TimerInfoSO? CurrentTimerInfo => _timer.CurrentTimerInfo;
-    public Signal<TimerState> SignalOnTimerStateChange => _timer.SignalOnTimerStateChange;
-    public Signal<double> SignalOnTimeChange => _timer.SignalOnTimeChange;
+    protected override void OnShow() => Timer.Enable();
 
-    public void RestartController()
-    {
-        if (IsVisible) _timer.Enable(TimerID);
-    }
-
-    protected override void OnShow() => RestartController();
-
-    protected override void OnHide() => _timer.Disable();
-
-    protected virtual void OnStateChange(TimerState state) { }
-
-    protected virtual void UpdateTime() { }
+    protected override void OnHide() => Timer.Disable();
 }

@@ -5,12 +5,14 @@ using Framework.Core.Signals;
 
 namespace Framework.Persistence.Timers;
 
-/// <summary>A controller that its owner switches on and off.</summary>
-/// <param name="owner">Runs the routine that tells the time; the game's root if there is none.</param>
-public sealed class TimerControllerObject(string? timerID = null, Component? owner = null) : ITimerController
+/// <summary>A controller that its owner switches on and off. All the others have one, and differ in when they do that.</summary>
+public class TimerControllerObject(string? timerID = null) : ITimerController
 {
     Routine? _runningRoutine;
     bool _isEnabled;
+
+    /// <summary>Runs the routine that tells the time; the game's root if there is none.</summary>
+    internal Component? Owner { private get; set; }
 
     /// <summary>Real seconds between two reports of the time.</summary>
     public float UpdateFrequency { get; set; } = 0.25f;
@@ -18,45 +20,45 @@ public sealed class TimerControllerObject(string? timerID = null, Component? own
     public TimerState State { get; private set; }
     public TimerInfoSO? CurrentTimerInfo { get; private set; }
     public Signal<TimerState> SignalOnTimerStateChange { get; } = new();
+
+    /// <summary>The remaining seconds, some times a second while the timer runs.</summary>
     public Signal<double> SignalOnTimeChange { get; } = new();
 
-    public string? TimerID
+    /// <summary>Empty means none. Setting it starts over with the other timer.</summary>
+    public virtual string? TimerID
     {
         get;
         set
         {
             field = value;
-            if (_isEnabled) RestartController();
+            RestartController();
         }
     } = timerID;
 
-    public void Enable()
+    TimerControllerObject ITimerController.Timer => this;
+
+    public virtual void Enable()
     {
         _isEnabled = true;
         RestartController();
     }
 
-    public void Enable(string? timerID)
-    {
-        Disable();
-        TimerID = timerID;
-        Enable();
-    }
-
-    public void Disable()
+    public virtual void Disable()
     {
         _isEnabled = false;
         Clear();
     }
 
+    /// <summary>Reads the timer anew and tells its state, changed or not.</summary>
     public void RestartController()
     {
+        if (!_isEnabled) return;
         Clear();
-        if (!string.IsNullOrEmpty(TimerID))
+        if (TimerID is { Length: > 0 } id)
         {
             if (TimerManager.Find() is not { } manager) return;
             manager.OnRefreshSignal.AddListener(OnRefresh);
-            CurrentTimerInfo = manager.GetTimerInfo(TimerID);
+            CurrentTimerInfo = manager.GetTimerInfo(id);
         }
         UpdateState(report: true);
     }
@@ -86,7 +88,7 @@ public sealed class TimerControllerObject(string? timerID = null, Component? own
         State = state;
         if (state == TimerState.Running) TellTime();
         _runningRoutine?.Stop();
-        _runningRoutine = State == TimerState.Running ? (owner.OrNone() ?? AGame.Instance.OrNone())?.StartRoutine(KeepTellingTime()) : null;
+        _runningRoutine = State == TimerState.Running ? (Owner.OrNone() ?? AGame.Instance.OrNone())?.StartRoutine(KeepTellingTime()) : null;
         SignalOnTimerStateChange.Dispatch(State);
     }
 

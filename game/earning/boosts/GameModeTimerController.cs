@@ -4,7 +4,7 @@ using Game.Model.Modes;
 namespace Game.Earning.Boosts;
 
 /// <summary>A timer that each mode has for itself. On a change of mode it follows the next one's.</summary>
-public abstract class GameModeTimerController : TimerController
+public sealed class GameModeTimer : TimerControllerObject
 {
     /// <summary>Set without what the mode puts before it.</summary>
     public override string? TimerID
@@ -13,15 +13,17 @@ public abstract class GameModeTimerController : TimerController
         set => base.TimerID = value;
     }
 
-    protected override void OnEnabled()
+    public override void Enable()
     {
-        base.OnEnabled();
+        base.Enable();
         GameMode.OnGameModeChanged.AddListener(RestartController);
     }
 
-    protected override void OnDisabled()
+    public override void Disable()
     {
         GameMode.OnGameModeChanged.RemoveListener(RestartController);
-        base.OnDisabled();
+        base.Disable();
     }
 }
+
+public abstract class GameModeTimerController() : TimerController(new GameModeTimer());

@@ -29,7 +29,7 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
             if (MathF.Abs(value - _lastMultiplierValue) > 0.1f)
             {
                 _lastMultiplierValue = value; // first: the listeners come back here
-                SignalOnTimerStateChange.Dispatch(State);
+                this.SignalOnTimerStateChange.Dispatch(this.State);
             }
             return value;
         }

@@ -10,7 +10,7 @@ public class TemporaryMultiplier : GameModeTimerController
 
     public required float Factor { protected get; init; }
 
-    public bool IsActive => State == TimerState.Running;
+    public bool IsActive => this.State == TimerState.Running;
 
     public virtual float MultiplierValue => Factor;
 
