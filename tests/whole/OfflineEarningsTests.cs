@@ -1,5 +1,6 @@
 using Content;
 using Engine;
+using Framework.Persistence.Timers;
 using Game.Model.Economics;
 using Game.Model.Root;
 using Game.Model.Saves;
@@ -55,6 +56,24 @@ public class OfflineEarningsTests : WholeGameTest
         Advance(1);
         Assert.InRange(Offered, offered, offered * 1.001);
         Assert.Equal(0, Mode.SlotManager.GetNumFreeSlots()); // a free box for every 20 seconds, as long as there is room
+    }
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_boost_that_ends_meanwhile_does_not_count_for_the_time_away(bool isTurbo, bool asleep)
+    {
+        Play(4);
+        (isTurbo ? Mode.EarningArea.DoubleSpeed : Mode.EarningArea.EarningsMultiplier).StartTimer(3);
+        double before = Coins;
+        if (asleep)
+        {
+            Time.Move(120);
+            Frame();
+        }
+        else Away(TimeSpan.FromSeconds(120));
+        Assert.InRange(Coins - before, 4800, 4805);
     }
 
     [Fact]

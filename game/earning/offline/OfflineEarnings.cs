@@ -28,6 +28,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     /// <summary>Chosen, but not in the wallet yet.</summary>
     readonly List<Payment> _due = [];
+    bool _isAway;
 
     public static int VideoMultiplier => Settings.Value.VideoMultiplier;
     public static int DiamondMultiplier => Settings.Value.DiamondMultiplier;
@@ -65,6 +66,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     /// </summary>
     void NoteTime()
     {
+        if (_isAway) return; // a boost that ended meanwhile changes the rate before the time is paid
         StampTime();
         GameMode.SaveData.Earnings.SetDirty(DirtyFlag.WithinOneSecond);
     }
@@ -74,6 +76,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         if (!IsInitialized) return;
         if (paused) SaveTimeForOfflineEarnings();
         else ComputeOfflineEarnings();
+        _isAway = paused;
     }
 
     /// <summary>Pays what has been won: the video is watched, the diamonds are spent.</summary>
@@ -100,6 +103,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     void ComputeOfflineEarnings()
     {
         if (TimerManager.Find() is not { } timers) return;
+        timers.RefreshAll();
         var (now, save) = (timers.GetCurrentDateTime(), GameMode.SaveData.Earnings);
         double seconds = (now - save.StartOffline).TotalSeconds;
         if (seconds > 0)
