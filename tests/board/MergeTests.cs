@@ -12,17 +12,19 @@ public class MergeTests : BoardTest
     [InlineData("3 3* b3 3", "3 3* . 4")] // those that are out come last
     [InlineData("1* 1 2 .", ". 2 2 .")]
     [InlineData("1 2 3 4", "1 2 3 4")]
+    [InlineData("20 20 1 2", "20 20 1 2")]
     public void The_merge_button_takes_the_lowest_pair(string board, string then)
     {
         Scenes.Active.Add(HintMessages.Manager());
         Board = board;
         Tap(Find<MergeButtonController>());
-        Assert.Equal(then, Board);
+        Assert.Equal((then, then == board), (Board, Log.Contains("insufficient-funds")));
     }
 
     [Theory]
     [InlineData("1 2 1 .", ". 2 2 .", "merge-effect")]
     [InlineData("1 2 3 .", "1 2 3 .", "insufficient-funds")]
+    [InlineData("20 20 1 .", "20 20 1 .", "insufficient-funds")]
     public void A_tap_can_merge(string board, string then, string heard)
     {
         SetRemotely("tap_to_merge", "true");

@@ -67,6 +67,7 @@ public class HudTests : ModeTest
     [InlineData(4, 3, new[] { 1, 1, 1, 1, 2 })]
     [InlineData(4, 0, new[] { 1, 2, 3 })]
     [InlineData(1, 2, new[] { 1, 1, 1, 1 })] // nobody knows yet that two of level 2 can be merged
+    [InlineData(20, 1, new[] { 20, 20, 19, 19 })] // nothing comes after the best
     public void The_merge_button_counts_on_to_the_last_merge(int best, int merges, int[] units)
     {
         var mode = Play(Skins.Cars);

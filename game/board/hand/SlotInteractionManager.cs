@@ -174,24 +174,24 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     }
 
     /// <returns>False when there is no partner.</returns>
-    public bool TryProcessTapToMerge(SlotController tapped)
-    {
-        var slots = new List<List<SlotController>>();
-        GameMode.SlotContentManager.GetUnitSlotsByLevel(slots, draggableOnly: true);
-        if (tapped.Content.OrNone() is not IHasUnitLevel item) return false;
-        if (slots.ElementAtOrDefault(item.GetUnitLevel()) is not { Count: > 1 } equals) return false;
-        ProcessSlotInteraction(tapped, equals.Find(slot => slot != tapped)!);
-        return true;
-    }
+    public bool TryProcessTapToMerge(SlotController tapped) => FindEquals().Exists(equals => equals.Contains(tapped) && TryMerge(tapped, equals));
 
     /// <summary>Merges the lowest pair.</summary>
     /// <returns>False when there is none.</returns>
-    public bool TryProcessTapToMerge()
+    public bool TryProcessTapToMerge() => FindEquals().Exists(equals => equals.Skip(1).Any(slot => TryMerge(slot, equals)));
+
+    List<List<SlotController>> FindEquals()
     {
-        var slots = new List<List<SlotController>>();
-        GameMode.SlotContentManager.GetUnitSlotsByLevel(slots, draggableOnly: true);
-        if (slots.Find(equals => equals.Count > 1) is not [var first, var second, ..]) return false;
-        ProcessSlotInteraction(second, first);
+        var levels = new List<List<SlotController>>();
+        GameMode.SlotContentManager.GetUnitSlotsByLevel(levels, draggableOnly: true);
+        return levels;
+    }
+
+    /// <summary>Not all that are of one level merge: nothing is better than the best.</summary>
+    bool TryMerge(SlotController slot, List<SlotController> equals)
+    {
+        if (equals.Find(other => other != slot && other.IsCompatibleWith(slot)) is not { } partner) return false;
+        ProcessSlotInteraction(slot, partner);
         return true;
     }
 }

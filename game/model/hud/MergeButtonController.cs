@@ -54,7 +54,7 @@ public sealed class MergeButtonController : AAutoGameModeBehaviour
     public int GetNumMergesAvailable()
     {
         int merges = 0, merged = 0;
-        foreach (int count in GameMode!.SlotContentManager.GetUnitCountsByLevel())
+        foreach (int count in GameMode!.SlotContentManager.GetUnitCountsByLevel().Take(GameMode.Definition.GetMaxUnitLevel() - 1))
         {
             merged = (count + merged) / 2;
             merges += merged;
