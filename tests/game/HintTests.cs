@@ -19,7 +19,8 @@ public class HintTests : BoardTest
     [InlineData("2* 1* . .", 100, "2* 1* b1 .")]
     [InlineData("2* 1* . .", 50, null)]
     [InlineData("2* 1* 3 4", 1000, null)]
-    [InlineData("b1 1* 2* .", 0, null)] // the box opens by itself
+    [InlineData("b1 1* 2* .", 0, "b1 1 2* .")]
+    [InlineData("b1 1 2* .", 0, null)] // the box opens by itself
     public void The_hand_shows_the_best_move_that_can_be_made(string board, double coins, string? then)
     {
         Board = board;

@@ -10,7 +10,7 @@ namespace Game.Earning.Hands;
 /// <summary>Finds moves on the board, and has a hand show them. Each search answers whether there is such a move.</summary>
 public abstract class AHandManager : AGameModeBehaviour
 {
-    readonly List<List<SlotController>> _units = [];
+    readonly List<List<SlotController>> _units = [], _unitsAndBoxes = [];
 
     public required AHandController HelpHand { get; init; }
 
@@ -18,6 +18,7 @@ public abstract class AHandManager : AGameModeBehaviour
     protected List<List<SlotController>> FindUnits()
     {
         GameMode.SlotContentManager.GetUnitSlotsByLevel(_units, unitsOnly: true);
+        GameMode.SlotContentManager.GetUnitSlotsByLevel(_unitsAndBoxes);
         return _units;
     }
 
@@ -34,12 +35,12 @@ public abstract class AHandManager : AGameModeBehaviour
         return false;
     }
 
-    /// <summary>Calls a unit home that has a partner but cannot be dragged to it from the road.</summary>
-    protected bool TrySuggestReturnUnitForMerge(List<List<SlotController>> units)
+    /// <summary>Calls a unit home that cannot be dragged to its partner from the road, or whose partner is still in a box.</summary>
+    protected bool TrySuggestReturnUnitForMerge()
     {
-        for (int level = Math.Min(units.Count, GameMode.Definition.GetMaxUnitLevel()) - 1; level >= 0; level--)
+        for (int level = Math.Min(_unitsAndBoxes.Count, GameMode.Definition.GetMaxUnitLevel()) - 1; level >= 0; level--)
         {
-            var equals = units[level];
+            var equals = _unitsAndBoxes[level];
             int firstOut = equals.FindIndex(IsEarning);
             if (equals.Count < 2 || firstOut < 0) continue;
             HelpHand.ShowTapGuide(equals[Chance.Range(firstOut, equals.Count)].GetDragPivotWorldPos());
@@ -48,13 +49,13 @@ public abstract class AHandManager : AGameModeBehaviour
         return false;
     }
 
-    /// <summary>The best one that is not out yet.</summary>
+    /// <summary>The best one that is not out yet and does not wait for a box to open.</summary>
     protected bool TrySuggestSendToEarningArea(List<List<SlotController>> units)
     {
         if (GameMode.EarningArea.OrNone() is not AEarningArea road || road.IsFull()) return false;
         for (int level = units.Count - 1; level >= 0; level--)
         {
-            if (units[level] is not [var first, ..] || IsEarning(first)) continue;
+            if (units[level] is not [var first, ..] || IsEarning(first) || _unitsAndBoxes[level].Count > units[level].Count) continue;
             var zone = road.InteractableZones[0].Object;
             HelpHand.ShowDragGuide(first, zone.ToWorld(new Vector3(zone.Area.Corner + zone.Area.Size / 2, 0)));
             return true;

@@ -54,7 +54,7 @@ public sealed class HelpHandManager : AHandManager
     {
         if (GameMode.SlotManager.IsTransitionInProgress) return;
         var units = FindUnits();
-        _ = TrySuggestMerge(units) || TrySuggestReturnUnitForMerge(units) || TrySuggestSendToEarningArea(units)
+        _ = TrySuggestMerge(units) || TrySuggestReturnUnitForMerge() || TrySuggestSendToEarningArea(units)
             || TrySuggestInstantPurchaseUnit();
     }
 }
