@@ -96,6 +96,7 @@ public static class MainScene
                 GameModeSplashScreen = splash,
                 LeaveWindow = ConfirmationWindows.BeforeLeaving,
                 LeaveQuestion = ConfirmationWindows.Leave,
+                LeaveEmptyRoadQuestion = ConfirmationWindows.LeaveEmptyRoad,
                 CurrenciesInOverlay = [GameModeCurrencyID.Rare],
                 ShowBanner = true,
                 OcclusionMode = ScreenOcclusionMode.Hide,

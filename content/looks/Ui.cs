@@ -148,7 +148,9 @@ public static class Ui
     }
 
     /// <summary>A line of text as layouts are drawn: the middle of its letters' foot.</summary>
-    public static Rect OnFoot(TextStyle style, float x, float y) => Rect.Drawn(x, y - style.Font.CapHeight * style.Size / 2, 0, 0);
+    /// <param name="width">How long it may grow; 0 sets no limit.</param>
+    public static Rect OnFoot(TextStyle style, float x, float y, float width = 0) =>
+        Rect.Drawn(x - width / 2, y - style.Font.CapHeight * style.Size / 2, width, 0);
 
     /// <summary>Icon and text side by side, together in the middle.</summary>
     public static Row Centred(float gap) =>

@@ -29,10 +29,13 @@ public static class ConfirmationWindows
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 
-    public static readonly Asset<ConfirmationWindowSetup> Leave = new(() => new()
+    public static readonly Asset<ConfirmationWindowSetup> Leave = BeforeLeavingWith("confirm.leave.text");
+    public static readonly Asset<ConfirmationWindowSetup> LeaveEmptyRoad = BeforeLeavingWith("confirm.leave.empty");
+
+    static Asset<ConfirmationWindowSetup> BeforeLeavingWith(string text) => new(() => new()
     {
         TitleTerm = "confirm.leave",
-        MainTextTerm = "confirm.leave.text",
+        MainTextTerm = text,
         NoTerm = "confirm.leave.no",
         YesTerm = "confirm.leave.yes",
     });
@@ -61,7 +64,7 @@ public static class ConfirmationWindows
             Ui.Still("Icon", Rect.Drawn(270, 470, picture, picture), Sprite.Empty).Named(out var icon),
             new SceneObject("Below", Ui.DrawnScreen(Corner.Bottom))
             {
-                Ui.Text("MainText", Ui.OnFoot(Texts.Button, 360, 718), Texts.Button.OnCream, "").Named(out var text),
+                Ui.Text("MainText", Ui.OnFoot(Texts.Button, 360, 718, width: 530), Texts.Button.OnCream with { Wraps = true }, "").Named(out var text),
                 left.Button,
                 right.Button,
             },

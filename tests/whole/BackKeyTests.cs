@@ -2,6 +2,7 @@ using Engine;
 using Framework.View.Screens;
 using Framework.View.Windows;
 using Game.Model.Root;
+using Game.Model.Saves;
 using Game.Model.Screens;
 
 namespace Tests;
@@ -15,6 +16,19 @@ public class BackKeyTests : WholeGameTest
     {
         Press(Key.Escape);
         Until(() => Windows.WindowDetailInFocus is { State: WindowState.Opened });
+    }
+
+    [Theory]
+    [InlineData(false, "No car is on the road. Send one out before you go.")]
+    [InlineData(true, "Your cars go on earning.")]
+    public void It_says_what_happens_while_the_player_is_away(bool isEarning, string text)
+    {
+        Start();
+        Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 1, IsEarning = isEarning }, Places[0]);
+        Ask();
+        var labels = new List<Label>();
+        Windows.WindowDetailInFocus!.RootSceneObject.GetAllDown(labels);
+        Assert.Contains(text, labels.Select(label => label.Text));
     }
 
     [Fact]

@@ -37,6 +37,9 @@ public sealed class MainScreenController : UnitorBaseScreenController
     public required WindowDefinition LeaveWindow { private get; init; }
     public required ConfirmationWindowSetup LeaveQuestion { private get; init; }
 
+    /// <summary>For a player who would earn nothing until he comes back.</summary>
+    public required ConfirmationWindowSetup LeaveEmptyRoadQuestion { private get; init; }
+
     /// <summary>A change of mode can begin.</summary>
     public bool Ready { get; private set; }
 
@@ -88,7 +91,8 @@ public sealed class MainScreenController : UnitorBaseScreenController
     public override void HandleBackKeyPress()
     {
         UnitorGame.WindowExt.OrNone()?.SetWindowCurrencies([]); // the focus brings them back
-        QuitGameButton.QuitGameWithConfirmation(LeaveWindow, LeaveQuestion);
+        bool isRoadEmpty = GameMode.EarningArea.GetNumberOfUnitsOnRoad() == 0;
+        QuitGameButton.QuitGameWithConfirmation(LeaveWindow, isRoadEmpty ? LeaveEmptyRoadQuestion : LeaveQuestion);
     }
 
     protected override void OnScreenFocusChange(bool hasFocus)
