@@ -72,6 +72,18 @@ public class EconomyTests : ModeTest
     }
 
     [Fact]
+    public void A_new_price_is_told_whatever_has_changed_it()
+    {
+        var economy = Open(10);
+        economy.GetUnitDefinition(7).OnPriceChanged.AddListener(() => Log.Add($"{economy.GetUnitShopPrice(7).ID}"));
+        economy.GetUnitDefinition(2).OnPriceChanged.AddListener(() => Log.Add($"{economy.GetUnitShopPrice(2).Value:0}"));
+        economy.ClaimShopUpgrade(UpgradeType.Discount);
+        economy.SetPrestigeUpgradeValue(PrestigeUpgradeType.UnitPriceDiscount, 0.5f);
+        economy.CurrentLastUnitLevelDiscovered = 11;
+        Assert.Equal("588 Diamonds 288 Diamonds 288 Coins", Take());
+    }
+
+    [Fact]
     public void Much_experience_at_once_brings_one_level_after_the_other()
     {
         var economy = Open();
@@ -148,7 +160,7 @@ public class EconomyTests : ModeTest
         economy.GetUnitDefinition(2).OnPriceChanged.AddListener(() => Log.Add($"{economy.GetUnitCoinPrice(2).Value}"));
         economy.ResetShortTermUpgrades();
         economy.ResetUnitsBoughtRecord();
-        Assert.Equal((5, "600"), (economy.GetUnitEarnings(1), Take()));
+        Assert.Equal((5, "660 600"), (economy.GetUnitEarnings(1), Take()));
     }
 
     [Theory]

@@ -125,8 +125,11 @@ public sealed partial class Economy
     }
 
     /// <summary>Never below a tenth of the price.</summary>
-    void UpdateUnitPrice() =>
+    void UpdateUnitPrice()
+    {
         State.UnitPriceMod = 1 - Math.Clamp(SumOf(UpgradeType.Discount, PrestigeUpgradeType.UnitPriceDiscount), 0, 0.9f);
+        TellPrices();
+    }
 
     float SumOf(UpgradeType upgrade, PrestigeUpgradeType bonus) =>
         (float)GetShopUpgradeValueAtCurrentLevel(upgrade) + Math.Max(0, GetPrestigeUpgradeValue(bonus));

@@ -28,6 +28,7 @@ public sealed partial class Economy
         {
             State.CurrentLastUnitLevelDiscovered = Math.Max(value, State.CurrentLastUnitLevelDiscovered);
             State.LifetimeLastUnitLevelDiscovered = Math.Max(value, State.LifetimeLastUnitLevelDiscovered);
+            TellPrices(); // others are for diamonds now
         }
     }
 
@@ -112,6 +113,11 @@ public sealed partial class Economy
     public void ResetUnitsBoughtRecord()
     {
         State.ResetUnitsBoughtRecord();
+        TellPrices();
+    }
+
+    void TellPrices()
+    {
         foreach (var unit in EconomyDefinition.UnitDefinitions) unit.OnPriceChanged.Dispatch();
     }
 
