@@ -8,6 +8,10 @@ namespace Engine;
 /// </summary>
 public static class Pointer
 {
+    /// <summary>The second press of a double click follows this soon, in seconds, and this near.</summary>
+    const double DoubleClickSeconds = 0.4;
+    const float DoubleClickReach = 24;
+
     sealed class State
     {
         /// <summary>Until the hand first moves.</summary>
@@ -22,6 +26,7 @@ public static class Pointer
         public float DragThreshold = 5;
         public PointerEvent Event = new();
         public Press? Press;
+        public (Vector2 Position, double Time) Began, Uncovered = (default, double.NegativeInfinity);
         public SceneObject? Hit, Entered;
         public readonly List<Graphic> Found = [];
         public readonly List<SceneObject> Hits = [];
@@ -73,6 +78,12 @@ public static class Pointer
         press?.Cancel();
     }
 
+    /// <summary>
+    /// For whatever covers the game and goes at a click: windows, celebrations, banners. Who clicks twice by habit then does not press
+    /// what lay below.
+    /// </summary>
+    public static void AbsorbDoubleClick() => Here.Value.Uncovered = Here.Value.Began;
+
     /// <summary>Delivers to exactly that object.</summary>
     public static void Send(SceneObject? target, PointerEvent e, PointerEventKind kind) => PointerHandlers.Tell(target, e, kind);
 
@@ -95,6 +106,8 @@ public static class Pointer
         if (e.Wheel != 0 && state.Press is null) Send(PointerHandlers.Find(hit, PointerEventKind.Wheel), e, PointerEventKind.Wheel);
         if (state.WentDown)
         {
+            if (IsSecondOfDoubleClick(state)) return;
+            state.Began = (e.Position, Run.Clock.UnscaledNow);
             state.Press = new Press(e, hit);
             state.Press.Begin();
             return;
@@ -103,6 +116,12 @@ public static class Pointer
         if (state.Now.IsDown) return;
         state.Press?.End(hit);
         state.Press = null;
+    }
+
+    static bool IsSecondOfDoubleClick(State state)
+    {
+        var (place, time) = state.Uncovered;
+        return Run.Clock.UnscaledNow - time <= DoubleClickSeconds && Vector2.Distance(state.Now.Position, place) <= DoubleClickReach;
     }
 
     static void Enter(SceneObject? place, State state)

@@ -44,11 +44,17 @@ public class PointerTests : GameTest
     }
 
     /// <summary>
-    /// Four places, 100 wide, side by side: a slot that can be pressed and dragged, a button in a list, a locked button over an open
-    /// one, and a button under the shade of a window.
+    /// Five places, 100 wide, side by side: a slot that can be pressed and dragged, a button in a list, a locked button over an open
+    /// one, a button under the shade of a window, and one under a banner that goes at a click.
     /// </summary>
     void Build()
     {
+        var banner = new LoggedButton(Log);
+        banner.Clicked += () =>
+        {
+            Pointer.AbsorbDoubleClick();
+            banner.Object.Active = false;
+        };
         Scenes.Active.Add(new SceneObject("window", Rect.Fill())
         {
             new Canvas { SortingOrder = 1 }, new UiRaycaster(), Area("shade", Rect.At(default, 300, 0, 100, 100)),
@@ -61,6 +67,8 @@ public class PointerTests : GameTest
             Area("open", Rect.At(default, 200, 0, 100, 100), new LoggedButton(Log)),
             Area("locked", Rect.At(default, 200, 0, 100, 100), new LoggedButton(Log) { Interactable = false }),
             Area("shaded", Rect.At(default, 300, 0, 100, 100), new LoggedButton(Log)),
+            Area("below", Rect.At(default, 400, 0, 100, 100), new LoggedButton(Log)),
+            Area("banner", Rect.At(default, 400, 0, 100, 100), banner),
         });
     }
 
@@ -76,6 +84,9 @@ public class PointerTests : GameTest
     [InlineData("release outside", "250 v 350 ^", "locked-down locked-up")]
     [InlineData("locked button over an open one", "250 v ^", "locked-down locked-up")]
     [InlineData("shade over a button", "350 v ^", "")]
+    [InlineData("double click on a banner", "450 v ^ 470 v ^", "banner-down banner-up banner!")]
+    [InlineData("banner, then beside it", "450 v ^ 480 v ^", "banner-down banner-up banner! below-down below-up below!")]
+    [InlineData("banner, later below it", "450 v ^ 450 450 450 v ^", "banner-down banner-up banner! below-down below-up below!")]
     [InlineData("lost focus", "50 v 60 / 70 ^ v ^", "slot-down begin drag slot-up-used end-used slot-down slot-up slot!")]
     public void A_gesture_tells_who_it_concerns(string gesture, string steps, string told)
     {

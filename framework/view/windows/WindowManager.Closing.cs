@@ -1,3 +1,4 @@
+using Engine;
 using Framework.Core;
 
 namespace Framework.View.Windows;
@@ -64,6 +65,7 @@ public sealed partial class WindowManager
     void BeginClosing(WindowDetail detail)
     {
         detail.IsClosing = true;
+        Pointer.AbsorbDoubleClick();
         detail.SetState(WindowState.Closing);
         Guard.Call(detail.WindowController.OnWindowClosing, "closing of a window");
         OnWindowEventSignal.Dispatch(WindowEventType.Closing, detail);

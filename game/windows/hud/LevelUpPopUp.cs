@@ -73,6 +73,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
     public void OnTapToContinue()
     {
         if (!_callbackQueueOnContinue.TryDequeue(out var callback)) return;
+        Pointer.AbsorbDoubleClick();
         PopUpAnimator.Trigger(Continue);
         HideCurrencies(false);
         UnitorGame.EventAggregator?.Trigger(new EventPlayerProfileLevelUpClosing(_level));

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine;
+using Game.Board.Items;
+using Game.Model.Root;
+using Game.Windows;
+using Game.Windows.Hud;
+
+namespace Tests;
+
+public class DoubleClickTests : WholeGameTest
+{
+    /// <summary>Where the lower edge of "Great!" lies over the buy control. A celebration takes a tap anywhere.</summary>
+    static readonly Vector2 Place = new(360, 100);
+
+    [Theory, InlineData("window"), InlineData("celebration")]
+    public void It_ends_what_covers_the_game_and_presses_nothing_below(string cover)
+    {
+        Start();
+        var car = Mode.SlotContentManager.AddUnit(1)!;
+        if (cover == "window") UnitorGame.WindowMgr!.OpenWindowOnRoot("NewUnitDiscovered");
+        else Mode.Economy.AddPlayerXP(5);
+        var end = cover == "window"
+            ? SceneObject.All<Button>(inactive: true).Single(button => button.Name == "Close" && button.GetUp<WindowControllerExtended>() != null)
+            : SceneObject.First<LevelUpPopUp>()!.GetDown<Button>(inactive: true)!;
+        Until(() => end.CanBePressed);
+        Advance(2);
+
+        Click();
+        Assert.False(end.CanBePressed);
+        double before = Coins;
+        Advance(0.28);
+        Click();
+        Assert.True(Coins >= before);
+        Drag(car.Object, Places[1].Object); // elsewhere at once
+        Assert.IsType<SlotUnitController>(Places[1].Content.OrNone());
+        Advance(2);
+        before = Coins;
+        Click();
+        Assert.True(Coins < before);
+    }
+
+    void Click()
+    {
+        foreach (bool isDown in new[] { false, true, false })
+        {
+            Pointer.Feed(Place, isDown);
+            Frame(seconds: 1 / 60f);
+        }
+    }
+}
