@@ -7,6 +7,17 @@ namespace Tests;
 
 public class BinTests : BoardTest
 {
+    [Theory]
+    [InlineData("1 . . .", "1 b1 . .")]
+    [InlineData("b1 . . .", "1 b1 . .")]
+    public void A_press_that_is_no_drag_leaves_the_buttons_where_they_are(string board, string then)
+    {
+        Board = board;
+        Tap(Places[0].Object);
+        Tap(Mode.UnitInstantBuyController!.Button);
+        Assert.Equal(then, Board);
+    }
+
     [Fact]
     public void The_bin_opens_for_what_is_held_above_it()
     {

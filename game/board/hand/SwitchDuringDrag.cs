@@ -13,24 +13,25 @@ public sealed class SwitchDuringDrag : Component
     public required IReadOnlyList<CanvasGroup> ShowWhenNotDragging { private get; init; }
     public required IReadOnlyList<CanvasGroup> ShowWhenDragging { private get; init; }
 
-    /// <summary>How long the bin stays after the press.</summary>
+    /// <summary>How long the bin stays after the drop.</summary>
     public float HideDelay { get; init; } = 0.5f;
 
     protected override void OnEnabled()
     {
-        SlotDragEvents.OnPreDragStart.AddListener(OnDragStart);
-        SlotDragEvents.OnPreDragEnd.AddListener(OnDragEnd);
+        SlotDragEvents.OnActualDragStart.AddListener(OnDragStart);
+        SlotDragEvents.OnActualDragEnd.AddListener(OnDragEnd);
         Show(dragging: false);
     }
 
     protected override void OnDisabled()
     {
-        SlotDragEvents.OnPreDragStart.RemoveListener(OnDragStart);
-        SlotDragEvents.OnPreDragEnd.RemoveListener(OnDragEnd);
+        SlotDragEvents.OnActualDragStart.RemoveListener(OnDragStart);
+        SlotDragEvents.OnActualDragEnd.RemoveListener(OnDragEnd);
     }
 
     void OnDragStart(SlotController slot, PointerEvent e)
     {
+        if (slot != SlotDragEvents.CurrentlyDraggedSlot) return; // there is nothing to hold
         _switchBack?.Stop();
         Show(dragging: true);
     }

@@ -18,7 +18,7 @@ public sealed class TrashBin : CoinEmitter
 
     protected override void OnShow()
     {
-        SlotDragEvents.OnPreDragStart.AddListener(OnDragStart);
+        SlotDragEvents.OnActualDragStart.AddListener(OnDragStart);
         SlotDragEvents.OnPreDragEnd.AddListener(OnDragEnd);
         SlotDragEvents.OnDragContinue.AddListener(OnAnySlotDragContinue);
         SetHoverHighlightActive(false);
@@ -26,7 +26,7 @@ public sealed class TrashBin : CoinEmitter
 
     protected override void OnHide()
     {
-        SlotDragEvents.OnPreDragStart.RemoveListener(OnDragStart);
+        SlotDragEvents.OnActualDragStart.RemoveListener(OnDragStart);
         SlotDragEvents.OnPreDragEnd.RemoveListener(OnDragEnd);
         SlotDragEvents.OnDragContinue.RemoveListener(OnAnySlotDragContinue);
     }
