@@ -78,15 +78,19 @@ public class PressTests : BoardTest
         Assert.Equal("1 2 b1 .", Board);
     }
 
-    [Fact]
-    public void Who_grabs_a_merged_unit_at_once_has_it_in_the_hand()
+    [Theory]
+    [InlineData(1, 2, ". 3 2 .")]
+    [InlineData(2, 1, ". 3 2 .")]
+    [InlineData(1, 3, ". . 3 2")]
+    public void Who_moves_a_merged_unit_at_once_sees_it(int from, int to, string then)
     {
-        Board = "1 1 . .";
+        Board = "1 1 3 .";
         Drag(Places[0].Object, Places[1].Object);
-        Drag(Places[1].Object, Places[3].Object);
-        Assert.Equal(". . . 2", Board);
+        Drag(Places[from].Object, Places[to].Object);
+        Assert.Equal(then, Board);
+        var unit = Places.Select(place => place.Content).OfType<SlotUnitController>().Single(unit => unit.Level == 2);
+        Assert.True(unit.Picture.Object.ActiveInHierarchy);
         Advance(2);
-        var unit = (SlotUnitController)Places[3].Content!;
         Assert.True(unit.Picture.Object.ActiveInHierarchy);
         Assert.Empty(SceneObject.All<SlotUnitMergeAnim>());
     }

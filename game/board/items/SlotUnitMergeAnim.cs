@@ -33,18 +33,24 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
         newUnit.Object.Active = false;
         newUnit.SignalOnDespawned.AddListener(ForgetNewUnit);
         SlotDragEvents.OnPreDragStart.AddListener(OnSlotDragStart);
+        parentSlot.SignalOnSlotContentChanged.AddListener(HandOver);
         Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.MergeEffect);
     }
 
-    /// <summary>Who grabs the new unit at once has it in the hand, not here.</summary>
     void OnSlotDragStart(SlotController slot, PointerEvent e)
     {
-        if (slot == _parentSlot) Unit2.Object.Active = false;
+        if (slot == _parentSlot) HandOver();
+    }
+
+    /// <summary>Who grabs the new unit at once, or puts another one in its place, goes on with the real one.</summary>
+    void HandOver()
+    {
+        Unit2.Object.Active = false;
+        ShowNewUnitInstance();
     }
 
     public void ShowNewUnitSprite()
     {
-        SlotDragEvents.OnPreDragStart.RemoveListener(OnSlotDragStart);
         Unit2.Sprite = _newUnitSkin.SpriteFront;
         if (GameMode.Current is not { } mode) return;
         var amount = new CurrencyAmount(CurrencyID.XP, mode.Economy.GetUnitMergeXP(_newUnitSkin.Number) * ShownFactor);
@@ -54,10 +60,17 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
     /// <summary>From here on the real unit stands there.</summary>
     public void ShowNewUnitInstance()
     {
+        StopWatching();
         if (_newUnit.OrNone() is { IsSpawned: true } unit) unit.Object.Active = true;
     }
 
     public void Finish() => Pools.MergeAnims.Despawn(Object);
+
+    void StopWatching()
+    {
+        SlotDragEvents.OnPreDragStart.RemoveListener(OnSlotDragStart);
+        _parentSlot.SignalOnSlotContentChanged.RemoveListener(HandOver);
+    }
 
     void ForgetNewUnit()
     {
@@ -68,7 +81,7 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
     public void OnDespawned()
     {
         ForgetNewUnit();
-        SlotDragEvents.OnPreDragStart.RemoveListener(OnSlotDragStart);
+        StopWatching();
         Unit2.Object.Active = true;
     }
 }
