@@ -115,12 +115,12 @@ public abstract partial class GameTest
     /// <summary>In screen units. What lies outside of the screen or is cut off by a list does not count.</summary>
     protected static Vector2 MiddleOf(SceneObject target)
     {
-        var seen = OnScreen(target).Intersect(new Area(0, 0, Screen.Width, Screen.Height));
+        var seen = AreaOf(target).Intersect(new Area(0, 0, Screen.Width, Screen.Height));
         for (var above = target.Parent; above is not null; above = above.Parent)
-            if (above.Get<ClipArea>() is { Enabled: true }) seen = seen.Intersect(OnScreen(above));
+            if (above.Get<ClipArea>() is { Enabled: true }) seen = seen.Intersect(AreaOf(above));
         if (seen.IsEmpty || !target.ActiveInHierarchy) Assert.Fail($"{target.Path} is not seen.");
         return seen.Corner + seen.Size / 2;
     }
 
-    static Area OnScreen(SceneObject place) => place.Area.Bounds(place.FlatMatrix * Matrix3x2.CreateTranslation(Screen.Size / 2));
+    protected static Area AreaOf(SceneObject place) => place.Area.Bounds(place.FlatMatrix * Matrix3x2.CreateTranslation(Screen.Size / 2));
 }

@@ -33,7 +33,7 @@ public static class MainScene
     {
         TemplateSwitcher background = new(), area = new(), sign = new(), slots = new(), buttons = new(), side = new(), money = new(),
             profile = new(), nextUnit = new();
-        Canvas canvas = new(), overlay = new() { SortingOrder = 1 };
+        Canvas canvas = new(), overlay = new() { SortingOrder = 1 }, cover = new() { SortingOrder = 2 };
         UiRaycaster raycaster = new();
         var cursor = HandTemplates.Cursor();
         var hand = HandTemplates.Helper();
@@ -101,10 +101,11 @@ public static class MainScene
                 ShowBanner = true,
                 OcclusionMode = ScreenOcclusionMode.Hide,
             },
-            new ViewUniversalBehaviour { BehavioursToDisable = [canvas, raycaster, overlay] },
+            new ViewUniversalBehaviour { BehavioursToDisable = [canvas, raycaster, overlay, cover] },
             managers,
             field,
-            new SceneObject("Overlay") { overlay, new UIScaleApplier(), cursor, hand, splash },
+            new SceneObject("Overlay") { overlay, new UIScaleApplier(), cursor, hand },
+            new SceneObject("Cover") { cover, new UiRaycaster(), new SceneObject("Room", Rect.Centre(720, 1280)) { new CoverParent(), splash } },
         };
     }
 
@@ -113,8 +114,7 @@ public static class MainScene
     /// <summary>Covers the change from one mode to another.</summary>
     static Image Splash()
     {
-        var splash = Ui.Picture("Splash", Rect.Centre(720, 1280), Sprites.Splash);
-        splash.Object.Add(new CoverParent());
+        var splash = Ui.Picture("Splash", Rect.Fill(), Sprites.Splash);
         splash.Object.Active = false;
         return splash;
     }

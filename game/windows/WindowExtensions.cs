@@ -3,6 +3,7 @@ using Framework.Core.Services;
 using Framework.View.Screens;
 using Framework.View.Windows;
 using Game.Model.Root;
+using Game.Model.Screens;
 using Game.Model.Wallet;
 using Game.Windows.Hud;
 using Game.Windows.Notices;
@@ -22,6 +23,8 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
 
     /// <summary>Short texts that slide over the screen.</summary>
     public PopupNotificationController? PopUpNotifications { get; init; }
+
+    public bool HasWaitingPopUps => _popUps.Count > 0;
 
     protected override void OnStarted() =>
         AGame.WhenService<ScreenManager>().Then(screens => screens.OnScreenWillChangeSignal.AddListener(OnScreenWillChange));
@@ -49,7 +52,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     public void OnInsufficientGems() => HintMessagesManager.SpawnMessage(
         HintMessagesManager.InsufficientFundsTerm, HintMessagesManager.ColorNegative, UnitorGame.WindowMgr!.TopUI);
 
-    /// <summary>Opens a window as soon as no other is open. They come one at a time, in the order of the calls.</summary>
+    /// <summary>Opens a window as soon as the game can be seen and no other is open. They come one at a time, in the order of the calls.</summary>
     public void EnqueuePopUp(string id, object? context = null, Action<WindowReturnData>? onClosedCallback = null,
         Action<WindowDetail>? onOpenedCallback = null) =>
         EnqueuePopUp(UnitorGame.WindowMgr!.GetWindowDefinitionFromID(id), context, onClosedCallback, onOpenedCallback);
@@ -70,7 +73,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
         {
             bool wasFree = windows.OpenedWindows.Count == 0;
             yield return null;
-            if (!wasFree || windows.OpenedWindows.Count > 0 || UnitorGameLoader.IsOnScreen) continue;
+            if (!wasFree || windows.OpenedWindows.Count > 0 || MainScreenController.IsCovered) continue;
             var popUp = _popUps.Peek();
             windows.OpenWindowOnRoot(popUp.WindowDefinition, popUp.Context, popUp.OnClosedCallback, popUp.OnOpenedCallback);
             _popUps.Dequeue(); // only now: a callback that asks for another one finds the queue at work

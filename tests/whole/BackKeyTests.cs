@@ -1,3 +1,4 @@
+using Content;
 using Engine;
 using Framework.View.Screens;
 using Framework.View.Windows;
@@ -29,6 +30,18 @@ public class BackKeyTests : WholeGameTest
         var labels = new List<Label>();
         Windows.WindowDetailInFocus!.RootSceneObject.GetAllDown(labels);
         Assert.Contains(text, labels.Select(label => label.Text));
+    }
+
+    [Fact]
+    public void It_asks_nothing_beneath_the_loading_picture()
+    {
+        GameStart.Begin();
+        Until(() => UnitorGameLoader.IsOnScreen);
+        while (UnitorGameLoader.IsOnScreen)
+        {
+            Assert.Empty(Windows.OpenedWindows);
+            Press(Key.Escape);
+        }
     }
 
     [Fact]

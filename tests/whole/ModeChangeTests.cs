@@ -77,6 +77,31 @@ public class ModeChangeTests : WholeGameTest
         Assert.Equal("view+Event", Take());
     }
 
+    /// <summary>Nothing is seen beside it, pressed through it or opened beneath it.</summary>
+    [Theory, InlineData(720, 1280), InlineData(960, 1280), InlineData(720, 1680)]
+    public void The_splash_covers_the_change(float width, float height)
+    {
+        Start();
+        Engine.Screen.Size = new(width, height);
+        Frame();
+        Pointer.Feed(MiddleOf(Mode.UnitInstantBuyController!.Button.Object), isDown: false);
+        MainScreenController.ChangeMode(GameModes.Event);
+        Frame();
+        UnitorGame.WindowExt!.EnqueuePopUp("ClaimCurrency", new ClaimCurrencyContext(new(CurrencyID.Coins, 5), default));
+        MainScreenController.ChangeMode(GameModes.Main);
+        for (int i = 0; i < 40; i++)
+        {
+            Pointer.Feed(Pointer.Position, isDown: i % 2 == 0);
+            Press(Key.Escape);
+            var splash = AreaOf(SceneObject.All<Image>().Single(image => image.Name == "Splash").Object);
+            Assert.Equal(new Area(0, 0, width, height), splash.Intersect(new(0, 0, width, height)));
+            Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
+        }
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 1);
+        Assert.Same(GameModes.Event.Value, Mode.Definition);
+        Assert.DoesNotContain(Places, place => place.IsOccupied);
+    }
+
     /// <summary>One that fails while it starts would leave the player behind the splash.</summary>
     [Fact]
     public void Every_mode_and_every_event_can_be_played()

@@ -40,6 +40,10 @@ public sealed class MainScreenController : UnitorBaseScreenController
     /// <summary>For a player who would earn nothing until he comes back.</summary>
     public required ConfirmationWindowSetup LeaveEmptyRoadQuestion { private get; init; }
 
+    /// <summary>Nobody sees the game: the loading picture is up, or the splash between two modes. Nothing opens beneath them.</summary>
+    public static bool IsCovered =>
+        UnitorGameLoader.IsOnScreen || UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is MainScreenController { Ready: false };
+
     /// <summary>A change of mode can begin.</summary>
     public bool Ready { get; private set; }
 
@@ -90,6 +94,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
 
     public override void HandleBackKeyPress()
     {
+        if (IsCovered) return;
         UnitorGame.WindowExt.OrNone()?.SetWindowCurrencies([]); // the focus brings them back
         bool isRoadEmpty = GameMode.EarningArea.GetNumberOfUnitsOnRoad() == 0;
         QuitGameButton.QuitGameWithConfirmation(LeaveWindow, isRoadEmpty ? LeaveEmptyRoadQuestion : LeaveQuestion);
@@ -112,11 +117,14 @@ public sealed class MainScreenController : UnitorBaseScreenController
         if (_requests.Count == 1) StartRoutine(ChangeModes());
     }
 
+    /// <summary>They act on the mode they belong to, also those that are still to open.</summary>
+    static bool HasWindows => UnitorGame.WindowMgr!.OpenedWindows.Count > 0 || UnitorGame.WindowExt.OrNone() is { HasWaitingPopUps: true };
+
     IEnumerator ChangeModes()
     {
         while (_requests.Count > 0)
         {
-            while (!Ready || UnitorGame.WindowMgr!.OpenedWindows.Count > 0) yield return null; // windows act on the mode they belong to
+            while (!Ready || HasWindows) yield return null;
             yield return ChangeTo(_requests.Peek());
             _requests.Dequeue();
         }
