@@ -10,6 +10,11 @@ sealed class Routines(Run run)
     public Routine Start(Component owner, IEnumerator steps)
     {
         var routine = new Routine(owner, steps);
+        if (run.IsEnding)
+        {
+            routine.Stop();
+            return routine;
+        }
         if (owner.Gone || owner.ObjectOrNull is not { IsLive: true })
         {
             run.Report(new InvalidOperationException("An inactive object cannot run a routine."), owner, "routine");

@@ -59,6 +59,9 @@ public sealed partial class Run : IDisposable
     internal Routines Routines { get; }
     internal TweenList Tweens { get; }
 
+    /// <summary>Its objects are being destroyed, and nothing is stepped any more.</summary>
+    internal bool IsEnding { get; private set; }
+
     /// <summary>Makes this run the current one of the calling thread, for a test that drives two games.</summary>
     public void Enter() => Flow.Value = this;
 
@@ -111,6 +114,7 @@ public sealed partial class Run : IDisposable
 
     public void Dispose()
     {
+        IsEnding = true;
         Scenes.End();
         EndDoomed();
         foreach (var asset in Assets) Guard(asset.OnRunEnded, "end of " + asset.Name);

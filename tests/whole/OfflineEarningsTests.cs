@@ -166,6 +166,7 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData("paid", true, 7080, false)]
     [InlineData("watched", true, 0, true)]
     [InlineData("watched", false, 70_800, false)]
+    [InlineData("closing", false, 70_800, false)]
     [InlineData("bought", false, 708_000, false)]
     public void Earnings_survive_every_end(string step, bool killed, double paid, bool isOfferedAgain)
     {
@@ -177,10 +178,15 @@ public class OfflineEarningsTests : WholeGameTest
         if (step is "claimed" or "paid") Tap(Find("Claim"));
         if (step == "paid") Until(() => Coins > 7000);
         if (step == "bought") Tap(Find("Diamonds"));
-        if (step == "watched")
+        if (step is "watched" or "closing")
         {
             Tap(Find("Video"));
             Until(() => SceneObject.First<ClaimCurrencyWindowController>() is { IsVisible: true });
+        }
+        if (step == "closing")
+        {
+            Advance(1);
+            UnitorGame.WindowMgr!.CloseWindow("ClaimCurrency");
         }
         Restart(killed);
         GameStart.Begin();
