@@ -132,6 +132,21 @@ public class RoadTests : BoardTest
     }
 
     [Fact]
+    public void Units_of_one_level_that_go_out_together_do_not_stay_on_top_of_each_other()
+    {
+        Board = "1* 1* 1* 1*";
+        Until(() => Paid.Count == 4);
+        Assert.Single(Driven().Distinct());
+        Advance(8);
+        float[] driven = Driven();
+        for (int i = 1; i < driven.Length; i++) Assert.Equal(100, driven[i - 1] - driven[i], tolerance: 2f);
+        Advance(592);
+        Assert.InRange(Paid.Sum(), 0.99 * 4 * 600, 4 * 600 + 20);
+
+        float[] Driven() => [.. SceneObject.All<UnitOnTrack>().Select(runner => runner.CurrentPosition * Road.TrackSpline.Length)];
+    }
+
+    [Fact]
     public void Turbo_takes_the_place_of_the_first_spurt_and_brings_its_own_music()
     {
         Board = "1* . . .";

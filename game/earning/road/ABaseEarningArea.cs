@@ -22,8 +22,10 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 
     static readonly RemoteFlag DisabledRemotely = new("disable_track_interaction", false);
 
-    readonly Dictionary<SlotUnitController, EarningUnit> _unitsOnTrack = [];
     float _speedPermanentMultiplier = 1;
+
+    /// <summary>In the order in which they were sent out.</summary>
+    protected OrderedDictionary<SlotUnitController, EarningUnit> UnitsOnTrack { get; } = [];
 
     /// <summary>Turbo.</summary>
     public required SpeedMultiplier DoubleSpeed { get; init; }
@@ -41,7 +43,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 
     public bool IsFull() => DisableTrackInteraction || GetNumberOfUnitsOnRoad() >= GameMode.Economy.RoadSlots;
 
-    public int GetNumberOfUnitsOnRoad() => _unitsOnTrack.Count;
+    public int GetNumberOfUnitsOnRoad() => UnitsOnTrack.Count;
 
     protected override void Initialize()
     {
@@ -63,8 +65,8 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         EarningsMultiplier.SignalOnTimerStateChange.RemoveListener(OnEarningsMultiplierStateChanged);
         GameMode.Economy.SignalOnUpdateEarnings.RemoveListener(OnEarningsPerSecondChanged.Dispatch);
         GameMode.Economy.SignalOnUpdateSpeed.RemoveListener(UpdateSpeedValue);
-        foreach (var runner in _unitsOnTrack.Values) Pools.UnitsOnTrack.Despawn(runner.Object);
-        _unitsOnTrack.Clear();
+        foreach (var runner in UnitsOnTrack.Values) Pools.UnitsOnTrack.Despawn(runner.Object);
+        UnitsOnTrack.Clear();
     }
 
     /// <summary>Upgrades that last.</summary>
@@ -80,7 +82,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     {
         OnEarningsPerSecondChanged.Dispatch();
         bool isActive = state == TimerState.Running;
-        foreach (var runner in _unitsOnTrack.Values) runner.SetTurboActive(isActive);
+        foreach (var runner in UnitsOnTrack.Values) runner.SetTurboActive(isActive);
         UpdateMusic(isActive);
     }
 
@@ -104,7 +106,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     public double GetEarningsPerSec(bool includeMultipliers)
     {
         double earnings = 0;
-        foreach (var runner in _unitsOnTrack.Values) earnings += GameMode.Economy.GetUnitEarnings(runner.Level);
+        foreach (var runner in UnitsOnTrack.Values) earnings += GameMode.Economy.GetUnitEarnings(runner.Level);
         return includeMultipliers ? earnings * GetSpeed() * GetEarningsFactor() : earnings;
     }
 
@@ -115,9 +117,13 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     protected override void OnFrame()
     {
         if (!IsInitialized) return;
+        KeepApart();
         float step = Run.Clock.Delta * GetSpeed();
-        foreach (var runner in _unitsOnTrack.Values) runner.Simulate(step);
+        foreach (var runner in UnitsOnTrack.Values) runner.Simulate(step);
     }
+
+    /// <summary>Sets the pace of each unit, before any of them moves.</summary>
+    protected virtual void KeepApart() { }
 
     void OnUnitReachedFinish(EarningUnit runner)
     {
@@ -133,9 +139,9 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     {
         if (isEarning)
         {
-            _unitsOnTrack.Add(unit, SpawnUnit(unit.Level, isOnLoad));
+            UnitsOnTrack.Add(unit, SpawnUnit(unit.Level, isOnLoad));
         }
-        else if (_unitsOnTrack.Remove(unit, out var runner))
+        else if (UnitsOnTrack.Remove(unit, out var runner))
         {
             unit.TweenFrom(runner.Object.Position, FlightHomeSeconds);
             Pools.UnitsOnTrack.Despawn(runner.Object);

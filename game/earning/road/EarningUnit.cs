@@ -22,6 +22,9 @@ public abstract class EarningUnit : Component, IPooled
     /// <summary>The done part of the lap, from 0 to 1.</summary>
     public float CurrentPosition { get; private set; }
 
+    /// <summary>Less than 1 while it has to hold back. A start boost goes before that.</summary>
+    public float Pace { private get; set; } = 1;
+
     /// <param name="isOnLoad">It was out already when the game was left, and starts without a boost.</param>
     protected void Initialize(GameMode mode, int level, float startPosition, bool isTurboActive, bool isOnLoad)
     {
@@ -34,7 +37,7 @@ public abstract class EarningUnit : Component, IPooled
     /// <summary>Drives on; however far that is, no lap is lost.</summary>
     public virtual void Simulate(float timeDelta)
     {
-        CurrentPosition += (_isStartBoostActive ? StartBoostMultiplier : 1) * timeDelta / SecPerLoop;
+        CurrentPosition += (_isStartBoostActive ? StartBoostMultiplier : Pace) * timeDelta / SecPerLoop;
         while (CurrentPosition > 1)
         {
             CurrentPosition--;
