@@ -1,6 +1,7 @@
 using Content.Looks;
 using Content.Modes;
 using Engine;
+using Framework.Ui.Presets;
 using Framework.Ui.Progress;
 using Game.Earning.Buying;
 using Game.Model.Hud;
@@ -55,20 +56,32 @@ public static class BuyTemplates
             Look = new(Sprites.BuyReady, Sprites.BuyReadyHeld, Sprites.BuySaving),
         };
         root.Add(look);
+        var looks = root.Add(new MultiStatePresetBehaviour
+        {
+            StatePresets = new Dictionary<string, IReadOnlyList<AStateValuePreset>>
+            {
+                [nameof(UnitPurchaseButton.PriceState.Affordable)] = Price(Colors.White),
+                [nameof(UnitPurchaseButton.PriceState.InDiamonds)] = Price(Colors.White),
+                [nameof(UnitPurchaseButton.PriceState.Unaffordable)] = Price(Colors.TooDear),
+                [nameof(UnitPurchaseButton.PriceState.Locked)] = Price(Colors.LockedPrice, isLocked: true),
+            },
+        });
         var purchase = root.Add(new UnitPurchaseButton
         {
             Button = button,
             Face = look,
             PriceDisplay = unitPrice,
-            Lock = padlock,
+            Looks = looks,
             Gauge = bar,
             SpriteInteractableID = ElementIds.BuyReady,
             SpriteUnaffordableID = ElementIds.BuySaving,
             SpriteLockedID = ElementIds.BuyLocked,
-            PriceColorUnaffordable = Colors.TooDear,
-            ColorLocked = Colors.LockedPrice,
         });
-        return root.Add(new UnitInstantBuyController { Button = purchase, ItemImage = unit, ItemLevelDisplay = level });
+        var display = root.Add(new UnitPurchaseDisplay { ItemImage = unit, ItemLevelDisplay = level, Button = purchase });
+        return root.Add(new UnitInstantBuyController { PurchaseDisplay = display });
+
+        AStateValuePreset[] Price(Color color, bool isLocked = false) =>
+            [new GraphicColorPreset(price, color), new SceneObjectActivePreset(padlock.Object, isLocked)];
     }
 
     static Image Gauge()

@@ -25,6 +25,9 @@ public static class Colors
     /// <summary>The outline of what the player has yet to find.</summary>
     public static Color Undiscovered => Color.Of(0x33245F);
 
+    /// <summary>The caption of a tab that lies behind the other one.</summary>
+    public static Color IdleTab => Color.Of(0xE4DAFF);
+
     /// <summary>Rays and glow behind a prize.</summary>
     public static Color PrizeLight => Color.Of(0xFFE98A);
 

@@ -98,6 +98,16 @@ public static class Sprites
     public static Sprite SandPicture => Sprite.Of("panels/picture-sand");
     public static Sprite SkyPicture => Sprite.Of("panels/picture-sky");
     public static Sprite NightRoad => Sprite.Of("panels/picture-night-road");
+    public static Sprite Row => Sprite.Of("panels/row");
+    public static Sprite RowLocked => Sprite.Of("panels/row-locked");
+    public static Sprite LockedPicture => Sprite.Of("panels/picture-locked");
+    public static Sprite LockedLevelPill => Sprite.Of("bars/level-pill-locked");
+    public static Sprite ListFade => Sprite.Of("panels/list-fade");
+    public static Sprite TabSheet => Sprite.Of("panels/tab-sheet");
+    public static Sprite ActiveTab => Sprite.Of("panels/tab-active");
+    public static Sprite IdleTab => Sprite.Of("panels/tab-idle");
+    public static Sprite DiscountPlate => Sprite.Of("bars/discount-plate");
+    public static Sprite Gear => Sprite.Of("icons/gear");
     public static Sprite Shop => Sprite.Of("icons/shop");
     public static Sprite AutoMerge => Sprite.Of("icons/auto-merge");
     public static Sprite Hubcap => Sprite.Of("cars/wheels/classic-side");

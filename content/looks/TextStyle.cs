@@ -18,4 +18,13 @@ public sealed record TextStyle(float Size)
 
     /// <summary>The same letters on a sheet of cream: violet, without an edge.</summary>
     public TextStyle OnCream => this with { Color = Colors.TextOnCream, LowerColor = null, Look = TextLook.Plain };
+
+    /// <summary>The same letters on a button that cannot be pressed.</summary>
+    public TextStyle Disabled => this with { Color = Colors.DisabledText, InkColor = Colors.DisabledInk };
+
+    public void ApplyTo(Label label)
+    {
+        (label.Font, label.Size, label.Look, label.Wraps) = (Font, Size, Look, Wraps);
+        (label.Color, label.LowerColor, label.InkColor) = (Color, LowerColor, InkColor);
+    }
 }

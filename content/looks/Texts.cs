@@ -25,6 +25,7 @@ public static class Texts
     public static TextStyle Progress => new(31);
     public static TextStyle PriceOnCream => new TextStyle(32).OnCream with { Color = Colors.CoinsOnCream };
     public static TextStyle Row => new(30);
+    public static TextStyle Tab => new(32);
     public static TextStyle RoadSign => new(29) { Look = TextLook.Plain };
     public static TextStyle Amount => new(27);
     public static TextStyle Rate => new(26);

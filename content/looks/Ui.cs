@@ -132,16 +132,8 @@ public static class Ui
     /// <param name="term">None when the game writes the text.</param>
     public static Label Text(string name, Rect rect, TextStyle style, string? term = null)
     {
-        var label = new Label
-        {
-            Font = style.Font,
-            Size = style.Size,
-            Color = style.Color,
-            LowerColor = style.LowerColor,
-            InkColor = style.InkColor,
-            Look = style.Look,
-            Wraps = style.Wraps,
-        };
+        var label = new Label();
+        style.ApplyTo(label);
         var place = new SceneObject(name, rect) { label };
         if (term != null) place.Add(new Localize { Term = term });
         return label;
@@ -151,6 +143,14 @@ public static class Ui
     /// <param name="width">How long it may grow; 0 sets no limit.</param>
     public static Rect OnFoot(TextStyle style, float x, float y, float width = 0) =>
         Rect.Drawn(x - width / 2, y - style.Font.CapHeight * style.Size / 2, width, 0);
+
+    /// <summary>A line that begins at a place, on the foot of its letters. One that is longer than its room shrinks.</summary>
+    public static Label Line(string name, float x, float y, float room, TextStyle style, string? term = null)
+    {
+        var line = Text(name, OnFoot(style, x, y) with { Pivot = Corner.Left, Size = new(room, 0) }, style, term);
+        line.Align = Corner.Left;
+        return line;
+    }
 
     /// <summary>Icon and text side by side, together in the middle.</summary>
     public static Row Centred(float gap) =>

@@ -43,6 +43,7 @@ public static class Economies
     {
         UnlockLevels = new Dictionary<string, int[]>
         {
+            ["Shop"] = [4],
             ["BoostBox"] = [4],
             ["Quests"] = [5],
             ["FreeUpgrade"] = [6],

@@ -2,6 +2,7 @@ using Content.Board;
 using Content.Cars;
 using Content.Looks;
 using Content.Road;
+using Content.Shop;
 using Content.Windows;
 using Engine;
 using Game.Model.Economics;
@@ -35,6 +36,7 @@ public static class Skins
         MergeAnimTemplate = ItemTemplates.Merge,
         UnitOnTrackTemplate = RoadTemplates.Runner,
         CurrencyAddTemplate = Notices.Amount,
+        ShopUnitEntryTemplate = ShopTemplates.UnitRow,
         MainButtonsTemplate = HudTemplates.MainButtons,
         SideButtonsTemplate = HudTemplates.SideButtons,
         MainCurrencyDisplayTemplate = HudTemplates.Money,

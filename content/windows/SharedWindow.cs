@@ -36,14 +36,30 @@ public static class SharedWindow
     /// <param name="parts">Sign, close button and all that stands on the sheet, where they are drawn on the screen.</param>
     public static T Build<T>(T controller, Rect frame, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
-        var backdrop = Backdrop(Colors.Shade);
-        var panel = new SceneObject("Frame", frame)
+        var panel = Frame(frame, out var edge);
+        panel.Add(Ui.Still("Sheet", Rect.Fill(21, 21, 21, 33), Sprites.WindowSheet));
+        edge.FillsMiddle = false; // the sheet covers it
+        return Build(controller, panel, parts);
+    }
+
+    /// <summary>The same for a window that brings its own sheet, which leaves more of the frame to see.</summary>
+    public static T BuildWithoutSheet<T>(T controller, Rect frame, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController =>
+        Build(controller, Frame(frame, out _), parts);
+
+    static SceneObject Frame(Rect rect, out Image edge)
+    {
+        var frame = new SceneObject("Frame", rect)
         {
             Ui.Still("Shadow", Rect.Fill(-25, -3, -25, -35), Sprites.WindowShadow).Named(out var shadow),
-            Ui.Still("Edge", Rect.Fill(), Sprites.WindowFrame).Named(out var edge),
-            Ui.Still("Sheet", Rect.Fill(21, 21, 21, 33), Sprites.WindowSheet),
+            Ui.Still("Edge", Rect.Fill(), Sprites.WindowFrame).Named(out edge),
         };
-        shadow.FillsMiddle = edge.FillsMiddle = false; // the sheet covers it
+        shadow.FillsMiddle = false;
+        return frame;
+    }
+
+    static T Build<T>(T controller, SceneObject panel, ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
+    {
+        var backdrop = Backdrop(Colors.Shade);
         var screen = new SceneObject("Screen", Ui.DrawnScreen(Corner.Centre)) { panel };
         foreach (var part in parts) screen.Add(part);
 

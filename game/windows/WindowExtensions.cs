@@ -5,6 +5,7 @@ using Framework.View.Windows;
 using Game.Model.Root;
 using Game.Model.Screens;
 using Game.Model.Wallet;
+using Game.Shop;
 using Game.Windows.Hud;
 using Game.Windows.Notices;
 
@@ -17,6 +18,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
         WindowDefinition? WindowDefinition, object? Context, Action<WindowReturnData>? OnClosedCallback, Action<WindowDetail>? OnOpenedCallback);
 
     readonly Queue<PopUpWindowArgs> _popUps = [];
+    WindowDetail? _shop;
 
     /// <summary>Above everything.</summary>
     public CurrencyOverlay? CurrencyOverlay { private get; init; }
@@ -51,6 +53,19 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     /// <summary>A price in diamonds cannot be paid.</summary>
     public void OnInsufficientGems() => HintMessagesManager.SpawnMessage(
         HintMessagesManager.InsufficientFundsTerm, HintMessagesManager.ColorNegative, UnitorGame.WindowMgr!.TopUI);
+
+    /// <summary>An older shop below other windows gives way.</summary>
+    /// <param name="parent">Stays below it. None opens it on its own.</param>
+    public void ShowShop(ShopContext context, WindowDetail? parent = null, Action<WindowReturnData>? onClosedCallback = null)
+    {
+        var windows = UnitorGame.WindowMgr!;
+        if (_shop != null && windows.GetTopWindow() != _shop) windows.CloseWindowImmediately(_shop);
+        _shop = windows.OpenWindow(windows.GetWindowDefinitionFromID("Shop"), parent, context, closed =>
+        {
+            onClosedCallback?.Invoke(closed);
+            _shop = null;
+        });
+    }
 
     /// <summary>Opens a window as soon as the game can be seen and no other is open. They come one at a time, in the order of the calls.</summary>
     public void EnqueuePopUp(string id, object? context = null, Action<WindowReturnData>? onClosedCallback = null,

@@ -3,6 +3,7 @@ using Content.Board;
 using Content.Looks;
 using Content.Modes;
 using Content.Road;
+using Content.Shop;
 using Engine;
 using Framework.Core.Definitions;
 using Framework.Values.Small;
@@ -24,6 +25,7 @@ public class SkinTests : ModeTest
         MergeAnimTemplate = ItemTemplates.Merge,
         UnitOnTrackTemplate = RoadTemplates.Runner,
         CurrencyAddTemplate = Notices.Amount,
+        ShopUnitEntryTemplate = ShopTemplates.UnitRow,
         RoadSlotManagerTemplate = RoadTemplates.Sign,
         PrimaryCurrencySkin = Currencies.Coins,
         SoundModel = Sounds.Toys,

@@ -74,16 +74,32 @@ public sealed class UnitStore : AGameModeBehaviour
         AnnounceFreeUnit(level, boxType);
     }
 
+    /// <summary>Puts a better unit in the place of a bought one. If that has gone elsewhere meanwhile, it stays and the other one comes too.</summary>
+    public void UpgradePurchase(int boughtLevel, int level, int boxType, SlotController slot)
+    {
+        if (slot.Content.OrNone() is IHasUnitLevel item && item.GetUnitLevel() == boughtLevel)
+            OverwriteSlotContentWithUnit(level, boxType, slot, slot.Object.Position);
+        else GameMode.UnitBoxManager.SpawnBoxWhenSlotAvailable(level, boxType);
+    }
+
     void AnnounceFreeUnit(int level, int boxType)
     {
         OnFreeUnitGranted.Dispatch(level, boxType);
         UnitorGame.EventAggregator?.Trigger(new EventUnitRewardReceived(level));
     }
 
-    /// <summary>Makes room for a better unit: the cheapest box that may go, else the cheapest unit.</summary>
-    /// <param name="isRare">For diamonds anything cheaper may go, for coins free boxes at most.</param>
-    /// <returns>Whether anything went.</returns>
+    /// <summary>Makes room for a better unit, if there is something that may go.</summary>
+    /// <inheritdoc cref="FindSlotToFree"/>
     public bool TryFreeUpSlot(int forUnitLevel, bool isRare)
+    {
+        if (FindSlotToFree(forUnitLevel, isRare) is not { } slot) return false;
+        GameMode.SlotContentManager.RemoveContentFromSlot(slot);
+        return true;
+    }
+
+    /// <summary>What would give way to a better unit: the cheapest box that may go, else the cheapest unit.</summary>
+    /// <param name="isRare">For diamonds anything cheaper may go, for coins free boxes at most.</param>
+    public SlotController? FindSlotToFree(int forUnitLevel, bool isRare)
     {
         SlotController? boxSlot = null, unitSlot = null;
         int boxLevel = forUnitLevel - 1, unitLevel = forUnitLevel - 1;
@@ -96,9 +112,7 @@ public sealed class UnitStore : AGameModeBehaviour
                 (boxSlot, boxLevel) = (slot, box.GetUnitLevel());
             else if (item is SlotUnitController unit && unit.Level <= unitLevel) (unitSlot, unitLevel) = (slot, unit.Level);
         }
-        if ((boxSlot ?? unitSlot) is not { } freed) return false;
-        GameMode.SlotContentManager.RemoveContentFromSlot(freed);
-        return true;
+        return boxSlot ?? unitSlot;
 
         bool MayGo(UnitBoxController box) => isRare || AllowOverwriteLowLvlUnits && box.Quality == 0;
     }

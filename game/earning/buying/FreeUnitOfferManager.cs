@@ -13,5 +13,7 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     /// <summary>-1 when there is none.</summary>
     public int GetBestAvailableFreeUnitLevel() => -1;
 
+    public bool IsOffered(int unitLevel) => IsFreeUnitReady && GetBestAvailableFreeUnitLevel() == unitLevel;
+
     protected override void ResetState() { }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Game.Model.Events;
 using Game.Model.Modes;
@@ -12,21 +11,21 @@ public sealed class UnitInstantBuyController : AGameModeBehaviour
 {
     int _currentLevel;
 
-    public required UnitPurchaseButton Button { get; init; }
-    public required Image ItemImage { private get; init; }
-    public required Label ItemLevelDisplay { private get; init; }
+    public required UnitPurchaseDisplay PurchaseDisplay { private get; init; }
+
+    public UnitPurchaseButton Button => PurchaseDisplay.Button;
 
     protected override void Initialize()
     {
         UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
         Currency.Instance!.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
-        Button.Initialize(GameMode);
+        PurchaseDisplay.Initialize(GameMode, offers: null);
         UpdateDisplay();
     }
 
     protected override void ResetState()
     {
-        Button.ResetState();
+        PurchaseDisplay.ResetState();
         UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
         Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
         _currentLevel = 0;
@@ -47,14 +46,13 @@ public sealed class UnitInstantBuyController : AGameModeBehaviour
         if (Currency.Instance.OrNone() is not { } wallet) return; // the game ends
         int level = GameMode.Economy.GetInstantBuyUnitLevel(wallet.GetCurrency(GameMode.Definition.PrimaryCurrency));
         if (level == _currentLevel) return;
-        Button.Level = level;
-        ItemImage.Sprite = GameMode.GameModeSkin.GetUnitSkinByLevel(level).SpriteFront;
-        ItemLevelDisplay.Text = level.ToString(CultureInfo.InvariantCulture);
+        PurchaseDisplay.SetUnit(GameMode, level);
         if (_currentLevel != 0)
         {
-            Tweens.Kill(ItemImage, complete: true);
-            var place = ItemImage.Object;
-            Tween.Punch(() => place.LocalScale, scale => place.LocalScale = scale, new Vector3(-0.15f), 0.5f, 5, 1).For(ItemImage);
+            var image = PurchaseDisplay.ItemImage;
+            Tweens.Kill(image, complete: true);
+            var place = image.Object;
+            Tween.Punch(() => place.LocalScale, scale => place.LocalScale = scale, new Vector3(-0.15f), 0.5f, 5, 1).For(image);
         }
         _currentLevel = level;
     }

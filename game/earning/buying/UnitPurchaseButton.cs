@@ -1,6 +1,8 @@
 using System.Numerics;
+using Framework.Ui.Presets;
 using Framework.Ui.Progress;
 using Game.Board.Items;
+using Game.Board.Slots;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
@@ -13,24 +15,33 @@ namespace Game.Earning.Buying;
 /// <summary>Sells units of one level, and shows how far the money is on its way to the next one.</summary>
 public sealed class UnitPurchaseButton : AViewBehaviour
 {
+    /// <summary>What the player can do about a price.</summary>
+    public enum PriceState { Affordable, Unaffordable, Locked, InDiamonds }
+
     /// <summary>The gauge is a cover that opens from one to the other.</summary>
     const float AffordableFillMin = 0.833f, AffordableFillMax = 0.166f;
 
     GameMode? _mode;
+    FreeUnitOfferManager? _offers;
     int _level;
     float _lastAffordability;
+    Signal? _priceChanged;
+
+    /// <summary>What is on show. Coins come all the time, and most of them change nothing here.</summary>
+    (int Level, PriceState State, CurrencyAmount Price)? _shown;
 
     public required Button Button { get; init; }
     public required ButtonFace Face { private get; init; }
     public required UnitPriceDisplay PriceDisplay { private get; init; }
-    public required Image Lock { private get; init; }
-    public required DeltaProgressBarController Gauge { private get; init; }
-    public required GameModeSpriteID SpriteInteractableID { private get; init; }
-    public required GameModeSpriteID SpriteUnaffordableID { private get; init; }
-    public required GameModeSpriteID SpriteLockedID { private get; init; }
-    public Color PriceColorInteractable { private get; init; } = Color.White;
-    public required Color PriceColorUnaffordable { private get; init; }
-    public required Color ColorLocked { private get; init; }
+
+    /// <summary>Has a look for each <see cref="PriceState"/>.</summary>
+    public required AMultiStateBehaviour Looks { private get; init; }
+    public DeltaProgressBarController? Gauge { private get; init; }
+
+    /// <summary>Pictures that change with the mode. Without one the button keeps its own.</summary>
+    public GameModeSpriteID? SpriteInteractableID { private get; init; }
+    public GameModeSpriteID? SpriteUnaffordableID { private get; init; }
+    public GameModeSpriteID? SpriteLockedID { private get; init; }
 
     /// <summary>What comes to the board: a box of that look, or <see cref="UnitStore.WithoutBox"/>.</summary>
     public int BoxType { private get; init; } = 1;
@@ -40,65 +51,95 @@ public sealed class UnitPurchaseButton : AViewBehaviour
         get => _level;
         set
         {
-            if (value == _level) return;
-            ListenToPrice(false);
             _level = value;
-            ListenToPrice(true);
+            Listen(IsVisible);
             UpdateState();
         }
     }
 
-    public void Initialize(GameMode mode)
+    /// <param name="offers">None where units never come for a video.</param>
+    public void Initialize(GameMode mode, FreeUnitOfferManager? offers)
     {
-        _mode = mode;
-        Button.Clicked += OnClick;
-        Currency.Instance!.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
-        ListenToPrice(true);
+        ResetState();
+        (_mode, _offers) = (mode, offers);
+        offers.OrNone()?.RefreshSignal.AddListener(UpdateState); // also while it is off: this brings it back
     }
 
     public void ResetState()
     {
-        if (_mode == null) return;
-        Button.Clicked -= OnClick;
-        Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
-        ListenToPrice(false);
-        (_mode, _level) = (null, 0);
+        Listen(false);
+        _offers.OrNone()?.RefreshSignal.RemoveListener(UpdateState);
+        (_mode, _offers, _level, _shown) = (null, null, 0, null);
     }
 
-    void ListenToPrice(bool listen)
+    protected override void OnShow()
     {
-        if (_mode == null || _level == 0) return;
-        var changed = _mode.Economy.GetUnitDefinition(_level).OnPriceChanged;
-        if (listen) changed.AddListener(UpdateState);
-        else changed.RemoveListener(UpdateState);
+        Listen(true);
+        UpdateState();
+    }
+
+    protected override void OnHide() => Listen(false);
+
+    protected override void OnDestroyed()
+    {
+        ResetState();
+        base.OnDestroyed();
+    }
+
+    void Listen(bool listens)
+    {
+        if (_priceChanged != null)
+        {
+            Button.Clicked -= OnClick;
+            Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
+            _priceChanged.RemoveListener(UpdateState);
+            _priceChanged = null;
+        }
+        if (!listens || _mode == null || _level == 0) return;
+        Button.Clicked += OnClick;
+        Currency.Instance!.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
+        _priceChanged = _mode.Economy.GetUnitDefinition(_level).OnPriceChanged;
+        _priceChanged.AddListener(UpdateState);
     }
 
     void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 place)
     {
-        if (id == _mode!.Economy.GetUnitShopPrice(_level).ID) UpdateState();
+        if (id == _shown?.Price.ID) UpdateState();
     }
 
     void UpdateState()
     {
         if (_mode == null || _level == 0) return;
+        Object.Active = _offers.OrNone()?.IsOffered(_level) != true;
         var price = _mode.Economy.GetUnitShopPrice(_level);
-        bool isLocked = price.ID == CurrencyID.Undefined;
-        bool canBuy = !isLocked && (price.ID == _mode.Definition.RareCurrency || Currency.Instance!.HasEnoughCurrency(price));
-        Lock.Object.Active = isLocked;
-        Button.Interactable = canBuy;
-        var locked = isLocked ? SpriteLockedID : SpriteUnaffordableID;
-        Face.Look = Face.Look with { Usual = Sprite(SpriteInteractableID), Locked = Sprite(locked) };
-        PriceDisplay.UpdateDisplay(_level, _mode);
-        PriceDisplay.Text.Color = isLocked ? ColorLocked : canBuy ? PriceColorInteractable : PriceColorUnaffordable;
-        ShowAffordability(isLocked ? 1 : (float)Math.Min(1, Currency.Instance!.GetCurrency(price.ID) / price.Value));
+        var state = price.ID == CurrencyID.Undefined ? PriceState.Locked
+            : price.ID == _mode.Definition.RareCurrency ? PriceState.InDiamonds
+            : Currency.Instance!.HasEnoughCurrency(price) ? PriceState.Affordable
+            : PriceState.Unaffordable;
+        if (_shown != (_level, state, price)) Show(state, price);
+        if (Gauge != null)
+            ShowAffordability(Gauge, state == PriceState.Locked ? 1 : (float)Math.Min(1, Currency.Instance!.GetCurrency(price.ID) / price.Value));
     }
 
-    Sprite Sprite(GameModeSpriteID id) => _mode!.GameModeSkin.Elements.TryGet(id, out var sprite) ? sprite : Engine.Sprite.Empty;
-
-    void ShowAffordability(float share)
+    void Show(PriceState state, CurrencyAmount price)
     {
-        float from = share < _lastAffordability ? FillFor(0) : Gauge.DisplayedProgress;
-        Gauge.SetProgressFromTo(from, FillFor(share));
+        _shown = (_level, state, price);
+        Looks.ApplyState(state);
+        Button.Interactable = state is PriceState.Affordable or PriceState.InDiamonds;
+        Face.Look = Face.Look with
+        {
+            Usual = InSkin(SpriteInteractableID) ?? Face.Look.Usual,
+            Locked = InSkin(state == PriceState.Locked ? SpriteLockedID : SpriteUnaffordableID) ?? Face.Look.Locked,
+        };
+        PriceDisplay.UpdateDisplay(_level, _mode!);
+    }
+
+    Sprite? InSkin(GameModeSpriteID? id) => _mode!.GameModeSkin.Elements.TryGet(id, out var sprite) ? sprite : null;
+
+    void ShowAffordability(DeltaProgressBarController gauge, float share)
+    {
+        float from = share < _lastAffordability ? FillFor(0) : gauge.DisplayedProgress;
+        gauge.SetProgressFromTo(from, FillFor(share));
         _lastAffordability = share;
     }
 
@@ -108,19 +149,35 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     {
         var (mode, store) = (_mode!, _mode!.UnitStore);
         var price = mode.Economy.GetUnitShopPrice(_level);
-        bool isRare = price.ID == mode.Definition.RareCurrency;
-        if (store.AreSlotsFull && Currency.Instance!.HasEnoughCurrency(price) && !store.TryFreeUpSlot(_level, isRare))
+        bool isRare = price.ID == mode.Definition.RareCurrency, canPay = Currency.Instance!.HasEnoughCurrency(price);
+        if (store.AreSlotsFull && canPay && !store.TryFreeUpSlot(_level, isRare))
         {
             RefuseForSpace();
             return;
         }
-        var result = store.PurchaseUnit(_level, BoxType, Object.Position, raisesPrice: true, out _);
+        var sale = mode.GetService<BigSaleOfferManager>().OrNone();
+        if (sale != null && !isRare && canPay && sale.TryTriggerBigSale(_level)) return;
+        var result = store.PurchaseUnit(_level, BoxType, Object.Position, raisesPrice: true, out var slot);
         if (result == PurchaseUnitResult.AllSlotsOccupied) RefuseForSpace();
-        if (result == PurchaseUnitResult.Success && isRare)
-            UnitorGame.EventAggregator?.Trigger(new EventUnitBoughtForDiamonds(price.Value, _level));
-        UpdateState();
+        if (result != PurchaseUnitResult.Success) return;
+        if (sale is not { IsEnabled: true } && _offers != null) TryOfferFreeUpgrade(mode, _level, slot!);
+        if (isRare) UnitorGame.EventAggregator?.Trigger(new EventUnitBoughtForDiamonds(price.Value, _level));
     }
 
     void RefuseForSpace() =>
         HintMessagesManager.SpawnMessage(HintMessagesManager.AllSlotsOccupiedTerm, HintMessagesManager.ColorNegative, Object);
+
+    void TryOfferFreeUpgrade(GameMode mode, int level, SlotController slot)
+    {
+        const string window = "FreeUpgrade";
+        var windows = UnitorGame.WindowMgr!;
+        if (!mode.StatisticsManager.IsFreeUpgradeAvailable(level) || windows.GetOpenedWindow(window) != null) return;
+        if (Chance.Range(0, 100) >= mode.Economy.GetFreeUpgradeChance(level)) return;
+        windows.OpenWindowOnRoot(window, new FreeUpgradeContext(level, mode, slot), closed =>
+        {
+            closed.TryCastResult<FreeUpgradeResult>(out var answer);
+            mode.StatisticsManager.AddNewFreeUpgradeTimestamp(answer is { AcceptedUpgrade: true });
+            if (answer is { AcceptedUpgrade: true }) mode.UnitStore.UpgradePurchase(level, answer.UpgradedLevel, BoxType, answer.TargetSlot);
+        });
+    }
 }

@@ -9,6 +9,7 @@ using Game.Model.Modes;
 using Game.Model.Saves;
 using Game.Model.Util;
 using Game.Model.Wallet;
+using Game.Shop;
 using Game.Visuals.Build;
 using Game.Windows.Features;
 using Game.Windows.Hud;
@@ -46,6 +47,9 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>How a new unit is put together, and where in its window.</summary>
     public AUnitBuildAnimation? UnitBuildAnimation { get; init; }
     public Template<BuildAnimTemplate>? UnitBuildAnimTemplate { get; init; }
+
+    /// <summary>A unit in the list of the shop.</summary>
+    public required Template<ShopUnitEntryDisplay> ShopUnitEntryTemplate { get; init; }
 
     /// <summary>A unit on the road.</summary>
     public required Template<UnitOnTrack> UnitOnTrackTemplate { get; init; }

@@ -3,7 +3,7 @@ using Game.Model.Util;
 namespace Game.Windows.Hud;
 
 /// <summary>Can always be clicked. Without a video a click tells why there is none.</summary>
-public sealed class VideoButtonWithErrorMessage : VideoButton
+public class VideoButtonWithErrorMessage : VideoButton
 {
     protected override void SetState(bool ready) => Button.Dim(!ready);
 

@@ -1,0 +1,14 @@
+using Engine;
+using Framework.Ui.Presets;
+
+namespace Content.Looks;
+
+public sealed class TextStylePreset(Label label, TextStyle style)
+    : AStateValuePreset<Label, TextStyle>(label, style, static (label, style) => style.ApplyTo(label));
+
+public sealed class ButtonLookPreset(ButtonFace face, ButtonLook look)
+    : AStateValuePreset<ButtonFace, ButtonLook>(face, look, static (face, look) => face.Look = look);
+
+/// <summary>For icons that stand in a row with others.</summary>
+public sealed class IconSizePreset(Image icon, float size)
+    : AStateValuePreset<Image, float>(icon, size, static (icon, size) => icon.Get<LayoutElement>()!.MinSize = new(size));

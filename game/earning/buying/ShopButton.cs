@@ -1,0 +1,20 @@
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Shop;
+
+namespace Game.Earning.Buying;
+
+/// <summary>Opens the shop of the mode that is played.</summary>
+public sealed class ShopButton : AViewBehaviour
+{
+    public required Button Button { private get; init; }
+
+    protected override void OnShow() => Button.Clicked += OnShopClick;
+
+    protected override void OnHide() => Button.Clicked -= OnShopClick;
+
+    static void OnShopClick()
+    {
+        if (GameMode.InPlay is { } mode) UnitorGame.WindowExt.OrNone()?.ShowShop(new ShopContext(mode));
+    }
+}

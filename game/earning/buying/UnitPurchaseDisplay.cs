@@ -1,0 +1,29 @@
+using System.Globalization;
+using Game.Model.Modes;
+
+namespace Game.Earning.Buying;
+
+/// <summary>One unit for sale: its picture, its level and the buttons that bring it.</summary>
+public sealed class UnitPurchaseDisplay : Component
+{
+    public required Image ItemImage { get; init; }
+    public required Label ItemLevelDisplay { private get; init; }
+    public required UnitPurchaseButton Button { get; init; }
+
+    /// <summary>Takes the place of the other one while the unit is free.</summary>
+    public FreeUnitVideoButton? VideoButton { private get; init; }
+
+    /// <param name="offers">None where free units are not offered.</param>
+    public void Initialize(GameMode mode, FreeUnitOfferManager? offers) => Button.Initialize(mode, offers);
+
+    public void SetUnit(GameMode mode, int level)
+    {
+        Button.Level = level;
+        if (VideoButton != null) VideoButton.Initialize(mode, level);
+        ItemLevelDisplay.Text = level.ToString(CultureInfo.InvariantCulture);
+        ItemImage.Sprite = mode.GameModeSkin.GetUnitSkinByLevel(level).SpriteFront;
+        mode.GameModeSkin.ApplyUnitCenterPivotOffset(ItemImage);
+    }
+
+    public void ResetState() => Button.ResetState();
+}

@@ -1,0 +1,25 @@
+using System.Globalization;
+using Game.Model.Economics;
+using Game.Model.Modes;
+
+namespace Game.Shop;
+
+/// <summary>How much cheaper units are by now.</summary>
+public sealed class DiscountDisplay : AViewBehaviour
+{
+    public required SceneObject DiscountObject { private get; init; }
+    public required Label DiscountText { private get; init; }
+
+    protected override void OnShow() => UpdateInfo();
+
+    public void UpdateInfo()
+    {
+        if (GameMode.Current is not { Economy: var economy }) return;
+        int percent = Percent(economy.GetShopUpgradeValueAtCurrentLevel(UpgradeType.Discount))
+            + Percent(economy.GetPrestigeUpgradeValue(PrestigeUpgradeType.UnitPriceDiscount));
+        DiscountObject.Active = percent > 0;
+        DiscountText.Text = string.Create(CultureInfo.InvariantCulture, $"-{percent}%");
+    }
+
+    static int Percent(double share) => (int)Math.Round(100 * share);
+}

@@ -1,0 +1,79 @@
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+
+namespace Game.Shop;
+
+/// <summary>The list of the shop. It shows one tab at a time, and returns to where the player left the units.</summary>
+public sealed class ShopController : AViewBehaviour, IListSource
+{
+    readonly ShopTabUnits _tabUnits = new();
+
+    public required RecyclingList Scroller { private get; init; }
+    public required ShopTabUpgrades TabUpgrades { private get; init; }
+    public DiscountDisplay? DiscountDisplay { private get; init; }
+
+    /// <summary>Lies on the button of the upgrades while they are out of sight.</summary>
+    public SceneObject? UpgradesNumAffordableAlertHint { private get; init; }
+
+    public AShopTab CurrentTab { get; private set; } = null!;
+
+    public int RowCount => CurrentTab.EntryCount;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        CurrentTab = _tabUnits;
+        Scroller.Source = this;
+    }
+
+    protected override void OnShow() => UnitorGame.EventAggregator?.Register<EventRefreshUpgrades>(OnRefreshShopEvent);
+
+    protected override void OnHide()
+    {
+        SaveScrollerPos();
+        UnitorGame.EventAggregator?.Unregister<EventRefreshUpgrades>(OnRefreshShopEvent);
+    }
+
+    public float HeightOf(int row) => CurrentTab.EntryHeight;
+
+    public ListCell CellOf(int row, RecyclingList list)
+    {
+        var cell = list.Take(CurrentTab.Template);
+        if (cell is IShopEntryDisplay entry) entry.LinkData(CurrentTab.GetData(row));
+        return cell;
+    }
+
+    /// <param name="context">Without a <see cref="ShopContext"/> the list stays as it is.</param>
+    public void UpdateShop(object? context, ShopItemWindowController.ShopItemType type)
+    {
+        if (context is ShopContext { GameMode: var mode })
+        {
+            CurrentTab = GetTabByType(type);
+            CurrentTab.SetGameMode(mode);
+            Scroller.Reload();
+            Scroller.NormalisedPosition = type == ShopItemWindowController.ShopItemType.Units ? mode.Economy.LastShopScrollerPos : 0;
+        }
+        if (UpgradesNumAffordableAlertHint != null)
+            UpgradesNumAffordableAlertHint.Active = type != ShopItemWindowController.ShopItemType.Upgrades;
+    }
+
+    public AShopTab GetTabByType(ShopItemWindowController.ShopItemType type) =>
+        type == _tabUnits.Type ? _tabUnits
+        : type == TabUpgrades.Type ? TabUpgrades
+        : throw new ArgumentException($"unknown tab type '{type}'", nameof(type));
+
+    public void SaveScrollerPos()
+    {
+        if (CurrentTab == _tabUnits && GameMode.Current is { } mode) mode.Economy.LastShopScrollerPos = Scroller.NormalisedPosition;
+    }
+
+    public void RefreshShop()
+    {
+        SaveScrollerPos();
+        if (DiscountDisplay != null) DiscountDisplay.UpdateInfo();
+        Scroller.RefreshCells();
+    }
+
+    void OnRefreshShopEvent(EventRefreshUpgrades e) => RefreshShop();
+}

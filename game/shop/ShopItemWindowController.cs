@@ -1,0 +1,57 @@
+using Game.Windows;
+
+namespace Game.Shop;
+
+/// <summary>Sells units on one tab and upgrades on the other.</summary>
+public sealed class ShopItemWindowController : WindowControllerExtended
+{
+    public enum ShopItemType { Units, Upgrades }
+
+    object? _context;
+
+    public required ShopController Display { private get; init; }
+    public required Button CarsButton { private get; init; }
+    public required Button UpgradesButton { private get; init; }
+
+    /// <summary>The tab in front: one of the two.</summary>
+    public required SceneObject CarsArrow { private get; init; }
+    public required SceneObject UpgradesArrow { private get; init; }
+
+    protected override void PrepareToOpenWindow(object? context)
+    {
+        base.PrepareToOpenWindow(context);
+        _context = context;
+        Show(ShopItemType.Units);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        CarsButton.Clicked += OnCarsButtonClicked;
+        UpgradesButton.Clicked += OnUpgradesButtonClicked;
+    }
+
+    protected override void OnDisabled()
+    {
+        CarsButton.Clicked -= OnCarsButtonClicked;
+        UpgradesButton.Clicked -= OnUpgradesButtonClicked;
+        base.OnDisabled();
+    }
+
+    void OnCarsButtonClicked() => Switch(CarsArrow, ShopItemType.Units);
+
+    void OnUpgradesButtonClicked() => Switch(UpgradesArrow, ShopItemType.Upgrades);
+
+    void Switch(SceneObject arrow, ShopItemType type)
+    {
+        if (arrow.Active) return;
+        Display.SaveScrollerPos();
+        Show(type);
+    }
+
+    void Show(ShopItemType type)
+    {
+        (CarsArrow.Active, UpgradesArrow.Active) = (type == ShopItemType.Units, type == ShopItemType.Upgrades);
+        Display.UpdateShop(_context, type);
+    }
+}

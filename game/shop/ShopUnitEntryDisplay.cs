@@ -1,0 +1,36 @@
+using Framework.Ui.Toggles;
+using Game.Earning.Buying;
+using Game.Model.Hud;
+using Game.Model.Wallet;
+
+namespace Game.Shop;
+
+/// <summary>Sells the units of one level. Of those that the player has not found yet it shows only the outline.</summary>
+public sealed class ShopUnitEntryDisplay : AShopEntryDisplay<ShopUnitEntryData>
+{
+    const string UnknownName = "????";
+
+    public required Label ItemName { private get; init; }
+    public required UnitPurchaseDisplay UnitPurchaseDisplay { get; init; }
+    public required CurrencyDisplay EarningsPerSecond { private get; init; }
+
+    /// <summary>On for units that the player has found.</summary>
+    public required AToggleableBehaviour Discovered { private get; init; }
+
+    public int Level { get; private set; }
+
+    protected override void OnDataLinked(ShopUnitEntryData data)
+    {
+        Level = data.Level;
+        UnitPurchaseDisplay.Initialize(GameMode, GameMode.FreeUnitOfferManager);
+    }
+
+    public override void RefreshCell()
+    {
+        bool isDiscovered = Level <= Economy.CurrentLastUnitLevelDiscovered;
+        UnitPurchaseDisplay.SetUnit(GameMode, Level);
+        Discovered.State = isDiscovered;
+        ItemName.Text = isDiscovered ? GameMode.GameModeSkin.GetUnitSkinByLevel(Level).DisplayName : UnknownName;
+        EarningsPerSecond.SetCurrency(new CurrencyAmount(GameMode.Definition.PrimaryCurrency, Economy.GetUnitDefinition(Level).EarningsPerSec));
+    }
+}
