@@ -64,7 +64,8 @@ public static class Pointer
     public static void Feed(Vector2 position, bool isDown, float wheel = 0)
     {
         var state = Here.Value;
-        if (isDown != state.Latest.IsDown) state.Changes.Enqueue((position, isDown));
+        // A hand that lets go and moves on between two looks has let go where it was, and has dragged nothing.
+        if (isDown != state.Latest.IsDown) state.Changes.Enqueue((isDown ? position : state.Latest.Position, isDown));
         state.Latest = (position, isDown);
         state.Wheel += wheel;
     }

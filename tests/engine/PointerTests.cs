@@ -72,11 +72,12 @@ public class PointerTests : GameTest
         });
     }
 
-    /// <summary>A number moves the pointer there, v presses, ^ releases, / takes the focus away. A + joins two in one frame.</summary>
+    /// <summary>A number moves the pointer there, v presses, ^ releases, / takes the focus away. A + joins two in one frame, 60^ in one look.</summary>
     [Theory]
     [InlineData("tap", "50 v ^", "slot-down slot-up slot!")]
     [InlineData("tap within one frame", "50 v+^ 50", "slot-down slot-up slot!")]
     [InlineData("trembling tap", "50 v 54 ^", "slot-down slot-up slot!")]
+    [InlineData("tap, and away at once", "50 v 250^ 250", "slot-down slot-up slot!")]
     [InlineData("drag", "50 v 55 60 60 ^", "slot-down begin drag drag slot-up slot! end")]
     [InlineData("drag to elsewhere", "50 v 250 900 ^", "slot-down begin drag drag slot-up end")]
     [InlineData("throw", "50 v 250+^ 250", "slot-down begin drag slot-up end")]
@@ -98,7 +99,7 @@ public class PointerTests : GameTest
             {
                 if (step == "/") Run.SetFocus(false);
                 else if (step is "v" or "^") isDown = step == "v";
-                else place.X = int.Parse(step, CultureInfo.InvariantCulture);
+                else (place.X, isDown) = (int.Parse(step.TrimEnd('^'), CultureInfo.InvariantCulture), isDown && !step.EndsWith('^'));
                 Pointer.Feed(place, isDown);
             }
             Frame();
@@ -133,6 +134,7 @@ public class PointerTests : GameTest
         Scenes.Active.Roots[1].Add(Area("place", Rect.At(default, 500, 0, 100, 100), clamp));
         foreach (var (x, isDown) in new[] { (550, true), (560, true), (50, true), (250, false) })
         {
+            Pointer.Feed(new(x, 50), isDown: true);
             Pointer.Feed(new(x, 50), isDown);
             Frame();
         }
