@@ -48,9 +48,38 @@ static class WindowCost
         Report.Line("a new car that is finished", Measure(), screen);
         windows.CloseWindowImmediately(unit);
 
+        ShowShop();
+
         GameMode.Current.Economy.AddPlayerXP(5);
         FreshGame.StepUntil(() => SceneObject.First<LevelUpPopUp>()!.GetDown<Button>(inactive: true)!.CanBePressed);
         Report.Line("a celebration that waits", Measure(), screen);
+
+        void ShowShop()
+        {
+            const float row = 130;
+            GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered = 14;
+            Open();
+            Report.Line("the open shop", Measure(), screen, limit: 1);
+            var list = SceneObject.First<RecyclingList>()!;
+            for (; list.NormalisedPosition < 1; list.ScrollPosition += row / 3) Frame();
+            int cells = SceneObject.All<ListCell>(inactive: true).Count;
+            Close();
+            var again = Cost.Of(10, 1, Open, Close)[0];
+            Report.Line("opening it once more", again.Milliseconds, screen.Milliseconds, limit: 10);
+            Report.Line("its rows after scrolling", cells, list.Scroll.Viewport.Size.Y / row + 2, limit: 1, unit: "cells");
+
+            void Open()
+            {
+                UnitorGame.WindowExt!.ShowShop(new(GameMode.Current!));
+                Frame();
+            }
+
+            void Close()
+            {
+                windows.CloseAllWindowsImmediately();
+                Frame();
+            }
+        }
 
         Cost Measure()
         {

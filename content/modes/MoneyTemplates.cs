@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Looks;
 using Engine;
 using Framework.Ui.Motion;
@@ -18,17 +19,27 @@ public static class MoneyTemplates
         return glow.Object;
     });
 
-    static readonly Template<CurrencyOverlayItem> Counter = new(() =>
+    static readonly Template<CurrencyOverlayItem> Counter = new(() => BuildCounter(width: 165.4f, Corner.TopRight));
+
+    /// <summary>Stands at the left end, whatever else is shown. Its amounts are longer.</summary>
+    static readonly Template<CurrencyOverlayItem> FirstCounter = new(() =>
     {
-        const float width = 165.4f, height = 46;
+        var counter = BuildCounter(width: 189, Corner.TopLeft);
+        counter.Get<LayoutElement>()!.FlexibleSize = new(1, 0);
+        return counter;
+    });
+
+    static CurrencyOverlayItem BuildCounter(float width, Vector2 corner)
+    {
+        const float height = 46, pillX = 18.6f;
         var spark = new Particles { Sprite = Sprites.DotParticle, StartColor = Colors.PrizeLight, Size = (6, 12), Speed = (80, 200) };
-        var counter = new SceneObject("Counter", Rect.At(Corner.TopRight, 0, 0, width, height))
+        var counter = new SceneObject("Counter", Rect.At(corner, 0, 0, width, height))
         {
-            Ui.Still("Pill", Rect.Drawn(18.6f, 0.6f, 146.8f, 44.8f), Sprites.AmountPill),
+            Ui.Still("Pill", Rect.Drawn(pillX, 0.6f, width - pillX, 44.8f), Sprites.AmountPill),
             new SceneObject("Halos", Rect.Drawn(0, 0, height, height)).Named(out var halos),
             Ui.Still("Icon", Rect.Drawn(0, 0, height, height), Sprites.Diamond).Named(out var icon),
             new SceneObject("Sparks", Rect.Drawn(13, 13, 20, 20)) { spark },
-            Ui.Text("Amount", Ui.OnFoot(Texts.Amount, 96, 32), Texts.Amount).Named(out var amount),
+            Ui.Text("Amount", Ui.OnFoot(Texts.Amount, (pillX + width) / 2 + 4, 32), Texts.Amount).Named(out var amount),
         };
         var group = new CanvasGroup { BlocksPointer = false };
         var animator = new Animator("Flash", "Spent").With(
@@ -46,7 +57,7 @@ public static class MoneyTemplates
                 HalosParent = halos,
                 AnimatedLayout = layout,
             });
-    });
+    }
 
     /// <summary>For currencies that come one by one.</summary>
     static readonly Template<CurrencyFlyInAnimator> Coin = new(() =>
@@ -75,7 +86,8 @@ public static class MoneyTemplates
 
     public static CurrencyOverlay Bar()
     {
-        var row = new SceneObject("Row", Rect.At(Corner.TopRight, -80.6f, -20, 480, 46))
+        Vector2 screen = new(-80.6f, -20), window = new(-48, -24);
+        var row = new SceneObject("Row", Rect.At(Corner.TopRight, screen.X, screen.Y, 515, 46))
         {
             new Row { Spacing = 16, ChildAlignment = Corner.TopRight, ChildForceExpandWidth = false, ChildForceExpandHeight = false },
         };
@@ -85,6 +97,9 @@ public static class MoneyTemplates
             CurrencyFlyInTemplate = Coin,
             ItemParentTransform = row,
             CurrencyOrder = [GameModeCurrencyID.Primary, GameModeCurrencyID.Rare],
+            FirstItemTemplate = FirstCounter,
+            OverScreen = (1, screen),
+            OverWindow = (1.25f, window),
         });
     }
 

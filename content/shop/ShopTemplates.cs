@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Looks;
 using Engine;
 using Framework.Ui.Presets;
@@ -44,6 +45,7 @@ public static class ShopTemplates
             BuyButton().Named(out var buy),
             FreeButton().Named(out var free),
         };
+        var nameAt = name.Object.AnchoredPosition.AsVector2();
         var discovered = new ToggleState
         {
             OnStateValuePresets =
@@ -55,6 +57,7 @@ public static class ShopTemplates
                 new BehaviourEnabledPreset(shadow, true),
                 new BehaviourEnabledPreset(locked, false),
                 new GraphicColorPreset(name, known.Color),
+                new UiRectAnchoredPositionPreset(name.Object, nameAt),
                 new SceneObjectActivePreset(income, true),
             ],
             OffStateValuePresets =
@@ -66,6 +69,7 @@ public static class ShopTemplates
                 new BehaviourEnabledPreset(shadow, false),
                 new BehaviourEnabledPreset(locked, true),
                 new GraphicColorPreset(name, Colors.QuietText),
+                new UiRectAnchoredPositionPreset(name.Object, nameAt - new Vector2(0, 20)),
                 new SceneObjectActivePreset(income, false),
             ],
         };

@@ -36,24 +36,34 @@ public static class SharedWindow
     /// <param name="parts">Sign, close button and all that stands on the sheet, where they are drawn on the screen.</param>
     public static T Build<T>(T controller, Rect frame, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
-        var panel = Frame(frame, out var edge);
+        var panel = Frame(frame);
         panel.Add(Ui.Still("Sheet", Rect.Fill(21, 21, 21, 33), Sprites.WindowSheet));
-        edge.FillsMiddle = false; // the sheet covers it
         return Build(controller, panel, parts);
     }
 
     /// <summary>The same for a window that brings its own sheet, which leaves more of the frame to see.</summary>
-    public static T BuildWithoutSheet<T>(T controller, Rect frame, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController =>
-        Build(controller, Frame(frame, out _), parts);
+    /// <param name="height">Of the part above that sheet.</param>
+    public static T BuildWithTabs<T>(T controller, Rect frame, float height, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
+    {
+        const float wall = 21;
+        var panel = Frame(frame);
+        panel.Add(new SceneObject("Behind", Rect.Drawn(wall, wall, frame.Size.X - 2 * wall, height))
+        {
+            new ClipArea(),
+            Ui.Still("Middle", Rect.Drawn(-wall, -wall, frame.Size.X, frame.Size.Y), Sprites.WindowFrame),
+        });
+        return Build(controller, panel, parts);
+    }
 
-    static SceneObject Frame(Rect rect, out Image edge)
+    /// <summary>Without its middle, which a sheet covers.</summary>
+    static SceneObject Frame(Rect rect)
     {
         var frame = new SceneObject("Frame", rect)
         {
             Ui.Still("Shadow", Rect.Fill(-25, -3, -25, -35), Sprites.WindowShadow).Named(out var shadow),
-            Ui.Still("Edge", Rect.Fill(), Sprites.WindowFrame).Named(out edge),
+            Ui.Still("Edge", Rect.Fill(), Sprites.WindowFrame).Named(out var edge),
         };
-        shadow.FillsMiddle = false;
+        shadow.FillsMiddle = edge.FillsMiddle = false;
         return frame;
     }
 

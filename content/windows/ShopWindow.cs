@@ -37,14 +37,13 @@ public static class ShopWindow
             CurrenciesInOverlay = [GameModeCurrencyID.Primary, GameModeCurrencyID.Rare],
         };
         list.Add(shop);
-        return SharedWindow.BuildWithoutSheet(window, Rect.Drawn(17, 183, 686, 1068),
+        return SharedWindow.BuildWithTabs(window, Rect.Drawn(17, 183, 686, 1068), 160,
             cars.Object,
             upgrades.Object,
             Ui.Still("Sheet", Rect.Drawn(38, 318, 644, 898), Sprites.TabSheet).Object,
             carsInFront,
             upgradesInFront,
             list,
-            Ui.Still("Fade", Rect.Drawn(42, 1160, 636, 52), Sprites.ListFade).Object,
             Ui.Sign(Rect.Drawn(204, 128, 312, 104), Texts.BigButton, "shop"),
             close.Object,
             discount.Object);
@@ -57,13 +56,31 @@ public static class ShopWindow
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 
-    /// <summary>Rows come every 130, under the upper edge of the sheet and up to its round corners.</summary>
+    /// <summary>Rows that come every 130, down to the round corners of the sheet. They fade out there while more of them follow.</summary>
     public static SceneObject List(out RecyclingList rows)
     {
+        const float top = 330, corners = 1208, fadeHeight = 52;
         var content = new SceneObject("Rows", Rect.Top(0));
         var scroll = new ScrollView { Content = content };
-        rows = new RecyclingList { Scroll = scroll, Padding = new(0, 13, 0, 45), Spacing = 5 };
-        return new SceneObject("List", Rect.Drawn(42, 322, 636, 886)) { new ClipArea(), new PointerArea(), content, scroll, rows };
+        var list = new RecyclingList { Scroll = scroll, Padding = new(0, 5, 0, 5), Spacing = 5 };
+        var fade = new CanvasGroup { BlocksPointer = false };
+        scroll.Changed += _ => fade.Alpha = Math.Clamp((list.ScrollSize - list.ScrollPosition) / fadeHeight, 0, 1);
+        rows = list;
+        return new SceneObject("List", Rect.Fill())
+        {
+            new SceneObject("View", Rect.Drawn(42, top, 636, corners - top)) { new ClipArea(), new PointerArea(), content, scroll, list },
+            new SceneObject("Fade", Rect.Fill()) { fade, Fade(53, corners - 48, 48), Fade(60, corners, 4) },
+        };
+
+        static SceneObject Fade(float x, float y, float height)
+        {
+            float width = 720 - 2 * x;
+            return new("Part", Rect.Drawn(x, y, width, height))
+            {
+                new ClipArea(),
+                Ui.Still("Picture", Rect.Drawn(0, corners + 4 - fadeHeight - y, width, fadeHeight), Sprites.ListFade),
+            };
+        }
     }
 
     static Button IdleTab(float x, SceneObject icon, string term)
@@ -73,7 +90,7 @@ public static class ShopWindow
         {
             button,
             Ui.Picture("Face", Rect.Fill(), Sprites.IdleTab),
-            Caption(16, icon, Texts.Tab with { Color = Colors.IdleTab }, term),
+            Caption(16.5f, icon, Texts.Tab with { Color = Colors.IdleTab }, term),
         };
         return button;
     }
@@ -81,7 +98,7 @@ public static class ShopWindow
     static SceneObject ActiveTab(float x, SceneObject icon, string term) => new("TabInFront", Rect.Drawn(x, 249, 302, 77))
     {
         Ui.Picture("Face", Rect.Fill(), Sprites.ActiveTab),
-        Caption(16, icon, Texts.Tab.OnCream, term),
+        Caption(17.5f, icon, Texts.Tab.OnCream, term),
     };
 
     static SceneObject Caption(float y, SceneObject icon, TextStyle style, string term) => new("Caption", Rect.Drawn(0, y, 302, 44))
@@ -93,7 +110,11 @@ public static class ShopWindow
 
     static SceneObject Gear() => Ui.Icon(Sprites.Gear, 44).Object;
 
-    static SceneObject Car() => Ui.Icon(Sprite.Empty, 66).Named(out var image).Object.Add(new OffsetUnitDisplay { UnitImage = image, LevelOffset = 0 }).Object;
+    static SceneObject Car()
+    {
+        var icon = Ui.Icon(Sprite.Empty, 66);
+        return icon.Object.Add(new OffsetUnitDisplay { UnitImage = icon, Level = 6 }).Object;
+    }
 
     static DiscountDisplay Discount()
     {

@@ -23,6 +23,6 @@ public sealed class UnitPriceDisplay : Component
         int soldFrom = level + economy.SumOfLockedAndDiamondItems;
         CurrencyDisplay.CurrentCurrencyID = CurrencyID.Undefined;
         Text.Text = $"Lv. {soldFrom}";
-        Text.Enabled = soldFrom <= mode.Definition.GetMaxUnitLevel();
+        Text.Enabled = level <= economy.CurrentLastUnitLevelDiscovered && soldFrom <= mode.Definition.GetMaxUnitLevel();
     }
 }

@@ -51,7 +51,7 @@ public sealed class UnitPurchaseButton : AViewBehaviour
         get => _level;
         set
         {
-            _level = value;
+            (_level, _shown) = (value, null);
             Listen(IsVisible);
             UpdateState();
         }

@@ -15,6 +15,9 @@ public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
     /// <summary>0 for the best one itself. Below the first unit there is none, so that one stands in.</summary>
     public int LevelOffset { private get; init; } = 1;
 
+    /// <summary>Always the same one instead.</summary>
+    public int? Level { private get; init; }
+
     protected override void OnGameModeLinked()
     {
         UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewLevelDiscovered);
@@ -29,8 +32,8 @@ public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
     /// <summary>Beyond the last level it keeps what it showed.</summary>
     void Refresh()
     {
-        int level = Math.Max(1, GameMode!.Economy.CurrentLastUnitLevelDiscovered + LevelOffset);
-        if (level <= GameMode.Definition.GetMaxUnitLevel()) DisplayUnit(level);
+        int level = Level ?? Math.Max(1, GameMode!.Economy.CurrentLastUnitLevelDiscovered + LevelOffset);
+        if (level <= GameMode!.Definition.GetMaxUnitLevel()) DisplayUnit(level);
     }
 
     void DisplayUnit(int level)

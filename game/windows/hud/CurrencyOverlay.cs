@@ -17,7 +17,7 @@ public class CurrencyOverlay : Component
 
     public required Template<CurrencyOverlayItem> CurrencyItemTemplate { private get; init; }
     public required Template<CurrencyFlyInAnimator> CurrencyFlyInTemplate { private get; init; }
-    public required SceneObject ItemParentTransform { private get; init; }
+    public required SceneObject ItemParentTransform { protected get; init; }
 
     /// <summary>In the order of their making.</summary>
     protected List<CurrencyOverlayItem> CurrencyItems { get; } = [];
@@ -50,9 +50,10 @@ public class CurrencyOverlay : Component
         GameMode.GetGameModeCurrency(role) is not CurrencyID.Undefined and var currency
         && Currency.Instance.OrNone()?.GetCurrencyDefinition(currency) is { DisplayInBar: true };
 
-    protected CurrencyOverlayItem AddCurrencyOverlayItem()
+    /// <param name="template">None for the usual one.</param>
+    protected CurrencyOverlayItem AddCurrencyOverlayItem(Template<CurrencyOverlayItem>? template = null)
     {
-        var item = CurrencyItemTemplate.Copy(ItemParentTransform);
+        var item = (template ?? CurrencyItemTemplate).Copy(ItemParentTransform);
         CurrencyItems.Add(item);
         return item;
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Game.Model.Root;
 using Game.Model.Wallet;
 
 namespace Game.Windows.Hud;
@@ -8,8 +10,16 @@ public sealed class DynamicCurrencyOverlay : CurrencyOverlay
     /// <summary>From left to right.</summary>
     public required IReadOnlyList<GameModeCurrencyID> CurrencyOrder { private get; init; }
 
+    /// <summary>For the first one of the order, which may stand apart.</summary>
+    public required Template<CurrencyOverlayItem> FirstItemTemplate { private get; init; }
+
+    /// <summary>The counters of a window are larger than those of a screen, and stand elsewhere.</summary>
+    public required (float Scale, Vector2 Place) OverScreen { private get; init; }
+    public required (float Scale, Vector2 Place) OverWindow { private get; init; }
+
     public override void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles)
     {
+        if (roles.Count > 0) Resize(UnitorGame.WindowMgr.OrNone()?.WindowDetailInFocus != null ? OverWindow : OverScreen);
         foreach (var item in CurrencyItems)
             if (!roles.Contains(item.CurrencyController.CurrencyID)) Request(item, false);
     }
@@ -24,13 +34,21 @@ public sealed class DynamicCurrencyOverlay : CurrencyOverlay
 
     protected override void Direct(CurrencyFlyInAnimator flyIn) => flyIn.TargetCurrencyOverlayItem = GetShownItem(flyIn.Load.ID);
 
+    void Resize((float Scale, Vector2 Place) wanted)
+    {
+        const float seconds = 0.2f;
+        Tweens.Kill(ItemParentTransform);
+        ItemParentTransform.TweenScale(wanted.Scale, seconds).By(Eases.OutQuad);
+        ItemParentTransform.TweenAnchoredPosition(wanted.Place, seconds).By(Eases.OutQuad);
+    }
+
     static void Request(CurrencyOverlayItem item, bool isRequested) => ((DynamicCurrencyOverlayItem)item).IsRequested = isRequested;
 
     CurrencyOverlayItem GetItem(GameModeCurrencyID role)
     {
         var item = CurrencyItems.Find(item => item.CurrencyController.CurrencyID == role);
         if (item != null) return item;
-        item = AddCurrencyOverlayItem();
+        item = AddCurrencyOverlayItem(role == CurrencyOrder[0] ? FirstItemTemplate : null);
         item.CurrencyController.CurrencyID = role;
         return item;
     }

@@ -47,10 +47,12 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
         {
             while (IsHeldBack) yield return null;
             var currency = head.Load.ID;
+            var display = FindDisplay(currency);
             var counter = FindCounter(currency);
+            if (display != null && counter is DynamicCurrencyOverlayItem { IsRequested: false }) counter = null; // one is enough
             var visitor = counter as DynamicCurrencyOverlayItem;
             if (visitor != null) visitor.OnChunksAnimationStart();
-            var target = GetTarget(counter, currency);
+            var target = counter != null ? counter.Icon : display;
             for (; _queue.TryPeek(out var next) && next.Load.ID == currency; _queue.Dequeue()) Spawn(next.Load, next.Origin, target);
             if (visitor != null) visitor.OnChunksAnimationComplete();
             yield return Wait.Seconds(DelayBetweenFlyIns);
@@ -79,9 +81,8 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
     static CurrencyOverlayItem? FindCounter(CurrencyID currency) =>
         SceneObject.All<CurrencyOverlayItem>().FirstOrDefault(item => item.CurrencyController.CurrentCurrencyID == currency);
 
-    static SceneObject? GetTarget(CurrencyOverlayItem? counter, CurrencyID currency)
+    static SceneObject? FindDisplay(CurrencyID currency)
     {
-        if (counter != null) return counter.Icon;
         var display = MainCurrencyDisplay.ActiveInstance.OrNone()?.CurrencyDisplay;
         return display?.CurrentCurrencyID == currency ? display.CurrencyImage!.Object : null;
     }

@@ -1,0 +1,89 @@
+using Engine;
+using Game.Earning.Buying;
+using Game.Model.Events;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Shop;
+
+namespace Tests;
+
+public class ShopTests : WholeGameTest
+{
+    static IEnumerable<ShopUnitEntryDisplay> Rows => SceneObject.All<ShopUnitEntryDisplay>().OrderBy(row => row.Level);
+
+    /// <summary>As after the discovery of that car, with the shop open.</summary>
+    void Open(int best, double coins)
+    {
+        Start();
+        Mode.Economy.CurrentLastUnitLevelDiscovered = best;
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(best, Mode.Definition));
+        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, coins));
+        Tap(SceneObject.First<ShopButton>()!);
+        Advance(1);
+    }
+
+    /// <summary>Name and earnings, then what the button says, and whether it can be pressed.</summary>
+    static string Describe(ShopUnitEntryDisplay row)
+    {
+        var labels = new List<Label>();
+        row.Object.GetAllDown(labels);
+        var images = new List<Image>();
+        row.Object.GetAllDown(images);
+        string said = string.Join(" ", labels.Where(label => label.Enabled && label.Object.Name != "Number").Select(label => label.Text));
+        bool isLocked = images.Any(image => image.Sprite == Sprite.Of("icons/lock")), isDark = images.Any(image => image.Material == Material.Silhouette);
+        bool isRare = images.Any(image => image.Sprite == Sprite.Of("icons/diamond"));
+        bool canPress = row.UnitPurchaseDisplay.Button.Button.CanBePressed;
+        return $"{said}{(isRare ? " diamonds" : "")}{(isLocked ? " locked" : "")}{(isDark ? " dark" : "")}{(canPress ? " !" : "")}";
+    }
+
+    [Theory]
+    [InlineData(4, 1, "Rusty 4/s 200 !")]
+    [InlineData(4, 2, "Cherry Pip 9/s 6 diamonds !")] // can be pressed without them too
+    [InlineData(4, 4, "Blue Bean 40/s Lv. 8 locked")]
+    [InlineData(4, 5, "???? locked dark")]
+    [InlineData(8, 3, "Honey Picnic 19/s 2,000 !")]
+    [InlineData(8, 4, "Blue Bean 40/s 6,000")]
+    [InlineData(8, 6, "Rally Frog 180/s 10 diamonds !")]
+    [InlineData(8, 7, "Lagoon Van 400/s Lv. 11 locked")]
+    [InlineData(30, 30, "Star Majesty 10,500M/s locked")] // there is no level at which it would be for sale
+    public void Each_car_has_its_price_or_tells_when_it_will_have_one(int best, int level, string row)
+    {
+        Open(best, coins: 5000);
+        SceneObject.First<RecyclingList>()!.ScrollPosition = (level - 1) * 130;
+        Assert.Equal(row, Describe(Rows.Single(entry => entry.Level == level)));
+    }
+
+    [Fact]
+    public void The_last_coins_buy_a_car()
+    {
+        Open(best: 4, coins: 200);
+        int boxes = Mode.SlotManager.GetNumFreeSlots();
+        Tap(Rows.First().UnitPurchaseDisplay.Button);
+        Assert.Equal((0, boxes - 1, 1), (Coins, Mode.SlotManager.GetNumFreeSlots(), Mode.Economy.GetNumUnitsBought(1)));
+        Assert.False(Rows.First().UnitPurchaseDisplay.Button.Button.Interactable);
+    }
+
+    [Fact]
+    public void The_list_is_where_the_player_left_it_and_upgrades_begin_at_the_top()
+    {
+        Open(best: 20, coins: 0);
+        var list = SceneObject.First<RecyclingList>()!;
+        list.ScrollPosition = 1000;
+        Advance(0.1);
+        Press("Upgrades");
+        Assert.Equal((0, 0), (list.ScrollPosition, Rows.Count()));
+        Press("Cars");
+        Assert.Equal(1000, list.ScrollPosition, 0.5f);
+        UnitorGame.WindowMgr!.CloseAllWindowsImmediately();
+        Advance(1);
+        Tap(SceneObject.First<ShopButton>()!);
+        Advance(1);
+        Assert.Equal(1000, list.ScrollPosition, 0.5f);
+
+        void Press(string tab)
+        {
+            Tap(SceneObject.All<Button>().Single(button => button.Object.Name == "Tab" && button.GetDown<Label>()!.Text == tab));
+            Advance(0.1);
+        }
+    }
+}
