@@ -1,15 +1,112 @@
 using Content.Looks;
 using Engine;
+using Framework.Persistence.Timers;
+using Game.Earning.Boosts;
+using Game.Model.Gates;
+using Game.Windows.Features;
+using Game.Windows.Hud;
 
 namespace Content.Boosts;
 
 public static class TurboTemplates
 {
-    /// <summary>Opens the tank of the turbo.</summary>
-    public static Button Entry()
+    /// <summary>Opens the tank of the turbo. While that runs the caption is its time, and sparks fly behind the button.</summary>
+    public static SceneObject Entry()
     {
-        var button = Ui.MainButton("Turbo", 11, 1155, Buttons.Turbo, Sprites.Turbo, 69.1f, out _, "turbo");
-        button.Object.Active = false;
-        return button;
+        var button = Ui.MainButton("Turbo", 11, 1155, Buttons.Turbo, Sprites.Turbo, 69.1f, out var caption, "turbo");
+        var time = Ui.Text("Time", caption.Object.Rect, Texts.MainCaption);
+        caption.Object.Parent!.Add(time);
+        var flame = Burning(Ui.Still("Flame", Rect.Drawn(74.3f, -20.1f, 33, 54.2f), Sprites.Flame));
+        button.Object.Add(flame);
+        var glow = Ui.Still("Glow", Rect.Drawn(-16, 1128, 160, 160), Sprites.Glow);
+        var sparks = new Particles
+        {
+            Sprite = Sprites.Spark,
+            StartColor = Colors.Spark,
+            Rate = 10,
+            Size = (8, 16),
+            Speed = (60, 160),
+            Direction = (50, 130),
+            Gravity = -60,
+            Life = (0.4f, 0.8f),
+        };
+        return new SceneObject("TurboEntry", Ui.DrawnScreen(Corner.Centre))
+        {
+            new HideUntilUnitDiscovered { FeatureID = "SpeedUp", UnlockMode = UnlockType.UnlockByMainGameMode },
+            glow,
+            new SceneObject("Sparks", Rect.Drawn(16, 1150, 96, 40)) { sparks },
+            button,
+            new ShowSceneObjectDuringSpeedUp { Target = glow.Object },
+            new ShowParticleSystemDuringSpeedUp { Particles = sparks },
+            new SpeedUpTimerDisplay { TimeText = time, ColorNitro = Colors.Spark, DisplayFormat = TimerDisplayFormat.Digital }.Named(out var left),
+            new SpeedUpButton
+            {
+                Button = button,
+                TimeLeft = left,
+                RunningStateObjects = [time.Object],
+                RunningNitroStateObjects = [time.Object, flame],
+                NotRunningStateObjects = [caption.Object],
+            },
+        };
+    }
+
+    /// <summary>How full the tank is.</summary>
+    public static readonly Template<SpeedUpDisplay> Gauge = new(() =>
+    {
+        const float empty = 0.166f, full = 0.833f, reach = 120;
+        var time = Ui.Text("Time", Ui.OnFoot(Texts.UnitName, 360, 560), Texts.UnitName);
+        var nitroTime = Ui.Text("NitroTime", Ui.OnFoot(Texts.Row, 598, 694), Texts.Row);
+        nitroTime.Color = Colors.Spark;
+        var flame = Burning(Ui.Still("Flame", Rect.Drawn(531.5f, 617, 38.5f, 60), Sprites.Flame));
+        var light = Ui.Still("Light", Rect.Drawn(506, 540, 160, 160), Sprites.Glow);
+        light.Color = Colors.Cold.Faded(0.7f);
+        var bottle = new Animator("Active", "Nitro").With(
+            new State("Rest", new Clip(0.1f).Hold(SetFlame, 0)).While("Active", "Burn"),
+            new State("Burn", new Clip(0.2f).Move(SetFlame, 0, 1, ease: Eases.OutBack)).Unless("Active", "Rest").While("Nitro", "Nitro"),
+            new State("Nitro", new Clip(0.3f).Move(SetFlame, 1, 1.5f, ease: Eases.OutBack)).Unless("Nitro", "Rest"));
+        return new SceneObject("Gauge", Rect.Fill())
+        {
+            Ui.Still("Dial", Rect.Drawn(159, 249, 402, 414), Sprites.TurboGauge),
+            Ring("Nitro", Sprites.TurboGaugeNitro, clockwise: false).Named(out var nitro),
+            Ring("Fill", Sprites.TurboGaugeFill, clockwise: true).Named(out var fill),
+            Ui.Still("Needle", Rect.Drawn(337, 322, 46, 151).Round(new(0.5f, 23 / 151f)), Sprites.TurboGaugeNeedle).Named(out var needle),
+            time,
+            light,
+            Ui.Still("Bottle", Rect.Drawn(546, 566, 104, 104), Sprites.Nitro),
+            flame,
+            nitroTime,
+            bottle,
+            new NitroDisplayController { NitroFillImage = nitro, RangeMin = empty, RangeMax = full }.Named(out var nitroPart),
+        }.Add(new SpeedUpDisplay
+        {
+            TimeRemainingDisplay = time,
+            NitroTimeRemainingDisplay = nitroTime,
+            TimeRemainingBar = fill,
+            BottleAnimator = bottle,
+            NitroDisplay = nitroPart,
+            Arrow = needle.Object,
+            RangeMin = empty,
+            RangeMax = full,
+            ArrowRotationMin = reach,
+            ArrowRotationMax = -reach,
+        });
+
+        void SetFlame(float size) => flame.SetScale(size);
+    });
+
+    static Image Ring(string name, Sprite sprite, bool clockwise)
+    {
+        var ring = Ui.Still(name, Rect.Drawn(159, 249, 402, 402), sprite);
+        (ring.Kind, ring.From, ring.Clockwise) = (ImageKind.Radial, Side.Bottom, clockwise);
+        return ring;
+    }
+
+    /// <summary>It flickers on an object of its own, so that its owner can still make it larger.</summary>
+    static SceneObject Burning(Image flame)
+    {
+        var (place, rect) = (flame.Object, flame.Object.Rect);
+        place.Rect = Rect.Fill().Round(new(0.5f, 0));
+        place.Add(Motion.Always(new Clip(0.5f, loop: true).Swing(way => place.LocalScale = new(1 - way, 1 + way, 1), 0.1f)));
+        return new SceneObject("Fire", rect.Round(new(0.5f, 0))) { flame };
     }
 }

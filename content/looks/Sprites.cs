@@ -144,6 +144,11 @@ public static class Sprites
     public static Sprite Merge => Sprite.Of("icons/merge");
 
     public static Sprite Turbo => Sprite.Of("icons/turbo");
+    public static Sprite TurboGauge => Sprite.Of("turbo/gauge");
+    public static Sprite TurboGaugeFill => Sprite.Of("turbo/gauge-fill");
+    public static Sprite TurboGaugeNitro => Sprite.Of("turbo/gauge-nitro");
+    public static Sprite TurboGaugeNeedle => Sprite.Of("turbo/gauge-needle");
+    public static Sprite Flame => Sprite.Of("turbo/flame");
     public static Sprite EarningsUp => Sprite.Of("icons/earnings-up");
     public static Sprite Discount => Sprite.Of("icons/discount");
     public static Sprite Nitro => Sprite.Of("icons/nitro");

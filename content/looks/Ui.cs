@@ -179,12 +179,18 @@ public static class Ui
     /// <summary>Shadow, face and a label, with or without an icon before it. The rectangle is that of the face.</summary>
     /// <param name="term">None when the game writes the text.</param>
     public static Button Button(
-        string name, Rect rect, ButtonKind kind, TextStyle style, string? term = null, Sprite? icon = null, float iconSize = 0)
+        string name, Rect rect, ButtonKind kind, TextStyle style, string? term = null, Sprite? icon = null, float iconSize = 0) =>
+        Button(name, rect, kind, style, out _, icon, iconSize, term);
+
+    /// <inheritdoc cref="Button(string, Rect, ButtonKind, TextStyle, string?, Sprite?, float)"/>
+    /// <param name="label">For what the game writes there.</param>
+    public static Button Button(
+        string name, Rect rect, ButtonKind kind, TextStyle style, out Label label, Sprite? icon = null, float iconSize = 0, string? term = null)
     {
         const float gap = 8, margin = 14;
         var contents = new SceneObject("Contents", Rect.Fill(margin, 0, margin, ButtonLip)) { Centred(gap) };
         if (icon != null) contents.Add(Icon(icon, iconSize));
-        contents.Add(Text("Label", Rect.Centre(0, 0), style, term).Named(out var label));
+        contents.Add(Text("Label", Rect.Centre(0, 0), style, term).Named(out label));
         return Button(name, rect, kind, contents, label);
     }
 

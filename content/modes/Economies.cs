@@ -43,11 +43,14 @@ public static class Economies
     {
         UnlockLevels = new Dictionary<string, int[]>
         {
+            ["SpeedUp"] = [3],
             ["Shop"] = [4],
             ["BoostBox"] = [4],
             ["Quests"] = [5],
+            ["AutoMerge"] = [6],
             ["FreeUpgrade"] = [6],
             ["LuckyWheel"] = [7],
+            ["TimePotions"] = [8],
             ["ShopFreeGems"] = [9],
             ["Leaderboards"] = [10],
             ["MysteryBox"] = [12],

@@ -1,4 +1,5 @@
 using Content.Board;
+using Content.Boosts;
 using Content.Cars;
 using Content.Looks;
 using Content.Road;
@@ -44,6 +45,7 @@ public static class Skins
         UnitProgressDisplayTemplate = HudTemplates.NextUnit,
         UnitBuildAnimation = CarBuilding.Steps,
         UnitBuildAnimTemplate = NewUnitStage.Cars,
+        SpeedUpDisplayTemplate = TurboTemplates.Gauge,
         SplashScreen = Sprites.Splash,
         PrimaryCurrencySkin = money,
         Elements = looks,

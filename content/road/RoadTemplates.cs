@@ -116,7 +116,7 @@ public static class RoadTemplates
             new SceneObject("Sparks", Rect.Centre(40, 0, 0, tail))
             {
                 sparks,
-                new TurboTrailController { Particles = sparks, RelinkOnParentChange = true },
+                new ShowParticleSystemDuringSpeedUp { Particles = sparks, RelinkOnParentChange = true },
             },
             Ui.Still("Shadow", Rect.Centre(48, 92), Sprites.RunnerShadow).Named(out var shadow),
             Ui.Picture("Picture", Rect.Centre(size, size), Sprite.Empty).Named(out var picture),

@@ -16,11 +16,12 @@ public static class RewardPopUps
         public readonly SceneObject Object;
         public readonly Animator Animator = new();
         public readonly Image Rays = Ui.Still("Rays", Rect.Centre(320, 320), Sprites.Rays), Picture;
-        public readonly Label Text;
+        public readonly Label Text, SecondText = Ui.Text("SecondText", default, Texts.Row);
 
         /// <param name="term">None when the game writes the text.</param>
         /// <param name="size">Of a picture that does not fill its frame.</param>
-        public Band(string name, Sprite picture, string? term = null, float size = PictureSize)
+        /// <param name="hasTwoLines">The second one is smaller.</param>
+        public Band(string name, Sprite picture, string? term = null, float size = PictureSize, bool hasTwoLines = false)
         {
             const float height = 150, middle = 420, seconds = 1.6f, opens = 0.2f, closes = 1.4f;
             Picture = Ui.Still("Picture", Rect.Centre(size, size), picture);
@@ -34,7 +35,7 @@ public static class RewardPopUps
                 {
                     Ui.Centred(24),
                     new SceneObject("Prize", default) { new LayoutElement { MinSize = new(PictureSize) }, Rays, Picture },
-                    Text,
+                    hasTwoLines ? TwoLines() : Text.Object,
                 },
                 Animator.With(new State("Show", new Clip(seconds)
                     .Move(SetHeight, 0, 1, end: opens, ease: Eases.OutBack)
@@ -45,6 +46,13 @@ public static class RewardPopUps
             };
 
             void SetHeight(float share) => Object!.LocalScale = new(1, share, 1);
+
+            SceneObject TwoLines() => new("Texts", default)
+            {
+                new Column { ChildAlignment = Corner.Left, ChildForceExpandWidth = false, ChildForceExpandHeight = false, Spacing = -4 },
+                Text,
+                SecondText,
+            };
         }
     }
 
@@ -52,6 +60,7 @@ public static class RewardPopUps
     {
         Band money = new("Currency", Sprites.CoinsFew), unit = new("Unit", Sprite.Empty, size: 170);
         Band upgrade = new("Upgrade", Sprites.EarningsUp, ""), multiplier = new("EarningMultiplier", Sprites.EarningsUp, "reward.multiplier");
+        Band turbo = new("Turbo", Sprites.Turbo, "", hasTwoLines: true);
         upgrade.Picture.Object.Add(Ui.LevelPill(Rect.Centre(46, 38, 0, -PictureSize / 2), out var level));
         return new("RewardPopUps")
         {
@@ -83,12 +92,22 @@ public static class RewardPopUps
                         MessageLocalizeParams = upgrade.Text.Object.Add(new TermParameters()),
                     }),
                     multiplier.Object.Add(new EarningMultiplierPopUp { Animator = multiplier.Animator }),
+                    turbo.Object.Add(new SpeedUpPopUp
+                    {
+                        Animator = turbo.Animator,
+                        SpeedupPopUpTitle = turbo.Text.Get<Localize>()!,
+                        SpeedupPopUpSubtitle = turbo.SecondText,
+                        TitleTermTurbo = "reward.turbo",
+                        TitleTermNitro = "reward.nitro",
+                        SubtitleTerm = "reward.speed",
+                    }),
                 ],
             },
             money.Object,
             unit.Object,
             upgrade.Object,
             multiplier.Object,
+            turbo.Object,
         };
     }
 }

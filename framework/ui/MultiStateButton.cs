@@ -1,13 +1,12 @@
 using Engine;
-using Framework.View;
 
 namespace Framework.Ui;
 
-/// <summary>A button that shows other objects in each of its states.</summary>
-public abstract class MultiStateButton : AViewBehaviour
+/// <summary>For a button that shows other objects in each of its states.</summary>
+public static class MultiStateButton
 {
     /// <summary>An object is shown when any of the active states wants it.</summary>
-    protected static void UpdateObjsStateLists(params ReadOnlySpan<(IReadOnlyList<SceneObject> Objects, bool IsActive)> states)
+    public static void UpdateObjsStateLists(params ReadOnlySpan<(IReadOnlyList<SceneObject> Objects, bool IsActive)> states)
     {
         foreach (var (objects, _) in states)
             foreach (var place in objects) place.Active = IsWanted(place, states);

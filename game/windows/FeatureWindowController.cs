@@ -6,7 +6,7 @@ namespace Game.Windows;
 public abstract class FeatureWindowController : WindowControllerExtended
 {
     /// <summary>None counts nothing.</summary>
-    public string FeatureID { private get; init; } = "";
+    public string FeatureID { protected get; init; } = "";
 
     protected override void PrepareToOpenWindow(object? context)
     {

@@ -9,9 +9,9 @@ namespace Tests;
 
 public class WidgetTests : GameTest
 {
-    sealed class Lamp(IReadOnlyList<SceneObject> running, IReadOnlyList<SceneObject> waiting) : MultiStateButton
+    sealed class Lamp(IReadOnlyList<SceneObject> running, IReadOnlyList<SceneObject> waiting)
     {
-        public void Show(bool isRunning) => UpdateObjsStateLists((running, isRunning), (waiting, !isRunning));
+        public void Show(bool isRunning) => MultiStateButton.UpdateObjsStateLists((running, isRunning), (waiting, !isRunning));
     }
 
     sealed class Display : AModularDisplay<string>

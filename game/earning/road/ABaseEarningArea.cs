@@ -9,6 +9,7 @@ using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Util;
 using Game.Model.Wallet;
+using Game.Windows.Features;
 
 namespace Game.Earning.Road;
 
@@ -100,6 +101,23 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     {
         EarningsMultiplier.AddTimeOrStart(seconds);
         UnitorGame.EventAggregator?.Trigger(new EventEarningMultiplierGained());
+    }
+
+    /// <summary>Where the player adds turbo. Only one such window is open, and it is on top.</summary>
+    public void OpenSpeedUpWindow()
+    {
+        const string id = "SpeedUp";
+        var windows = UnitorGame.WindowMgr!;
+        if (windows.GetOpenedWindow(id) is { } open)
+        {
+            if (windows.GetTopWindow() == open) return;
+            open.WindowController.CloseWindowImmediately();
+        }
+        windows.OpenWindowOnRoot(id, new SpeedUpWindowContext(DoubleSpeed), static closed =>
+        {
+            if (closed.Result is SpeedUpWindowResult { SpeedUpActivated: true } result)
+                UnitorGame.EventAggregator?.Trigger(new EventSpeedUpNotify(result.IsNitro));
+        });
     }
 
     /// <param name="includeMultipliers">As the player gets it; else what the units alone would earn.</param>

@@ -59,6 +59,22 @@ public sealed class UnitReceivedPopUp : ANotificationDisplay<EventUnitRewardRece
     }
 }
 
+public sealed class SpeedUpPopUp : ANotificationDisplay<EventSpeedUpNotify>
+{
+    public required Localize SpeedupPopUpTitle { private get; init; }
+    public required Label SpeedupPopUpSubtitle { private get; init; }
+    public required GameModeTermSelector TitleTermTurbo { private get; init; }
+    public required GameModeTermSelector TitleTermNitro { private get; init; }
+    public required string SubtitleTerm { private get; init; }
+
+    protected override void Display(EventSpeedUpNotify reward)
+    {
+        Sound.Play(GameMode.Current!.GameModeSkin.SoundModel.TurboEffect);
+        SpeedupPopUpTitle.Term = (reward.IsNitro ? TitleTermNitro : TitleTermTurbo).Term;
+        SpeedupPopUpSubtitle.Text = Terms.Translate(SubtitleTerm) + (reward.IsNitro ? " x3" : " x2");
+    }
+}
+
 /// <summary>Its template says it all.</summary>
 public sealed class EarningMultiplierPopUp : ANotificationDisplay<EventEarningMultiplierGained>
 {

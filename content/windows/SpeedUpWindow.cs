@@ -1,0 +1,53 @@
+using Content.Looks;
+using Engine;
+using Framework.View.Windows;
+using Game.Earning.Buying;
+using Game.Visuals.Skins;
+using Game.Windows.Features;
+using Game.Windows.Hud;
+
+namespace Content.Windows;
+
+/// <summary>The tank of the turbo.</summary>
+public static class SpeedUpWindow
+{
+    public static readonly Template<SpeedUpWindowController> Window = new(() =>
+    {
+        var below = Rect.Drawn(184, 922, 352, 102);
+        var close = Ui.CloseButton(Rect.Drawn(626, 168, 72, 74));
+        var video = Ui.Button("Video", Rect.Drawn(68, 794, 584, 120), Buttons.Video, Texts.Sign, out var seconds, Sprites.Video, 66);
+        var diamonds = Ui.Button("Diamonds", below, Buttons.Diamonds, Texts.MainButton, out var cost, Sprites.Diamond, 50);
+        var free = Ui.Button("Free", below, Buttons.Yes, Texts.MainButton, "turbo.free");
+        TextStyle text = new TextStyle(28).OnCream, hint = new TextStyle(26) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
+        var gauge = new TemplateSwitcher();
+        return SharedWindow.Build(
+            new SpeedUpWindowController
+            {
+                FeatureID = "SpeedUp",
+                CloseButton = close,
+                VideoButton = video.Object.Add(new VideoButtonWithErrorMessage { Button = video, LocationID = "turbo" }),
+                PurchaseWithDiamondsButton =
+                    diamonds.Object.Add(new PurchaseWithDiamondsButton { PurchaseButton = diamonds, DiamondCostText = cost }),
+                FreeButton = free,
+                SecPerActivationDisplay = seconds,
+                SpeedUpDisplaySwitcher = gauge,
+                TankIsFullTerm = "turbo.full",
+            },
+            Rect.Drawn(27, 183, 666, 906),
+            Ui.Sign(Rect.Drawn(204, 132, 312, 104), Texts.BigButton, "turbo"),
+            close.Object,
+            new SceneObject("Gauge", Rect.Fill()) { gauge },
+            Ui.Text("Text", Ui.OnFoot(text, 360, 722), text, "turbo.text").Object,
+            Ui.Text("Hint", Ui.OnFoot(hint, 360, 760), hint, "turbo.nitro").Object,
+            video.Object,
+            diamonds.Object,
+            free.Object);
+    });
+
+    public static readonly Asset<WindowDefinition> Definition = new(() => new()
+    {
+        ID = "SpeedUp",
+        Template = Window,
+        PreloadSetting = WindowPreloadSetting.LoadAndStore,
+    });
+}

@@ -1,0 +1,68 @@
+using Engine;
+using Framework.Core.Formatting;
+using Framework.View;
+
+namespace Framework.Persistence.Timers;
+
+public enum TimerDisplayFormat
+{
+    /// <summary>1m05s.</summary>
+    HighestTwo,
+
+    /// <summary>01:05.</summary>
+    Digital,
+}
+
+/// <summary>Writes how much of a timer is left, as long as it is seen. Without a running timer that is nothing.</summary>
+public class TimerDisplay : AViewBehaviour
+{
+    ITimerController? _timerController;
+    long _shownSeconds = -1;
+
+    public required Label TimeText { protected get; init; }
+    public TimerDisplayFormat DisplayFormat { private get; init; }
+
+    public ITimerController? TimerController
+    {
+        get => _timerController;
+        set
+        {
+            if (IsVisible) StopFollowing();
+            _timerController = value;
+            if (IsVisible) Follow();
+        }
+    }
+
+    protected override void OnShow() => Follow();
+
+    protected override void OnHide() => StopFollowing();
+
+    void Follow()
+    {
+        if (!_timerController.Exists()) return;
+        _timerController.SignalOnTimerStateChange.AddListener(UpdateState);
+        _timerController.SignalOnTimeChange.AddListener(UpdateTime);
+        UpdateState(_timerController.State);
+    }
+
+    void StopFollowing()
+    {
+        if (!_timerController.Exists()) return;
+        _timerController.SignalOnTimerStateChange.RemoveListener(UpdateState);
+        _timerController.SignalOnTimeChange.RemoveListener(UpdateTime);
+    }
+
+    void UpdateState(TimerState state) => UpdateTime(state == TimerState.Running ? _timerController!.GetRemainingTimeInSeconds() : 0);
+
+    protected virtual void UpdateTime(double seconds)
+    {
+        long whole = (long)Math.Round(Math.Max(0, seconds), 3);
+        if (whole == _shownSeconds) return; // a text is built once a second, not each time it is asked for
+        _shownSeconds = whole;
+        TimeText.Text = DisplayFormat switch
+        {
+            TimerDisplayFormat.HighestTwo => DateTimeHelper.TimeToStringHighest2(whole),
+            TimerDisplayFormat.Digital => DateTimeHelper.TimeToIntervalDigital((double)whole),
+        };
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game.Model.Events;
+
+/// <summary>The player has won or bought turbo.</summary>
+public sealed record EventSpeedUpNotify(bool IsNitro) : AEventRewardReceived;
+
+/// <summary>So much turbo is saved up that the cars drive on nitro.</summary>
+public sealed record EventNitroActivated : IEvent;

@@ -1,0 +1,91 @@
+using Framework.Core.Formatting;
+using Game.Earning.Boosts;
+using Game.Model.Economics;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+
+namespace Game.Windows.Features;
+
+/// <summary>The gauge of the turbo's tank.</summary>
+public sealed class SpeedUpDisplay : AViewBehaviour
+{
+    SpeedMultiplier _speedEffect = null!;
+    int? _shownSeconds;
+
+    public required Label TimeRemainingDisplay { private get; init; }
+
+    /// <summary>Of the nitro, while that is on.</summary>
+    public required Label NitroTimeRemainingDisplay { private get; init; }
+    public required Image TimeRemainingBar { private get; init; }
+
+    /// <summary>With the flags "Active" and "Nitro".</summary>
+    public required Animator BottleAnimator { private get; init; }
+    public required NitroDisplayController NitroDisplay { private get; init; }
+
+    /// <summary>The needle.</summary>
+    public required SceneObject Arrow { private get; init; }
+
+    /// <summary>How much of the bar shows an empty tank, and how much a full one.</summary>
+    public float RangeMin { private get; init; }
+    public float RangeMax { private get; init; } = 1;
+
+    /// <summary>Where the needle points then, in degrees.</summary>
+    public float ArrowRotationMin { private get; init; }
+    public float ArrowRotationMax { private get; init; } = 1;
+
+    /// <summary>As it was when the time was last shown, perhaps by a window that has closed since.</summary>
+    public bool NitroActive { get; private set; }
+
+    public void Prepare(SpeedMultiplier speedEffect)
+    {
+        _speedEffect = speedEffect;
+        NitroDisplay.UpdateNitroFillImage();
+    }
+
+    public void UpdateTimeDisplay(double seconds)
+    {
+        float share = Math.Clamp((float)seconds / SpeedMultiplier.MaxDuration, 0, 1);
+        TimeRemainingBar.Fill = float.Lerp(RangeMin, RangeMax, share);
+        Arrow.LocalAngles = new(0, 0, float.Lerp(ArrowRotationMin, ArrowRotationMax, share));
+
+        bool wasNitroActive = NitroActive;
+        NitroActive = _speedEffect.IsNitroActive;
+        BottleAnimator.Set("Active", seconds > 0);
+        BottleAnimator.Set("Nitro", NitroActive);
+        ShowTexts(seconds);
+        if (NitroActive && !wasNitroActive) UnitorGame.EventAggregator?.Trigger(new EventNitroActivated());
+    }
+
+    /// <summary>They change once a second.</summary>
+    void ShowTexts(double seconds)
+    {
+        NitroTimeRemainingDisplay.Enabled = NitroActive;
+        if ((int)seconds == _shownSeconds) return;
+        _shownSeconds = (int)seconds;
+        TimeRemainingDisplay.Text = DateTimeHelper.TimeToIntervalDigital(seconds);
+        NitroTimeRemainingDisplay.Text = DateTimeHelper.TimeToIntervalDigital(seconds - SpeedMultiplier.GetNitroThreshold());
+    }
+}
+
+/// <summary>Marks the part of the gauge in which nitro runs.</summary>
+public sealed class NitroDisplayController : AAutoGameModeBehaviour
+{
+    public required Image NitroFillImage { private get; init; }
+
+    /// <inheritdoc cref="SpeedUpDisplay.RangeMin"/>
+    public float RangeMin { private get; init; }
+    public float RangeMax { private get; init; } = 1;
+
+    public void UpdateNitroFillImage() => NitroFillImage.Fill =
+        float.Lerp(RangeMax, RangeMin, Math.Clamp(SpeedMultiplier.GetNitroThreshold() / SpeedMultiplier.MaxDuration, 0, 1));
+
+    protected override void OnGameModeLinked() => GameMode!.Economy.SignalOnShopUpgradePurchased.AddListener(OnUpgradePurchased);
+
+    protected override void OnGameModeWillUnlink() => GameMode!.Economy.SignalOnShopUpgradePurchased.RemoveListener(OnUpgradePurchased);
+
+    void OnUpgradePurchased(UpgradeType type, int level)
+    {
+        if (type == UpgradeType.Nitro) UpdateNitroFillImage();
+    }
+}

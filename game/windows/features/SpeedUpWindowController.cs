@@ -1,0 +1,124 @@
+using Framework.Core.Formatting;
+using Framework.Persistence.Timers;
+using Game.Earning.Boosts;
+using Game.Earning.Buying;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Visuals.Skins;
+using Game.Windows.Hud;
+
+namespace Game.Windows.Features;
+
+public sealed record SpeedUpWindowContext(SpeedMultiplier SpeedEffect);
+
+public sealed record SpeedUpWindowResult(bool SpeedUpActivated, bool IsNitro);
+
+/// <summary>The tank of the turbo. A video or some diamonds fill it up a little.</summary>
+public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWindowContext>
+{
+    const float FreeSeconds = 30;
+
+    /// <summary>With less room nobody gets what he pays for.</summary>
+    const float LeastRoom = 30;
+
+    SpeedUpDisplay _speedUpDisplay = null!;
+    SpeedMultiplier? _speedEffect;
+    bool _speedUpActivated;
+
+    public required Button CloseButton { private get; init; }
+    public required VideoButton VideoButton { private get; init; }
+    public required PurchaseWithDiamondsButton PurchaseWithDiamondsButton { private get; init; }
+
+    /// <summary>Stands before the diamonds on the first visit.</summary>
+    public required Button FreeButton { private get; init; }
+    public required Label SecPerActivationDisplay { private get; init; }
+
+    /// <summary>Each look has a gauge of its own.</summary>
+    public required TemplateSwitcher SpeedUpDisplaySwitcher { private get; init; }
+    public required string TankIsFullTerm { private get; init; }
+
+    protected override void PrepareToOpenWindow(SpeedUpWindowContext context)
+    {
+        (_speedEffect, _speedUpActivated) = (context.SpeedEffect, false);
+        _speedUpDisplay = SpeedUpDisplaySwitcher.SetCurrentInstance<SpeedUpDisplay>(GameMode.Current!.GameModeSkin.SpeedUpDisplayTemplate)!;
+        _speedUpDisplay.Prepare(_speedEffect);
+        SecPerActivationDisplay.Text = "+" + DateTimeHelper.TimeToIntervalDigital(SpeedMultiplier.SecondsPerActivation);
+        OfferFree(SaveData.AppData.GetFeatureVisitData(FeatureID).NumTimesVisited == 1);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        CloseButton.Clicked += CloseWithResult;
+        FreeButton.Clicked += FirstTimeFreeActivation;
+        VideoButton.SignalVideoWatched.AddListener(OnVideoWatched);
+        PurchaseWithDiamondsButton.SignalOnPurchaseSuccess.AddListener(OnBoughtWithDiamonds);
+    }
+
+    protected override void OnDisabled()
+    {
+        CloseButton.Clicked -= CloseWithResult;
+        FreeButton.Clicked -= FirstTimeFreeActivation;
+        VideoButton.SignalVideoWatched.RemoveListener(OnVideoWatched);
+        PurchaseWithDiamondsButton.SignalOnPurchaseSuccess.RemoveListener(OnBoughtWithDiamonds);
+        base.OnDisabled();
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        _speedEffect!.SignalOnTimeChange.AddListener(UpdateTimeDisplay);
+        UpdateTimeDisplay(_speedEffect!.GetRemainingTimeInSeconds());
+    }
+
+    protected override void OnHide()
+    {
+        if (_speedEffect != null) _speedEffect.SignalOnTimeChange.RemoveListener(UpdateTimeDisplay);
+        base.OnHide();
+    }
+
+    public override void HandleBackKeyPress() => CloseWithResult();
+
+    void CloseWithResult() => CloseWindow(new SpeedUpWindowResult(_speedUpActivated, _speedUpDisplay.NitroActive));
+
+    void OfferFree(bool isOffered) =>
+        (FreeButton.Object.Active, PurchaseWithDiamondsButton.Object.Active) = (isOffered, !isOffered);
+
+    void FirstTimeFreeActivation()
+    {
+        OfferFree(false);
+        Activate(FreeSeconds, adWatched: null, gemsSpent: 0);
+    }
+
+    void OnVideoWatched() => Activate(SpeedMultiplier.SecondsPerActivation, adWatched: true, gemsSpent: 0);
+
+    void OnBoughtWithDiamonds() =>
+        Activate(SpeedMultiplier.SecondsPerActivation, adWatched: false, PurchaseWithDiamondsButton.DiamondCost);
+
+    void Activate(float seconds, bool? adWatched, double gemsSpent)
+    {
+        _speedEffect!.AddTimeOrStart(seconds);
+        UpdateTimeDisplay(_speedEffect.GetRemainingTimeInSeconds());
+        _speedUpActivated = true;
+        UnitorGame.EventAggregator?.Trigger(new EventSpeedUpActivated(adWatched, gemsSpent, seconds, _speedEffect.MultiplierValue));
+    }
+
+    void UpdateTimeDisplay(double seconds)
+    {
+        _speedUpDisplay.UpdateTimeDisplay(seconds);
+        bool isFull = SpeedMultiplier.MaxDuration - seconds < LeastRoom;
+        if (isFull == VideoButton.IsDisabledWithMessage) return;
+        if (isFull)
+        {
+            VideoButton.SuppressWithMessage(TankIsFullTerm);
+            PurchaseWithDiamondsButton.DisableWithMessage(TankIsFullTerm);
+        }
+        else
+        {
+            VideoButton.ResetSuppression();
+            PurchaseWithDiamondsButton.ReEnable();
+        }
+    }
+}

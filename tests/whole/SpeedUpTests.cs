@@ -1,0 +1,73 @@
+using Engine;
+using Framework.Persistence.Timers;
+using Game.Earning.Buying;
+using Game.Model.Events;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Windows.Features;
+using Game.Windows.Hud;
+
+namespace Tests;
+
+public class SpeedUpTests : WholeGameTest
+{
+    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+    static double Left => Math.Round(Mode.EarningArea.DoubleSpeed.GetRemainingTimeInSeconds());
+
+    [Fact]
+    public void Diamonds_fill_the_tank_up_to_nitro_and_not_beyond_its_rim()
+    {
+        Start();
+        UnitorGame.EventAggregator!.Register<EventSpeedUpNotify>(told => Log.Add(told.IsNitro ? "nitro" : "turbo"));
+        Assert.Null(SceneObject.First<SpeedUpButton>());
+        Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = 3;
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(3, Mode.Definition));
+        Frame();
+        Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, 100 - Diamonds), save: true);
+
+        var window = Open();
+        Tap(Button(window, "Free"));
+        Assert.Equal((32, 100), (Left, Diamonds));
+        var diamonds = window.GetDown<PurchaseWithDiamondsButton>()!;
+        for (int press = 0; press < 6; press++) Tap(diamonds);
+        Assert.Equal((32 + 6 * 152, 100 - 6 * 3), (Left, Diamonds));
+        Close(window);
+        Assert.Equal("nitro", Take());
+
+        window = Open();
+        Mode.EarningArea.DoubleSpeed.StartTimer(1775);
+        Advance(0.5);
+        diamonds = window.GetDown<PurchaseWithDiamondsButton>()!;
+        Tap(diamonds);
+        Assert.Equal((1774, 82), (Left, Diamonds));
+        Advance(5); // now there is room for half a minute
+        Tap(diamonds);
+        Assert.Equal((1802, 79), (Left, Diamonds));
+        Close(window);
+        Assert.Equal("nitro", Take());
+
+        Close(Open());
+        Assert.Equal("", Take());
+    }
+
+    SceneObject Open()
+    {
+        Tap(SceneObject.First<SpeedUpButton>()!.GetDown<Button>()!);
+        Until(() => UnitorGame.WindowMgr!.WindowDetailInFocus is { State: Framework.View.Windows.WindowState.Opened });
+        return SceneObject.First<SpeedUpWindowController>()!.Object;
+    }
+
+    void Close(SceneObject window)
+    {
+        Press(Key.Escape);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        Advance(0.5);
+    }
+
+    static Button Button(SceneObject window, string text)
+    {
+        var buttons = new List<Button>();
+        window.GetAllDown(buttons);
+        return buttons.Single(button => button.GetDown<Label>()?.Text == text);
+    }
+}
