@@ -250,11 +250,14 @@ public static class Ui
     }
 
     /// <summary>A red number on the upper right corner of its parent.</summary>
-    public static Image Badge(out Label number)
+    public static Image Badge(out Label number) => Badge(-16, -13, 40.7f, Texts.Badge, out number);
+
+    /// <param name="x">Of its middle, from that corner.</param>
+    public static Image Badge(float x, float y, float width, TextStyle style, out Label number)
     {
-        var place = new Rect(Corner.TopRight, Corner.TopRight, Corner.Centre, new(-16, -13), new(40.7f, 38.9f));
-        var badge = Picture("Badge", place, Sprites.Badge);
-        badge.Object.Add(Text("Number", Rect.Centre(0, 0), Texts.Badge).Named(out number));
+        var place = new Rect(Corner.TopRight, Corner.TopRight, Corner.Centre, new(x, y), new(width, 0.956f * width));
+        var badge = Still("Badge", place, Sprites.Badge);
+        badge.Object.Add(Text("Number", Rect.Centre(0, 0), style).Named(out number));
         return badge;
     }
 

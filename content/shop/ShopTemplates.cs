@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Looks;
 using Engine;
+using Framework.Ui;
 using Framework.Ui.Presets;
 using Framework.Ui.Toggles;
 using Game.Earning.Buying;
@@ -21,7 +22,18 @@ public static class ShopTemplates
         var button = Ui.MainButton("Shop", 487, 1155, Buttons.Shop, Sprites.Shop, 69.1f, out _, "shop");
         button.Object.Add(new HideUntilUnitDiscovered { FeatureID = "Shop", UnlockMode = UnlockType.UnlockByMainGameMode });
         button.Object.Add(new ShopButton { Button = button });
+        button.Object.Add(UpgradesBadge(-16, -13, 43.4f));
         return button;
+    }
+
+    /// <summary>How many upgrades the player could pay. Without any it is out of sight.</summary>
+    public static SceneObject UpgradesBadge(float x, float y, float width)
+    {
+        var group = new CanvasGroup { Alpha = 0, BlocksPointer = false };
+        var badge = Ui.Badge(x, y, width, Texts.Badge with { Size = 26.4f }, out var number).Object;
+        badge.Add(group);
+        badge.Add(new NumberAlertHintDisplay { NumberText = number, CanvasGroup = group });
+        return badge;
     }
 
     public static readonly Template<ShopUnitEntryDisplay> UnitRow = new(() =>
@@ -54,6 +66,7 @@ public static class ShopTemplates
                 new ImageSpritePreset(sky, Sprites.SkyPicture),
                 new GraphicMaterialPreset(unit, null),
                 new GraphicColorPreset(unit, Colors.White),
+                new TransformScalePreset(unit.Object, Vector3.One),
                 new BehaviourEnabledPreset(shadow, true),
                 new BehaviourEnabledPreset(locked, false),
                 new GraphicColorPreset(name, known.Color),
@@ -66,6 +79,7 @@ public static class ShopTemplates
                 new ImageSpritePreset(sky, Sprites.LockedPicture),
                 new GraphicMaterialPreset(unit, Material.Silhouette),
                 new GraphicColorPreset(unit, Colors.Undiscovered),
+                new TransformScalePreset(unit.Object, new(1.016f)),
                 new BehaviourEnabledPreset(shadow, false),
                 new BehaviourEnabledPreset(locked, true),
                 new GraphicColorPreset(name, Colors.QuietText),

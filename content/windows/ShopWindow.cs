@@ -21,11 +21,13 @@ public static class ShopWindow
         SceneObject carsInFront = ActiveTab(CarsTab, Car(), "shop.cars"), upgradesInFront = ActiveTab(UpgradesTab, Gear(), "shop.upgrades");
         var list = List(out var rows);
         var discount = Discount();
+        var badge = ShopTemplates.UpgradesBadge(-70, -262, 46);
         var shop = new ShopController
         {
             Scroller = rows,
             TabUpgrades = new() { UpgradesEntryTemplate = UpgradeTemplates.Row },
             DiscountDisplay = discount,
+            UpgradesNumAffordableAlertHint = badge,
         };
         var window = new ShopItemWindowController
         {
@@ -43,6 +45,7 @@ public static class ShopWindow
             Ui.Still("Sheet", Rect.Drawn(38, 318, 644, 898), Sprites.TabSheet).Object,
             carsInFront,
             upgradesInFront,
+            badge,
             list,
             Ui.Sign(Rect.Drawn(204, 128, 312, 104), Texts.BigButton, "shop"),
             close.Object,
@@ -110,11 +113,12 @@ public static class ShopWindow
 
     static SceneObject Gear() => Ui.Icon(Sprites.Gear, 44).Object;
 
-    static SceneObject Car()
+    static SceneObject Car() => new("Car", default)
     {
-        var icon = Ui.Icon(Sprite.Empty, 66);
-        return icon.Object.Add(new OffsetUnitDisplay { UnitImage = icon, Level = 6 }).Object;
-    }
+        new LayoutElement { MinSize = new(66) },
+        Ui.Still("Picture", Rect.Centre(66, 66, 0, -2), Sprite.Empty).Named(out var picture), // wheels stand lower than letters
+        new OffsetUnitDisplay { UnitImage = picture, Level = 6 },
+    };
 
     static DiscountDisplay Discount()
     {

@@ -63,7 +63,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
         _shop = windows.OpenWindow(windows.GetWindowDefinitionFromID("Shop"), parent, context, closed =>
         {
             onClosedCallback?.Invoke(closed);
-            _shop = null;
+            if (_shop?.UniqueID == closed.UniqueID) _shop = null;
         });
     }
 

@@ -97,6 +97,18 @@ public class BoxTests : BoardTest
     }
 
     [Theory]
+    [InlineData("b2 1 . .", "b5 1 . .")]
+    [InlineData("2 1 . .", "b5 1 . .")] // its box has opened
+    [InlineData("3 1 . .", "3 1 b5 .")]
+    [InlineData(". 1 3 4", "b5 1 3 4")]
+    public void A_better_unit_takes_the_place_of_the_bought_one_only(string board, string then)
+    {
+        Board = board;
+        Mode.UnitStore.UpgradePurchase(boughtLevel: 2, level: 5, boxType: 1, Places[0]);
+        Assert.Equal(then, Board);
+    }
+
+    [Theory]
     [InlineData("1 2 b3 4", true)]
     [InlineData("1 2 b2 4", false)]
     [InlineData("1 2 b3 .", false)]

@@ -9,7 +9,7 @@ namespace Tests;
 
 /// <summary>The first minute of a new player, with the mouse in the real window.</summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
-public class MouseTests
+public partial class MouseTests
 {
     static readonly Vector2 Buy = new(360, 1230), First = new(230, 480), Second = new(490, 480), Third = new(230, 740),
         Close = new(360, 1130), Road = new(66, 700), Sea = new(60, 1200), Leave = new(495, 747), Claim = new(360, 990);

@@ -74,12 +74,16 @@ public sealed class UnitStore : AGameModeBehaviour
         AnnounceFreeUnit(level, boxType);
     }
 
-    /// <summary>Puts a better unit in the place of a bought one. If that has gone elsewhere meanwhile, it stays and the other one comes too.</summary>
+    /// <summary>Puts a better unit in the place of a bought one. If something else stands there by now, it comes elsewhere.</summary>
     public void UpgradePurchase(int boughtLevel, int level, int boxType, SlotController slot)
     {
         if (slot.Content.OrNone() is IHasUnitLevel item && item.GetUnitLevel() == boughtLevel)
             OverwriteSlotContentWithUnit(level, boxType, slot, slot.Object.Position);
-        else GameMode.UnitBoxManager.SpawnBoxWhenSlotAvailable(level, boxType);
+        else
+        {
+            GameMode.UnitBoxManager.SpawnBoxWhenSlotAvailable(level, boxType);
+            AnnounceFreeUnit(level, boxType);
+        }
     }
 
     void AnnounceFreeUnit(int level, int boxType)
