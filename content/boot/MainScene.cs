@@ -105,7 +105,10 @@ public static class MainScene
             managers,
             field,
             new SceneObject("Overlay") { overlay, new UIScaleApplier(), cursor, hand },
-            new SceneObject("Cover") { cover, new UiRaycaster(), new SceneObject("Room", Rect.Centre(720, 1280)) { new CoverParent(), splash } },
+            new SceneObject("Cover")
+            {
+                cover, new UiRaycaster(), new SceneObject("Room", Rect.Centre(720, 1280)) { new CoverParent(), splash },
+            },
         };
     }
 

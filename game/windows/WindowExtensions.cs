@@ -67,7 +67,9 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
         });
     }
 
-    /// <summary>Opens a window as soon as the game can be seen and no other is open. They come one at a time, in the order of the calls.</summary>
+    /// <summary>
+    /// Opens a window as soon as the game can be seen and no other is open. They come one at a time, in the order of the calls.
+    /// </summary>
     public void EnqueuePopUp(string id, object? context = null, Action<WindowReturnData>? onClosedCallback = null,
         Action<WindowDetail>? onOpenedCallback = null) =>
         EnqueuePopUp(UnitorGame.WindowMgr!.GetWindowDefinitionFromID(id), context, onClosedCallback, onOpenedCallback);

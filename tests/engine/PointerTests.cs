@@ -72,7 +72,9 @@ public class PointerTests : GameTest
         });
     }
 
-    /// <summary>A number moves the pointer there, v presses, ^ releases, / takes the focus away. A + joins two in one frame, 60^ in one look.</summary>
+    /// <summary>
+    /// A number moves the pointer there, v presses, ^ releases, / takes the focus away. A + joins two in one frame, 60^ in one look.
+    /// </summary>
     [Theory]
     [InlineData("tap", "50 v ^", "slot-down slot-up slot!")]
     [InlineData("tap within one frame", "50 v+^ 50", "slot-down slot-up slot!")]

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using Game.Board.Items;
 using Game.Model.Root;
-using Game.Windows;
+using Game.Windows.Features;
 using Game.Windows.Hud;
 
 namespace Tests;
@@ -20,7 +20,7 @@ public class DoubleClickTests : WholeGameTest
         if (cover == "window") UnitorGame.WindowMgr!.OpenWindowOnRoot("NewUnitDiscovered");
         else Mode.Economy.AddPlayerXP(5);
         var end = cover == "window"
-            ? SceneObject.All<Button>(inactive: true).Single(button => button.Name == "Close" && button.GetUp<WindowControllerExtended>() != null)
+            ? SceneObject.First<NewUnitDiscoveredWindowController>()!.GetDown<Button>(inactive: true)!
             : SceneObject.First<LevelUpPopUp>()!.GetDown<Button>(inactive: true)!;
         Until(() => end.CanBePressed);
         Advance(2);
