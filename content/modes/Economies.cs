@@ -41,7 +41,7 @@ public static class Economies
     [InGlobalData]
     public static readonly Asset<FeatureUnlockLevels> Features = new(() => new()
     {
-        UnlockLevels = new Dictionary<string, int[]>
+        UnlockLevels = new()
         {
             ["SpeedUp"] = [3],
             ["Shop"] = [4],

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>The lines of one run: the latest in memory, and all in a file once a host has opened one.</summary>
 sealed class LogBook(Clock clock)
 {
-    const int LinesKept = 50;
+    const int LinesKept = 200;
 
     readonly Lock _door = new();
     readonly Queue<string> _last = new();

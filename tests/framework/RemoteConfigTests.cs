@@ -55,7 +55,7 @@ public class RemoteConfigTests : GameTest
         Assert.True(Of("[3, 4]").TryGetTypedValue(out int[]? list) && list is [3, 4] && !Of("[3").TryGetTypedValue(out list));
     }
 
-    static readonly RemoteSwitch<float> Seconds = new("a", 20, value => value.FloatValue > 0 ? value.FloatValue : throw new FormatException("not above 0"));
+    static readonly RemoteSwitch<float> Seconds = new("a", 20, from: 1);
 
     [Theory]
     [InlineData("{\"a\": 5}", 5, 0)]

@@ -17,6 +17,7 @@ public static class RemoteConfigFetcher
     {
         public readonly CallbackPromise Finished = new();
         public readonly Dictionary<string, RemoteConfigValue> Values = [];
+        public readonly List<IRemoteSwitch> Asked = [];
         public FetchState Fetch;
     }
 
@@ -51,6 +52,9 @@ public static class RemoteConfigFetcher
 
     public static RemoteConfigValue GetValueImmediately(string id) =>
         Here.Value.Values.GetValueOrDefault(id) ?? new RemoteConfigValue(null);
+
+    /// <summary>The settings that somebody has read in this run.</summary>
+    public static List<IRemoteSwitch> Asked => Here.Value.Asked;
 
     public static void DoWhenFetchFinished(Action callback) => Here.Value.Finished.OnFulfilled(callback);
 

@@ -20,11 +20,14 @@ public sealed class RemoteConfigValue(string? stringValue)
     /// <summary>None unless the text is a JSON object.</summary>
     public JToken? JsonTokenValue => _token ??= TryParse(stringValue);
 
-    public bool BooleanValue => stringValue!.ToLowerInvariant() switch
+    public bool BooleanValue =>
+        ReadBoolean(stringValue!) ?? throw new FormatException($"ConfigValue '{stringValue}' is not a boolean value");
+
+    internal static bool? ReadBoolean(string text) => text.ToLowerInvariant() switch
     {
         "1" or "true" or "t" or "yes" or "y" or "on" => true,
         "0" or "false" or "f" or "no" or "n" or "off" or "" => false,
-        _ => throw new FormatException($"ConfigValue '{stringValue}' is not a boolean value"),
+        _ => null,
     };
 
     public int IntValue => int.Parse(stringValue!, NumberStyles.Any, CultureInfo.InvariantCulture);

@@ -2,42 +2,61 @@ using Engine;
 
 namespace Framework.Persistence.Remote;
 
+/// <summary>A setting that a remote value can replace.</summary>
+public interface IRemoteSwitch
+{
+    string Key { get; }
+
+    /// <summary>Of the numbers that make sense. A record has them at its members.</summary>
+    WithinAttribute Range { get; }
+
+    /// <summary>What holds without a remote value, and wherever that makes no sense.</summary>
+    object? OwnValue { get; }
+    object? CurrentValue { get; }
+}
+
 /// <summary>
-/// A setting that a remote value can replace. It is asked for once a run; until the answer comes, and when that cannot be read, the
-/// game's own value holds.
+/// The one way to declare a setting that a remote value can replace: a yes or no, a number, a text, a time, or a record, list or table of
+/// them. It is asked for once a run. What cannot be read or lies out of range keeps the game's own value, in a record member by member,
+/// and the log says so.
 /// </summary>
-public class RemoteSwitch<T>(string key, T otherwise, Func<RemoteConfigValue, T> read)
+/// <param name="from">The least number that makes sense, in seconds for a time.</param>
+/// <param name="to">The greatest.</param>
+public class RemoteSwitch<T>(string key, T otherwise, double from = double.MinValue, double to = double.MaxValue) : IRemoteSwitch
 {
     readonly PerRun<(bool IsAsked, T Value)> _here = new(() => (false, otherwise));
 
+    public string Key => key;
+    public WithinAttribute Range { get; } = new(from, to);
+    public object? OwnValue => otherwise;
+    public object? CurrentValue => Value;
+
+    /// <summary>The game's own until the remote values have come.</summary>
     public T Value
     {
         get
         {
-            if (!_here.Value.IsAsked)
-            {
-                _here.Value.IsAsked = true;
-                RemoteConfigFetcher.GetValue(key, Take);
-            }
+            if (_here.Value.IsAsked) return _here.Value.Value;
+            _here.Value.IsAsked = true;
+            RemoteConfigFetcher.Asked.Add(this);
+            if (RemoteConfigFetcher.HasEnded) Take(); // also while it tells that it has
+            else RemoteConfigFetcher.DoWhenFetchFinished(Take);
             return _here.Value.Value;
         }
     }
 
-    void Take(RemoteConfigValue value)
+    void Take()
     {
+        var value = RemoteConfigFetcher.GetValueImmediately(key);
         if (!value.HasValue) return;
-        try
-        {
-            _here.Value.Value = read(value);
-        }
-        catch (Exception e) when (e is FormatException or OverflowException)
-        {
-            GameLog.Warn($"the value \"{value.StringValue}\" of \"{key}\" cannot be used: {e.Message}");
-        }
+        var reader = new RemoteReader();
+        _here.Value.Value = (T)reader.Read(value.StringValue!, typeof(T), otherwise, Range)!;
+        if (reader.Faults.Count > 0)
+            GameLog.Warn($"the value \"{value.StringValue}\" of \"{key}\" cannot be used: {string.Join("; ", reader.Faults)}");
     }
 
     public static implicit operator T(RemoteSwitch<T> setting) => setting.Value;
 }
 
 /// <summary>One that is on or off.</summary>
-public sealed class RemoteFlag(string key, bool otherwise) : RemoteSwitch<bool>(key, otherwise, static value => value.BooleanValue);
+public sealed class RemoteFlag(string key, bool otherwise) : RemoteSwitch<bool>(key, otherwise);

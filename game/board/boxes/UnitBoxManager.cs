@@ -15,7 +15,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     const int FreeBox = 0, GoldenBox = 2;
     const double DelayBetweenGoldenCrates = 0.3;
 
-    static readonly RemoteSwitch<float> FreeUnitBoxFrequency = new("free_unit_box_frequency", 20, ReadSeconds);
+    static readonly RemoteSwitch<float> FreeUnitBoxFrequency = new("free_unit_box_frequency", 20, from: 1);
 
     double _nextFreeBox, _nextGoldenBox;
     int _suspended;
@@ -30,9 +30,6 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     public bool IsSuspended => _suspended > 0;
     public void Suspend() => _suspended++;
     public void Resume() => _suspended = Math.Max(0, _suspended - 1);
-
-    static float ReadSeconds(RemoteConfigValue value) =>
-        value.FloatValue is > 0 and var seconds ? seconds : throw new FormatException("a time must be above 0");
 
     protected override void Initialize()
     {

@@ -18,7 +18,7 @@ public sealed partial class SlotInteractionManager
 
     static readonly RemoteFlag AllowMergeToleranceAssist = new("allow_merge_tolerance_assist", true);
     static readonly RemoteFlag AllowSendToEarnToleranceAssist = new("allow_send_to_earn_tolerance_assist", true);
-    static readonly RemoteSwitch<float> MergeAngleTolerance = new("merge_tolerance_angle", 90, value => value.FloatValue);
+    static readonly RemoteSwitch<float> MergeAngleTolerance = new("merge_tolerance_angle", 90, from: 0, to: 180);
 
     (SlotController? Slot, double Time) _lastCompatibleHover;
 

@@ -7,7 +7,7 @@ namespace Game.Earning.Boosts;
 /// <summary>Turbo: all units on the road drive faster. Who has saved up much of it drives faster still, on nitro.</summary>
 public sealed class SpeedMultiplier : TemporaryMultiplier
 {
-    static readonly RemoteSwitch<int> ActivationSeconds = new("speedup_sec_per_activation", 150, ReadSeconds);
+    static readonly RemoteSwitch<int> ActivationSeconds = new("speedup_sec_per_activation", 150, from: 1);
 
     float _lastMultiplierValue;
 
@@ -34,9 +34,6 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
             return value;
         }
     }
-
-    static int ReadSeconds(RemoteConfigValue value) =>
-        value.IntValue is > 0 and var seconds ? seconds : throw new FormatException("a time must be above 0");
 
     /// <summary>Nitro is on while at least so many seconds are left.</summary>
     public static float GetNitroThreshold() => GameMode.Current is { } mode

@@ -7,12 +7,16 @@ namespace Game.Earning.Hands;
 /// <summary>Shows the next move to a player who hesitates. Any touch, and whatever changes on the board, ends the hint.</summary>
 public sealed class HelpHandManager : AHandManager
 {
-    static readonly RemoteSwitch<float> IdleTimeBeforeShowHint = new("help_hand_config", 2, ReadInterval);
+    sealed record Config
+    {
+        /// <summary>Seconds without a touch.</summary>
+        [Within(0)]
+        public float Interval { get; init; } = 2;
+    }
+
+    static readonly RemoteSwitch<Config> Settings = new("help_hand_config", new());
 
     double _nextCheckTime;
-
-    static float ReadInterval(RemoteConfigValue value) =>
-        value.TryGetChildValue("Interval", out var interval) ? interval!.FloatValue : throw new FormatException("there is no Interval");
 
     protected override void Initialize()
     {
@@ -39,7 +43,7 @@ public sealed class HelpHandManager : AHandManager
     void InterruptAndDelay()
     {
         HelpHand.CancelRunningSequence();
-        _nextCheckTime = Run.Clock.UnscaledNow + IdleTimeBeforeShowHint;
+        _nextCheckTime = Run.Clock.UnscaledNow + Settings.Value.Interval;
     }
 
     protected override void OnFrame()

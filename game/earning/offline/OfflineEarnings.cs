@@ -20,8 +20,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     const string WindowID = "OfflineEarnings", ClaimWindowID = "ClaimCurrency";
     const double LeastOffer = 100, SecondsBeforePaying = 0.3;
 
-    static readonly RemoteSwitch<OfflineEarningsSettings> Settings =
-        new("offline_earnings_settings", OfflineEarningsSettings.BuiltIn, OfflineEarningsSettings.Read);
+    static readonly RemoteSwitch<OfflineEarningsSettings> Settings = new("offline_earnings_settings", OfflineEarningsSettings.BuiltIn);
 
     /// <param name="Away">How long it took to earn.</param>
     sealed record Payment(CurrencyAmount Amount, OfflineEarningsSO Save, TimeSpan Away);

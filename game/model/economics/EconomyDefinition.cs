@@ -1,6 +1,4 @@
-using System.Globalization;
 using Framework.Persistence.Remote;
-using Framework.Values.Small;
 
 namespace Game.Model.Economics;
 
@@ -8,6 +6,9 @@ namespace Game.Model.Economics;
 public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
 {
     public const int FreeUpgradeUnitsPerDay = 5;
+
+    static readonly RemoteSwitch<float> DiamondPriceGrowth = new("diamond_price_growth_rate", 0.01f, from: 0);
+    static readonly RemoteSwitch<TimeSpan> SkipDuration = new("shopupgrades_skip_duration", TimeSpan.FromMinutes(30), from: 1);
 
     /// <summary>Settles which remote record applies.</summary>
     public bool IsMainEconomy { get; init; }
@@ -43,10 +44,10 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
     public bool IsInstantButtonLimited { get; private set; }
 
     /// <summary>How much dearer diamond prices get with each unit bought for diamonds.</summary>
-    public float DiamondPriceGrowthPerUnit { get; private set; } = 0.01f;
+    public float DiamondPriceGrowthPerUnit => DiamondPriceGrowth;
 
     /// <summary>The waiting time that an advert saves.</summary>
-    public TimeSpan UpgradeSkipDuration { get; private set; } = TimeSpan.FromMinutes(30);
+    public TimeSpan UpgradeSkipDuration => SkipDuration;
 
     public int GetMaxUnitLevel() => UnitDefinitions.Count;
 
@@ -66,20 +67,11 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
         return known < 1 ? 0 : GetShopUpgradeDefinition(type)!.GetLevelDefinition(known).Value;
     }
 
-    /// <summary>Changes the tables for the rest of the run. What cannot be read changes nothing.</summary>
+    /// <summary>Changes the tables for the rest of the run.</summary>
     public void OnRemoteUpdate()
     {
-        string? growth = RemoteConfigFetcher.GetValueImmediately("diamond_price_growth_rate").StringValue;
-        if (float.TryParse(growth, NumberStyles.Any, CultureInfo.InvariantCulture, out float parsed)) DiamondPriceGrowthPerUnit = parsed;
-        if (RemoteConfigFetcher.GetValueImmediately("shopupgrades_skip_duration").TryGetTypedValue(out UTimeSpan? time) && time != null)
-            UpgradeSkipDuration = time;
-        string record = IsMainEconomy ? "economy_definition" : "economy_definition_event";
-        if (RemoteConfigFetcher.GetValueImmediately(record).TryGetTypedValue(out RemoteEconomyDefinition? remote) && remote != null)
-            Apply(remote);
-    }
-
-    void Apply(RemoteEconomyDefinition remote)
-    {
+        RemoteEconomyDefinition remote = new RemoteSwitch<RemoteEconomyDefinition>(
+            IsMainEconomy ? "economy_definition" : "economy_definition_event", RemoteEconomyDefinition.BuiltIn);
         (IsInstantButtonAutoLvl, IsInstantButtonLimited) = (remote.EnableInstantButtonAutoLvl, remote.LimitInstantButtonAutoLvl);
         (NumberOfUnitsLockedForBuy, NumberOfUnitsOrderedForDiamonds) = (remote.NumUnitsLockedForBuy, remote.NumUnitsForDiamonds);
         RateAppUnitLevel = remote.RateAppLvl;
@@ -90,12 +82,19 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
         for (int i = 0; i < count; i++)
         {
             var unit = UnitDefinitions[i];
-            if (remote.InstantBuyLvls.Length >= count) unit.InstantBuyUnitLevel = remote.InstantBuyLvls[i];
-            if (remote.FreeUnitLvls.Length >= count) unit.FreeUnitLevel = remote.FreeUnitLvls[i];
-            if (i < remote.BasePriceOverrides.Length) unit.BasePrice = remote.BasePriceOverrides[i];
-            if (remote.PriceGrowCoeffs.Length > 0) unit.PriceCoeff = remote.PriceGrowCoeffs[Math.Min(i, remote.PriceGrowCoeffs.Length - 1)];
-            if (i < remote.DiamondPrices.Length) unit.DiamondPrice = remote.DiamondPrices[i];
-            if (i < remote.UnitEarningsOverrides.Length) unit.EarningsPerSec = remote.UnitEarningsOverrides[i];
+            if (remote.InstantBuyLvls.Length >= count) unit.InstantBuyUnitLevel = LevelOr(unit.InstantBuyUnitLevel, remote.InstantBuyLvls[i]);
+            if (remote.FreeUnitLvls.Length >= count) unit.FreeUnitLevel = LevelOr(unit.FreeUnitLevel, remote.FreeUnitLvls[i]);
+            unit.BasePrice = remote.BasePriceOverrides.ElementAtOrDefault(i) ?? unit.BasePrice;
+            if (remote.PriceGrowCoeffs is { Length: > 0 } growth) unit.PriceCoeff = growth[Math.Min(i, growth.Length - 1)] ?? unit.PriceCoeff;
+            unit.DiamondPrice = remote.DiamondPrices.ElementAtOrDefault(i) ?? unit.DiamondPrice;
+            unit.EarningsPerSec = remote.UnitEarningsOverrides.ElementAtOrDefault(i) ?? unit.EarningsPerSec;
         }
+    }
+
+    int LevelOr(int own, int? remote)
+    {
+        if (remote <= UnitDefinitions.Count) return remote.Value;
+        if (remote != null) GameLog.Warn($"{Name}: the remote level {remote} does not exist, it stays {own}");
+        return own;
     }
 }

@@ -8,7 +8,7 @@ public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
     const int Never = int.MaxValue;
 
     /// <summary>By the feature's id. Remote values replace the whole table.</summary>
-    public required IReadOnlyDictionary<string, int[]> UnlockLevels { private get; set; }
+    public required Dictionary<string, int[]> UnlockLevels { private get; set; }
 
     public bool IsFeatureUnlocked(string featureID, int currentMaxMerge) =>
         UnlockLevels.ContainsKey(featureID) && currentMaxMerge >= GetUnlockLevel(featureID);
@@ -28,9 +28,5 @@ public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
         return first == 0 ? levels[0] : levels[first] + first + 9;
     }
 
-    public void OnRemoteUpdate()
-    {
-        var value = RemoteConfigFetcher.GetValueImmediately("unlock_lvls");
-        if (value.TryGetTypedValue(out Dictionary<string, int[]>? levels) && levels != null) UnlockLevels = levels;
-    }
+    public void OnRemoteUpdate() => UnlockLevels = new RemoteSwitch<Dictionary<string, int[]>>("unlock_lvls", UnlockLevels);
 }

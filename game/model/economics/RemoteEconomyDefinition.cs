@@ -1,20 +1,21 @@
-using Newtonsoft.Json;
+using Framework.Persistence.Remote;
 
 namespace Game.Model.Economics;
 
-/// <summary>Changes to an economy that come from outside. What is null or not there stays, and so does what an array leaves out.</summary>
-[JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
+/// <summary>Changes to an economy that come from outside. What an array leaves out stays.</summary>
 public sealed record RemoteEconomyDefinition
 {
+    public static readonly RemoteEconomyDefinition BuiltIn = new() { RateAppLvl = 9 };
+
     public bool EnableInstantButtonAutoLvl { get; init; }
     public bool LimitInstantButtonAutoLvl { get; init; }
-    public int NumUnitsLockedForBuy { get; init; } = 2;
-    public int NumUnitsForDiamonds { get; init; } = 2;
-    public int RateAppLvl { get; init; } = 10;
-    public int[] InstantBuyLvls { get; init; } = [];
-    public int[] FreeUnitLvls { get; init; } = [];
-    public double[] BasePriceOverrides { get; init; } = [];
-    public float[] PriceGrowCoeffs { get; init; } = [];
-    public int[] DiamondPrices { get; init; } = [];
-    public float[] UnitEarningsOverrides { get; init; } = [];
+    [Within(0)] public int NumUnitsLockedForBuy { get; init; } = 2;
+    [Within(0)] public int NumUnitsForDiamonds { get; init; } = 2;
+    [Within(1)] public int RateAppLvl { get; init; } = 10;
+    [Within(1)] public int?[] InstantBuyLvls { get; init; } = [];
+    [Within(0)] public int?[] FreeUnitLvls { get; init; } = [];
+    [Within(1)] public double?[] BasePriceOverrides { get; init; } = [];
+    [Within(1)] public float?[] PriceGrowCoeffs { get; init; } = [];
+    [Within(1)] public int?[] DiamondPrices { get; init; } = [];
+    [Within(0)] public float?[] UnitEarningsOverrides { get; init; } = [];
 }

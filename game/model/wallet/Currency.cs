@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Framework.Persistence.Remote;
 using Framework.Persistence.Saving;
@@ -67,12 +66,9 @@ public sealed class Currency : Component
         IsInitialized = true;
     }
 
-    static double GetDefaultValue(CurrencyDefinition definition)
-    {
-        if (definition.RemoteConfigID == "") return definition.DefaultValue;
-        string? text = RemoteConfigFetcher.GetValueImmediately(definition.RemoteConfigID).StringValue;
-        return long.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out long amount) ? amount : definition.DefaultValue;
-    }
+    static long GetDefaultValue(CurrencyDefinition definition) => definition.RemoteConfigID == ""
+        ? definition.DefaultValue
+        : new RemoteSwitch<long>(definition.RemoteConfigID, definition.DefaultValue, from: 0);
 
     public CurrencyDefinition? GetCurrencyDefinition(CurrencyID id) => Definitions.List.FirstOrDefault(definition => definition.ID == id);
 

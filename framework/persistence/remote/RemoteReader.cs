@@ -1,0 +1,109 @@
+using System.Collections;
+using System.Globalization;
+using System.Reflection;
+using System.Text.Json;
+using Framework.Persistence.Json;
+using Framework.Values.Small;
+using JsonPropertyAttribute = Newtonsoft.Json.JsonPropertyAttribute;
+
+namespace Framework.Persistence.Remote;
+
+/// <summary>Reads a remote text member by member. Each one that makes no sense is noted, and keeps the game's own value.</summary>
+sealed class RemoteReader
+{
+    public List<string> Faults { get; } = [];
+
+    public object? Read(string text, Type type, object? own, WithinAttribute range)
+    {
+        try
+        {
+            using var json = JsonDocument.Parse(text);
+            return Read(json.RootElement, type, own, range, "");
+        }
+        catch (JsonException) // a plain text
+        {
+            return Read(JsonSerializer.SerializeToElement(text), type, own, range, "");
+        }
+    }
+
+    object? Read(JsonElement json, Type type, object? own, WithinAttribute range, string path)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        string text = json.ValueKind == JsonValueKind.String ? json.GetString()! : json.GetRawText();
+        object? read = type switch
+        {
+            _ when json.ValueKind == JsonValueKind.Null => null,
+            _ when type == typeof(string) => text,
+            _ when type == typeof(bool) => RemoteConfigValue.ReadBoolean(text),
+            _ when type == typeof(TimeSpan) => ReadTime(json, range),
+            { IsPrimitive: true } => ReadNumber(text, type, range),
+            { IsArray: true } => json.ValueKind == JsonValueKind.Array ? ReadList(json, type.GetElementType()!, own as IList, range, path) : null,
+            _ when type.IsAssignableTo(typeof(IDictionary)) =>
+                json.ValueKind == JsonValueKind.Object ? ReadTable(json, type, own as IDictionary, range, path) : null,
+            _ => json.ValueKind == JsonValueKind.Object ? ReadRecord(json, type, own, path) : null,
+        };
+        if (read == null) Faults.Add($"{path}{(path == "" ? "" : " ")}{text}");
+        return read ?? own;
+    }
+
+    static object? ReadNumber(string text, Type type, WithinAttribute range)
+    {
+        if (!double.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out double number) || !range.Allows(number)) return null;
+        if (type == typeof(double)) return number;
+        if (type == typeof(float)) return float.IsFinite((float)number) ? (float)number : null;
+        if (number != Math.Floor(number) || Math.Abs(number) > (type == typeof(int) ? int.MaxValue : 1L << 53)) return null;
+        return Convert.ChangeType(number, type, CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>In the form of the saves.</summary>
+    static object? ReadTime(JsonElement json, WithinAttribute range)
+    {
+        if (json.ValueKind != JsonValueKind.Object) return null;
+        var time = JsonDataStorageUtils.Deserialize<UTimeSpan>(json.GetRawText())!.TimeSpan;
+        return range.Allows(time.TotalSeconds) ? time : null;
+    }
+
+    /// <summary>An entry that makes no sense is the one that the game has in its place, or none.</summary>
+    Array ReadList(JsonElement json, Type type, IList? own, WithinAttribute range, string path)
+    {
+        var read = new ArrayList();
+        foreach (var (i, entry) in json.EnumerateArray().Index())
+        {
+            object? value = Read(entry, type, i < own?.Count ? own[i] : null, range, $"{path}[{i}]");
+            if (value != null || Nullable.GetUnderlyingType(type) != null) read.Add(value);
+        }
+        var list = Array.CreateInstance(type, read.Count);
+        for (int i = 0; i < read.Count; i++) list.SetValue(read[i], i);
+        return list;
+    }
+
+    IDictionary ReadTable(JsonElement json, Type type, IDictionary? own, WithinAttribute range, string path)
+    {
+        var read = (IDictionary)Activator.CreateInstance(type)!;
+        foreach (var entry in json.EnumerateObject())
+        {
+            object? value = Read(entry.Value, type.GetGenericArguments()[1], own?[entry.Name], range, $"{path}[{entry.Name}]");
+            if (value != null) read[entry.Name] = value;
+        }
+        return read;
+    }
+
+    /// <summary>What it leaves out has the value of a new record, which need not be that of the game without one.</summary>
+    object ReadRecord(JsonElement json, Type type, object? own, string path)
+    {
+        object read = Activator.CreateInstance(type)!;
+        foreach (var entry in json.EnumerateObject())
+        {
+            if (Find(type, entry.Name) is not { } member) continue;
+            var range = member.GetCustomAttribute<WithinAttribute>() ?? WithinAttribute.AnyNumber;
+            object? ownValue = own == null ? member.GetValue(read) : member.GetValue(own);
+            member.SetValue(read, Read(entry.Value, member.PropertyType, ownValue, range, path == "" ? member.Name : $"{path}.{member.Name}"));
+        }
+        return read;
+    }
+
+    static PropertyInfo? Find(Type type, string name) => type.GetProperties().FirstOrDefault(member =>
+        member.CanWrite && string.Equals(NameOf(member), name, StringComparison.OrdinalIgnoreCase));
+
+    static string NameOf(PropertyInfo member) => member.GetCustomAttribute<JsonPropertyAttribute>()?.PropertyName ?? member.Name;
+}

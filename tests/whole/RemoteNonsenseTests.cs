@@ -1,0 +1,79 @@
+using System.Collections;
+using System.Reflection;
+using Engine;
+using Framework.Persistence.Json;
+using Framework.Persistence.Remote;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Tests;
+
+/// <summary>Finds every setting that can come from outside by itself, and fills it with nonsense, records member by member.</summary>
+public class RemoteNonsenseTests : WholeGameTest
+{
+    const BindingFlags Static = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+
+    [Theory]
+    [InlineData("below")]
+    [InlineData("1e400")]
+    [InlineData("null")]
+    [InlineData("\"word\"")]
+    public void Nonsense_from_outside_changes_nothing_and_is_told_once(string nonsense)
+    {
+        Start();
+        var spoilt = Settings().Where(setting => Spoil(setting.OwnValue!.GetType(), setting.OwnValue, setting.Range, nonsense) != null).ToList();
+        Assert.True(spoilt.Count > (nonsense == "below" ? 8 : 20));
+        var lines = spoilt.Select(setting => $"\"{setting.Key}\": {Spoil(setting.OwnValue!.GetType(), setting.OwnValue, setting.Range, nonsense)}");
+        WriteRemoteValues($"{{{string.Join(",\n", lines)}}}");
+
+        Restart();
+        Start();
+        Advance(10);
+        foreach (var setting in Settings().IntersectBy(spoilt.Select(setting => setting.Key), setting => setting.Key))
+        {
+            Assert.Equal((setting.Key, Text(setting.OwnValue)), (setting.Key, Text(setting.CurrentValue)));
+            Assert.Single(GameLog.LastLines, line => line.Contains($"of \"{setting.Key}\" cannot be used"));
+        }
+    }
+
+    static List<IRemoteSwitch> Settings()
+    {
+        var declared = from assembly in new[] { typeof(IRemoteSwitch).Assembly, typeof(Game.Model.Root.UnitorGame).Assembly }
+                       from type in assembly.GetTypes()
+                       where !type.ContainsGenericParameters
+                       from field in type.GetFields(Static)
+                       where field.FieldType.IsAssignableTo(typeof(IRemoteSwitch))
+                       select (IRemoteSwitch)field.GetValue(null)!;
+        foreach (var setting in declared) _ = setting.CurrentValue;
+        return RemoteConfigFetcher.Asked;
+    }
+
+    /// <returns>None where there is no such nonsense.</returns>
+    static string? Spoil(Type type, object? own, WithinAttribute range, string nonsense)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        bool isNumber = type.IsPrimitive && type != typeof(bool);
+        if (type == typeof(string)) return null;
+        if (type.IsArray) return Spoil(type.GetElementType()!, null, range, nonsense) is { } entry ? $"[{entry}]" : null;
+        if (own is IDictionary table)
+            return Spoil(type.GetGenericArguments()[1], null, range, nonsense) is { } row
+                ? $"{{{string.Join(", ", table.Keys.Cast<string>().Select(key => $"\"{key}\": {row}"))}}}" : null;
+        if (isNumber || type == typeof(bool) || type == typeof(TimeSpan))
+            return nonsense != "below" ? nonsense : isNumber && range.From > double.MinValue ? $"{range.From - 1}" : null;
+        var members = from member in type.GetProperties()
+                      where member.CanWrite
+                      let its = member.GetCustomAttribute<WithinAttribute>() ?? WithinAttribute.AnyNumber
+                      let spoilt = Spoil(member.PropertyType, own == null ? null : member.GetValue(own), its, nonsense)
+                      where spoilt != null
+                      select $"\"{member.Name}\": {spoilt}";
+        return members.Any() ? $"{{{string.Join(", ", members)}}}" : null;
+    }
+
+    /// <summary>An entry of a list that says nothing is as good as none.</summary>
+    static string Text(object? value)
+    {
+        var json = JToken.Parse(JsonDataStorageUtils.Serialize(value));
+        foreach (var none in json.SelectTokens("$..*").Where(token => token is { Type: JTokenType.Null, Parent: JArray }).ToList()) none.Remove();
+        return json.ToString(Formatting.None);
+    }
+}
