@@ -1,9 +1,11 @@
+using Content.Windows;
 using Engine;
 using Game.Earning.Buying;
 using Game.Model.Events;
 using Game.Model.Root;
 using Game.Model.Wallet;
 using Game.Shop;
+using Game.Windows.Hud;
 
 namespace Tests;
 
@@ -85,5 +87,34 @@ public class ShopTests : WholeGameTest
             Tap(SceneObject.All<Button>().Single(button => button.Object.Name == "Tab" && button.GetDown<Label>()!.Text == tab));
             Advance(0.1);
         }
+    }
+
+    [Fact]
+    public void A_shop_below_another_window_gives_way_to_a_new_one()
+    {
+        Open(best: 4, coins: 0);
+        var windows = UnitorGame.WindowMgr!;
+        windows.OpenWindowOnRoot("LeaveConfirmation", ConfirmationWindows.Leave.Value);
+        Advance(1);
+        UnitorGame.WindowExt!.ShowShop(new(Mode));
+        Advance(1);
+        Assert.Equal(["LeaveConfirmation", "Shop"], windows.OpenedWindows.Select(window => window.WindowDefinition.ID));
+    }
+
+    [Fact]
+    public void Coins_won_on_the_island_fly_to_the_big_amount_also_after_a_visit_to_the_shop()
+    {
+        Open(best: 4, coins: 0);
+        UnitorGame.WindowMgr!.CloseAllWindowsImmediately();
+        Advance(2);
+        Currency.Instance!.AddCurrency(new(CurrencyID.Coins, 100), default);
+        for (int i = 0; i < 20; i++)
+        {
+            Advance(0.1);
+            Assert.Equal(0, SceneObject.All<CurrencyOverlayItem>().Single(IsForCoins).Get<CanvasGroup>()!.Alpha);
+        }
+        Assert.Equal(100, Currency.Instance.GetDisplayValue(CurrencyID.Coins));
+
+        static bool IsForCoins(CurrencyOverlayItem item) => item.CurrencyController.CurrentCurrencyID == CurrencyID.Coins;
     }
 }
