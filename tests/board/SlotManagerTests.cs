@@ -1,6 +1,7 @@
 using Content.Modes;
 using Engine;
 using Game.Board.Slots;
+using Game.Model.Saves;
 
 namespace Tests;
 
@@ -51,6 +52,30 @@ public class SlotManagerTests : BoardTest
         Play(Skins.Cars);
         Assert.Equal("1 b2 3* .", Board);
         AssertInStep();
+    }
+
+    [Fact]
+    public void What_this_game_cannot_show_keeps_its_place()
+    {
+        Board = "1 . 2 .";
+        Places[1].Data.Content = new PromoCodeBoxSO();
+        Play(Skins.Night);
+        Play(Skins.Cars);
+        Mode.SlotContentManager.AddUnit(3);
+        Drag(Places[0].Object, Places[1].Object);
+        Assert.Equal("1 . 2 3", Board);
+        Assert.IsType<PromoCodeBoxSO>(Places[1].Data.Content);
+        Assert.True(Mode.SlotContentManager.SlotsOccupied);
+    }
+
+    [Fact]
+    public void Only_the_best_units_that_the_road_has_places_for_stay_out()
+    {
+        Board = "1* 3* 2* 4*";
+        Play(Skins.Night);
+        Play(Skins.Cars);
+        Assert.Equal("1 3* 2 4*", Board);
+        Assert.Equal(2, Mode.EarningArea.GetNumberOfUnitsOnRoad());
     }
 
     /// <summary>What comes from a pool looks like a new one, whatever was done with it before.</summary>

@@ -72,6 +72,7 @@ public class WalletTests : GameTest
     [InlineData(5e15, 1000, "5.0AA")]
     [InlineData(5e93, 1000, "5.0BA")]
     [InlineData(-5000, 1000, "-5,000")]
+    [InlineData(double.PositiveInfinity, 1000, "180DT")]
     public void Large_amounts_are_shortened(double amount, double threshold, string text) =>
         Assert.Equal(text, LargeCurrencyFormatter.Convert(amount, threshold));
 }

@@ -30,8 +30,20 @@ public sealed class SlotContentManager : AGameModeBehaviour
 
     protected override void Initialize()
     {
+        if (!GameMode.EarningArea.DisableTrackInteraction) CallSurplusHome();
         foreach (var slot in Slots)
-            if (slot.Data.Content is { } data) SpawnItemInSlot(data, slot, isOnLoad: true);
+        {
+            if (slot.Data.Content is not { } data) continue;
+            if (GameMode.GameModeSkin.GetItemTemplate(data) != null) SpawnItemInSlot(data, slot, isOnLoad: true);
+            else GameLog.Warn($"nothing can show the {data.GetType().Name} at {slot.Object.Path}: it is left alone");
+        }
+    }
+
+    /// <summary>More units are out than the road has places, if it was closed when the game was left.</summary>
+    void CallSurplusHome()
+    {
+        var outside = Slots.Select(slot => slot.Data.Content).OfType<UnitSO>().Where(unit => unit.IsEarning);
+        foreach (var unit in outside.OrderByDescending(unit => unit.Level).Skip(GameMode.Economy.RoadSlots).ToList()) unit.IsEarning = false;
     }
 
     /// <summary>The items go home; the saved board stays as it is for the next visit.</summary>
@@ -47,7 +59,7 @@ public sealed class SlotContentManager : AGameModeBehaviour
 
     public ASlotItemController SpawnItemInSlot(ASlotItemSO data, SlotController slot, bool isOnLoad = false)
     {
-        var item = Pools.SlotItems.Spawn(GameMode.GameModeSkin.GetItemTemplate(data), slot.ContentParent).Get<ASlotItemController>()!;
+        var item = Pools.SlotItems.Spawn(GameMode.GameModeSkin.GetItemTemplate(data)!, slot.ContentParent).Get<ASlotItemController>()!;
         item.Object.LocalPosition = Vector3.Zero;
         item.Initialize(data, GameMode, isOnLoad);
         slot.Content = item;

@@ -34,12 +34,15 @@ public sealed class SlotController : AViewBehaviour
     public required SceneObject HoverHighlight { private get; init; }
 
     public SlotDataSO Data => _data;
-    public bool IsOccupied => _content != null;
+
+    /// <summary>Also by something that the mode cannot show.</summary>
+    public bool IsOccupied => _data is { Content: not null };
     bool RaycastTarget => CanvasGroup.BlocksPointer;
 
     public bool IsCurrentlyDraggable => _content != null && _content.IsCurrentlyDraggable;
     public bool IsCurrentlyClickable => _content != null && _content.IsCurrentlyClickable && RaycastTarget;
-    public bool CanCurrentlyReceiveDragEvents => _content == null || _content.CanCurrentlyReceiveDragEvents && RaycastTarget;
+    public bool CanCurrentlyReceiveDragEvents =>
+        !IsOccupied || _content != null && _content.CanCurrentlyReceiveDragEvents && RaycastTarget;
 
     public ASlotItemController? Content
     {

@@ -54,7 +54,8 @@ public sealed class MergeButtonController : AAutoGameModeBehaviour
     public int GetNumMergesAvailable()
     {
         int merges = 0, merged = 0;
-        foreach (int count in GameMode!.SlotContentManager.GetUnitCountsByLevel().Take(GameMode.Definition.GetMaxUnitLevel() - 1))
+        if (GameMode == null) return 0;
+        foreach (int count in GameMode.SlotContentManager.GetUnitCountsByLevel().Take(GameMode.Definition.GetMaxUnitLevel() - 1))
         {
             merged = (count + merged) / 2;
             merges += merged;

@@ -32,13 +32,13 @@ public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
     public required SceneObject PercentageText { private get; init; }
     public required SceneObject ReadyGlow { private get; init; }
 
-    public bool IsMaxLvl => GameMode!.Economy.CurrentLastUnitLevelDiscovered >= GameMode.Definition.GetMaxUnitLevel();
+    public bool IsMaxLvl => GameMode?.Economy.CurrentLastUnitLevelDiscovered >= GameMode?.Definition.GetMaxUnitLevel();
 
     /// <summary>From 0 to 1.</summary>
     public float GetCurrentProgress()
     {
-        if (IsMaxLvl) return 0;
-        int best = GameMode!.Economy.CurrentLastUnitLevelDiscovered;
+        if (GameMode == null || IsMaxLvl) return 0;
+        int best = GameMode.Economy.CurrentLastUnitLevelDiscovered;
         float threshold = Worth(Math.Max(best - MeaningfulLevels, 0)), needed = Worth(best) - threshold, sum = 0;
         foreach (var slot in GameMode.SaveData.Slots.Slots)
         {

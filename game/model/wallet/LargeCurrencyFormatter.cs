@@ -13,6 +13,7 @@ public static class LargeCurrencyFormatter
     /// <param name="threshold">From this number on amounts are shortened, and what is shown stays below it.</param>
     public static string Convert(double number, double threshold = FullDigits)
     {
+        number = Math.Min(number, double.MaxValue); // or infinity would never end
         int thousands = 0;
         while (thousands == 0 ? number >= threshold : Math.Round(number) >= threshold)
         {

@@ -96,12 +96,12 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>From the shortest to the longest.</summary>
     public IReadOnlyList<Sprite> TimeSkipSkins { private get; init; } = [];
 
-    /// <summary>What shows such a record on the board.</summary>
-    public Template GetItemTemplate(ASlotItemSO data) => data switch
+    /// <summary>What shows such a record on the board; none for one that this look does not know.</summary>
+    public Template? GetItemTemplate(ASlotItemSO data) => data switch
     {
         UnitSO => UnitTemplate,
         UnitBoxSO => UnitBoxTemplate,
-        _ => throw new ArgumentException($"this look has nothing for a {data.GetType().Name}", nameof(data)),
+        _ => null,
     };
 
     /// <summary>The copies that the first minutes need.</summary>
