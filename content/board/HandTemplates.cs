@@ -21,8 +21,20 @@ public static class HandTemplates
             .Add(new DragCursor { Image = picture, Shadow = shadow.Object, StretchComponent = damper });
     }
 
-    /// <summary>Points at things with its fingertip and never catches the pointer.</summary>
+    /// <summary>Shows the player what to do.</summary>
     public static HelpHandController Helper()
+    {
+        var place = Hand("HelpHand", out var look);
+        var damper = place.Add(new SmoothDamper { Child = look.TouchCircle.Object });
+        return place.Add(new HelpHandController { Look = look, StretchComponent = damper });
+    }
+
+    /// <summary>Plays by itself.</summary>
+    public static AutoHandController Automatic() =>
+        Hand("AutomaticHand", out var look).Add(new AutoHandController { Look = look, SpeedMultiplier = 1.5f });
+
+    /// <summary>Points at things with its fingertip and never catches the pointer.</summary>
+    static SceneObject Hand(string name, out HandLook look)
     {
         const float size = 110, shadowDrop = 8;
         var fingertip = Sprites.Hand.Pivot / Sprites.Hand.Size;
@@ -32,13 +44,7 @@ public static class HandTemplates
         (shadow.Material, shadow.Color) = (Material.Silhouette, Colors.Ink.Faded(0.25f));
         var picture = Ui.Still("Picture", place, Sprites.Hand);
         var hand = new CanvasGroup();
-        var damper = new SmoothDamper { Child = circle.Object };
-        return new SceneObject("HelpHand", Rect.Centre(0, 0))
-        {
-            circle,
-            new SceneObject("Hand", Rect.Centre(0, 0)) { hand, shadow, picture },
-            damper,
-        }.Add(new HelpHandController
+        look = new()
         {
             Hand = hand,
             HandImage = picture,
@@ -46,8 +52,8 @@ public static class HandTemplates
             TouchCircle = circle,
             HandSpriteInitial = ElementIds.Hand,
             HandSpriteTouch = ElementIds.HandPress,
-            StretchComponent = damper,
-        });
+        };
+        return new SceneObject(name, Rect.Centre(0, 0)) { circle, new SceneObject("Hand", Rect.Centre(0, 0)) { hand, shadow, picture } };
     }
 
     public static TrashBin Bin()

@@ -1,15 +1,44 @@
 using Content.Looks;
 using Engine;
+using Framework.Persistence.Timers;
+using Game.Model.Gates;
+using Game.Windows.Hud;
 
 namespace Content.Boosts;
 
 public static class AutoMergeTemplates
 {
-    /// <summary>Lets a hand play the board.</summary>
-    public static Button Entry()
+    const float Left = 127, Top = 1155, IconSize = 67.2f;
+
+    /// <summary>Lets a hand play the board. Its free and its video button share one place.</summary>
+    public static SceneObject Entry()
     {
-        var button = Ui.MainButton("AutoMerge", 127, 1155, Buttons.Neutral, Sprites.AutoMerge, 67.2f, out _, "auto");
-        button.Object.Active = false;
-        return button;
+        var free = Ui.MainButton("Free", Left, Top, Buttons.Neutral, Sprites.AutoMerge, IconSize, out _, "auto");
+        var video = Ui.MainButton("Video", Left, Top, Buttons.Video, Sprites.AutoMerge, IconSize, out var more);
+        var time = Ui.Text("Time", more.Object.Rect, Texts.MainCaption);
+        var disc = Ui.Still("Cooldown", Rect.Drawn(12, 8, 82, 82), Sprites.CountdownDisc);
+        (disc.Kind, disc.From, disc.Clockwise, disc.Color) = (ImageKind.Radial, Side.Top, false, Colors.Ink.Faded(0.45f));
+        var face = more.Object.Parent!;
+        face.Add(disc);
+        face.Add(time);
+        video.Object.Add(Ui.Still("ForVideo", Rect.Drawn(-7, -7, 40, 40), Sprites.Video));
+        return new SceneObject("AutoMergeEntry", Ui.DrawnScreen(Corner.Centre))
+        {
+            new HideUntilUnitDiscovered { FeatureID = "AutoMerge", UnlockMode = UnlockType.UnlockByMainGameMode },
+            free,
+            video,
+            new TimerDisplay { TimeText = time, DisplayFormat = TimerDisplayFormat.Digital }.Named(out var left),
+            new AutoMergeButtonController
+            {
+                FreeButton = free,
+                VideoButton = video.Object.Add(new VideoButtonWithErrorMessage { Button = video, LocationID = "autoMerge" }),
+                CooldownFill = disc,
+                TimerDisplay = left,
+                TextSecVideo = more,
+                RunningStateObjects = [video.Object, time.Object],
+                CooldownStateObjects = [video.Object, more.Object, disc.Object],
+                NotRunningStateObjects = [free.Object],
+            },
+        };
     }
 }

@@ -3,6 +3,7 @@ using Content.Looks;
 using Content.Modes;
 using Content.Windows;
 using Engine;
+using Framework.Persistence.Timers;
 using Framework.Ui;
 using Framework.View;
 using Framework.View.Screens;
@@ -37,6 +38,7 @@ public static class MainScene
         UiRaycaster raycaster = new();
         var cursor = HandTemplates.Cursor();
         var hand = HandTemplates.Helper();
+        var automaticHand = HandTemplates.Automatic();
         var splash = Splash();
         var field = new SceneObject("Game")
         {
@@ -82,7 +84,12 @@ public static class MainScene
             UnitStore = managers.Add(new UnitStore()),
             FreeUnitOfferManager = managers.Add(new FreeUnitOfferManager()),
             HelpHandManager = managers.Add(new HelpHandManager { HelpHand = hand }),
-            AutoHandManager = managers.Add(new AutoHandManager()),
+            AutoHandManager = managers.Add(new AutoHandManager
+            {
+                HelpHand = automaticHand,
+                AutoHandTimer = managers.Add(new TimerController { Timer = { TimerID = "autoMerge" } }),
+                CooldownTimer = managers.Add(new TimerController { Timer = { TimerID = "autoMergeCooldown" } }),
+            }),
             BoostBoxBonusManager = managers.Add(new BoostBoxBonusManager()),
             RateAppManager = managers.Add(new RateAppManager()),
             OfflineEarnings = managers.Add(new OfflineEarnings()),
@@ -104,7 +111,7 @@ public static class MainScene
             new ViewUniversalBehaviour { BehavioursToDisable = [canvas, raycaster, overlay, cover] },
             managers,
             field,
-            new SceneObject("Overlay") { overlay, new UIScaleApplier(), cursor, hand },
+            new SceneObject("Overlay") { overlay, new UIScaleApplier(), cursor, automaticHand, hand },
             new SceneObject("Cover")
             {
                 cover, new UiRaycaster(), new SceneObject("Room", Rect.Centre(720, 1280)) { new CoverParent(), splash },

@@ -110,6 +110,7 @@ public static class Sprites
     public static Sprite Gear => Sprite.Of("icons/gear");
     public static Sprite Shop => Sprite.Of("icons/shop");
     public static Sprite AutoMerge => Sprite.Of("icons/auto-merge");
+    public static Sprite CountdownDisc => Sprite.Of("bars/countdown-disc");
     public static Sprite Hubcap => Sprite.Of("cars/wheels/classic-side");
     public static Sprite CountdownRing => Sprite.Of("bars/countdown-ring");
     public static Sprite Stage => Sprite.Of("panels/stage");

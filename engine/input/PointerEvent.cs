@@ -24,5 +24,10 @@ public class PointerEvent
     public List<SceneObject> Hovered { get; set; } = [];
     public bool Used { get; set; }
 
+    internal Press? Press { private get; set; }
+
     public void Use() => Used = true;
+
+    /// <summary>Ends the press that it belongs to: up and end of the drag, used, without a click.</summary>
+    public void Cancel() => Press?.Cancel();
 }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>
 /// One press of the pointer. Each receiver is forgotten before it gets its last event: a handler may end the press from within.
 /// </summary>
-sealed class Press
+public sealed class Press
 {
     readonly PointerEvent _event;
     SceneObject? _pressed, _clicked, _dragged;
@@ -11,7 +11,7 @@ sealed class Press
 
     public Press(PointerEvent e, SceneObject? hit)
     {
-        _event = e;
+        (_event, e.Press) = (e, this);
         _clicked = PointerHandlers.Find(hit, PointerEventKind.Click);
         _pressed = PointerHandlers.Find(hit, PointerEventKind.Down) ?? _clicked;
         _dragged = PointerHandlers.Find(hit, PointerEventKind.Drag);

@@ -6,6 +6,7 @@ using Content.Windows;
 using Engine;
 using Framework.Core.Root;
 using Framework.Persistence.Remote;
+using Framework.Persistence.Timers;
 using Framework.Ui.Sequencer;
 using Game.Board.Boxes;
 using Game.Board.Hand;
@@ -128,7 +129,9 @@ public abstract class ModeTest : GameTest
         var cursor = HandTemplates.Cursor();
         var hand = HandTemplates.Helper();
         Screen.Add(cursor.Object);
+        var automaticHand = HandTemplates.Automatic();
         Screen.Add(hand.Object);
+        Screen.Add(automaticHand.Object);
         return new()
         {
             Definition = definition,
@@ -153,6 +156,12 @@ public abstract class ModeTest : GameTest
             UnitBoxManager = Screen.Add(new UnitBoxManager()),
             UnitStore = Screen.Add(new UnitStore()),
             HelpHandManager = Screen.Add(new HelpHandManager { HelpHand = hand }),
+            AutoHandManager = Screen.Add(new AutoHandManager
+            {
+                HelpHand = automaticHand,
+                AutoHandTimer = Screen.Add(new TimerController()),
+                CooldownTimer = Screen.Add(new TimerController()),
+            }),
             OfflineEarnings = Screen.Add(new OfflineEarnings()),
             StatisticsManager = Screen.Add(new StatisticsManager()),
         };

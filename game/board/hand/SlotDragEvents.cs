@@ -22,7 +22,8 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
 
     static readonly PerRun<State> Here = new(() => new());
 
-    bool _isPressed;
+    PointerEvent? _press;
+    bool _isDrag;
 
     /// <summary>From an accepted press to its release; the drop is already decided without it.</summary>
     public static SlotController? CurrentlyDraggedSlot => Here.Value.CurrentlyDraggedSlot;
@@ -55,14 +56,11 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
     }
 
     /// <summary>Ends the press as if the pointer had been lifted somewhere without meaning.</summary>
-    void InterruptDrag()
-    {
-        if (_isPressed) Pointer.Cancel();
-    }
+    void InterruptDrag() => _press?.Cancel();
 
     public void OnPointerDown(PointerEvent e)
     {
-        _isPressed = true;
+        _press = e;
         if (!SlotController.IsCurrentlyDraggable || CurrentlyDraggedSlot != null) return;
         Here.Value.CurrentlyDraggedSlot = SlotController;
         OnPreDragStart.Dispatch(SlotController, e);
@@ -71,7 +69,8 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
 
     public void OnBeginDrag(PointerEvent e)
     {
-        Here.Value.IsActualDragInProgress = true;
+        if (CurrentlyDraggedSlot != null && CurrentlyDraggedSlot != SlotController) return; // another hand is at work
+        Here.Value.IsActualDragInProgress = _isDrag = true;
         Clamp(e);
         OnActualDragStart.Dispatch(SlotController, e);
     }
@@ -85,7 +84,7 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
 
     public void OnPointerUp(PointerEvent e)
     {
-        _isPressed = false;
+        _press = null;
         SlotController.SignalOnSlotContentChanged.RemoveListener(InterruptDrag);
         if (CurrentlyDraggedSlot != SlotController)
         {
@@ -99,7 +98,8 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
 
     public void OnEndDrag(PointerEvent e)
     {
-        Here.Value.IsActualDragInProgress = false;
+        if (!_isDrag) return;
+        Here.Value.IsActualDragInProgress = _isDrag = false;
         OnActualDragEnd.Dispatch(SlotController, e);
     }
 

@@ -31,13 +31,16 @@ public sealed class SwitchDuringDrag : Component
 
     void OnDragStart(SlotController slot, PointerEvent e)
     {
-        if (slot != SlotDragEvents.CurrentlyDraggedSlot) return; // there is nothing to hold
+        if (slot != SlotDragEvents.CurrentlyDraggedSlot || IsSuppressed(e)) return; // there is nothing to hold
         _switchBack?.Stop();
         Show(dragging: true);
     }
 
+    static bool IsSuppressed(PointerEvent e) => e is HandPointerEventData { SuppressButtonSwitching: true };
+
     void OnDragEnd(SlotController slot, PointerEvent e)
     {
+        if (IsSuppressed(e)) return;
         _switchBack?.Stop();
         _switchBack = this.InvokeAfterTime(() => Show(dragging: false), HideDelay);
     }

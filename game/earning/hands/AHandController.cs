@@ -5,9 +5,22 @@ using Game.Visuals.Skins;
 
 namespace Game.Earning.Hands;
 
-/// <summary>A pointing hand that shows a tap or a drag, over and over until it is told to stop.</summary>
+/// <summary>The parts of a hand. Its object lies where the fingertip is.</summary>
+public sealed record HandLook
+{
+    /// <summary>The hand and its shadow.</summary>
+    public required CanvasGroup Hand { get; init; }
+    public required Image HandImage { get; init; }
+    public required Image ShadowImage { get; init; }
+    public required Image TouchCircle { get; init; }
+    public required GameModeSpriteID HandSpriteInitial { get; init; }
+    public required GameModeSpriteID HandSpriteTouch { get; init; }
+}
+
+/// <summary>A pointing hand that shows a tap or a drag: a number of times, or over and over until it is told to stop.</summary>
 public abstract class AHandController : Component
 {
+    public const int Endless = -1;
     const float FadeInSeconds = 0.383f, ApproachSeconds = 0.45f, TouchSeconds = 0.27f, DragSeconds = 0.64f, HoldSeconds = 0.283f,
         ReleaseSeconds = 0.117f, RestSeconds = 0.733f, FadeOutSeconds = 0.367f;
     const int Taps = 3;
@@ -17,43 +30,65 @@ public abstract class AHandController : Component
 
     TweenSequence? _runningSequence;
 
-    /// <summary>The hand and its shadow. Their object lies where the fingertip is.</summary>
-    public required CanvasGroup Hand { private get; init; }
-    public required Image HandImage { private get; init; }
-    public required Image ShadowImage { private get; init; }
-    public required Image TouchCircle { protected get; init; }
-    public required GameModeSpriteID HandSpriteInitial { private get; init; }
-    public required GameModeSpriteID HandSpriteTouch { private get; init; }
+    public required HandLook Look { protected get; init; }
+
+    /// <summary>All but the hold before the release takes so much less time.</summary>
+    public float SpeedMultiplier { private get; init; } = 1;
 
     public bool IsRunning => _runningSequence is not null;
+    public bool IsCurrentlyVisible { get; private set; }
 
     protected override void OnCreated() => SetInitialState();
 
-    /// <summary>Does nothing while another guide runs.</summary>
-    public void ShowTapGuide(Vector3 target)
+    /// <param name="target">What is tapped.</param>
+    /// <param name="position">Where.</param>
+    /// <param name="force">Ends another guide that runs; else that one goes on, and nothing begins.</param>
+    /// <returns>Whether it begins.</returns>
+    public bool ShowTapGuide(SceneObject target, Vector3 position, int loops = Endless, Action? onFinished = null, bool force = false,
+        float delay = 0)
     {
-        if (IsRunning) return;
-        var guide = Begin(target);
-        for (int tap = 0; tap < Taps; tap++)
-        {
-            Press(guide, null);
-            Release(guide);
-        }
-        End(guide);
+        if (!CanBegin(force)) return false;
+        var guide = new TweenSequence();
+        Approach(guide, position);
+        AddTaps(guide, target);
+        Leave(guide);
+        Play(guide, loops, onFinished, delay);
+        return true;
     }
 
-    /// <summary>Does nothing while another guide runs.</summary>
-    public void ShowDragGuide(SlotController from, Vector3 to)
+    /// <inheritdoc cref="ShowTapGuide"/>
+    public bool ShowDragGuide(SlotController from, Vector3 to, int loops = Endless, Action? onFinished = null, bool force = false)
     {
-        if (IsRunning) return;
-        var guide = Begin(from.GetDragPivotWorldPos());
+        if (!CanBegin(force)) return false;
+        var guide = new TweenSequence();
+        Approach(guide, from.GetDragPivotWorldPos());
         Press(guide, from);
-        guide.Append(Object.TweenPosition(to, DragSeconds).By(Eases.InOutCubic)).Interval(HoldSeconds);
-        Release(guide);
-        End(guide);
+        guide.Call(() => OnPressed(from.Object))
+            .Append(Tween.To(() => Object.Position, MoveTo, to, DragSeconds).By(Eases.InOutCubic)).Interval(HoldSeconds * SpeedMultiplier);
+        Release(guide.Call(OnReleased));
+        Leave(guide);
+        Play(guide, loops, onFinished);
+        return true;
     }
 
-    public void CancelRunningSequence()
+    bool CanBegin(bool force)
+    {
+        if (IsRunning && !force) return false;
+        CancelRunningSequence();
+        return true;
+    }
+
+    void Play(TweenSequence guide, int loops, Action? onFinished, float delay = 0)
+    {
+        _runningSequence = guide;
+        guide.Repeat(loops).AtSpeed(SpeedMultiplier).After(delay).For(this).OnComplete(() =>
+        {
+            _runningSequence = null;
+            onFinished?.Invoke();
+        });
+    }
+
+    public virtual void CancelRunningSequence()
     {
         if (!IsRunning) return;
         _runningSequence!.Kill();
@@ -61,43 +96,79 @@ public abstract class AHandController : Component
         SetInitialState();
     }
 
+    /// <summary>It counts as running until it is gone.</summary>
+    public void FadeOutImmediately()
+    {
+        if (!IsCurrentlyVisible) return;
+        _runningSequence?.Kill();
+        Play(FadeOut(new()), loops: 1, onFinished: null);
+    }
+
     protected virtual void SetInitialState()
     {
-        SetSprite(HandSpriteInitial);
-        Hand.Alpha = 0;
-        (Hand.Object.LocalPosition, Hand.Object.LocalScale) = (InitialOffset, Vector3.Zero);
-        TouchCircle.Color = Color.White with { A = 0 };
-        TouchCircle.Object.LocalScale = Vector3.One;
+        SetSprite(Look.HandSpriteInitial);
+        IsCurrentlyVisible = false;
+        Look.Hand.Alpha = 0;
+        (Look.Hand.Object.LocalPosition, Look.Hand.Object.LocalScale) = (InitialOffset, Vector3.Zero);
+        Look.TouchCircle.Color = Color.White with { A = 0 };
+        Look.TouchCircle.Object.LocalScale = Vector3.One;
     }
 
     void SetSprite(GameModeSpriteID id)
     {
-        if (GameMode.Current?.GameModeSkin.Elements.TryGet(id, out var sprite) == true) HandImage.Sprite = ShadowImage.Sprite = sprite;
+        if (GameMode.Current?.GameModeSkin.Elements.TryGet(id, out var sprite) == true)
+            Look.HandImage.Sprite = Look.ShadowImage.Sprite = sprite;
     }
 
-    TweenSequence Begin(Vector3 position)
+    /// <summary>Comes into sight beside the place and glides onto it.</summary>
+    protected virtual void Approach(TweenSequence guide, Vector3 position)
     {
         SetInitialState();
         Object.Position = position;
-        return _runningSequence = new TweenSequence()
-            .Append(Hand.TweenAlpha(1, FadeInSeconds).By(Eases.InOutCubic))
-            .Join(Hand.Object.TweenScale(1, FadeInSeconds).By(Eases.OutBack))
-            .Append(Hand.Object.TweenLocalPosition(Vector3.Zero, ApproachSeconds).By(Eases.InOutCubic));
+        IsCurrentlyVisible = true;
+        guide.Append(Look.Hand.TweenAlpha(1, FadeInSeconds).By(Eases.InOutCubic))
+            .Join(Look.Hand.Object.TweenScale(1, FadeInSeconds).By(Eases.OutBack))
+            .Append(Look.Hand.Object.TweenLocalPosition(Vector3.Zero, ApproachSeconds).By(Eases.InOutCubic));
+    }
+
+    /// <summary>For a hand that is seen already.</summary>
+    protected void Glide(TweenSequence guide, Vector3 position) =>
+        guide.Append(Object.TweenPosition(position, ApproachSeconds).By(Eases.InOutCubic));
+
+    protected virtual void AddTaps(TweenSequence guide, SceneObject target)
+    {
+        for (int tap = 0; tap < Taps; tap++) AddTap(guide, target);
+    }
+
+    protected void AddTap(TweenSequence guide, SceneObject target)
+    {
+        Press(guide, null);
+        guide.Call(() => OnPressed(target)).Call(OnReleased);
+        Release(guide);
     }
 
     /// <param name="dragged">None for a tap.</param>
     protected virtual void Press(TweenSequence guide, SlotController? dragged) => guide
-        .Call(() => SetSprite(HandSpriteTouch))
-        .Append(TouchCircle.TweenAlpha(1, 0.4f * TouchSeconds).By(Eases.InOutCubic))
-        .Join(TouchCircle.Object.TweenScale(1.2f, 0.6f * TouchSeconds).By(Eases.OutCubic))
-        .Append(TouchCircle.Object.TweenScale(1, 0.4f * TouchSeconds).By(Eases.InOutCubic));
+        .Call(() => SetSprite(Look.HandSpriteTouch))
+        .Append(Look.TouchCircle.TweenAlpha(1, 0.4f * TouchSeconds).By(Eases.InOutCubic))
+        .Join(Look.TouchCircle.Object.TweenScale(1.2f, 0.6f * TouchSeconds).By(Eases.OutCubic))
+        .Append(Look.TouchCircle.Object.TweenScale(1, 0.4f * TouchSeconds).By(Eases.InOutCubic));
 
     void Release(TweenSequence guide) => guide
-        .Call(() => SetSprite(HandSpriteInitial))
-        .Append(TouchCircle.TweenAlpha(0, ReleaseSeconds).By(Eases.InQuad));
+        .Call(() => SetSprite(Look.HandSpriteInitial))
+        .Append(Look.TouchCircle.TweenAlpha(0, ReleaseSeconds).By(Eases.InQuad));
 
-    void End(TweenSequence guide) => guide
-        .Interval(RestSeconds)
-        .Append(Hand.TweenAlpha(0, FadeOutSeconds))
-        .Repeat(-1).For(this);
+    /// <summary>Once it has shown everything.</summary>
+    protected virtual void Leave(TweenSequence guide) => FadeOut(guide.Interval(RestSeconds));
+
+    TweenSequence FadeOut(TweenSequence guide) =>
+        guide.Append(Look.Hand.TweenAlpha(0, FadeOutSeconds)).Call(() => IsCurrentlyVisible = false);
+
+    // A hand that does what it shows acts here.
+
+    protected virtual void OnPressed(SceneObject target) { }
+
+    protected virtual void MoveTo(Vector3 position) => Object.Position = position;
+
+    protected virtual void OnReleased() { }
 }

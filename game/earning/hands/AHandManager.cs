@@ -14,6 +14,17 @@ public abstract class AHandManager : AGameModeBehaviour
 
     public required AHandController HelpHand { get; init; }
 
+    /// <summary>How often the hand shows a move, and what follows.</summary>
+    protected abstract (int Loops, Action? OnFinished) Showing { get; }
+
+    /// <summary>As of the last search.</summary>
+    protected IReadOnlyList<List<SlotController>> UnitsAndBoxes => _unitsAndBoxes;
+
+    protected void ShowTap(SceneObject target, Vector3 position) =>
+        HelpHand.ShowTapGuide(target, position, Showing.Loops, Showing.OnFinished);
+
+    protected void ShowDrag(SlotController from, Vector3 to) => HelpHand.ShowDragGuide(from, to, Showing.Loops, Showing.OnFinished);
+
     /// <summary>The places of all units by their levels. Within a level those come first that are not out on the road.</summary>
     protected List<List<SlotController>> FindUnits()
     {
@@ -29,7 +40,7 @@ public abstract class AHandManager : AGameModeBehaviour
         {
             if (units[level] is not [var first, var second, ..]) continue;
             if (!second.IsCurrentlyDraggable || !second.IsCompatibleWith(first)) continue;
-            HelpHand.ShowDragGuide(first, second.GetDragPivotWorldPos());
+            ShowDrag(first, second.GetDragPivotWorldPos());
             return true;
         }
         return false;
@@ -43,7 +54,8 @@ public abstract class AHandManager : AGameModeBehaviour
             var equals = _unitsAndBoxes[level];
             int firstOut = equals.FindIndex(IsEarning);
             if (equals.Count < 2 || firstOut < 0) continue;
-            HelpHand.ShowTapGuide(equals[Chance.Range(firstOut, equals.Count)].GetDragPivotWorldPos());
+            var called = equals[Chance.Range(firstOut, equals.Count)];
+            ShowTap(called.Object, called.GetDragPivotWorldPos());
             return true;
         }
         return false;
@@ -57,7 +69,7 @@ public abstract class AHandManager : AGameModeBehaviour
         {
             if (units[level] is not [var first, ..] || IsEarning(first) || _unitsAndBoxes[level].Count > units[level].Count) continue;
             var zone = road.InteractableZones[0].Object;
-            HelpHand.ShowDragGuide(first, zone.ToWorld(new Vector3(zone.Area.Corner + zone.Area.Size / 2, 0)));
+            ShowDrag(first, zone.ToWorld(new Vector3(zone.Area.Corner + zone.Area.Size / 2, 0)));
             return true;
         }
         return false;
@@ -69,9 +81,9 @@ public abstract class AHandManager : AGameModeBehaviour
         var (economy, wallet) = (GameMode.Economy, Currency.Instance!);
         int level = economy.GetInstantBuyUnitLevel(wallet.GetCurrency(economy.PrimaryCurrency));
         if (!wallet.HasEnoughCurrency(economy.GetUnitCoinPrice(level))) return false;
-        HelpHand.ShowTapGuide(control.Object.Position);
+        ShowTap(control.Object, control.Object.Position);
         return true;
     }
 
-    static bool IsEarning(SlotController slot) => slot.Content.OrNone() is SlotUnitController { IsEarning: true };
+    protected static bool IsEarning(SlotController slot) => slot.Content.OrNone() is SlotUnitController { IsEarning: true };
 }

@@ -1,9 +1,178 @@
-using Game.Model.Modes;
+using Framework.Persistence.Remote;
+using Framework.Persistence.Timers;
+using Game.Board.Boxes;
+using Game.Board.Hand;
+using Game.Board.Items;
+using Game.Board.Slots;
+using Game.Model.Saves;
+using Game.Model.Wallet;
 
 namespace Game.Earning.Hands;
 
-/// <summary>Plays the board for the player while its time runs.</summary>
-public sealed class AutoHandManager : AGameModeBehaviour
+/// <summary>A remote record resets what it leaves out to the values here, which are not those of a game without one.</summary>
+public sealed record AutoMergeConfig
 {
-    protected override void ResetState() { }
+    public static readonly AutoMergeConfig BuiltIn = new() { SecFree = 20, SecVideo = 200, SecCooldown = 120 };
+
+    [Within(1)] public float SecFree { get; init; } = 10;
+    [Within(1)] public float SecVideo { get; init; } = 300;
+
+    /// <summary>After each run.</summary>
+    [Within(1)] public float SecCooldown { get; init; } = 60;
+}
+
+/// <summary>
+/// Plays the board for the player while its time runs: the helping hand rests meanwhile. Time in which the board is not seen does not
+/// count.
+/// </summary>
+public sealed class AutoHandManager : AHandManager
+{
+    /// <summary>From one move, or a search without result, to the next.</summary>
+    const float DelayBetweenHints = 0.3f, DelayAfterBox = 0.5f;
+
+    static readonly RemoteSwitch<AutoMergeConfig> Settings = new("auto_merge", AutoMergeConfig.BuiltIn);
+
+    double _nextCheckTime;
+    double? _pausedSeconds;
+
+    public static AutoMergeConfig Config => Settings;
+
+    public required TimerController AutoHandTimer { get; init; }
+    public required TimerController CooldownTimer { get; init; }
+
+    public bool IsPaused => _pausedSeconds != null;
+    bool IsRunning => AutoHandTimer.State == TimerState.Running && !IsPaused;
+    bool IsCoolingDown => CooldownTimer.State == TimerState.Running;
+
+    protected override (int Loops, Action? OnFinished) Showing => (1, () => WaitFor(DelayBetweenHints));
+
+    protected override void Initialize()
+    {
+        AutoHandTimer.SignalOnTimerStateChange.AddListener(OnRunChanged);
+        WaitFor(DelayBetweenHints);
+        Resume();
+        TakeTurns();
+    }
+
+    protected override void ResetState()
+    {
+        Pause();
+        AutoHandTimer.SignalOnTimerStateChange.RemoveListener(OnRunChanged);
+        PutHandAway();
+        GameMode.HelpHandManager.ForceHide = false;
+    }
+
+    protected override void OnShow() => Resume();
+
+    protected override void OnHide()
+    {
+        Pause();
+        PutHandAway();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused) Pause();
+        else if (IsVisible) Resume();
+    }
+
+    /// <summary>The rest of the run passes while the game is closed.</summary>
+    protected override void OnQuit() => Resume();
+
+    /// <summary>The timer itself goes on, so that a crash costs no more than the time until the next start.</summary>
+    void Pause()
+    {
+        if (IsRunning) _pausedSeconds = AutoHandTimer.GetRemainingTimeInSeconds();
+    }
+
+    void Resume()
+    {
+        if (_pausedSeconds is not { } seconds) return;
+        _pausedSeconds = null;
+        AutoHandTimer.StartTimer(seconds);
+    }
+
+    /// <summary>Ends a cooldown. The first time ever there is something to play with.</summary>
+    public void AddSeconds(float seconds)
+    {
+        float bonus = MathF.Round(GameMode.Economy.PrestigeAutoplayUpgrade);
+        if (bonus >= 1) seconds += bonus;
+        CooldownTimer.RemoveExpiredTimer();
+        if (IsRunning) AutoHandTimer.AddTime(seconds);
+        else AutoHandTimer.StartTimer(seconds);
+        if (SaveData.AppData.HasEverActivatedAutoMerge) return;
+        SaveData.AppData.HasEverActivatedAutoMerge = true;
+        int level = GameMode.Economy.GetFreeUnitBoxLevel();
+        while (GameMode.UnitBoxManager.SpawnBox(level, quality: 0) != null) { }
+    }
+
+    void OnRunChanged(TimerState state)
+    {
+        if (state == TimerState.Expired && !IsPaused && !IsCoolingDown) CooldownTimer.StartTimer(Config.SecCooldown);
+        TakeTurns();
+    }
+
+    void TakeTurns()
+    {
+        GameMode.HelpHandManager.ForceHide = IsRunning;
+        if (!IsRunning) PutHandAway();
+    }
+
+    /// <summary>What it holds goes home.</summary>
+    void PutHandAway()
+    {
+        HelpHand.CancelRunningSequence();
+        HelpHand.FadeOutImmediately();
+    }
+
+    void WaitFor(float seconds) => _nextCheckTime = Run.Clock.UnscaledNow + seconds;
+
+    protected override void OnFrame()
+    {
+        if (!IsVisible || !IsInitialized || !IsRunning || HelpHand.IsRunning || Run.Clock.UnscaledNow < _nextCheckTime) return;
+        if (TrySuggestAction()) return;
+        HelpHand.FadeOutImmediately();
+        WaitFor(DelayBetweenHints);
+    }
+
+    bool TrySuggestAction()
+    {
+        if (GameMode.SlotManager.IsTransitionInProgress) return false;
+        var units = FindUnits();
+        return TryOpenBox() || TrySuggestMerge(units) || TrySuggestReturnUnitForMerge() || TrySuggestSendToEarningArea(units)
+            || TryClearSlotIfClogged();
+    }
+
+    bool TryOpenBox()
+    {
+        var boxes = GameMode.SlotManager.Slots.Where(slot => slot.Content.OrNone() is UnitBoxController).ToList();
+        if (boxes.Count == 0) return false;
+        var box = boxes[Chance.Range(0, boxes.Count)].Object;
+        HelpHand.ShowTapGuide(box, box.Position, loops: 1, () => WaitFor(DelayAfterBox));
+        return true;
+    }
+
+    /// <summary>Throws the weakest unit of a full board away, if the player can buy a better one.</summary>
+    bool TryClearSlotIfClogged()
+    {
+        if (!GameMode.SlotManager.AreSlotsOccupied() || UnitsAndBoxes.FirstOrDefault(slots => slots.Count > 0) is not [.., var weakest])
+            return false;
+        double coins = Currency.Instance!.GetCurrency(GameMode.Economy.PrimaryCurrency);
+        if (weakest.Content.OrNone() is not SlotUnitController unit || unit.Level >= GameMode.Economy.GetInstantBuyUnitLevel(coins)) return false;
+        if (SceneObject.First<TrashBin>() is not { } bin) return false;
+        if (IsEarning(weakest)) HelpHand.ShowTapGuide(weakest.Object, weakest.GetDragPivotWorldPos(), loops: 1, () => Throw(weakest, bin));
+        else Throw(weakest, bin);
+        return true;
+    }
+
+    void Throw(SlotController slot, TrashBin bin)
+    {
+        var hand = (AutoHandController)HelpHand;
+        hand.SuppressButtonSwitching = false;
+        hand.ShowDragGuide(slot, bin.Object.Position, loops: 1, () =>
+        {
+            hand.SuppressButtonSwitching = true;
+            WaitFor(DelayBetweenHints);
+        });
+    }
 }

@@ -21,7 +21,7 @@ public sealed class HelpHandController : AHandController
 
     protected override void OnCreated()
     {
-        (_touchCircleSprite, _touchCircleRect) = (TouchCircle.Sprite, TouchCircle.Object.Rect);
+        (_touchCircleSprite, _touchCircleRect) = (Look.TouchCircle.Sprite, Look.TouchCircle.Object.Rect);
         base.OnCreated();
         ASlotLayoutCalculator.OnSlotScaleChanged.AddListener(UpdateDragSpriteSize);
     }
@@ -33,7 +33,7 @@ public sealed class HelpHandController : AHandController
         base.SetInitialState();
         _currentlyDraggedSlot = null;
         StretchComponent.Enabled = false;
-        (TouchCircle.Sprite, TouchCircle.Object.Rect) = (_touchCircleSprite, _touchCircleRect);
+        (Look.TouchCircle.Sprite, Look.TouchCircle.Object.Rect) = (_touchCircleSprite, _touchCircleRect);
     }
 
     protected override void Press(TweenSequence guide, SlotController? dragged)
@@ -46,7 +46,7 @@ public sealed class HelpHandController : AHandController
     {
         if (slot.Content.OrNone() is not { } item) return;
         _currentlyDraggedSlot = slot;
-        item.ShowDragged(TouchCircle);
+        item.ShowDragged(Look.TouchCircle);
         UpdateDragSpriteSize(ASlotLayoutCalculator.SlotScale);
         StretchComponent.Enabled = true;
     }
@@ -55,6 +55,6 @@ public sealed class HelpHandController : AHandController
     {
         if (_currentlyDraggedSlot == null || _currentlyDraggedSlot.Content.OrNone() is not { } item) return;
         float scale = slotScale * _currentlyDraggedSlot.ContentParent.LocalScale.X * DragSpriteSizeMultiplier;
-        TouchCircle.Object.SizeDelta = item.Picture.Object.Size * scale;
+        Look.TouchCircle.Object.SizeDelta = item.Picture.Object.Size * scale;
     }
 }

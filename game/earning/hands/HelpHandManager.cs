@@ -18,6 +18,8 @@ public sealed class HelpHandManager : AHandManager
 
     double _nextCheckTime;
 
+    protected override (int Loops, Action? OnFinished) Showing => (AHandController.Endless, null);
+
     protected override void Initialize()
     {
         SlotController.SignalOnContentChanged.AddListener(OnContentChanged);

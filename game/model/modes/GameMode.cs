@@ -77,7 +77,7 @@ public sealed class GameMode
     public required UnitStore UnitStore { get; init; }
     public FreeUnitOfferManager? FreeUnitOfferManager { get; init; }
     public required HelpHandManager HelpHandManager { get; init; }
-    public AutoHandManager? AutoHandManager { get; init; }
+    public required AutoHandManager AutoHandManager { get; init; }
     public BoostBoxBonusManager? BoostBoxBonusManager { get; init; }
     public RateAppManager? RateAppManager { get; init; }
     public required OfflineEarnings OfflineEarnings { get; init; }

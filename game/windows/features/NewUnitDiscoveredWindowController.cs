@@ -79,7 +79,7 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
         _buildAnim!.MergeAnim.Trigger("Complete");
         Sound.Play(GameMode.Current!.GameModeSkin.SoundModel.SuccessCelebration);
         CloseButton.Active = CloseWindowOnBackPress = true;
-        this.InvokeAfterTime(() => CloseHint.ShowTapGuide(CloseButton.Position), CloseHintDelay);
+        this.InvokeAfterTime(() => CloseHint.ShowTapGuide(CloseButton, CloseButton.Position), CloseHintDelay);
     }
 
     protected override void OnWindowClosed(bool onPreload)

@@ -1,0 +1,22 @@
+using System.Numerics;
+using Framework.Values.Extensions;
+using Game.Model.Modes;
+
+namespace Game.Board.Hand;
+
+/// <summary>What a hand does that plays by itself. To the board it is a pointer like any other.</summary>
+public sealed class HandPointerEventData : PointerEvent
+{
+    /// <summary>The buttons stay while it drags; else the bin takes their place as for the player.</summary>
+    public bool SuppressButtonSwitching { get; init; } = true;
+
+    /// <summary>To be called before each event.</summary>
+    public void MoveTo(Vector3 position)
+    {
+        var before = Position;
+        Position = Camera.Main.WorldToScreen(position).xy;
+        (Movement, Used) = (Position - before, false);
+        Hovered.Clear();
+        foreach (var raycaster in GameMode.Current?.Raycasters ?? []) raycaster.Raycast(this, Hovered);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Game.Board.Hand;
+
+namespace Game.Earning.Hands;
+
+/// <summary>
+/// The hand that plays the board. Its taps and drags are real ones, and it stays in sight between them.
+/// </summary>
+public sealed class AutoHandController : AHandController
+{
+    HandPointerEventData _event = new();
+    Press? _press;
+
+    /// <summary>Off, its next drag brings the bin.</summary>
+    public bool SuppressButtonSwitching { private get; set; } = true;
+
+    public override void CancelRunningSequence()
+    {
+        if (!IsRunning) return;
+        base.CancelRunningSequence();
+        _press?.Cancel(); // what it holds goes home
+        _press = null;
+        SuppressButtonSwitching = true;
+    }
+
+    protected override void Approach(TweenSequence guide, Vector3 position)
+    {
+        if (!IsCurrentlyVisible) base.Approach(guide, position);
+        else if (position != Object.Position) Glide(guide, position);
+    }
+
+    protected override void AddTaps(TweenSequence guide, SceneObject target) => AddTap(guide, target);
+
+    protected override void Leave(TweenSequence guide) { }
+
+    protected override void OnPressed(SceneObject target)
+    {
+        if (target == null) return; // it has gone meanwhile
+        _event = new() { SuppressButtonSwitching = SuppressButtonSwitching };
+        _event.MoveTo(Object.Position);
+        _event.PressPosition = _event.Position;
+        _press = new Press(_event, target);
+        _press.Begin();
+    }
+
+    protected override void MoveTo(Vector3 position)
+    {
+        base.MoveTo(position);
+        _event.MoveTo(position);
+        _press?.Move(threshold: 0);
+    }
+
+    protected override void OnReleased()
+    {
+        _event.MoveTo(Object.Position);
+        _press?.End(_event.Hovered.FirstOrDefault());
+        _press = null;
+    }
+}

@@ -1,0 +1,70 @@
+using System.Globalization;
+using Framework.Persistence.Timers;
+using Framework.Ui;
+using Game.Earning.Hands;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+
+namespace Game.Windows.Hud;
+
+/// <summary>Lets the hand play for a while: at first for nothing, while it plays and rests for a video.</summary>
+public sealed class AutoMergeButtonController : AAutoGameModeBehaviour
+{
+    public required IReadOnlyList<SceneObject> RunningStateObjects { private get; init; }
+    public required IReadOnlyList<SceneObject> CooldownStateObjects { private get; init; }
+    public required IReadOnlyList<SceneObject> NotRunningStateObjects { private get; init; }
+    public required Button FreeButton { private get; init; }
+    public required VideoButton VideoButton { private get; init; }
+    public required Image CooldownFill { private get; init; }
+    public required TimerDisplay TimerDisplay { private get; init; }
+    public required Label TextSecVideo { private get; init; }
+
+    AutoHandManager Hand => GameMode!.AutoHandManager;
+
+    protected override void OnGameModeLinked()
+    {
+        TimerDisplay.TimerController = Hand.AutoHandTimer;
+        TextSecVideo.Text = string.Create(CultureInfo.InvariantCulture, $"+{AutoHandManager.Config.SecVideo:0}s");
+        FreeButton.Clicked += OnFreeClicked;
+        VideoButton.SignalVideoWatched.AddListener(OnVideoWatched);
+        Hand.AutoHandTimer.SignalOnTimerStateChange.AddListener(UpdateState);
+        Hand.CooldownTimer.SignalOnTimerStateChange.AddListener(UpdateState);
+        Hand.CooldownTimer.SignalOnTimeChange.AddListener(ShowCooldown);
+        UpdateState(default);
+    }
+
+    protected override void OnGameModeWillUnlink()
+    {
+        FreeButton.Clicked -= OnFreeClicked;
+        VideoButton.SignalVideoWatched.RemoveListener(OnVideoWatched);
+        Hand.AutoHandTimer.SignalOnTimerStateChange.RemoveListener(UpdateState);
+        Hand.CooldownTimer.SignalOnTimerStateChange.RemoveListener(UpdateState);
+        Hand.CooldownTimer.SignalOnTimeChange.RemoveListener(ShowCooldown);
+    }
+
+    /// <param name="changed">Of either timer.</param>
+    void UpdateState(TimerState changed)
+    {
+        bool isCoolingDown = Hand.CooldownTimer.State == TimerState.Running;
+        bool isRunning = !isCoolingDown && Hand.AutoHandTimer.State == TimerState.Running;
+        FreeButton.Interactable = !Hand.IsPaused;
+        MultiStateButton.UpdateObjsStateLists((CooldownStateObjects, isCoolingDown), (RunningStateObjects, isRunning),
+            (NotRunningStateObjects, !isCoolingDown && !isRunning && !Hand.IsPaused));
+    }
+
+    void ShowCooldown(double seconds) => CooldownFill.Fill = (float)seconds / AutoHandManager.Config.SecCooldown;
+
+    void OnFreeClicked()
+    {
+        if (Hand.CooldownTimer.State != TimerState.Running) Activate(AutoHandManager.Config.SecFree, adWatched: false);
+    }
+
+    void OnVideoWatched() => Activate(AutoHandManager.Config.SecVideo, adWatched: true);
+
+    void Activate(float seconds, bool adWatched)
+    {
+        Hand.AddSeconds(seconds);
+        UnitorGame.EventAggregator?.Trigger(new EventAutoMergeActivated(adWatched, seconds));
+    }
+}

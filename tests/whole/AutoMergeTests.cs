@@ -1,0 +1,108 @@
+using Engine;
+using Framework.Persistence.Timers;
+using Game.Board.Boxes;
+using Game.Board.Hand;
+using Game.Board.Items;
+using Game.Earning.Hands;
+using Game.Model.Events;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Windows.Hud;
+
+namespace Tests;
+
+public class AutoMergeTests : WholeGameTest
+{
+    static AutoHandManager Hand => Mode.AutoHandManager;
+    static string Board => string.Join(' ', Places.Select(place => place.Content.OrNone() switch
+    {
+        SlotUnitController unit => unit.Level + (unit.IsEarning ? "*" : ""),
+        UnitBoxController => "b",
+        _ => ".",
+    }));
+
+    void Begin(string board, float seconds = 100)
+    {
+        Start();
+        Mode.UnitBoxManager.Suspend();
+        SaveData.AppData.HasEverActivatedAutoMerge = true;
+        foreach (var (place, item) in Places.Zip(board.Split(' ')))
+        {
+            if (item == ".") continue;
+            if (item == "b") Mode.SlotContentManager.SpawnItemInSlot(new UnitBoxSO { UnitLevel = 1 }, place);
+            else Mode.SlotContentManager.AddUnitToSlot(int.Parse(item.TrimEnd('*'), null), place)!.IsEarning = item.EndsWith('*');
+        }
+        Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = 9;
+        Advance(1);
+        Hand.AddSeconds(seconds);
+    }
+
+    [Fact]
+    public void The_first_run_brings_boxes_and_the_hand_plays_them()
+    {
+        Start();
+        Mode.UnitBoxManager.Suspend();
+        Assert.Null(SceneObject.First<AutoMergeButtonController>());
+        Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = 6;
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(6, Mode.Definition));
+        Frame();
+        Tap(SceneObject.First<AutoMergeButtonController>()!.Object.GetDown<Button>()!);
+        Assert.Equal("b b b b", Board);
+        Until(() => Hand.CooldownTimer.State == TimerState.Running, seconds: 25);
+        Assert.DoesNotContain("b", Board);
+        Assert.Contains("*", Board);
+        AssertInStep();
+        Until(() => Mode.HelpHandManager.HelpHand.IsRunning);
+        Assert.False(Hand.HelpHand.IsCurrentlyVisible);
+    }
+
+    [Theory]
+    [InlineData("2 b 2 .", "2 1 2 .")]
+    [InlineData("3 2 3 2", "3 3 3 .")]
+    [InlineData("1 4 . .", "1 4* . .")]
+    [InlineData("1 2* 3* 4", ". 2* 3* 4")]
+    public void It_opens_merges_sends_out_and_clears_in_this_order(string board, string then)
+    {
+        Begin(board);
+        Until(() => Board == then, seconds: 5);
+        AssertInStep();
+    }
+
+    [Theory]
+    [InlineData("the run ends")]
+    [InlineData("a window opens")]
+    [InlineData("the game is left")]
+    public void Whatever_ends_a_drag_brings_the_car_home(string what)
+    {
+        Begin("1 . . 1");
+        Until(() => SlotDragEvents.IsActualDragInProgress);
+        Advance(0.2);
+        if (what == "the run ends") Hand.AutoHandTimer.ExpireTimer();
+        if (what == "a window opens") Press(Key.Escape);
+        if (what == "the game is left")
+        {
+            Restart();
+            Start();
+        }
+        Advance(0.5);
+        Assert.Equal("1 . . 1", Board);
+        Assert.Null(SlotDragEvents.CurrentlyDraggedSlot);
+        AssertInStep();
+    }
+
+    [Fact]
+    public void Time_stands_still_while_the_board_is_not_seen()
+    {
+        Begin("1 . . .");
+        Press(Key.Escape);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 1);
+        double left = Hand.AutoHandTimer.GetRemainingTimeInSeconds();
+        Advance(120);
+        Press(Key.Escape);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        Assert.Equal(left, Hand.AutoHandTimer.GetRemainingTimeInSeconds(), tolerance: 1);
+        Away(TimeSpan.FromMinutes(5));
+        Assert.Equal(left, Hand.AutoHandTimer.GetRemainingTimeInSeconds(), tolerance: 1);
+        Assert.Equal(TimerState.NotRunning, Hand.CooldownTimer.State);
+    }
+}
