@@ -1,6 +1,7 @@
 using Content.Windows;
 using Engine;
 using Framework.View.Windows;
+using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Windows.Hud;
@@ -57,9 +58,14 @@ static class WindowCost
         void ShowShop()
         {
             const float row = 130;
-            GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered = 14;
+            var mode = GameMode.Current!;
+            mode.Economy.CurrentLastUnitLevelDiscovered = 14;
+            UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(14, mode.Definition));
+            mode.EarningArea.DoubleSpeed.AddTimeOrStart(15); // over before the next part
+            var garage = Measure();
+            Report.Line("with more buttons and turbo", garage.Milliseconds, screen.Milliseconds);
             Open();
-            Report.Line("the open shop", Measure(), screen, limit: 1);
+            Report.Line("the open shop, as a share of that", Measure(), garage, limit: 1);
             var list = SceneObject.First<RecyclingList>()!;
             for (; list.NormalisedPosition < 1; list.ScrollPosition += row / 3) Frame();
             int cells = SceneObject.All<ListCell>(inactive: true).Count;
@@ -70,7 +76,7 @@ static class WindowCost
 
             void Open()
             {
-                UnitorGame.WindowExt!.ShowShop(new(GameMode.Current!));
+                UnitorGame.WindowExt!.ShowShop(new(mode));
                 Frame();
             }
 

@@ -69,7 +69,8 @@ public static class SharedWindow
 
     static T Build<T>(T controller, SceneObject panel, ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
-        var backdrop = Backdrop(Colors.Shade);
+        const float corners = 60;
+        var backdrop = Backdrop(Colors.Shade, (panel, corners));
         var screen = new SceneObject("Screen", Ui.DrawnScreen(Corner.Centre)) { panel };
         foreach (var part in parts) screen.Add(part);
 
@@ -91,7 +92,7 @@ public static class SharedWindow
     }
 
     /// <summary>The game as it was, out of focus and in the shade.</summary>
-    public static WindowBlurredBackground Backdrop(Color shade) =>
+    public static WindowBlurredBackground Backdrop(Color shade, (SceneObject Ground, float Inside)? cover = null) =>
         new SceneObject("Backdrop", Rect.Fill()) { new TextureImage { CatchesPointer = false } }
-            .Add(new WindowBlurredBackground { Blur = new(Shade: shade) });
+            .Add(new WindowBlurredBackground { Blur = new(Shade: shade), Cover = cover });
 }

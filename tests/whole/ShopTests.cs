@@ -102,6 +102,18 @@ public class ShopTests : WholeGameTest
     }
 
     [Fact]
+    public void The_picture_behind_a_window_is_whole_only_while_that_moves()
+    {
+        Open(best: 4, coins: 0);
+        var window = UnitorGame.WindowMgr!.OpenedWindows[0];
+        var picture = window.RootSceneObject.GetDown<TextureImage>()!;
+        Assert.Equal(new Area(-283, -551, 283, 397), picture.Hole); // 60 inside of the frame
+        window.WindowController.CloseWindow();
+        Frame();
+        Assert.Equal(default, picture.Hole);
+    }
+
+    [Fact]
     public void Coins_won_on_the_island_fly_to_the_big_amount_also_after_a_visit_to_the_shop()
     {
         Open(best: 4, coins: 0);

@@ -12,6 +12,11 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
     /// <summary>For windows under which the game can be seen moving.</summary>
     public bool UpdateEachFrame { private get; init; }
 
+    /// <summary>
+    /// The window's own ground. While the window rests, what lies this far inside of its edges cannot be seen, and is not drawn.
+    /// </summary>
+    public (SceneObject Ground, float Inside)? Cover { private get; init; }
+
     protected override void OnCreated() => Show(null);
 
     protected override void OnDestroyed() => ReleaseBackground();
@@ -31,11 +36,19 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
 
     protected override void OnFrame()
     {
+        if (Cover != null && _background != null) Get<TextureImage>()!.Hole = FindHole(Cover.Value.Ground, Cover.Value.Inside);
         if (!UpdateEachFrame || _background == null || GetUp<BaseWindowController>()?.Get<CanvasGroup>() is not { } window) return;
         float alpha = window.Alpha;
         window.Alpha = 0;
         CachedRenderTextures.RenderBackground(_background, Blur, LayerMask);
         window.Alpha = alpha;
+    }
+
+    Area FindHole(SceneObject ground, float inside)
+    {
+        if (GetUp<BaseWindowController>() is not { State: WindowState.Opened }) return default;
+        var (middle, area) = (Object.ToLocal(ground.Position), ground.Area);
+        return Area.At(middle.X + area.Left + inside, middle.Y + area.Bottom + inside, area.Width - 2 * inside, area.Height - 2 * inside);
     }
 
     void Show(RenderTarget? background)
