@@ -56,7 +56,7 @@ public static class MainScene
             Place("NextUnit", nextUnit),
             new SceneObject("DragClampArea", Rect.Fill(16, 189, 16, 40)).Named(out var clamp),
         };
-        var managers = new SceneObject("Managers") { new DragThresholdUtil(), new BigSaleOfferManager() };
+        var managers = new SceneObject("Managers") { new DragThresholdUtil(), new BigSaleOfferManager { BigSaleWindowDefinition = BigSaleWindow.Definition } };
         var mode = new GameMode
         {
             Definition = GameModes.Main,

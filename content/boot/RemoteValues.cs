@@ -16,6 +16,9 @@ public static class RemoteValues
             ["allow_merge_tolerance_assist"] = "false",
             ["allow_send_to_earn_tolerance_assist"] = "false",
             ["merge_tolerance_angle"] = "15",
+
+            // Its own is made for long videos.
+            ["free_unit_frequency"] = "120",
         },
     });
 }

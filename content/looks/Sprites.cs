@@ -113,6 +113,11 @@ public static class Sprites
     public static Sprite CountdownDisc => Sprite.Of("bars/countdown-disc");
     public static Sprite Hubcap => Sprite.Of("cars/wheels/classic-side");
     public static Sprite CountdownRing => Sprite.Of("bars/countdown-ring");
+    public static Sprite GoldFrame => Sprite.Of("panels/gold-frame");
+    public static Sprite GoldCard => Sprite.Of("panels/offer-card-gold");
+    public static Sprite SpeechBubble => Sprite.Of("panels/speech-bubble");
+    public static Sprite SpeechTail => Sprite.Of("panels/speech-tail");
+    public static Sprite Arrow => Sprite.Of("icons/arrow");
     public static Sprite Stage => Sprite.Of("panels/stage");
     public static Sprite WindowFrame => Sprite.Of("panels/window-frame");
     public static Sprite WindowSheet => Sprite.Of("panels/window-sheet");

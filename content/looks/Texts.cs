@@ -18,6 +18,7 @@ public static class Texts
     public static TextStyle NextUnit => new(25);
     public static TextStyle TapHint => new(40);
     public static TextStyle Reward => new(38);
+    public static TextStyle Offer => new(44);
     public static TextStyle MainButton => new(42);
     public static TextStyle Price => new(37);
     public static TextStyle Button => new(34);
@@ -38,5 +39,6 @@ public static class Texts
 
     /// <summary>Sentences.</summary>
     public static TextStyle Message => new(30) { Font = FontFace.Medium, Wraps = true };
+    public static TextStyle Explanation => new TextStyle(27) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
     public static TextStyle Hint => new(25) { Font = FontFace.Medium };
 }

@@ -195,9 +195,14 @@ public static class Ui
     }
 
     /// <summary>Shadow, face and a picture in its middle.</summary>
-    public static Button SquareButton(string name, Rect rect, ButtonKind kind, Sprite icon, float iconSize)
+    public static Button SquareButton(string name, Rect rect, ButtonKind kind, Sprite icon, float iconSize) =>
+        SquareButton(name, rect, kind, icon, iconSize, out _);
+
+    /// <inheritdoc cref="SquareButton(string, Rect, ButtonKind, Sprite, float)"/>
+    /// <param name="picture">For a game that changes it.</param>
+    public static Button SquareButton(string name, Rect rect, ButtonKind kind, Sprite icon, float iconSize, out Image picture)
     {
-        var picture = Picture("Icon", Rect.Centre(iconSize, iconSize), icon);
+        picture = Picture("Icon", Rect.Centre(iconSize, iconSize), icon);
         var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, ButtonLip)) { picture };
         return Button(name, rect, kind.Square, contents);
     }

@@ -110,7 +110,12 @@ public static class Economies
         return [new(best <= levels.Length ? levels[best - 1] : best - 9, 1)];
     }
 
-    static UnitLevelProbabilityWeight[] GoldenBox(int best) => [new(Math.Max(1, best - 3), 3), new(Math.Max(1, best - 2), 1)];
+    /// <summary>Four of them come at once: together they are less than the best unit.</summary>
+    static UnitLevelProbabilityWeight[] GoldenBox(int best)
+    {
+        int[] levels = [1, 2, 2, 2, 2, 3, 4, 5, 6, 7, 7, 7, 7, 8, 8, 9, 10];
+        return [new(best <= levels.Length ? levels[best - 1] : best - 7, 1)];
+    }
 
     static ShopUpgradeDefinition Upgrade(
         UpgradeType type, string name, int levels, float value, double price, double growth, ShopUpgradeValueFormatter? formatter = null)

@@ -45,6 +45,7 @@ public static class Skins
         UnitProgressDisplayTemplate = HudTemplates.NextUnit,
         UnitBuildAnimation = CarBuilding.Steps,
         UnitBuildAnimTemplate = NewUnitStage.Cars,
+        ScientistTemplate = Robot.Pointing,
         SpeedUpDisplayTemplate = TurboTemplates.Gauge,
         SplashScreen = Sprites.Splash,
         PrimaryCurrencySkin = money,

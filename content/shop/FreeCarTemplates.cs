@@ -1,15 +1,42 @@
 using Content.Looks;
 using Engine;
+using Game.Earning.Buying;
 
 namespace Content.Shop;
 
 public static class FreeCarTemplates
 {
-    /// <summary>A car for a video.</summary>
+    /// <summary>A car for a video. Until the next one it stays, and shows how long that takes.</summary>
     public static Button Entry()
     {
-        var button = Ui.SquareButton("FreeCar", Rect.Drawn(470, 1079, 74, 74), Buttons.Video, Sprite.Empty, 68.3f);
-        button.Object.Active = false;
+        const float side = 74;
+        var caption = new TextStyle(20);
+        var group = new CanvasGroup();
+        var contents = new SceneObject("Contents", Rect.Fill())
+        {
+            Ui.Still("Unit", Rect.Drawn(2.9f, -3.1f, 68.3f, 68.3f), Sprite.Empty).Named(out var unit),
+            Ui.LevelPill(Rect.Drawn(42, -10.4f, 46, 38), out var level).Named(out var pill),
+            Ui.Text("Free", Ui.OnFoot(caption, side / 2, 69.5f), caption, "free").Named(out var free),
+            Ui.Text("Left", Ui.OnFoot(caption, side / 2, 69.5f), caption).Named(out var left),
+            Ui.Still("Cooldown", Rect.Drawn(8, 4, 58, 58), Sprites.CountdownDisc).Named(out var disc),
+        };
+        pill.SetScale(0.7f);
+        (disc.Kind, disc.From, disc.Clockwise, disc.Color) = (ImageKind.Radial, Side.Top, false, Colors.Ink.Faded(0.45f));
+        var button = Ui.Button("FreeCar", Rect.Drawn(470, 1079, side, side), Buttons.Video.Square, contents);
+        var tag = Ui.Still("ForVideo", Rect.Drawn(-6, -10, 34, 34), Sprites.Video);
+        button.Object.Add(group);
+        button.Object.Add(tag);
+        button.Object.Add(new FreeOfferCooldownDisplay { CooldownFill = disc, FreeTag = tag.Object });
+        button.Object.Add(new InstantFreeUnitVideoButton
+        {
+            Button = button,
+            LocationID = "instantFreeUnit",
+            CanvasGroup = group,
+            FreeUnitImage = unit,
+            FreeUnitLevelDisplay = level,
+            HintFree = free.Object,
+            HintLimitNumber = left,
+        });
         return button;
     }
 }

@@ -1,5 +1,9 @@
 using Content.Looks;
+using Content.Windows;
 using Engine;
+using Framework.View.Windows.Util;
+using Game.Model.Gates;
+using Game.Model.Hud;
 
 namespace Content.Shop;
 
@@ -8,8 +12,10 @@ public static class TimePotionTemplates
     /// <summary>Sells hours of earnings.</summary>
     public static Button Entry()
     {
-        var button = Ui.SquareButton("TimePotions", Rect.Drawn(114, 84, 74, 74), Buttons.Extra, Sprites.MiddleTimePotion, 48.2f);
-        button.Object.Active = false;
+        var button = Ui.SquareButton("TimePotions", Rect.Drawn(114, 84, 74, 74), Buttons.Extra, Sprites.MiddleTimePotion, 48.2f, out var icon);
+        button.Object.Add(new HideUntilUnitDiscovered { FeatureID = "TimePotions", UnlockMode = UnlockType.UnlockByMainGameMode });
+        button.Object.Add(new TimePotionIconDisplay { Icon = icon, TimeSkipLevelIndex = 1 });
+        button.Object.Add(new OpenWindowButton { WindowDefinition = TimePotionsWindow.Definition });
         return button;
     }
 }

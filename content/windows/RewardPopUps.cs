@@ -61,6 +61,7 @@ public static class RewardPopUps
         Band money = new("Currency", Sprites.CoinsFew), unit = new("Unit", Sprite.Empty, size: 170);
         Band upgrade = new("Upgrade", Sprites.EarningsUp, ""), multiplier = new("EarningMultiplier", Sprites.EarningsUp, "reward.multiplier");
         Band turbo = new("Turbo", Sprites.Turbo, "", hasTwoLines: true);
+        Band potion = new("TimePotion", Sprites.MiddleTimePotion, hasTwoLines: true);
         upgrade.Picture.Object.Add(Ui.LevelPill(Rect.Centre(46, 38, 0, -PictureSize / 2), out var level));
         return new("RewardPopUps")
         {
@@ -92,6 +93,12 @@ public static class RewardPopUps
                         MessageLocalizeParams = upgrade.Text.Object.Add(new TermParameters()),
                     }),
                     multiplier.Object.Add(new EarningMultiplierPopUp { Animator = multiplier.Animator }),
+                    potion.Object.Add(new TimeSkipPopUp
+                    {
+                        Animator = potion.Animator,
+                        SkippedTime = potion.Text,
+                        CoinsGained = potion.SecondText.Object.Add(new CurrencyDisplay { TextField = potion.SecondText, Prefix = "+" }),
+                    }),
                     turbo.Object.Add(new SpeedUpPopUp
                     {
                         Animator = turbo.Animator,
@@ -108,6 +115,7 @@ public static class RewardPopUps
             upgrade.Object,
             multiplier.Object,
             turbo.Object,
+            potion.Object,
         };
     }
 }

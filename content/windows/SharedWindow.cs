@@ -67,7 +67,8 @@ public static class SharedWindow
         return frame;
     }
 
-    static T Build<T>(T controller, SceneObject panel, ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
+    /// <summary>The same with anything in the place of frame and sheet.</summary>
+    public static T Build<T>(T controller, SceneObject panel, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
         const float corners = 60;
         var backdrop = Backdrop(Colors.Shade, (panel, corners));

@@ -191,7 +191,7 @@ public class EconomyTests : ModeTest
         Assert.Equal([1, 2], free.Distinct().Order());
         Assert.InRange(free.Count(level => level == 1), 70, 130);
         economy.CurrentLastUnitLevelDiscovered = 40;
-        Assert.Equal((21, true), (economy.GetFreeUnitBoxLevel(), economy.GetGoldenBoxLevel() is 27 or 28));
+        Assert.Equal((21, 23), (economy.GetFreeUnitBoxLevel(), economy.GetGoldenBoxLevel()));
         economy.CurrentLastUnitLevelDiscovered = 3;
         Assert.Equal(40, economy.CurrentLastUnitLevelDiscovered);
     }

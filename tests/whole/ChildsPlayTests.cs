@@ -9,7 +9,7 @@ namespace Tests;
 /// <summary>A child with the mouse: wherever it presses, drags and lets go, nothing is lost and nothing sticks.</summary>
 public class ChildsPlayTests : WholeGameTest
 {
-    const int Moves = 4000;
+    const int Moves = 5000;
 
     Vector2 _pointer;
 

@@ -1,14 +1,15 @@
 using Framework.Core.Signals;
 using Framework.Core.Singletons;
+using Framework.Persistence.Remote;
 using Framework.Persistence.Timers;
 
 namespace Framework.Values.Counters;
 
 public sealed record RegeneratingCurrencyConfig
 {
-    public long InitialDeposit { get; init; }
-    public long RegenMax { get; init; }
-    public double RegenPerDay { get; init; }
+    [Within(0)] public long InitialDeposit { get; init; }
+    [Within(0)] public long RegenMax { get; init; }
+    [Within(0)] public double RegenPerDay { get; init; }
 }
 
 /// <summary>

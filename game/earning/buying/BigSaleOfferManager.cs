@@ -1,12 +1,71 @@
+using Framework.Persistence.Remote;
+using Framework.View.Windows;
+using Game.Model.Events;
 using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Wallet;
 
 namespace Game.Earning.Buying;
+
+public sealed record BigSaleConfig
+{
+    public bool Enabled { get; init; }
+    [Within(1, 12)] public int OfferedUnitCount { get; init; } = 4;
+    [Within(0)] public int DiamondCost { get; init; } = 3;
+
+    /// <summary>At least so many lie between two sales.</summary>
+    [Within(1)] public float CooldownSeconds { get; init; } = 180;
+
+    /// <summary>At each purchase.</summary>
+    [Within(0, 1)] public float TriggerChance { get; init; } = 0.2f;
+    [Within(1)] public int MinUnitLevel { get; init; } = 8;
+}
+
+public sealed record BigSaleContext(GameMode GameMode, int UnitLevel, int UnitCount, int DiamondCost);
+
+public enum BigSaleResultType { Declined, BoughtForVideo, BoughtForGems }
+
+public sealed record BigSaleResult(BigSaleContext Context, BigSaleResultType ResultType);
+
+public sealed record EventBigSaleResult(BigSaleResult Result) : IEvent;
 
 /// <summary>Now and then turns a purchase into an offer of several units.</summary>
 public sealed class BigSaleOfferManager : GameModeService<BigSaleOfferManager>
 {
-    public bool IsEnabled => false;
+    static readonly RemoteSwitch<BigSaleConfig> ConfigRemote = new("big_sale_config", new());
+
+    public required WindowDefinition BigSaleWindowDefinition { private get; init; }
+
+    static BigSaleConfig Config => ConfigRemote;
+
+    public bool IsEnabled => Config.Enabled;
+
+    bool IsBigSaleReady => Run.Clock.UtcNow >= GameMode!.SaveData.Economy.LastBigSaleOfferTriggerTime.AddSeconds(Config.CooldownSeconds)
+        && GameMode.Economy.LifetimeLastUnitLevelDiscovered >= Config.MinUnitLevel;
 
     /// <returns>Whether the sale has taken the purchase over.</returns>
-    public bool TryTriggerBigSale(int unitLevel) => false;
+    public bool TryTriggerBigSale(int unitLevel)
+    {
+        var mode = GameMode!;
+        var price = mode.Economy.GetUnitCoinPrice(unitLevel);
+        if (!IsEnabled || !IsBigSaleReady || !Currency.Instance!.HasEnoughCurrency(price)) return false;
+        if (Chance.Range(0f, 1f) > Config.TriggerChance) return false;
+        var context = new BigSaleContext(mode, unitLevel, Config.OfferedUnitCount, Config.DiamondCost);
+        if (UnitorGame.WindowMgr!.OpenWindowOnRoot(BigSaleWindowDefinition, context) is not { } window) return false;
+        window.OnClosing += (_, closed) => Sell(closed?.Result as BigSaleResult, price); // with the diamonds, not when it has closed
+        mode.SaveData.Economy.LastBigSaleOfferTriggerTime = Run.Clock.UtcNow;
+        return true;
+    }
+
+    /// <summary>Who wants no more than the one unit still gets that.</summary>
+    static void Sell(BigSaleResult? result, CurrencyAmount price)
+    {
+        if (result == null) return;
+        var (mode, level, count, _) = result.Context;
+        bool isAccepted = result.ResultType != BigSaleResultType.Declined;
+        Currency.Instance!.SpendCurrency(price, save: true);
+        for (int i = 0; i < (isAccepted ? count : 1); i++) mode.UnitBoxManager.SpawnBoxWhenSlotAvailable(level, quality: 1);
+        UnitorGame.EventAggregator?.Trigger(new EventBigSaleResult(result));
+        if (isAccepted) UnitorGame.EventAggregator?.Trigger(new EventUnitRewardReceived(level));
+    }
 }

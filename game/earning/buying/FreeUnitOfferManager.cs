@@ -1,19 +1,127 @@
+using System.Numerics;
+using Framework.Persistence.Remote;
+using Framework.Values.Counters;
+using Game.Model.Events;
 using Game.Model.Modes;
+using Game.Model.Root;
 
 namespace Game.Earning.Buying;
 
-/// <summary>Offers a unit for a video from time to time.</summary>
+/// <summary>
+/// Offers a unit for a video from time to time. How good it is depends on how many the player has had lately: two counts come back over
+/// the day, one for the best of these units and one for the next lower level.
+/// </summary>
 public sealed class FreeUnitOfferManager : AGameModeBehaviour
 {
+    const float SecondsBeforeFirstOffer = 5;
+
+    static readonly RemoteSwitch<float> CooldownDuration = new("free_unit_frequency", 20, from: 1);
+    static readonly RemoteFlag IsInstantLimited = new("use_instant_free_unit_limit", false);
+
+    readonly Limit _primary = new("free_unit_primary", 6), _secondary = new("free_unit_secondary", 24), _instant = new("free_unit_instant", 3);
+    double _cooldownStart, _cooldownEnd;
+
+    /// <summary>Each mode has its own count, and all have the same remote settings.</summary>
+    sealed class Limit(string id, int most)
+    {
+        readonly RemoteSwitch<RegeneratingCurrencyConfig> _settings =
+            new(id, new() { InitialDeposit = most, RegenMax = most, RegenPerDay = 24 });
+
+        RegeneratingCurrency? _count;
+
+        public Signal OnRegenerated => _count!.SignalOnRegenerated;
+        public long Left { get => _count!.CurrentValue; set => _count!.CurrentValue = value; }
+
+        public void Begin(bool isMainMode)
+        {
+            string own = isMainMode ? id : "event_" + id;
+            if (_count != null)
+            {
+                _count.Reinitialize(own);
+                return;
+            }
+            _count = new(own, (RegeneratingCurrencyConfig)_settings.OwnValue!);
+            var settings = _settings.Value;
+            _count.Override(settings.InitialDeposit, settings.RegenMax, settings.RegenPerDay);
+        }
+    }
+
+    /// <summary>Only some units for a video are given on the main screen.</summary>
+    public bool UseInstantFreeUnitLimit => IsInstantLimited;
+
     /// <summary>The offer may have changed.</summary>
     public Signal RefreshSignal { get; } = new();
 
-    public bool IsFreeUnitReady => false;
+    /// <summary>From 1 to 0; 0 when there is none.</summary>
+    public float CooldownRemaining => _cooldownEnd <= Run.Clock.UnscaledNow ? 0
+        : (float)((_cooldownEnd - Run.Clock.UnscaledNow) / (_cooldownEnd - _cooldownStart));
+
+    public bool IsFreeUnitReady => GetBestAvailableFreeUnitLevel() >= 1 && CooldownRemaining <= 0;
+
+    /// <summary>-1 without a limit.</summary>
+    public long NumInstantFreeUnitsRemaining =>
+        !UseInstantFreeUnitLimit ? -1 : GetBestAvailableFreeUnitLevel() < 1 ? 0 : _instant.Left;
+
+    int GetBestAvailableFreeUnitOffset() => _primary.Left > 0 ? 0 : _secondary.Left > 0 ? -1 : -2;
 
     /// <summary>-1 when there is none.</summary>
-    public int GetBestAvailableFreeUnitLevel() => -1;
+    public int GetBestAvailableFreeUnitLevel() =>
+        IsInitialized && GameMode.Economy.FreeUnitLevel + GetBestAvailableFreeUnitOffset() is >= 1 and var level ? level : -1;
 
     public bool IsOffered(int unitLevel) => IsFreeUnitReady && GetBestAvailableFreeUnitLevel() == unitLevel;
 
-    protected override void ResetState() { }
+    protected override void Initialize()
+    {
+        foreach (var limit in (Limit[])[_primary, _secondary, _instant]) limit.Begin(GameMode.IsMainGameMode);
+        UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
+        _primary.OnRegenerated.AddListener(ForceRefresh);
+        _secondary.OnRegenerated.AddListener(ForceRefresh);
+        StartCooldown(SecondsBeforeFirstOffer);
+    }
+
+    protected override void ResetState()
+    {
+        _cooldownEnd = 0;
+        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
+        _primary.OnRegenerated.RemoveListener(ForceRefresh);
+        _secondary.OnRegenerated.RemoveListener(ForceRefresh);
+    }
+
+    void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e) => ForceRefresh();
+
+    public void ForceRefresh()
+    {
+        RefreshSignal.Dispatch();
+        if (!IsFreeUnitReady && _cooldownEnd == 0) StartCooldown(CooldownDuration);
+    }
+
+    void StartCooldown(float seconds)
+    {
+        _cooldownStart = Run.Clock.UnscaledNow;
+        _cooldownEnd = _cooldownStart + seconds;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_cooldownEnd == 0 || Run.Clock.UnscaledNow < _cooldownEnd) return;
+        _cooldownEnd = 0;
+        RefreshSignal.Dispatch();
+    }
+
+    /// <summary>Something cheaper gives way to it on a full board. If there is nothing, its box waits for a place.</summary>
+    /// <param name="isInstant">It was offered on the main screen.</param>
+    /// <param name="origin">Where it flies from.</param>
+    public void GrantFreeUnit(int level, int boxQuality, bool isInstant, Vector3 origin)
+    {
+        StartCooldown(CooldownDuration);
+        var store = GameMode.UnitStore;
+        if (store.AreSlotsFull) store.TryFreeUpSlot(level, isRare: true);
+        if (store.GrantFreeUnit(level, boxQuality, origin) == null) GameMode.UnitBoxManager.SpawnBoxWhenSlotAvailable(level, boxQuality);
+        UnitorGame.EventAggregator?.Trigger(new EventFreeUnitForVideo(level));
+        int best = GameMode.Economy.FreeUnitLevel;
+        if (level == best) _primary.Left--;
+        if (level == best - 1) _secondary.Left--;
+        if (isInstant) _instant.Left--;
+        RefreshSignal.Dispatch();
+    }
 }

@@ -1,26 +1,132 @@
+using System.Globalization;
 using Game.Model.Modes;
+using Game.Windows;
 using Game.Windows.Hud;
 
 namespace Game.Earning.Buying;
 
-/// <summary>Stands in the place of a unit's price while that unit comes for a video.</summary>
-public sealed class FreeUnitVideoButton : VideoButtonWithErrorMessage
+/// <summary>Brings a unit for a video, as long as it is the one on offer.</summary>
+public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
 {
     GameMode? _mode;
-    int _level;
+
+    /// <summary>Keeps the button in sight between two offers.</summary>
+    public CanvasGroup? CanvasGroup { private get; init; }
+
+    /// <summary>What comes to the board: a box of that look.</summary>
+    public int BoxType { private get; init; } = 1;
+
+    protected FreeUnitOfferManager? Offers => _mode?.FreeUnitOfferManager;
+    protected int Level { get; set; }
+
+    /// <summary>Without a visit to the shop.</summary>
+    protected abstract bool IsInstant { get; }
+
+    bool IsAvailable => Offers != null && Offers.IsOffered(Level);
 
     public void Initialize(GameMode mode, int level)
     {
-        if (_mode == null) mode.FreeUnitOfferManager.OrNone()?.RefreshSignal.AddListener(UpdateState);
-        (_mode, _level) = (mode, level);
+        if (_mode == null && mode.FreeUnitOfferManager != null) mode.FreeUnitOfferManager.RefreshSignal.AddListener(UpdateState);
+        (_mode, Level) = (mode, level);
         UpdateState();
     }
 
     protected override void OnDestroyed()
     {
-        _mode.OrNone()?.FreeUnitOfferManager.OrNone()?.RefreshSignal.RemoveListener(UpdateState);
+        if (Offers != null) Offers.RefreshSignal.RemoveListener(UpdateState);
         base.OnDestroyed();
     }
 
-    void UpdateState() => Object.Active = _mode!.FreeUnitOfferManager.OrNone()?.IsOffered(_level) == true;
+    protected virtual void UpdateState()
+    {
+        if (CanvasGroup == null) Object.Active = IsAvailable;
+        else CanvasGroup.Interactable = IsAvailable;
+    }
+
+    /// <summary>No free box takes the place while the video plays.</summary>
+    protected override void OnClick()
+    {
+        if (!IsAvailable) return;
+        if (_mode!.UnitStore.AreSlotsFull && _mode.UnitStore.FindSlotToFree(Level, isRare: true) == null)
+        {
+            HintMessagesManager.SpawnMessage(HintMessagesManager.AllSlotsOccupiedTerm, HintMessagesManager.ColorNegative, Object);
+            return;
+        }
+        _mode.UnitBoxManager.Suspend();
+        base.OnClick();
+    }
+
+    protected override void OnVideoWatched()
+    {
+        base.OnVideoWatched();
+        if (Offers != null) Offers.GrantFreeUnit(Level, BoxType, IsInstant, Object.Position);
+    }
+
+    protected override void End(Signal outcome)
+    {
+        _mode!.UnitBoxManager.Resume();
+        base.End(outcome);
+        UpdateState();
+    }
+}
+
+/// <summary>Stands in the place of a unit's price while that unit comes for a video.</summary>
+public sealed class FreeUnitVideoButton : ABaseFreeUnitVideoButton
+{
+    protected override bool IsInstant => false;
+}
+
+/// <summary>Stands on the main screen with whatever is on offer.</summary>
+public sealed class InstantFreeUnitVideoButton : ABaseFreeUnitVideoButton
+{
+    public required Image FreeUnitImage { private get; init; }
+    public required Label FreeUnitLevelDisplay { private get; init; }
+    public required SceneObject HintFree { private get; init; }
+
+    /// <summary>Takes its place where only some are given.</summary>
+    public required Label HintLimitNumber { private get; init; }
+
+    protected override bool IsInstant => true;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        GameMode.DoWhenLoaded(() =>
+        {
+            if (this != null) Initialize(GameMode.Current!, 0);
+        });
+    }
+
+    protected override void UpdateState()
+    {
+        if (Offers == null) return;
+        bool isLimited = Offers.UseInstantFreeUnitLimit;
+        long left = Offers.NumInstantFreeUnitsRemaining;
+        Level = Offers.GetBestAvailableFreeUnitLevel();
+        (HintFree.Active, HintLimitNumber.Object.Active) = (!isLimited, isLimited);
+        HintLimitNumber.Text = left.ToString(CultureInfo.InvariantCulture);
+        Object.Active = Level > 0 && left != 0;
+        if (!Object.Active) return;
+        var skin = GameMode.Current!.GameModeSkin;
+        FreeUnitImage.Sprite = skin.GetUnitSkinByLevel(Level).SpriteFront;
+        skin.ApplyUnitCenterPivotOffset(FreeUnitImage);
+        FreeUnitLevelDisplay.Text = Level.ToString(CultureInfo.InvariantCulture);
+        base.UpdateState();
+    }
+}
+
+/// <summary>Lies over the offer until the next unit is free.</summary>
+public sealed class FreeOfferCooldownDisplay : Component
+{
+    public required Image CooldownFill { private get; init; }
+
+    /// <summary>There while a unit is free.</summary>
+    public required SceneObject FreeTag { private get; init; }
+
+    protected override void OnFrame()
+    {
+        if (GameMode.InPlay?.FreeUnitOfferManager is not { } offers) return;
+        CooldownFill.Fill = offers.CooldownRemaining;
+        FreeTag.Active = offers.IsFreeUnitReady;
+    }
 }

@@ -173,11 +173,12 @@ public sealed class UnitPurchaseButton : AViewBehaviour
         var windows = UnitorGame.WindowMgr!;
         if (!mode.StatisticsManager.IsFreeUpgradeAvailable(level) || windows.GetOpenedWindow(window) != null) return;
         if (Chance.Range(0, 100) >= mode.Economy.GetFreeUpgradeChance(level)) return;
-        windows.OpenWindowOnRoot(window, new FreeUpgradeContext(level, mode, slot), closed =>
+        if (windows.OpenWindowOnRoot(window, new FreeUpgradeContext(level, mode, slot)) is not { } offer) return;
+        offer.OnClosing += (_, closed) => // with the diamonds, not when it has closed
         {
-            closed.TryCastResult<FreeUpgradeResult>(out var answer);
+            var answer = closed?.Result as FreeUpgradeResult;
             mode.StatisticsManager.AddNewFreeUpgradeTimestamp(answer is { AcceptedUpgrade: true });
             if (answer is { AcceptedUpgrade: true }) mode.UnitStore.UpgradePurchase(level, answer.UpgradedLevel, BoxType, answer.TargetSlot);
-        });
+        };
     }
 }

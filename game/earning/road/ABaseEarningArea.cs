@@ -7,6 +7,7 @@ using Game.Model.Economics;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
+using Game.Model.Saves;
 using Game.Model.Util;
 using Game.Model.Wallet;
 using Game.Windows.Features;
@@ -52,7 +53,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         EarningUnit.OnFinishReachedByAnyUnit.AddListener(OnUnitReachedFinish);
         DoubleSpeed.SignalOnTimerStateChange.AddListener(OnTurboStateChanged);
         EarningsMultiplier.SignalOnTimerStateChange.AddListener(OnEarningsMultiplierStateChanged);
-        GameMode.Economy.SignalOnUpdateEarnings.AddListener(OnEarningsPerSecondChanged.Dispatch);
+        GameMode.Economy.SignalOnUpdateEarnings.AddListener(TellEarnings);
         GameMode.Economy.SignalOnUpdateSpeed.AddListener(UpdateSpeedValue);
         UpdateSpeedValue();
         UpdateMusic(DoubleSpeed.IsActive);
@@ -64,7 +65,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         EarningUnit.OnFinishReachedByAnyUnit.RemoveListener(OnUnitReachedFinish);
         DoubleSpeed.SignalOnTimerStateChange.RemoveListener(OnTurboStateChanged);
         EarningsMultiplier.SignalOnTimerStateChange.RemoveListener(OnEarningsMultiplierStateChanged);
-        GameMode.Economy.SignalOnUpdateEarnings.RemoveListener(OnEarningsPerSecondChanged.Dispatch);
+        GameMode.Economy.SignalOnUpdateEarnings.RemoveListener(TellEarnings);
         GameMode.Economy.SignalOnUpdateSpeed.RemoveListener(UpdateSpeedValue);
         foreach (var runner in UnitsOnTrack.Values) Pools.UnitsOnTrack.Despawn(runner.Object);
         UnitsOnTrack.Clear();
@@ -76,18 +77,18 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         var economy = GameMode.Economy;
         _speedPermanentMultiplier =
             1 + (float)economy.GetShopUpgradeValueAtCurrentLevel(UpgradeType.Speed) + Math.Max(0, economy.PrestigeSpeedUpgrade);
-        OnEarningsPerSecondChanged.Dispatch();
+        TellEarnings();
     }
 
     void OnTurboStateChanged(TimerState state)
     {
-        OnEarningsPerSecondChanged.Dispatch();
+        TellEarnings();
         bool isActive = state == TimerState.Running;
         foreach (var runner in UnitsOnTrack.Values) runner.SetTurboActive(isActive);
         UpdateMusic(isActive);
     }
 
-    void OnEarningsMultiplierStateChanged(TimerState state) => OnEarningsPerSecondChanged.Dispatch();
+    void OnEarningsMultiplierStateChanged(TimerState state) => TellEarnings();
 
     void UpdateMusic(bool isTurboActive)
     {
@@ -95,6 +96,28 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         SoundClip[] songs = [.. isTurboActive ? skin.TurboMusic : skin.Music];
         RandomHelper.ShuffleList(songs);
         Music.Play(songs);
+    }
+
+    /// <summary>What all units of the board earn in that time, as well as they ever did.</summary>
+    public TimeSkipComputationResult ComputeEarningsAfterTimeSkip(float minutesToSkip)
+    {
+        double rate = Math.Max(GameMode.Economy.HighestLifetimeSlotsEarnings, GetCurrentEarningsSumFromAllSlots());
+        return new(new(GameMode.Economy.PrimaryCurrency, rate * minutesToSkip * 60), minutesToSkip);
+    }
+
+    /// <summary>In a second, whether they are out or not, without boosts.</summary>
+    double GetCurrentEarningsSumFromAllSlots()
+    {
+        double sum = 0;
+        foreach (var slot in GameMode.SaveData.Slots.Slots)
+            if (slot.Content is UnitSO unit) sum += GameMode.Economy.GetUnitEarnings(unit.Level);
+        return sum;
+    }
+
+    void TellEarnings()
+    {
+        GameMode.Economy.HighestLifetimeSlotsEarnings = GetCurrentEarningsSumFromAllSlots();
+        OnEarningsPerSecondChanged.Dispatch();
     }
 
     public void ActivateEarningsMultiplier(float seconds)
@@ -164,7 +187,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
             unit.TweenFrom(runner.Object.Position, FlightHomeSeconds);
             Pools.UnitsOnTrack.Despawn(runner.Object);
         }
-        OnEarningsPerSecondChanged.Dispatch();
+        TellEarnings();
     }
 
     /// <param name="isOnLoad">It was out already when the game was left.</param>

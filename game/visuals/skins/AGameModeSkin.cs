@@ -51,6 +51,9 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>A unit in the list of the shop.</summary>
     public required Template<ShopUnitEntryDisplay> ShopUnitEntryTemplate { get; init; }
 
+    /// <summary>Who sells the time potions.</summary>
+    public Template? ScientistTemplate { get; init; }
+
     /// <summary>The gauge in the window of the turbo.</summary>
     public Template<SpeedUpDisplay>? SpeedUpDisplayTemplate { get; init; }
 

@@ -81,14 +81,15 @@ public class VideoButton : AViewBehaviour
 
     protected void UpdateVisualState() => SetState(IsRewardedVideoReady && !IsDisabledWithMessage);
 
-    void End(Signal outcome)
+    /// <summary>However it went.</summary>
+    protected virtual void End(Signal outcome)
     {
         OnRewardedVideoPlayingChangeSignal.Dispatch(false);
         outcome.Dispatch();
         UpdateVisualState();
     }
 
-    void OnClick()
+    protected virtual void OnClick()
     {
         if (IsBypassed || IsAnyTutorialInProgress) OnVideoWatched();
         else if (IsDisabledWithMessage) ShowMessage(DisabledMessageTerm!);

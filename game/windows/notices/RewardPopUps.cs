@@ -1,4 +1,5 @@
 using System.Globalization;
+using Framework.Core.Formatting;
 using Game.Earning.Rewards;
 using Game.Model.Events;
 using Game.Model.Hud;
@@ -72,6 +73,18 @@ public sealed class SpeedUpPopUp : ANotificationDisplay<EventSpeedUpNotify>
         Sound.Play(GameMode.Current!.GameModeSkin.SoundModel.TurboEffect);
         SpeedupPopUpTitle.Term = (reward.IsNitro ? TitleTermNitro : TitleTermTurbo).Term;
         SpeedupPopUpSubtitle.Text = Terms.Translate(SubtitleTerm) + (reward.IsNitro ? " x3" : " x2");
+    }
+}
+
+public sealed class TimeSkipPopUp : ANotificationDisplay<EventTimePotionClaimed>
+{
+    public required Label SkippedTime { private get; init; }
+    public required CurrencyDisplay CoinsGained { private get; init; }
+
+    protected override void Display(EventTimePotionClaimed reward)
+    {
+        SkippedTime.Text = "+" + DateTimeHelper.TimeToStringRelevantValues(reward.Minutes * 60);
+        CoinsGained.SetCurrency(reward.Currency);
     }
 }
 

@@ -1,0 +1,65 @@
+using Content.Looks;
+using Engine;
+using Framework.View.Windows;
+using Game.Earning.Buying;
+using Game.Model.Hud;
+using Game.Model.Wallet;
+using Game.Visuals.Skins;
+using Game.Windows.Features;
+
+namespace Content.Windows;
+
+/// <summary>Hours of earnings at once.</summary>
+public static class TimePotionsWindow
+{
+    public static readonly Template<TimePotionsWindowController> Window = new(() =>
+    {
+        var close = Ui.CloseButton(Rect.Drawn(636, 218, 72, 74));
+        close.Object.Add(new CloseWindowButton());
+        var (hint, speech) = (Texts.Explanation, new TextStyle(32).OnCream);
+        var robot = new TemplateSwitcher();
+        TimePotionEntry[] rows = [Row(0), Row(1), Row(2)];
+        return SharedWindow.Build(
+            new TimePotionsWindowController
+            {
+                FeatureID = "TimePotions",
+                Entries = rows,
+                ScientistTemplateSwitcher = robot,
+                CurrenciesInOverlay = [GameModeCurrencyID.Rare],
+            },
+            Rect.Drawn(17, 233, 686, 816),
+            Ui.Sign(Rect.Drawn(144, 182, 432, 104), Texts.BigButton, "potions.title"),
+            close.Object,
+            Ui.Text("Text", Ui.OnFoot(hint, 360, 336), hint, "potions.text").Object,
+            rows[0].Object,
+            rows[1].Object,
+            rows[2].Object,
+            new SceneObject("Robot", Rect.Drawn(0, 732, 720, 277)) { new ClipArea(), robot },
+            Ui.Still("Bubble", Rect.Drawn(295, 799, 356, 110), Sprites.SpeechBubble).Object,
+            Ui.Still("Tail", Rect.Drawn(300, 896, 60, 52), Sprites.SpeechTail).Object,
+            Ui.Text("Speech", Ui.OnFoot(speech, 473, 861.2f), speech, "potions.robot").Object);
+    });
+
+    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "TimePotions", Template = Window });
+
+    static TimePotionEntry Row(int index)
+    {
+        var buy = Ui.Button("Buy", Rect.Drawn(411, 15, 194, 92), Buttons.Diamonds, new(36), out var cost, Sprites.Diamond, 40);
+        return new SceneObject("Potion", Rect.Drawn(53, 363 + 130 * index, 614, 125))
+        {
+            Ui.Still("Ground", Rect.Fill(), Sprites.Row),
+            Ui.Still("Sand", Rect.Drawn(10, 9, 140, 102), Sprites.SandPicture),
+            Ui.Still("Icon", Rect.Drawn(34, 14, 92, 92), Sprite.Empty).Named(out var icon),
+            Ui.Line("Title", 167, 51, 236, Texts.Row.OnCream, "").Named(out var title),
+            Ui.Still("Coin", Rect.Drawn(165, 63, 32, 32), Sprites.Coin).Named(out var coin),
+            Ui.Line("Amount", 203, 88, 200, Texts.Amount.OnCream with { Color = Colors.CoinsOnCream }).Named(out var amount),
+            buy,
+        }.Add(new TimePotionEntry
+        {
+            BuyButton = buy.Object.Add(new PurchaseWithDiamondsButton { PurchaseButton = buy, DiamondCostText = cost }),
+            Title = title.Get<Localize>()!,
+            Icon = icon,
+            CoinDisplay = amount.Object.Add(new CurrencyDisplay { TextField = amount, CurrencyImage = coin }),
+        });
+    }
+}

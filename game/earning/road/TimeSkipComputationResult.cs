@@ -1,0 +1,15 @@
+using Game.Model.Events;
+using Game.Model.Root;
+using Game.Model.Wallet;
+
+namespace Game.Earning.Road;
+
+/// <summary>The earnings of some time, at once. Nothing is paid before it is applied.</summary>
+public sealed record TimeSkipComputationResult(CurrencyAmount Currency, float Minutes)
+{
+    public void Apply()
+    {
+        Model.Wallet.Currency.Instance!.AddCurrency(Currency, save: true);
+        UnitorGame.EventAggregator?.Trigger(new EventTimePotionClaimed(Minutes, Currency));
+    }
+}

@@ -1,0 +1,6 @@
+using Game.Model.Wallet;
+
+namespace Game.Model.Events;
+
+/// <summary>The player got the earnings of some time at once.</summary>
+public sealed record EventTimePotionClaimed(float Minutes, CurrencyAmount Currency) : AEventRewardReceived;

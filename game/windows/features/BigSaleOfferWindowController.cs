@@ -1,0 +1,53 @@
+using System.Globalization;
+using Game.Earning.Buying;
+using Game.Model.Hud;
+using Game.Windows.Hud;
+
+namespace Game.Windows.Features;
+
+/// <summary>Offers several units for the price of the one that was to be bought.</summary>
+public sealed class BigSaleOfferWindowController : WindowControllerExtended<BigSaleContext>
+{
+    public required UnitNameDisplay UnitView { private get; init; }
+    public required Label UnitCountText { private get; init; }
+
+    /// <summary>Tells how many come on top.</summary>
+    public required Localize HintText { private get; init; }
+    public required TermParameters HintParameters { private get; init; }
+    public required VideoButton VideoRewardButton { private get; init; }
+    public required PurchaseWithDiamondsButton DiamondRewardButton { private get; init; }
+    public required Button CloseButton { private get; init; }
+
+    protected override void PrepareToOpenWindow(BigSaleContext context)
+    {
+        UnitView.Display(context.GameMode, context.UnitLevel);
+        UnitCountText.Text = string.Create(CultureInfo.InvariantCulture, $"x{context.UnitCount}");
+        HintParameters.Set("PARAM1", (context.UnitCount - 1).ToString(CultureInfo.InvariantCulture));
+        HintText.Refresh();
+        DiamondRewardButton.DiamondCost = context.DiamondCost;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        CloseButton.Clicked += Decline;
+        VideoRewardButton.SignalVideoWatched.AddListener(OnVideoWatched);
+        DiamondRewardButton.SignalOnPurchaseSuccess.AddListener(OnBoughtWithDiamonds);
+    }
+
+    protected override void OnDisabled()
+    {
+        CloseButton.Clicked -= Decline;
+        VideoRewardButton.SignalVideoWatched.RemoveListener(OnVideoWatched);
+        DiamondRewardButton.SignalOnPurchaseSuccess.RemoveListener(OnBoughtWithDiamonds);
+        base.OnDisabled();
+    }
+
+    void Decline() => Close(BigSaleResultType.Declined);
+
+    void OnVideoWatched() => Close(BigSaleResultType.BoughtForVideo);
+
+    void OnBoughtWithDiamonds() => Close(BigSaleResultType.BoughtForGems);
+
+    void Close(BigSaleResultType type) => CloseWindow(new BigSaleResult(Context!, type));
+}

@@ -1,0 +1,57 @@
+using Game.Earning.Buying;
+using Game.Model.Events;
+using Game.Model.Hud;
+using Game.Model.Root;
+using Game.Windows.Hud;
+
+namespace Game.Windows.Features;
+
+/// <summary>Offers a better unit in the place of the one that was just bought.</summary>
+public sealed class FreeUpgradeWindowController : WindowControllerExtended<FreeUpgradeContext>
+{
+    const int DiamondCost = 3;
+
+    int _nextLevel;
+
+    public required UnitNameDisplay Current { private get; init; }
+    public required UnitNameDisplay Next { private get; init; }
+    public required VideoButton VideoRewardButton { private get; init; }
+    public required PurchaseWithDiamondsButton DiamondRewardButton { private get; init; }
+    public required Button CloseButton { private get; init; }
+
+    protected override void PrepareToOpenWindow(FreeUpgradeContext context)
+    {
+        _nextLevel = context.GameMode.Economy.GetFreeUpgradeLvl(context.Level);
+        Current.Display(context.GameMode, context.Level);
+        Next.Display(context.GameMode, _nextLevel);
+        DiamondRewardButton.DiamondCost = DiamondCost;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        CloseButton.Clicked += OnCloseClick;
+        VideoRewardButton.SignalVideoWatched.AddListener(OnVideoCompleted);
+        DiamondRewardButton.SignalOnPurchaseSuccess.AddListener(OnBoughtWithDiamonds);
+    }
+
+    protected override void OnDisabled()
+    {
+        CloseButton.Clicked -= OnCloseClick;
+        VideoRewardButton.SignalVideoWatched.RemoveListener(OnVideoCompleted);
+        DiamondRewardButton.SignalOnPurchaseSuccess.RemoveListener(OnBoughtWithDiamonds);
+        base.OnDisabled();
+    }
+
+    void OnCloseClick() => Close(accepted: false, adWatched: null, gemsSpent: null);
+
+    void OnVideoCompleted() => Close(accepted: true, adWatched: true, gemsSpent: 0);
+
+    void OnBoughtWithDiamonds() => Close(accepted: true, adWatched: false, DiamondRewardButton.DiamondCost);
+
+    void Close(bool accepted, bool? adWatched, int? gemsSpent)
+    {
+        CloseWindow(new FreeUpgradeResult(accepted, Context!.TargetSlot, _nextLevel));
+        UnitorGame.EventAggregator?.Trigger(new EventFreeUpgradeResult(adWatched, gemsSpent, _nextLevel, IsCancel: !accepted));
+    }
+}

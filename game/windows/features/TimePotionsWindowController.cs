@@ -1,0 +1,58 @@
+using Framework.View.Windows;
+using Game.Earning.Buying;
+using Game.Earning.Road;
+using Game.Model.Events;
+using Game.Model.Hud;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Visuals.Skins;
+
+namespace Game.Windows.Features;
+
+/// <summary>Sells the earnings of some hours at once.</summary>
+public sealed class TimePotionsWindowController : FeatureWindowController
+{
+    /// <summary>From the shortest time on.</summary>
+    public required IReadOnlyList<TimePotionEntry> Entries { private get; init; }
+    public required TemplateSwitcher ScientistTemplateSwitcher { private get; init; }
+
+    protected override void PrepareToOpenWindow(object? context)
+    {
+        base.PrepareToOpenWindow(context);
+        for (int i = 0; i < Entries.Count; i++) Entries[i].DisplayTimePotion(i);
+        ScientistTemplateSwitcher.SetCurrentInstance(GameMode.Current!.GameModeSkin.ScientistTemplate);
+    }
+}
+
+public sealed class TimePotionEntry : AViewBehaviour
+{
+    TimeSkipComputationResult? _earningAmount;
+
+    public required PurchaseWithDiamondsButton BuyButton { private get; init; }
+    public required Localize Title { private get; init; }
+    public required Image Icon { private get; init; }
+    public required CurrencyDisplay CoinDisplay { private get; init; }
+
+    /// <summary>What it shows is what it pays, however long the window stands open.</summary>
+    public void DisplayTimePotion(int index)
+    {
+        var mode = GameMode.Current!;
+        var potion = mode.Economy.GetTimeSkipDefinition(index);
+        BuyButton.DiamondCost = potion.CostInDiamonds;
+        Title.Term = potion.TitleTerm;
+        Icon.Sprite = mode.GameModeSkin.GetTimeSkipSpriteByIndex(index);
+        _earningAmount = mode.EarningArea.ComputeEarningsAfterTimeSkip(potion.MinutesToSkip);
+        CoinDisplay.SetCurrency(_earningAmount.Currency);
+    }
+
+    protected override void OnShow() => BuyButton.SignalOnPurchaseSuccess.AddListener(OnBought);
+
+    protected override void OnHide() => BuyButton.SignalOnPurchaseSuccess.RemoveListener(OnBought);
+
+    void OnBought()
+    {
+        _earningAmount!.Apply();
+        UnitorGame.EventAggregator?.Trigger(new EventTimePotionBought(BuyButton.DiamondCost, _earningAmount.Minutes * 60));
+        SendGameEvent(CloseWindowEvent.EventName, new CloseWindowEvent(Immediately: false));
+    }
+}

@@ -1,0 +1,101 @@
+using Engine;
+using Framework.View.Windows;
+using Game.Board.Boxes;
+using Game.Board.Items;
+using Game.Earning.Buying;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Windows.Features;
+
+namespace Tests;
+
+/// <summary>Free cars, better cars, several cars for one, hours at once.</summary>
+public class OfferTests : WholeGameTest
+{
+    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+
+    static string Board => string.Join(' ', Places.Select(place => place.Content.OrNone() switch
+    {
+        SlotUnitController unit => $"{unit.Level}",
+        UnitBoxController box => $"b{box.GetUnitLevel()}",
+        _ => ".",
+    }));
+
+    /// <param name="best">The best car that the player has found.</param>
+    void Begin(int best, params ReadOnlySpan<int> units)
+    {
+        Start();
+        Mode.UnitBoxManager.Suspend();
+        Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = best;
+        for (int i = 0; i < units.Length; i++)
+            if (units[i] > 0) Mode.SlotContentManager.AddUnitToSlot(units[i], Places[i]);
+        Currency.Instance!.AddCurrency(new(CurrencyID.Coins, 1e9), save: true);
+        Mode.FreeUnitOfferManager!.ForceRefresh();
+    }
+
+    T Opened<T>() where T : BaseWindowController
+    {
+        Until(() => UnitorGame.WindowMgr!.WindowDetailInFocus is { State: WindowState.Opened, WindowController: T });
+        return SceneObject.First<T>()!;
+    }
+
+    void Watch(Button button, Outcome outcome)
+    {
+        AdvertNetwork.Next = outcome;
+        Until(() => AdvertNetwork.IsVideoAvailable && button.CanBePressed);
+        Tap(button);
+        Advance(ServiceSettings.Current.VideoSeconds + 1);
+    }
+
+    /// <summary>With car 8 it is car 5, or a lower one when the player has had many.</summary>
+    [Theory]
+    [InlineData(2, 24, "1 2 . .", Outcome.Done, "1 2 b5 .", 5)]
+    [InlineData(1, 24, "1 2 . .", Outcome.Done, "1 2 b5 .", 4)]
+    [InlineData(0, 1, "1 2 . .", Outcome.Done, "1 2 b4 .", 3)]
+    [InlineData(0, 0, "1 2 . .", Outcome.Done, "1 2 b3 .", 3)]
+    [InlineData(1, 24, "1 2 3 4", Outcome.Done, "b5 2 3 4", 4)]
+    [InlineData(1, 24, "1 2 3 4", Outcome.Cancelled, "1 2 3 4", 5)]
+    [InlineData(1, 24, "8 8 7 7", Outcome.Done, "8 8 7 7", 5)]
+    public void A_car_for_a_video(int best, int lower, string board, Outcome outcome, string then, int next)
+    {
+        WriteRemoteValues($$"""
+            {"free_unit_primary": {"InitialDeposit": {{best}}, "RegenMax": 6 }, "free_unit_secondary": {"InitialDeposit": {{lower}}, "RegenMax": 24 } }
+            """);
+        Begin(8, [.. board.Split(' ').Select(unit => unit == "." ? 0 : int.Parse(unit, null))]);
+        Advance(6);
+        Watch(SceneObject.First<InstantFreeUnitVideoButton>()!.Button, outcome);
+        Assert.Equal((then, next), (Board, Mode.FreeUnitOfferManager!.GetBestAvailableFreeUnitLevel()));
+        Mode.UnitBoxManager.Resume(); // that of the test
+        Assert.False(Mode.UnitBoxManager.IsSuspended);
+    }
+
+    [Theory]
+    [InlineData(true, 1, "b1 b1 b1 b1", 3)]
+    [InlineData(true, 0, "b1 . . .", 0)]
+    [InlineData(false, 0, "b1 . . .", 0)]
+    public void A_sale_takes_the_purchase_over(bool isOn, int accepted, string board, double diamonds)
+    {
+        WriteRemoteValues($$"""{"big_sale_config": {"Enabled": {{(isOn ? "true" : "false")}}, "TriggerChance": 1, "MinUnitLevel": 1 } }""");
+        Begin(1);
+        double coins = Coins, before = Diamonds;
+        Buy();
+        if (isOn)
+        {
+            var window = Opened<BigSaleOfferWindowController>();
+            Tap(accepted > 0 ? window.GetDown<PurchaseWithDiamondsButton>()! : window.GetDown<Button>()!);
+            Assert.Equal((board, diamonds), (Board, before - Diamonds)); // at once, whatever happens to the window
+        }
+        Assert.Equal((board, 200, diamonds), (Board, coins - Coins, before - Diamonds));
+    }
+
+    [Fact]
+    public void A_time_potion_pays_what_all_cars_earn()
+    {
+        Begin(9, 1, 1, 1);
+        var window = UnitorGame.WindowMgr!.OpenWindowOnRoot("TimePotions")!.WindowController;
+        Opened<TimePotionsWindowController>();
+        double coins = Coins, before = Diamonds;
+        Tap(window.GetDown<PurchaseWithDiamondsButton>()!);
+        Assert.Equal((3 * 4 * 3600, 10), (Coins - coins, before - Diamonds));
+    }
+}
