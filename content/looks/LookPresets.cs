@@ -9,6 +9,9 @@ public sealed class TextStylePreset(Label label, TextStyle style)
 public sealed class ButtonLookPreset(ButtonFace face, ButtonLook look)
     : AStateValuePreset<ButtonFace, ButtonLook>(face, look, static (face, look) => face.Look = look);
 
+public sealed class SeemsLockedPreset(ButtonFace face, bool seemsLocked)
+    : AStateValuePreset<ButtonFace, bool>(face, seemsLocked, static (face, seemsLocked) => face.SeemsLocked = seemsLocked);
+
 /// <summary>For icons that stand in a row with others.</summary>
 public sealed class IconSizePreset(Image icon, float size)
     : AStateValuePreset<Image, float>(icon, size, static (icon, size) => icon.Get<LayoutElement>()!.MinSize = new(size));

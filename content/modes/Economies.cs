@@ -69,7 +69,7 @@ public static class Economies
         TimeskipDefinitions = [new(60, 10, "timeskip.hour"), new(240, 30, "timeskip.hours"), new(1_440, 100, "timeskip.day")],
         ShopUpgradeDefinitions =
         [
-            Upgrade(UpgradeType.Track, "track", 10, 0.05f, 25 * K, 5),
+            Upgrade(UpgradeType.Track, "track", 10, 0.05f, 5 * K, 6),
             Upgrade(UpgradeType.Discount, "discount", 10, 0.02f, 50 * K, 5, new() { Prefix = "-" }),
             Upgrade(UpgradeType.Nitro, "nitro", 4, 150, 500 * K, 40, new() { Prefix = "-", Multiplier = 1, Suffix = " s" }),
             Upgrade(UpgradeType.Speed, "speed", 10, 0.05f, 100 * K, 5),
@@ -120,15 +120,19 @@ public static class Economies
     static ShopUpgradeDefinition Upgrade(
         UpgradeType type, string name, int levels, float value, double price, double growth, ShopUpgradeValueFormatter? formatter = null)
     {
-        var rows = Enumerable.Range(1, levels).Select(level => new ShopUpgradeLevelDefinition(value * level, price * Math.Pow(growth, level - 1)));
+        var rows = Enumerable.Range(1, levels).Select(level =>
+            new ShopUpgradeLevelDefinition(value * level, price * Math.Pow(growth, level - 1), UpgradeDuration(level)));
         return new()
         {
             Type = type,
             NameTerm = $"upgrade.{name}",
-            DescTerm = $"upgrade.{name}",
+            DescTerm = $"upgrade.{name}.text",
             LevelDescTerm = $"upgrade.{name}.level",
             ValueFormatter = formatter ?? new(),
             Levels = [.. rows],
         };
     }
+
+    /// <summary>Each level takes twice as long as the one before.</summary>
+    static TimeSpan UpgradeDuration(int level) => TimeSpan.FromMinutes(Math.Min(5 * Math.Pow(2, level - 1), 12 * 60));
 }

@@ -32,7 +32,9 @@ public static class ShopTemplates
         var group = new CanvasGroup { Alpha = 0, BlocksPointer = false };
         var badge = Ui.Badge(x, y, width, Texts.Badge with { Size = 26.4f }, out var number).Object;
         badge.Add(group);
-        badge.Add(new NumberAlertHintDisplay { NumberText = number, CanvasGroup = group });
+        var alert = new NumberAlertHintDisplay { NumberText = number, CanvasGroup = group };
+        badge.Add(alert);
+        badge.Add(new AffordableShopUpgradesNumberAlert { NumberAlertHintDisplay = alert });
         return badge;
     }
 

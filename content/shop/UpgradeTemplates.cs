@@ -1,20 +1,160 @@
 using Content.Looks;
 using Engine;
+using Framework.Persistence.Timers;
+using Framework.Ui;
+using Framework.Ui.Presets;
+using Framework.Ui.Toggles;
+using Game.Earning.Boosts;
+using Game.Model.Hud;
 using Game.Shop;
+using Game.Windows.Hud;
 
 namespace Content.Shop;
 
 public static class UpgradeTemplates
 {
+    /// <summary>The buttons at the end of a row.</summary>
+    static readonly Rect ButtonPlace = Rect.Drawn(411, 15, 194, 92);
+
+    static TextStyle Now => Texts.Amount.OnCream with { Color = Colors.QuietText };
+    static TextStyle Next => Texts.Amount.OnCream with { Color = Colors.CoinsOnCream };
+
     public static readonly Template<ShopUpgradeEntryDisplay> Row = new(() =>
     {
+        var timer = new GameModeTimerControllerInWindow();
+        var atOnce = BuyWithVideo(out var price, out var badge);
+        var timed = Buy(out var timedPrice, out var duration);
+        var skip = Ui.Button("Skip", ButtonPlace, Buttons.Video, Texts.Button, out var skipped, Sprites.Video, 44);
+        var claim = Ui.Button("Claim", ButtonPlace, Buttons.Yes, Texts.Button, "upgrade.done");
+        var check = Ui.Still("Check", Rect.Drawn(477, 27, 62, 62), Sprites.Check).Object;
         var row = new SceneObject("Upgrade", Rect.At(Corner.Top, 0, 0, 614, 125))
         {
+            timer,
             Ui.Picture("Ground", Rect.Fill(), Sprites.Row),
             Ui.Still("Sand", Rect.Drawn(10, 9, 140, 92), Sprites.SandPicture),
-            Ui.Still("Icon", Rect.Drawn(40, 15, 80, 80), Sprite.Empty).Named(out var icon),
-            Ui.Line("Name", 167, 51, 236, Texts.Row.OnCream, "").Named(out var name),
+            Ui.Still("Icon", Rect.Drawn(41, 10, 78, 78), Sprite.Empty).Named(out var icon),
+            Ui.LevelPill(Rect.Drawn(57, 80, 46, 38), out var level).Named(out var pill),
+            Ui.Line("Name", 167, 51, 236, new TextStyle(29).OnCream, "").Named(out var name),
+            new SceneObject("Values", Rect.Drawn(167, 60, 240, 38))
+            {
+                Line(),
+                Ui.Text("Now", default, Now).Named(out var now),
+                new SceneObject("Next", default)
+                {
+                    Line(),
+                    Ui.Icon(Sprites.Arrow, 30).Named(out var arrow),
+                    Ui.Text("Value", default, Next).Named(out var next),
+                }.Named(out var coming),
+            }.Named(out var values),
+            Wait(timer).Named(out var wait),
+            new SceneObject("Buy", Rect.Fill()) { atOnce, timed }.Named(out var buy),
+            skip,
+            claim,
+            check,
         };
-        return row.Add(new ShopUpgradeEntryDisplay { Image = icon, NameLoc = name.Get<Localize>()! });
+        var looks = new MultiStateSceneObjectBehaviour
+        {
+            StatePresets = new Dictionary<string, IReadOnlyList<SceneObject>>
+            {
+                [nameof(ShopUpgradeEntryDisplay.UpgradeState.Upgradable)] = [values, coming, buy],
+                [nameof(ShopUpgradeEntryDisplay.UpgradeState.Upgrading)] = [wait, skip.Object],
+                [nameof(ShopUpgradeEntryDisplay.UpgradeState.Claimable)] = [values, coming, claim.Object],
+                [nameof(ShopUpgradeEntryDisplay.UpgradeState.MaxedOut)] = [values, check],
+            },
+        };
+        ButtonFace atOnceFace = atOnce.Get<ButtonFace>()!, timedFace = timed.Get<ButtonFace>()!;
+        var affordable = new ToggleState
+        {
+            OnStateValuePresets = [new SeemsLockedPreset(atOnceFace, false), new SeemsLockedPreset(timedFace, false)],
+            OffStateValuePresets = [new SeemsLockedPreset(atOnceFace, true), new SeemsLockedPreset(timedFace, true)],
+        };
+        ToggleState owned = Shown(pill, now.Object, arrow.Object), takesTime = new()
+        {
+            OnStateValuePresets = [new SceneObjectActivePreset(atOnce.Object, false), new SceneObjectActivePreset(timed.Object, true)],
+            OffStateValuePresets = [new SceneObjectActivePreset(atOnce.Object, true), new SceneObjectActivePreset(timed.Object, false)],
+        };
+        foreach (Component part in (Component[])[looks, affordable, owned, takesTime]) row.Add(part);
+        return row.Add(new ShopUpgradeEntryDisplay
+        {
+            PurchaseButtonAd = atOnce.Object.Add(new VideoButtonWithErrorMessage { Button = atOnce, DimsWithMessage = false }),
+            PurchaseButtonTimed = timed,
+            SkipTimeAdButton = skip.Object.Add(new VideoButtonWithErrorMessage { Button = skip }),
+            ClaimButtonTimed = claim,
+            PriceDisplays = [price, timedPrice],
+            SkipButtonTimeSpanDisplay = skip.Object.Add(new TimeSpanDisplay { Text = skipped, Prefix = "-" }),
+            UpgradeDurationTimeSpanDisplay = duration,
+            NumberAlertHint = badge,
+            Timer = timer,
+            Image = icon,
+            NameLoc = name.Get<Localize>()!,
+            LevelNumber = level,
+            CurrentLevelValue = now,
+            NextLevelValue = next,
+            TimersEnabledToggle = takesTime,
+            AffordableToggle = affordable,
+            OwnedToggle = owned,
+            StateBehaviour = looks,
+        });
     });
+
+    /// <summary>Side by side, from the left.</summary>
+    static Row Line() =>
+        new() { Spacing = 8, ChildAlignment = Corner.Left, ChildForceExpandWidth = false, ChildForceExpandHeight = false };
+
+    static ToggleState Shown(params IReadOnlyList<SceneObject> parts) => new()
+    {
+        OnStateValuePresets = [.. parts.Select(part => new SceneObjectActivePreset(part, true))],
+        OffStateValuePresets = [.. parts.Select(part => new SceneObjectActivePreset(part, false))],
+    };
+
+    /// <summary>The time that is left, in place of the values.</summary>
+    static SceneObject Wait(ITimerController timer)
+    {
+        var left = Ui.Text("Left", default, Next);
+        return new SceneObject("Wait", Rect.Drawn(164, 60, 240, 38))
+        {
+            Line(),
+            Ui.Icon(Sprites.Clock, 35),
+            left,
+            new TimerDisplay { TimeText = left, TimerController = timer },
+        };
+    }
+
+    /// <summary>With the number of levels that the money would pay.</summary>
+    static Button BuyWithVideo(out CurrencyDisplay price, out NumberAlertHintDisplay alert)
+    {
+        var button = PriceButton("BuyWithVideo", Buttons.Video, 34, 31, out price);
+        button.Object.Add(Ui.Still("ForVideo", Rect.Drawn(-6, -11, 42, 42), Sprites.Video));
+        var group = new CanvasGroup { BlocksPointer = false };
+        var badge = Ui.Badge(-10, -8, 46, Texts.Badge with { Size = 26.4f }, out var number).Object;
+        badge.Add(group);
+        badge.Add(new NumberAlertHintDisplay { NumberText = number, CanvasGroup = group }.Named(out alert));
+        button.Object.Add(badge);
+        return button;
+    }
+
+    /// <summary>With the time that it will take.</summary>
+    static Button Buy(out CurrencyDisplay price, out TimeSpanDisplay duration)
+    {
+        var button = PriceButton("Buy", Buttons.Yes, 36, 32, out price);
+        var time = Ui.Text("Time", default, new TextStyle(20) { Look = TextLook.Plain });
+        var pill = Ui.Still("Duration", Rect.Drawn(35.4f, -16.6f, 123.2f, 37.2f), Sprites.MessagePill).Object;
+        pill.Add(new SceneObject("Line", Rect.Fill(6, 0, 6, 0)) { Ui.Centred(6), Ui.Icon(Sprites.Clock, 28), time });
+        pill.Add(new TimeSpanDisplay { Text = time, DisplayFormat = TimeSpanDisplayFormat.HighestTwo }.Named(out duration));
+        button.Object.Add(pill);
+        return button;
+    }
+
+    static Button PriceButton(string name, ButtonKind kind, float iconSize, float letters, out CurrencyDisplay price)
+    {
+        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, 8.2f))
+        {
+            Ui.Centred(8),
+            Ui.Icon(Sprites.Coin, iconSize).Named(out var icon),
+            Ui.Text("Price", default, new(letters)).Named(out var text),
+        };
+        var button = Ui.Button(name, ButtonPlace, kind, contents, text);
+        button.Object.Add(new CurrencyDisplay { TextField = text, CurrencyImage = icon }.Named(out price));
+        return button;
+    }
 }

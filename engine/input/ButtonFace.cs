@@ -21,6 +21,9 @@ public sealed class ButtonFace : Component
     public Label? Label { private get; init; }
     public SceneObject? Contents { private get; init; }
 
+    /// <summary>Looks locked, but still answers to a press: with the reason.</summary>
+    public bool SeemsLocked { private get; set; }
+
     /// <summary>How far the contents sink.</summary>
     public float Depth { private get; init; } = 7;
 
@@ -37,7 +40,7 @@ public sealed class ButtonFace : Component
 
     void Follow()
     {
-        bool isLocked = !Button.Interactable, isHeld = Button.IsHeld;
+        bool isLocked = SeemsLocked || !Button.Interactable, isHeld = Button.IsHeld;
         if (isLocked != _isLocked) ColorLabel(isLocked);
         if (isHeld != _isHeld) Press(isHeld);
         (_isLocked, _isHeld) = (isLocked, isHeld);

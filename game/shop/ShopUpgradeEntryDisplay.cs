@@ -1,14 +1,182 @@
+using System.Globalization;
+using System.Numerics;
+using Framework.Persistence.Remote;
+using Framework.Persistence.Timers;
+using Framework.Ui;
+using Framework.Ui.Presets;
+using Framework.Ui.Toggles;
+using Game.Earning.Boosts;
+using Game.Model.Economics;
+using Game.Model.Events;
+using Game.Model.Hud;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Windows;
+using Game.Windows.Hud;
+
 namespace Game.Shop;
 
-/// <summary>Sells the next level of an upgrade.</summary>
+/// <summary>Sells the next level of an upgrade: with a video at once, or, where upgrades take their time, after a wait.</summary>
 public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntryData>
 {
+    public enum UpgradeState { Upgradable, Upgrading, Claimable, MaxedOut }
+
+    static readonly RemoteFlag TimersEnabled = new("shopupgrades_enable_timers", otherwise: false);
+
+    UpgradeState _state;
+    int _numAffordable, _skipVideoTimerState;
+
+    public required VideoButton PurchaseButtonAd { private get; init; }
+    public required Button PurchaseButtonTimed { private get; init; }
+
+    /// <summary>Shortens the wait.</summary>
+    public required VideoButton SkipTimeAdButton { private get; init; }
+    public required Button ClaimButtonTimed { private get; init; }
+
+    /// <summary>Of the next level. One for each way to buy it.</summary>
+    public required IReadOnlyList<CurrencyDisplay> PriceDisplays { private get; init; }
+    public required TimeSpanDisplay SkipButtonTimeSpanDisplay { private get; init; }
+    public required TimeSpanDisplay UpgradeDurationTimeSpanDisplay { private get; init; }
+
+    /// <summary>How many levels the player could pay one after another.</summary>
+    public required NumberAlertHintDisplay NumberAlertHint { private get; init; }
+    public required GameModeTimerControllerInWindow Timer { private get; init; }
     public required Image Image { private get; init; }
     public required Localize NameLoc { private get; init; }
+    public required Label LevelNumber { private get; init; }
+    public required Label CurrentLevelValue { private get; init; }
+    public required Label NextLevelValue { private get; init; }
+    public required AToggleableBehaviour TimersEnabledToggle { private get; init; }
+    public required AToggleableBehaviour AffordableToggle { private get; init; }
+
+    /// <summary>On from level 1.</summary>
+    public required AToggleableBehaviour OwnedToggle { private get; init; }
+
+    /// <summary>Has a look for each <see cref="UpgradeState"/>.</summary>
+    public required AMultiStateBehaviour StateBehaviour { private get; init; }
+
+    bool IsAffordable => _numAffordable > 0;
+    UpgradeType Type => Data.UpgType;
+    int NextLevel => Economy.GetShopUpgradeCurrentLevel(Type) + 1;
+
+    /// <summary>A video that was begun still ends with its reward when the row is out of sight by then.</summary>
+    protected override void OnCreated()
+    {
+        PurchaseButtonAd.SignalVideoWatched.AddListener(OnAdPurchaseVideoWatched);
+        SkipTimeAdButton.SignalVideoStarted.AddListener(OnSkipTimeVideoStarted);
+        SkipTimeAdButton.SignalVideoWatched.AddListener(OnSkipTimeVideoWatched);
+        PurchaseButtonTimed.Clicked += OnTimedPurchaseClicked;
+        ClaimButtonTimed.Clicked += OnClaimButtonTimedClicked;
+    }
+
+    protected override void OnEnabled() => Currency.Instance.OrNone()?.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
+
+    protected override void OnDisabled() => Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
+
+    protected override void OnDataLinked(ShopUpgradeEntryData data)
+    {
+        Timer.SignalOnTimerStateChange.RemoveListener(OnTimerStateChanged); // another row's timer is no news
+        Timer.TimerID = $"Upgrade{Type}";
+        Timer.SignalOnTimerStateChange.AddListener(OnTimerStateChanged);
+        PurchaseButtonAd.LocationID = $"BuyUpgrade{Type}";
+        SkipTimeAdButton.LocationID = $"SkipUpgrade{Type}";
+        Image.Sprite = GameMode.GameModeSkin.GetUpgradeIconByType(Type);
+        NameLoc.Term = Economy.GetShopUpgradeDefinition(Type)!.NameTerm.Term;
+    }
 
     public override void RefreshCell()
     {
-        Image.Sprite = GameMode.GameModeSkin.GetUpgradeIconByType(Data.UpgType);
-        NameLoc.Term = Economy.GetShopUpgradeDefinition(Data.UpgType)!.NameTerm.Term;
+        int level = NextLevel - 1;
+        _state = GetState();
+        StateBehaviour.ApplyState(_state);
+        OwnedToggle.State = level > 0;
+        TimersEnabledToggle.State = TimersEnabled;
+        LevelNumber.Text = level.ToString(CultureInfo.InvariantCulture);
+        CurrentLevelValue.Text = Format(Economy.GetShopUpgradeValueAtCurrentLevel(Type));
+        SkipButtonTimeSpanDisplay.CurrentTimeSpan = Economy.GetUpgradeSkipDuration();
+        if (_state == UpgradeState.MaxedOut) return;
+        var next = Economy.GetShopUpgradeLevelDefinition(Type, NextLevel);
+        NextLevelValue.Text = Format(next.Value);
+        UpgradeDurationTimeSpanDisplay.CurrentTimeSpan = next.UpgradeDuration;
+        foreach (var price in PriceDisplays) price.SetCurrency(Economy.GetShopUpgradePrice(Type, NextLevel));
+        _numAffordable = -1;
+        UpdatePurchasableState();
+    }
+
+    UpgradeState GetState() => NextLevel > Economy.GetShopUpgradeMaxLevel(Type) ? UpgradeState.MaxedOut : Timer.State switch
+    {
+        TimerState.Running => UpgradeState.Upgrading,
+        TimerState.Expired => UpgradeState.Claimable,
+        TimerState.NotRunning or TimerState.Undefined => UpgradeState.Upgradable,
+    };
+
+    string Format(double value) => Economy.GetShopUpgradeDefinition(Type)!.ValueFormatter.FormatValue((float)value);
+
+    void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 place)
+    {
+        if (id == Economy.PrimaryCurrency && _state != UpgradeState.MaxedOut) UpdatePurchasableState();
+    }
+
+    /// <summary>Coins come all the time, and most of them change nothing here.</summary>
+    void UpdatePurchasableState()
+    {
+        int affordable = Economy.GetNumAffordableUpgradeLevels(Type, Currency.Instance!.GetCurrency(Economy.PrimaryCurrency));
+        if (affordable == _numAffordable) return;
+        _numAffordable = affordable;
+        AffordableToggle.State = IsAffordable;
+        NumberAlertHint.SetAlertNumber(affordable);
+        if (IsAffordable) PurchaseButtonAd.ResetSuppression();
+        else PurchaseButtonAd.SuppressWithMessage(HintMessagesManager.InsufficientFundsTerm);
+    }
+
+    void OnTimerStateChanged(TimerState state)
+    {
+        if (GetState() != _state) UnitorGame.EventAggregator?.Trigger(new EventRefreshUpgrades());
+    }
+
+    void OnAdPurchaseVideoWatched()
+    {
+        int level = NextLevel;
+        if (IsAffordable && Economy.PurchaseShopUpgrade(Type) == Economy.PurchaseUpgradeResult.Success)
+            Tell(new EventShopUpgradePurchase(Type, level, 0, 0));
+    }
+
+    void OnTimedPurchaseClicked()
+    {
+        if (!Economy.PayForShopUpgrade(Type))
+        {
+            HintMessagesManager.SpawnMessage(
+                HintMessagesManager.InsufficientFundsTerm, HintMessagesManager.ColorNegative, PurchaseButtonTimed.Object);
+            return;
+        }
+        int seconds = GetDurationInSeconds(NextLevel);
+        Timer.StartTimer(seconds);
+        Tell(new EventShopUpgradePurchase(Type, NextLevel, seconds, seconds));
+    }
+
+    void OnSkipTimeVideoStarted() => _skipVideoTimerState = (int)Timer.GetRemainingTimeInSeconds();
+
+    void OnSkipTimeVideoWatched()
+    {
+        Timer.RemoveTime(Economy.GetUpgradeSkipDuration().TotalSeconds);
+        UnitorGame.EventAggregator?.Trigger(
+            new EventShopUpgradeSkip(Type, NextLevel, GetDurationInSeconds(NextLevel), _skipVideoTimerState));
+    }
+
+    void OnClaimButtonTimedClicked()
+    {
+        if (Timer.State != TimerState.Expired) return;
+        int level = NextLevel;
+        Timer.RemoveExpiredTimer();
+        Economy.ClaimShopUpgrade(Type);
+        Tell(new EventShopUpgradeClaim(Type, level, GetDurationInSeconds(level), 0));
+    }
+
+    int GetDurationInSeconds(int level) => (int)Economy.GetShopUpgradeLevelDefinition(Type, level).UpgradeDuration.TotalSeconds;
+
+    static void Tell(AEventShopUpgradeAnalytics what)
+    {
+        UnitorGame.EventAggregator?.Trigger(what);
+        UnitorGame.EventAggregator?.Trigger(new EventRefreshUpgrades());
     }
 }

@@ -119,9 +119,9 @@ public class EconomyTests : ModeTest
         Assert.Equal(Economy.PurchaseUpgradeResult.InsufficientFunds, economy.PurchaseShopUpgrade(UpgradeType.Track));
         Assert.Equal((0, "", 1000), (economy.GetShopUpgradeCurrentLevel(UpgradeType.Track), Take(), Wallet.GetCurrency(CurrencyID.Coins)));
 
-        Wallet.SetCurrency(new(CurrencyID.Coins, 155_000));
-        Assert.Equal(2, economy.GetNumAffordableUpgradeLevels(UpgradeType.Track, 155_000));
-        Assert.Equal(4, economy.GetNumAffordableUpgradeTypes(155_000));
+        Wallet.SetCurrency(new(CurrencyID.Coins, 135_000));
+        Assert.Equal(2, economy.GetNumAffordableUpgradeLevels(UpgradeType.Track, 135_000));
+        Assert.Equal(4, economy.GetNumAffordableUpgradeTypes(135_000));
         Assert.Equal(Economy.PurchaseUpgradeResult.Success, economy.PurchaseShopUpgrade(UpgradeType.Track));
         Assert.Equal(Economy.PurchaseUpgradeResult.Success, economy.PurchaseShopUpgrade(UpgradeType.Speed));
         Assert.Equal("earnings Track1 pop-up:Track1 speed Speed1 pop-up:Speed1", Take());
@@ -140,7 +140,8 @@ public class EconomyTests : ModeTest
         town.SetPrestigeUpgradeValue(PrestigeUpgradeType.UpgradesDiscount, 0.5f);
         town.SetPrestigeUpgradeValue(PrestigeUpgradeType.EarningsPercentage, 0.25f);
         town.SetPrestigeUpgradeValue(PrestigeUpgradeType.UnitPriceDiscount, 0.95f);
-        Wallet.SetCurrency(new(CurrencyID.Coins, 37_500));
+        Wallet.SetCurrency(new(CurrencyID.Coins, 27_500));
+        Assert.Equal((2_500, 1), (economy.GetShopUpgradePrice(UpgradeType.Track, 1).Value, economy.GetNumAffordableUpgradeLevels(UpgradeType.Discount, 27_500)));
         economy.PurchaseShopUpgrade(UpgradeType.Track);
         economy.PurchaseShopUpgrade(UpgradeType.Discount);
         Assert.Equal(0, Wallet.GetCurrency(CurrencyID.Coins));

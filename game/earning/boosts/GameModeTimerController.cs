@@ -27,3 +27,5 @@ public sealed class GameModeTimer : TimerControllerObject
 }
 
 public abstract class GameModeTimerController() : TimerController(new GameModeTimer());
+
+public sealed class GameModeTimerControllerInWindow() : TimerControllerInWindow(new GameModeTimer());

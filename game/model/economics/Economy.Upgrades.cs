@@ -48,9 +48,13 @@ public sealed partial class Economy
     public double GetShopUpgradeValueAtCurrentLevel(UpgradeType type) =>
         EconomyDefinition.GetShopUpgradeValue(type, GetShopUpgradeCurrentLevel(type));
 
-    /// <summary>Level 0 costs nothing.</summary>
-    public CurrencyAmount GetShopUpgradePrice(UpgradeType type, int level) =>
-        new(PrimaryCurrency, level < 1 ? 0 : GetShopUpgradeLevelDefinition(type, level).Price);
+    /// <summary>What the player pays, lasting discount included. Level 0 costs nothing.</summary>
+    public CurrencyAmount GetShopUpgradePrice(UpgradeType type, int level)
+    {
+        if (level < 1) return new(PrimaryCurrency, 0);
+        double share = 1 - GetPrestigeUpgradeValue(PrestigeUpgradeType.UpgradesDiscount);
+        return new(PrimaryCurrency, Math.Round(share * GetShopUpgradeLevelDefinition(type, level).Price));
+    }
 
     public TimeSpan GetUpgradeSkipDuration() => EconomyDefinition.UpgradeSkipDuration;
 
@@ -80,8 +84,7 @@ public sealed partial class Economy
     /// <returns>False when the player cannot pay the next level; then nothing has changed.</returns>
     public bool PayForShopUpgrade(UpgradeType type)
     {
-        float share = 1 - GetPrestigeUpgradeValue(PrestigeUpgradeType.UpgradesDiscount);
-        var price = share * GetShopUpgradePrice(type, GetShopUpgradeCurrentLevel(type) + 1);
+        var price = GetShopUpgradePrice(type, GetShopUpgradeCurrentLevel(type) + 1);
         if (Currency.Instance.OrNone() is not { } wallet || !wallet.HasEnoughCurrency(price)) return false;
         wallet.SpendCurrency(price, save: true);
         return true;

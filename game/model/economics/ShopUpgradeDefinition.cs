@@ -25,7 +25,8 @@ public sealed class ShopUpgradeDefinition : DataAsset
         : throw new ArgumentOutOfRangeException(nameof(level), $"Level {level} not defined for shop upgrade {Type}!");
 }
 
-public sealed record ShopUpgradeLevelDefinition(float Value, SDouble Price);
+/// <param name="UpgradeDuration">How long the level takes where upgrades take their time.</param>
+public sealed record ShopUpgradeLevelDefinition(float Value, SDouble Price, TimeSpan UpgradeDuration);
 
 /// <summary>Writes the value of a level as the shop shows it: 0.25 as +25%.</summary>
 public sealed record ShopUpgradeValueFormatter

@@ -5,7 +5,10 @@ namespace Game.Windows.Hud;
 /// <summary>Can always be clicked. Without a video a click tells why there is none.</summary>
 public class VideoButtonWithErrorMessage : VideoButton
 {
-    protected override void SetState(bool ready) => Button.Dim(!ready);
+    /// <summary>Off where its owner shows in another way that the button only has a message.</summary>
+    public bool DimsWithMessage { private get; init; } = true;
+
+    protected override void SetState(bool ready) => Button.Dim(!ready && (DimsWithMessage || !IsDisabledWithMessage));
 
     protected override void ShowMessage(string term) =>
         HintMessagesManager.SpawnMessage(term, HintMessagesManager.ColorNegative, Button.Object);

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Framework.Ui;
+using Game.Model.Economics;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+
+namespace Game.Model.Hud;
+
+/// <summary>Tells of how many upgrades the player could pay the next level.</summary>
+public sealed class AffordableShopUpgradesNumberAlert : AAutoGameModeBehaviour
+{
+    public required NumberAlertHintDisplay NumberAlertHintDisplay { private get; init; }
+
+    protected override void OnGameModeLinked()
+    {
+        Currency.Instance!.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
+        GameMode!.Economy.SignalOnShopUpgradePurchased.AddListener(OnShopUpgradePurchased); // it comes after the payment
+        Refresh();
+    }
+
+    protected override void OnGameModeWillUnlink()
+    {
+        Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
+        GameMode!.Economy.SignalOnShopUpgradePurchased.RemoveListener(OnShopUpgradePurchased);
+    }
+
+    void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 place)
+    {
+        if (id == GameMode!.Economy.PrimaryCurrency) Refresh();
+    }
+
+    void OnShopUpgradePurchased(UpgradeType type, int level) => Refresh();
+
+    void Refresh()
+    {
+        var economy = GameMode!.Economy;
+        NumberAlertHintDisplay.SetAlertNumber(economy.GetNumAffordableUpgradeTypes(Currency.Instance!.GetCurrency(economy.PrimaryCurrency)));
+    }
+}

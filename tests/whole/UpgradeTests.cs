@@ -1,0 +1,74 @@
+using Engine;
+using Framework.Persistence.Timers;
+using Game.Earning.Buying;
+using Game.Model.Economics;
+using Game.Model.Events;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Shop;
+using Game.Windows;
+
+namespace Tests;
+
+public class UpgradeTests : WholeGameTest
+{
+    static string TimerID => Mode.Definition.GameModePrefix + "UpgradeTrack";
+
+    /// <summary>The row of the upgrade that makes the road pay more.</summary>
+    static ShopUpgradeEntryDisplay Row => SceneObject.All<ShopUpgradeEntryDisplay>().Single(row => row.Row == 0);
+
+    static string Text
+    {
+        get
+        {
+            var labels = new List<Label>();
+            Row.Object.GetAllDown(labels);
+            return string.Join(" ", labels.Where(label => label.Object.Parent!.Get<CanvasGroup>() is null or { Alpha: > 0 }).Select(label => label.Text));
+        }
+    }
+
+    void Open(double coins, int level = 0, bool timers = false, TimerState timer = TimerState.NotRunning)
+    {
+        WriteRemoteValues($$"""{ "shopupgrades_enable_timers": {{(timers ? "true" : "false")}} }""");
+        Start();
+        Mode.Economy.SetShopUpgradeLevel(UpgradeType.Track, level);
+        Mode.Economy.CurrentLastUnitLevelDiscovered = 4;
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(4, Mode.Definition));
+        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, coins));
+        if (timer != TimerState.NotRunning) TimerManager.Find()!.CreateTimer(TimerID, timer == TimerState.Expired ? 0 : 2000);
+        UnitorGame.EventAggregator.Register<EventShopUpgradePurchase>(Tell);
+        UnitorGame.EventAggregator.Register<EventShopUpgradeSkip>(Tell);
+        UnitorGame.EventAggregator.Register<EventShopUpgradeClaim>(Tell);
+        Advance(1);
+        Tap(SceneObject.First<ShopButton>()!);
+        Advance(1);
+        Tap(SceneObject.All<Button>().Single(button => button.Object.Name == "Tab" && button.GetDown<Label>()!.Text == "Upgrades"));
+        Advance(0.1);
+    }
+
+    void Tell(AEventShopUpgradeAnalytics what) =>
+        Log.Add($"{what.GetType().Name["EventShopUpgrade".Length..]} {what.Level} {what.TotalTimerSeconds} {what.CurrentTimerSeconds}");
+
+    /// <param name="row">The row before a press on its button, what was told of that, the row 12 seconds later, and the coins then.</param>
+    [Theory]
+    [InlineData(false, 0, 40_000, TimerState.NotRunning,
+        "Busy road +5% 5,000 2 | Purchase 1 0 0 | 1 Busy road +5% +10% 30,000 1 | 35000")]
+    [InlineData(false, 0, 4_999, TimerState.NotRunning, "Busy road +5% 5,000 | Not enough money | Busy road +5% 5,000 | 4999")]
+    [InlineData(true, 1, 40_000, TimerState.NotRunning,
+        "1 Busy road +5% +10% 30,000 10m00s | Purchase 2 600 600 | 1 Busy road 9m48s -30m | 10000")]
+    [InlineData(true, 1, 0, TimerState.NotRunning,
+        "1 Busy road +5% +10% 30,000 10m00s | Not enough money | 1 Busy road +5% +10% 30,000 10m00s | 0")]
+    [InlineData(true, 1, 0, TimerState.Running, "1 Busy road 33m17s -30m | Skip 2 600 1997 | 1 Busy road 3m05s -30m | 0")]
+    [InlineData(true, 9, 0, TimerState.Expired, "9 Busy road +45% +50% Done! | Claim 10 43200 0 | 10 Busy road +50% | 0")]
+    public void A_row_offers_what_can_be_done_about_its_upgrade(bool timers, int level, double coins, TimerState timer, string row)
+    {
+        Open(coins, level, timers, timer);
+        string before = Text;
+        var buttons = new List<Button>();
+        Row.Object.GetAllDown(buttons);
+        Tap(buttons.Single(button => button.CanBePressed));
+        if (SceneObject.First<HintMessageController>() is { } message) Log.Add(message.GetDown<Label>()!.Text);
+        Advance(12);
+        Assert.Equal(row, $"{before} | {Take()} | {Text} | {Coins}");
+    }
+}
