@@ -57,17 +57,38 @@ public static class ItemTemplates
         return unit;
     });
 
-    public static readonly Template<UnitBoxController> Box = new(() =>
+    public static readonly Template<UnitBoxController> Box = new(() => Build(parts => new UnitBoxController { Parts = parts }));
+
+    public static readonly Template<RateBoxController> RateBox = new(() => Build(parts => new RateBoxController { Parts = parts }));
+
+    /// <summary>With the seconds that it still stays.</summary>
+    public static readonly Template<BoostBoxController> BoostBox = new(() =>
+    {
+        var seconds = new TextStyle(20.8f) { Look = TextLook.Plain };
+        var clock = new SceneObject("TimeLeft", Rect.Centre(53.3f, 53.3f, 52, 51))
+        {
+            Ui.Still("Disc", Rect.Fill(), Sprites.CountdownDisc).Named(out var disc),
+            Ui.Still("Ring", Rect.Fill(), Sprites.CountdownRing).Named(out var ring),
+            Ui.Text("Seconds", Rect.Centre(0, 0), seconds).Named(out var number),
+        };
+        disc.Color = Colors.Ink;
+        (ring.Kind, ring.From, ring.Color) = (ImageKind.Radial, Side.Top, Colors.Coins);
+        return Build(parts => new BoostBoxController { Parts = parts, ExpirationFill = ring, CountdownNumber = number }, clock);
+    });
+
+    /// <param name="onLid">Goes with the box, and fades with its lid.</param>
+    static T Build<T>(Func<BoxParts, T> controller, SceneObject? onLid = null) where T : ASlotItemController, IBoxController
     {
         var life = new SceneObject("Life", Rect.Centre(0, 0))
         {
             Ui.Still("Box", Rect.Centre(120, 120, 0, 6), Sprite.Empty).Named(out var box),
             Ui.Still("Lid", Rect.Centre(120, 120, 0, 6), Sprite.Empty).Named(out var lid),
         };
+        if (onLid != null) life.Add(onLid);
         var shadow = Ui.Still("Shadow", Rect.Centre(102, 18, 0, -52), Sprites.BoxShadow);
         var animator = new Animator("Open", "OpenImmediately");
         var item = new SceneObject("Box", Rect.Centre(0, 0)) { shadow, life, Ui.Puffs(Rect.Centre(116, 0, 0, -46), out var puff), animator }
-            .Add(new UnitBoxController { Animator = animator, BoxImage = box, CoverImage = lid });
+            .Add(controller(new(animator, box, lid)));
 
         // Squashed, a box keeps its foot on the ground.
         const float foot = -54;
@@ -82,7 +103,12 @@ public static class ItemTemplates
         Action<float> lidTurn = angle => lid.Object.LocalAngles = new(0, 0, angle);
         Action<float> lidX = x => lid.Object.AnchoredPosition = lid.Object.AnchoredPosition with { X = x };
         Action<float> lidY = y => lid.Object.AnchoredPosition = lid.Object.AnchoredPosition with { Y = y };
-        Action<float> lidAlpha = lid.SetAlpha, shadowAlpha = shadow.SetAlpha, boxSize = box.Object.SetScale, boxAlpha = box.SetAlpha;
+        Action<float> lidAlpha = alpha =>
+        {
+            lid.SetAlpha(alpha);
+            if (onLid != null) onLid.Active = alpha >= 1;
+        };
+        Action<float> shadowAlpha = shadow.SetAlpha, boxSize = box.Object.SetScale, boxAlpha = box.SetAlpha;
 
         Clip Standing(float seconds, bool loop = false) => new Clip(seconds, loop)
             .Hold(turn, 0).Hold(lidTurn, 0).Hold(lidX, 0).Hold(lidY, 6).Hold(lidAlpha, 1).Hold(boxSize, 1).Hold(boxAlpha, 1);
@@ -106,7 +132,7 @@ public static class ItemTemplates
             new State("Shake", shake).After("Open"),
             new State("Open", open));
         return item;
-    });
+    }
 
     public static readonly Template<SlotUnitMergeAnim> Merge = new(() =>
     {

@@ -16,6 +16,7 @@ using Game.Earning.Hands;
 using Game.Earning.Offline;
 using Game.Meta;
 using Game.Meta.Events;
+using Game.Model.Gates;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Screens;
@@ -57,6 +58,8 @@ public static class MainScene
             new SceneObject("DragClampArea", Rect.Fill(16, 189, 16, 40)).Named(out var clamp),
         };
         var managers = new SceneObject("Managers") { new DragThresholdUtil(), new BigSaleOfferManager { BigSaleWindowDefinition = BigSaleWindow.Definition } };
+        var boostBoxes = BoostBoxes();
+        managers.Add(boostBoxes.Object);
         var mode = new GameMode
         {
             Definition = GameModes.Main,
@@ -79,6 +82,7 @@ public static class MainScene
                 NewUnitDiscoveredWindowDef = NewUnitWindow.Definition,
                 ConfirmationWindowDef = ConfirmationWindows.Confirmation,
                 AskAboutSale = ConfirmationWindows.SellBestUnit,
+                DestroyBoxConfirmation = ConfirmationWindows.ThrowBoxAway,
             }),
             UnitBoxManager = managers.Add(new UnitBoxManager()),
             UnitStore = managers.Add(new UnitStore()),
@@ -90,7 +94,7 @@ public static class MainScene
                 AutoHandTimer = managers.Add(new TimerController { Timer = { TimerID = "autoMerge" } }),
                 CooldownTimer = managers.Add(new TimerController { Timer = { TimerID = "autoMergeCooldown" } }),
             }),
-            BoostBoxBonusManager = managers.Add(new BoostBoxBonusManager()),
+            BoostBoxBonusManager = boostBoxes,
             RateAppManager = managers.Add(new RateAppManager()),
             OfflineEarnings = managers.Add(new OfflineEarnings()),
             StatisticsManager = managers.Add(new StatisticsManager()),
@@ -117,6 +121,19 @@ public static class MainScene
                 cover, new UiRaycaster(), new SceneObject("Room", Rect.Centre(720, 1280)) { new CoverParent(), splash },
             },
         };
+    }
+
+    /// <summary>They hear from their gate when the first one may come.</summary>
+    static BoostBoxBonusManager BoostBoxes()
+    {
+        CanvasGroup group = new();
+        var cooldown = new TimerController { Timer = { TimerID = "boostBoxCooldown" } };
+        return new SceneObject("BoostBoxes")
+        {
+            group,
+            cooldown,
+            new HideUntilUnitDiscovered { FeatureID = "BoostBox", UnlockMode = UnlockType.EachGameModeSeparately, CanvasGroup = group },
+        }.Add(new BoostBoxBonusManager { CooldownTimer = cooldown });
     }
 
     static SceneObject Place(string name, TemplateSwitcher switcher) => new(name, Rect.Fill()) { switcher };

@@ -38,6 +38,13 @@ public static class Motion
             : beyond + (1 - beyond) * Eases.InOutQuad((way - peak) / (1 - peak)));
     }
 
+    /// <summary>Swells and goes back.</summary>
+    public static Clip Pulse(this Clip clip, SceneObject place, float growth, float start, float end)
+    {
+        float middle = (start + end) / 2;
+        return clip.Move(place.SetScale, 1, 1 + growth, start, middle, Eases.OutQuad).Move(place.SetScale, 1 + growth, 1, middle, end, Eases.InQuad);
+    }
+
     /// <summary>Entering the state draws which of several animations follows it.</summary>
     /// <param name="number">The parameter that its exits read.</param>
     public static State ChooseOnEnter(this State state, Animator animator, string number, int animations) =>

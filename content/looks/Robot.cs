@@ -32,7 +32,11 @@ public static class Robot
         var robot = new SceneObject("Robot", Rect.Fill());
         foreach (var (picture, x, y, width, height, angle, isMirrored) in parts)
         {
-            var part = Ui.Still(picture, Rect.Drawn(x - corner.X, y - corner.Y, width, height), Sprite.Of("tutor/" + picture)).Object;
+            var sprite = Sprite.Of("tutor/" + picture);
+            var joint = sprite.Pivot / sprite.Size;
+            if (isMirrored) joint.X = 1 - joint.X;
+            var place = Rect.Drawn(x - corner.X, y - corner.Y, width, height).Round(joint);
+            var part = Ui.Still(picture, place, sprite).Object;
             if (isMirrored) part.LocalScale = new(-1, 1, 1);
             robot.Add(part.Turned(-angle));
         }

@@ -63,11 +63,13 @@ public static class Sprites
     public static Sprite Coin => Sprite.Of("icons/coin");
     public static Sprite CoinRimmed => Sprite.Of("icons/coin-rimmed");
     public static Sprite CoinsFew => Sprite.Of("icons/coins-few");
+    public static Sprite CoinBag => Sprite.Of("icons/coin-bag");
     public static Sprite CoinChest => Sprite.Of("icons/coin-chest");
     public static Sprite CoinParticle => Sprite.Of("effects/particle-coin");
     public static Sprite Diamond => Sprite.Of("icons/diamond");
     public static Sprite DiamondRimmed => Sprite.Of("icons/diamond-rimmed");
     public static Sprite DiamondsFew => Sprite.Of("icons/diamonds-few");
+    public static Sprite DiamondBag => Sprite.Of("icons/diamond-bag");
     public static Sprite DiamondChest => Sprite.Of("icons/diamond-chest");
     public static Sprite DiamondParticle => Sprite.Of("effects/particle-diamond");
     public static Sprite XpStar => Sprite.Of("icons/xp-star");
@@ -113,6 +115,10 @@ public static class Sprites
     public static Sprite CountdownDisc => Sprite.Of("bars/countdown-disc");
     public static Sprite Hubcap => Sprite.Of("cars/wheels/classic-side");
     public static Sprite CountdownRing => Sprite.Of("bars/countdown-ring");
+    public static Sprite Inset => Sprite.Of("panels/inset");
+    public static Sprite RatingStar => Sprite.Of("icons/rating-star");
+    public static Sprite RatingStarOff => Sprite.Of("icons/rating-star-off");
+    public static Sprite CoinBoost => Sprite.Of("icons/coin-boost");
     public static Sprite GoldFrame => Sprite.Of("panels/gold-frame");
     public static Sprite GoldCard => Sprite.Of("panels/offer-card-gold");
     public static Sprite SpeechBubble => Sprite.Of("panels/speech-bubble");

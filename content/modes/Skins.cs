@@ -34,6 +34,8 @@ public static class Skins
         SlotArrivalTemplate = BoardTemplates.PlaceArrival,
         UnitTemplate = ItemTemplates.Unit,
         UnitBoxTemplate = ItemTemplates.Box,
+        RateBoxTemplate = ItemTemplates.RateBox,
+        BoostBoxTemplate = ItemTemplates.BoostBox,
         MergeAnimTemplate = ItemTemplates.Merge,
         UnitOnTrackTemplate = RoadTemplates.Runner,
         CurrencyAddTemplate = Notices.Amount,

@@ -40,6 +40,14 @@ public static class ConfirmationWindows
         YesTerm = "confirm.leave.yes",
     });
 
+    public static readonly Asset<ConfirmationWindowSetup> ThrowBoxAway = new(() => new()
+    {
+        TitleTerm = "confirm.box",
+        MainTextTerm = "confirm.box.text",
+        NoTerm = "confirm.sell.no",
+        YesTerm = "confirm.yes",
+    });
+
     /// <summary>The bin asks it before it buys the player's best unit.</summary>
     public static UnitSaleSetup SellBestUnit(SlotUnitController unit, CurrencyAmount amount) => new()
     {

@@ -62,6 +62,7 @@ public static class RewardPopUps
         Band upgrade = new("Upgrade", Sprites.EarningsUp, ""), multiplier = new("EarningMultiplier", Sprites.EarningsUp, "reward.multiplier");
         Band turbo = new("Turbo", Sprites.Turbo, "", hasTwoLines: true);
         Band potion = new("TimePotion", Sprites.MiddleTimePotion, hasTwoLines: true);
+        Band boxes = new("GoldenBoxes", Sprites.Box("golden-box"));
         upgrade.Picture.Object.Add(Ui.LevelPill(Rect.Centre(46, 38, 0, -PictureSize / 2), out var level));
         return new("RewardPopUps")
         {
@@ -93,6 +94,7 @@ public static class RewardPopUps
                         MessageLocalizeParams = upgrade.Text.Object.Add(new TermParameters()),
                     }),
                     multiplier.Object.Add(new EarningMultiplierPopUp { Animator = multiplier.Animator }),
+                    boxes.Object.Add(new GoldenBoxPopUp { Animator = boxes.Animator, NumberOfBoxesText = boxes.Text }),
                     potion.Object.Add(new TimeSkipPopUp
                     {
                         Animator = potion.Animator,
@@ -116,6 +118,7 @@ public static class RewardPopUps
             multiplier.Object,
             turbo.Object,
             potion.Object,
+            boxes.Object,
         };
     }
 }

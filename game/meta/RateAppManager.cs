@@ -1,9 +1,23 @@
+using Game.Board.Boxes;
+using Game.Model.Events;
 using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Saves;
 
 namespace Game.Meta;
 
-/// <summary>Asks a player who has come far enough for a rating.</summary>
+/// <summary>Brings the box that asks for a rating to a player who has come far enough.</summary>
 public sealed class RateAppManager : AGameModeBehaviour
 {
-    protected override void ResetState() { }
+    protected override void Initialize() => UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewUnitLevelDiscovered);
+
+    protected override void ResetState() => UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewUnitLevelDiscovered);
+
+    void OnNewUnitLevelDiscovered(EventNewUnitLevelDiscovered e)
+    {
+        var economy = GameMode.Economy;
+        if (!GameMode.IsMainGameMode || e.GameMode != GameMode.Definition || e.UnitLevel < economy.RateAppUnitLevel || economy.RateAppFinished) return;
+        if (GameMode.SlotManager.Slots.Any(slot => slot.Content.OrNone() is RateBoxController)) return;
+        if (GameMode.SlotManager.GetFirstUnoccupiedSlot() is { } slot) GameMode.SlotContentManager.SpawnItemInSlot(new RateBoxSO(), slot);
+    }
 }

@@ -8,9 +8,9 @@ namespace Game.Board.Boxes;
 
 /// <summary>
 /// A box with one unit in it. It opens when it is tapped or dragged, or by itself after a while; the opening clip plays where the box
-/// stood and ends with <see cref="Despawn"/>.
+/// stood.
 /// </summary>
-public sealed class UnitBoxController : ASlotItemController<UnitBoxSO>, IHasUnitLevel, IBoxController
+public sealed class UnitBoxController : ABoxController<UnitBoxSO>, IHasUnitLevel
 {
     const float SecondsUntilOpen = 9;
 
@@ -19,29 +19,14 @@ public sealed class UnitBoxController : ASlotItemController<UnitBoxSO>, IHasUnit
     /// <summary>The box, and whether its unit is wanted in the same moment.</summary>
     public static Signal<UnitBoxController, bool> OpenSignal => Opened.Value;
 
-    public required Animator Animator { private get; init; }
-    public required Image BoxImage { private get; init; }
-
-    /// <summary>The lid.</summary>
-    public required Image CoverImage { private get; init; }
-
-    /// <summary>Which of the box looks it has: 0 free, 1 shop, 2 golden.</summary>
-    public int Quality => LinkedData!.BoxQuality;
+    public override int Quality => LinkedData!.BoxQuality;
     public int GetUnitLevel() => LinkedData!.UnitLevel;
     public bool CanBeOpened { get; private set; }
 
-    public override Image Picture => BoxImage;
     public override Sprite? GetDragSprite() => GameMode.GameModeSkin.GetUnitSkinByLevel(GetUnitLevel()).SpriteFront;
     public override bool IsCurrentlyDraggable => CanBeOpened;
     public override bool IsCurrentlyClickable => CanBeOpened;
     public override bool CanCurrentlyReceiveDragEvents => SlotInteractionManager.AllowMergeIntoBox;
-
-    protected override void Initialize(bool isOnLoad)
-    {
-        var look = GameMode.GameModeSkin.GetBoxSkinByQuality(Quality);
-        if (look.TryGetOpenSprite(out var open)) BoxImage.Sprite = open;
-        if (look.TryGetCoverSprite(out var cover)) CoverImage.Sprite = cover;
-    }
 
     public override bool IsCompatibleWith(ASlotItemController other) => SlotInteractionManager.AllowMergeIntoBox
         && other is IHasUnitLevel item && item.GetUnitLevel() == GetUnitLevel() && GetUnitLevel() < GameMode.Definition.GetMaxUnitLevel();
@@ -77,10 +62,6 @@ public sealed class UnitBoxController : ASlotItemController<UnitBoxSO>, IHasUnit
         Open(immediately: false);
     }
 
-    protected override void OnShow() => Animator.Speed = 1;
-
-    protected override void OnHide() => Animator.Speed = 0;
-
     void Open(bool immediately)
     {
         if (!CanBeOpened) return;
@@ -88,10 +69,4 @@ public sealed class UnitBoxController : ASlotItemController<UnitBoxSO>, IHasUnit
         Animator.Trigger(immediately ? "OpenImmediately" : "Open");
         OpenSignal.Dispatch(this, immediately);
     }
-
-    public void PlayArrivalSound() => Sound.Play(GameMode.GameModeSkin.SoundModel.BoxArrival);
-    public void PlayWindupSound() => Sound.Play(GameMode.GameModeSkin.SoundModel.OpenBoxWindup);
-    public void PlayOpenSound() => Sound.Play(GameMode.GameModeSkin.SoundModel.OpenBox);
-
-    public void Despawn() => Pools.SlotItems.Despawn(Object);
 }

@@ -1,7 +1,9 @@
 using Framework.Persistence.Remote;
 using Game.Board.Items;
 using Game.Board.Slots;
+using Game.Model.Events;
 using Game.Model.Modes;
+using Game.Model.Root;
 using Game.Model.Saves;
 
 namespace Game.Board.Boxes;
@@ -75,8 +77,10 @@ public sealed class UnitBoxManager : AGameModeBehaviour
         if (SpawnBox(level, quality) == null) Save.EnqueueUnitBox(new UnitBoxSO { UnitLevel = level, BoxQuality = quality });
     }
 
-    public void RequestGoldenBoxDelivery(int count)
+    /// <param name="announces">A pop-up tells of them.</param>
+    public void RequestGoldenBoxDelivery(int count, bool announces = false)
     {
+        if (announces) UnitorGame.EventAggregator?.Trigger(new EventGoldenBoxGained(count));
         Save.NumEnqueuedGoldCrates += count;
         _nextGoldenBox = Run.Clock.UnscaledNow + DelayBetweenGoldenCrates;
     }

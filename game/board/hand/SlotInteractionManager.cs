@@ -2,6 +2,7 @@ using System.Numerics;
 using Framework.Persistence.Remote;
 using Framework.Ui;
 using Framework.View.Windows;
+using Framework.View.Windows.Util;
 using Game.Board.Items;
 using Game.Board.Slots;
 using Game.Model.Modes;
@@ -25,11 +26,15 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     public static readonly RemoteFlag IsTapToMergeActive = new("tap_to_merge", false);
 
     public required DragCursor DragCursor { private get; init; }
+
     /// <summary>Asks before the best unit is sold. Without it that one stays.</summary>
     public WindowDefinition? ConfirmationWindowDef { private get; init; }
 
     /// <summary>The question.</summary>
     public Func<SlotUnitController, CurrencyAmount, object>? AskAboutSale { private get; init; }
+
+    /// <summary>Asked before anything else is thrown away.</summary>
+    public ConfirmationWindowSetup? DestroyBoxConfirmation { private get; init; }
 
     /// <summary>The level of the unit that a merge has made.</summary>
     public Signal<int> SignalOnMergeUnits { get; } = new();
@@ -153,16 +158,31 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         unit.IsEarning = true;
     }
 
-    /// <summary>Boxes cannot be sold. The best unit only after a question.</summary>
+    /// <summary>The best unit is sold only after a question. Boxes with a unit cannot be sold, other ones are thrown away.</summary>
     void SellSlotContent(SlotController slot, TrashBin bin)
     {
-        if (slot.Content.OrNone() is not SlotUnitController unit) return;
-        var (data, amount) = (unit.Data, SaleShare * GameMode.Economy.GetUnitCoinPrice(unit.Level));
-        if (unit.Level != GameMode.Economy.CurrentLastUnitLevelDiscovered) Sell(slot, bin, amount);
-        else if (ConfirmationWindowDef != null)
-            UnitorGame.WindowMgr.OrNone()?.OpenWindowOnRoot(ConfirmationWindowDef, AskAboutSale?.Invoke(unit, amount), answer =>
+        if (slot.Content.OrNone() is { CanBeThrownAway: true } item)
         {
-            if (answer.Result is true && slot.Content.OrNone()?.Data == data) Sell(slot, bin, amount);
+            Ask(DestroyBoxConfirmation, slot, () =>
+            {
+                item.OnThrownAway();
+                GameMode.SlotContentManager.RemoveContentFromSlot(slot);
+            });
+        }
+        if (slot.Content.OrNone() is not SlotUnitController unit) return;
+        var amount = SaleShare * GameMode.Economy.GetUnitCoinPrice(unit.Level);
+        if (unit.Level != GameMode.Economy.CurrentLastUnitLevelDiscovered) Sell(slot, bin, amount);
+        else Ask(AskAboutSale?.Invoke(unit, amount), slot, () => Sell(slot, bin, amount));
+    }
+
+    /// <param name="onYes">Only if the same thing still lies there.</param>
+    void Ask(object? question, SlotController slot, Action onYes)
+    {
+        var data = slot.Data.Content;
+        if (ConfirmationWindowDef == null) return;
+        UnitorGame.WindowMgr.OrNone()?.OpenWindowOnRoot(ConfirmationWindowDef, question, answer =>
+        {
+            if (answer.Result is true && slot.Content.OrNone()?.Data == data) onYes();
         });
     }
 

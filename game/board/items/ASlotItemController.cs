@@ -82,6 +82,18 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
 
     public virtual void WillRemoveFromSlot() { }
 
+    /// <summary>The item has done its duty.</summary>
+    public void RequestRemove()
+    {
+        if (IsSpawned && GameMode.SlotManager.GetSlotByContent(this) is { } slot) GameMode.SlotContentManager.RemoveContentFromSlot(slot);
+    }
+
+    /// <summary>The bin takes it after a question, and pays nothing.</summary>
+    public virtual bool CanBeThrownAway => false;
+
+    /// <summary>It lies in the bin, and leaves its place next.</summary>
+    public virtual void OnThrownAway() { }
+
     /// <summary>Flies into its place from somewhere in the world.</summary>
     public virtual void TweenFrom(Vector3 position, float duration) => Fly(Object, position, duration);
 
@@ -121,4 +133,12 @@ public interface IHasUnitLevel
 }
 
 /// <summary>Boxes may have a parent of their own on a place, above the units.</summary>
-public interface IBoxController;
+public interface IBoxController
+{
+    void PlayArrivalSound();
+    void PlayWindupSound();
+    void PlayOpenSound();
+
+    /// <summary>The last clip has ended.</summary>
+    void Despawn();
+}

@@ -1,9 +1,116 @@
+using Framework.Core.Definitions;
+using Framework.Persistence.Remote;
+using Framework.Persistence.Timers;
+using Game.Board.Boxes;
+using Game.Model.Economics;
+using Game.Model.Gates;
 using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Saves;
 
 namespace Game.Earning.Boosts;
 
-/// <summary>Lets a boost box come to the board from time to time.</summary>
-public sealed class BoostBoxBonusManager : AGameModeBehaviour
+public enum BonusType { Undefined, EarningsMultiplier, GoldenBox }
+
+public record BonusWindowContext(BonusType CargoType);
+
+public sealed record BonusWindowResult(BonusType CargoType, bool ClaimedReward);
+
+public sealed record BoostBoxConfig
 {
-    protected override void ResetState() { }
+    /// <summary>Between two boxes, in seconds.</summary>
+    [Within(1)] public float SpawnIntervalMin { get; init; } = 60;
+    [Within(1)] public float SpawnIntervalMax { get; init; } = 90;
+
+    /// <summary>So long a box stays.</summary>
+    [Within(1)] public float ExpirationDuration { get; init; } = 15;
+}
+
+/// <summary>Lets a boost box come to the board from time to time, and gives what the player takes out of it.</summary>
+public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureUnlock
+{
+    const string FeatureID = "BoostBox", WindowID = "Box";
+    const float SecondsBeforeFirstBox = 5;
+    public const float EarningsMultiplierSeconds = 60;
+    public const int NumGoldenBoxes = 4;
+
+    static readonly RemoteSwitch<BoostBoxConfig> Settings = new("boost_box", new());
+
+    /// <summary>A box is due, but the board is full.</summary>
+    bool _isSpawnPending;
+
+    public static BoostBoxConfig Config => Settings;
+
+    public required TimerController CooldownTimer { private get; init; }
+
+    bool IsBoxOnBoard => GameMode.SlotManager.Slots.Any(slot => slot.Content.OrNone() is BoostBoxController);
+
+    protected override void Initialize()
+    {
+        if (GlobalData.Get<FeatureUnlockLevels>()?.IsFeatureUnlocked(FeatureID, GameMode.Economy.CurrentLastUnitLevelDiscovered) == true) Begin();
+    }
+
+    protected override void ResetState()
+    {
+        CooldownTimer.SignalOnTimerStateChange.RemoveListener(OnCooldownChanged);
+        GameMode.SlotInteractionManager.SignalOnMergeUnits.RemoveListener(OnMerge);
+        _isSpawnPending = false;
+    }
+
+    public void OnFeatureUnlocked()
+    {
+        CooldownTimer.StartTimer(SecondsBeforeFirstBox);
+        Begin();
+    }
+
+    void Begin()
+    {
+        CooldownTimer.SignalOnTimerStateChange.AddListener(OnCooldownChanged);
+        OnCooldownChanged(CooldownTimer.State);
+    }
+
+    void OnCooldownChanged(TimerState state)
+    {
+        if (state == TimerState.Running || _isSpawnPending || IsBoxOnBoard || TrySpawn()) return;
+        _isSpawnPending = true;
+        GameMode.SlotInteractionManager.SignalOnMergeUnits.AddListener(OnMerge);
+    }
+
+    void OnMerge(int level)
+    {
+        if (!TrySpawn()) return;
+        _isSpawnPending = false;
+        GameMode.SlotInteractionManager.SignalOnMergeUnits.RemoveListener(OnMerge);
+    }
+
+    bool TrySpawn()
+    {
+        if (GameMode.SlotManager.GetFirstUnoccupiedSlot() is not { } slot) return false;
+        GameMode.SlotContentManager.SpawnItemInSlot(new BoostBoxSO { CargoType = (int)ChooseCargoType() }, slot);
+        return true;
+    }
+
+    static BonusType ChooseCargoType() => Chance.Range(0, 2) == 0 ? BonusType.EarningsMultiplier : BonusType.GoldenBox;
+
+    public void RestartCooldownTimer() => CooldownTimer.StartTimer(Chance.Range(Config.SpawnIntervalMin, Config.SpawnIntervalMax));
+
+    /// <param name="callback">Gets whether the bonus was taken. Not called when a bonus is on show already.</param>
+    public void ShowBonusWindow(BonusType cargo, Action<bool> callback)
+    {
+        var windows = UnitorGame.WindowMgr!;
+        if (cargo == BonusType.Undefined) cargo = ChooseCargoType();
+        if (windows.GetOpenedWindow(WindowID) != null || windows.OpenWindowOnRoot(WindowID, new BonusWindowContext(cargo)) is not { } window) return;
+        window.OnClosing += (_, closed) => // with the diamonds, not when it has closed
+        {
+            if (closed?.Result is not BonusWindowResult result) return;
+            if (result.ClaimedReward) Give(result.CargoType);
+            callback(result.ClaimedReward);
+        };
+    }
+
+    void Give(BonusType cargo)
+    {
+        if (cargo == BonusType.GoldenBox) GameMode.UnitBoxManager.RequestGoldenBoxDelivery(NumGoldenBoxes, announces: true);
+        else GameMode.EarningArea.ActivateEarningsMultiplier(EarningsMultiplierSeconds);
+    }
 }

@@ -41,6 +41,8 @@ public abstract class AGameModeSkin : DataAsset
 
     public required Template<SlotUnitController> UnitTemplate { private get; init; }
     public required Template<UnitBoxController> UnitBoxTemplate { private get; init; }
+    public Template<RateBoxController>? RateBoxTemplate { private get; init; }
+    public Template<BoostBoxController>? BoostBoxTemplate { private get; init; }
     public required Template<SlotUnitMergeAnim> MergeAnimTemplate { get; init; }
     public required Template<CurrencyAddDisplay> CurrencyAddTemplate { private get; init; }
 
@@ -104,6 +106,8 @@ public abstract class AGameModeSkin : DataAsset
     {
         UnitSO => UnitTemplate,
         UnitBoxSO => UnitBoxTemplate,
+        RateBoxSO => RateBoxTemplate,
+        BoostBoxSO => BoostBoxTemplate,
         _ => null,
     };
 

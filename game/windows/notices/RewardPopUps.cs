@@ -76,6 +76,14 @@ public sealed class SpeedUpPopUp : ANotificationDisplay<EventSpeedUpNotify>
     }
 }
 
+public sealed class GoldenBoxPopUp : ANotificationDisplay<EventGoldenBoxGained>
+{
+    public required Label NumberOfBoxesText { private get; init; }
+
+    protected override void Display(EventGoldenBoxGained reward) =>
+        NumberOfBoxesText.Text = string.Create(CultureInfo.InvariantCulture, $"x{reward.NumberOfBoxes}");
+}
+
 public sealed class TimeSkipPopUp : ANotificationDisplay<EventTimePotionClaimed>
 {
     public required Label SkippedTime { private get; init; }

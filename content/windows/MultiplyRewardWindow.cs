@@ -1,0 +1,60 @@
+using Content.Looks;
+using Engine;
+using Framework.View.Windows;
+using Game.Model.Hud;
+using Game.Windows.Features;
+using Game.Windows.Hud;
+
+namespace Content.Windows;
+
+/// <summary>The same reward several times over, for a video.</summary>
+public static class MultiplyRewardWindow
+{
+    public static readonly Template<MultiplyRewardWindowController> Window = new(() =>
+    {
+        var video = Ui.Button("Video", Rect.Drawn(94, 658, 532, 120), Buttons.Video, Texts.Offer, "multiply.all", Sprites.Video, 62);
+        var decline = Ui.Button("Decline", Rect.Drawn(204, 790, 312, 102), Buttons.No, new(36), "multiply.decline");
+        var sign = Ui.Sign(Rect.Drawn(101.8f, 288, 516.5f, 104), Texts.Reward, "");
+        var glow = Ui.Still("Glow", Rect.Drawn(367, 380, 300, 300), Sprites.Glow);
+        glow.Color = Colors.PrizeLight;
+        var factor = new TextStyle(34);
+        var star = new SceneObject("Times", Rect.Drawn(565.1f, 395.1f, 93.8f, 93.8f))
+        {
+            Ui.Still("Star", Rect.Fill(), Sprites.Burst),
+            Ui.Text("Factor", Ui.OnFoot(factor, 46.9f, 58.5f), factor).Named(out var times),
+        }.Turned(8);
+        RewardCard one = Card(103), many = Card(415);
+        return SharedWindow.Build(
+            new MultiplyRewardWindowController
+            {
+                BaseReward = one,
+                MultipliedReward = many,
+                HintLocalize = sign.GetDown<Localize>()!,
+                DeclineButton = decline,
+                VideoButton = video.Object.Add(new VideoButtonWithErrorMessage { Button = video }),
+                MultiplierDisplay = times,
+            },
+            Rect.Drawn(53, 339, 614, 616),
+            glow.Object,
+            sign,
+            one.Object,
+            Ui.Still("Arrow", Rect.Drawn(322, 490, 76, 76), Sprites.Arrow).Object,
+            many.Object,
+            star,
+            video.Object,
+            decline.Object);
+    });
+
+    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "MultiplyReward", Template = Window });
+
+    static RewardCard Card(float x)
+    {
+        var style = new TextStyle(40);
+        return new SceneObject("Reward", Rect.Drawn(x, 435, 202, 188))
+        {
+            Ui.Still("Card", Rect.Fill(), Sprites.RewardCard),
+            Ui.Still("Picture", Rect.Drawn(45, 11, 112, 112), Sprite.Empty).Named(out var picture),
+            Ui.Text("Amount", Ui.OnFoot(style, 101, 159), style).Named(out var text),
+        }.Add(new RewardCard { Picture = picture, Amount = text.Object.Add(new CurrencyDisplay { TextField = text }) });
+    }
+}

@@ -1,0 +1,39 @@
+using Game.Board.Items;
+using Game.Model.Saves;
+using Game.Model.Util;
+
+namespace Game.Board.Boxes;
+
+/// <summary>Anything in a box. It stands still while the board is hidden, and its last clip ends with <see cref="Despawn"/>.</summary>
+public abstract class ABoxController<T> : ASlotItemController<T>, IBoxController where T : ASlotItemSO
+{
+    public required BoxParts Parts { private get; init; }
+
+    protected Animator Animator => Parts.Animator;
+
+    /// <summary>Which of the box looks it has.</summary>
+    public abstract int Quality { get; }
+
+    public override Image Picture => Parts.BoxImage;
+
+    protected override void Initialize(bool isOnLoad)
+    {
+        var look = GameMode.GameModeSkin.GetBoxSkinByQuality(Quality);
+        if (look.TryGetOpenSprite(out var open)) Parts.BoxImage.Sprite = open;
+        if (look.TryGetCoverSprite(out var cover)) Parts.CoverImage.Sprite = cover;
+    }
+
+    protected override void OnShow() => Animator.Speed = 1;
+
+    protected override void OnHide() => Animator.Speed = 0;
+
+    public void PlayArrivalSound() => Sound.Play(GameMode.GameModeSkin.SoundModel.BoxArrival);
+    public void PlayWindupSound() => Sound.Play(GameMode.GameModeSkin.SoundModel.OpenBoxWindup);
+    public void PlayOpenSound() => Sound.Play(GameMode.GameModeSkin.SoundModel.OpenBox);
+
+    public void Despawn() => Pools.SlotItems.Despawn(Object);
+}
+
+/// <param name="Animator">With the triggers "Open" and "OpenImmediately".</param>
+/// <param name="CoverImage">The lid.</param>
+public sealed record BoxParts(Animator Animator, Image BoxImage, Image CoverImage);

@@ -1,0 +1,58 @@
+using System.Collections;
+using Game.Model.Root;
+using Game.Model.Saves;
+
+namespace Game.Board.Boxes;
+
+/// <summary>Asks for a rating of the game. Nobody is asked for long, nor again before he has come further.</summary>
+public sealed class RateBoxController : ABoxController<RateBoxSO>
+{
+    const float SecondsUntilRemoval = 30;
+    const int GoldenBoxes = 5;
+
+    Routine? _removal;
+
+    public override int Quality => 3;
+    public override bool IsCurrentlyDraggable => true;
+    public override bool IsCurrentlyClickable => true;
+    public override bool CanCurrentlyReceiveDragEvents => false;
+    public override bool CanBeThrownAway => true;
+
+    protected override void Initialize(bool isOnLoad)
+    {
+        base.Initialize(isOnLoad);
+        _removal = StartRoutine(RemoveLater());
+    }
+
+    IEnumerator RemoveLater()
+    {
+        yield return Wait.RealSeconds(SecondsUntilRemoval);
+        PostponeAndRemove();
+    }
+
+    public override bool ProcessClick()
+    {
+        _removal?.Stop();
+        if (UnitorGame.WindowMgr!.OpenWindowOnRoot("RateApp") is not { } window) return true;
+        window.OnClosing += (_, closed) =>
+        {
+            if (closed?.Result is not bool isRated) return; // it stays
+            if (!isRated)
+            {
+                PostponeAndRemove();
+                return;
+            }
+            GameMode.UnitBoxManager.RequestGoldenBoxDelivery(GoldenBoxes, announces: true);
+            RequestRemove();
+        };
+        return true;
+    }
+
+    void PostponeAndRemove()
+    {
+        OnThrownAway();
+        RequestRemove();
+    }
+
+    public override void OnThrownAway() => GameMode.Economy.PostponeRateApp();
+}

@@ -1,0 +1,26 @@
+using Game.Model.Modes;
+
+namespace Game.Model.Hud;
+
+/// <summary>A box of the mode's look.</summary>
+public sealed class UnitBoxView : AAutoGameModeBehaviour
+{
+    public required Image BoxImage { private get; init; }
+
+    public int Quality
+    {
+        get;
+        set
+        {
+            field = value;
+            Refresh();
+        }
+    }
+
+    protected override void OnGameModeLinked() => Refresh();
+
+    void Refresh()
+    {
+        if (GameMode.Current?.GameModeSkin.GetBoxSkinByQuality(Quality).TryGetUISprite(out var sprite) == true) BoxImage.Sprite = sprite;
+    }
+}

@@ -1,0 +1,66 @@
+using Game.Earning.Boosts;
+using Game.Earning.Buying;
+using Game.Model.Events;
+using Game.Model.Hud;
+using Game.Model.Root;
+using Game.Windows.Hud;
+
+namespace Game.Windows.Features;
+
+/// <summary>Shows another box than that of the bonus.</summary>
+public sealed record BoxWindowContext(BonusType CargoType, int BoxQuality) : BonusWindowContext(CargoType);
+
+/// <summary>Offers what is in a box for a video or some diamonds. It gives nothing itself.</summary>
+public sealed class BoxWindowController : WindowControllerExtended<BonusWindowContext>
+{
+    const int BoostBox = 5;
+
+    public required SceneObject EarningsMultiplierDisplay { private get; init; }
+    public required SceneObject GoldenBoxDisplay { private get; init; }
+    public required UnitBoxView BoxView { private get; init; }
+    public required VideoButton VideoButton { private get; init; }
+    public required PurchaseWithDiamondsButton PurchaseWithDiamondsButton { private get; init; }
+    public required Button CloseButton { private get; init; }
+    public string VideoContextPrefix { private get; init; } = "";
+
+    protected override void PrepareToOpenWindow(BonusWindowContext context)
+    {
+        EarningsMultiplierDisplay.Active = context.CargoType == BonusType.EarningsMultiplier;
+        GoldenBoxDisplay.Active = context.CargoType == BonusType.GoldenBox;
+        BoxView.Quality = context is BoxWindowContext { BoxQuality: var quality } ? quality : BoostBox;
+        VideoButton.LocationID = VideoContextPrefix + context.CargoType;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        CloseButton.Clicked += OnCloseClicked;
+        VideoButton.SignalVideoWatched.AddListener(OnVideoWatched);
+        PurchaseWithDiamondsButton.SignalOnPurchaseSuccess.AddListener(OnBoughtWithDiamonds);
+    }
+
+    protected override void OnDisabled()
+    {
+        CloseButton.Clicked -= OnCloseClicked;
+        VideoButton.SignalVideoWatched.RemoveListener(OnVideoWatched);
+        PurchaseWithDiamondsButton.SignalOnPurchaseSuccess.RemoveListener(OnBoughtWithDiamonds);
+        base.OnDisabled();
+    }
+
+    void OnCloseClicked() => Close(claimed: false, adWatched: null, gemsSpent: null);
+
+    void OnVideoWatched() => Close(claimed: true, adWatched: true, gemsSpent: 0);
+
+    void OnBoughtWithDiamonds() => Close(claimed: true, adWatched: false, PurchaseWithDiamondsButton.DiamondCost);
+
+    void Close(bool claimed, bool? adWatched, double? gemsSpent)
+    {
+        var cargo = Context!.CargoType;
+        CloseWindow(new BonusWindowResult(cargo, claimed));
+        UnitorGame.EventAggregator?.Trigger(new EventBoostBoxResult(adWatched, gemsSpent, IsCancel: !claimed, new Dictionary<string, double>
+        {
+            ["goldBox"] = cargo == BonusType.GoldenBox ? BoostBoxBonusManager.NumGoldenBoxes : 0,
+            ["coinsX5"] = cargo == BonusType.EarningsMultiplier ? BoostBoxBonusManager.EarningsMultiplierSeconds : 0,
+        }));
+    }
+}

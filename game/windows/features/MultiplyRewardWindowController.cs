@@ -1,0 +1,78 @@
+using System.Globalization;
+using Game.Model.Hud;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+using Game.Windows.Hud;
+
+namespace Game.Windows.Features;
+
+/// <summary>How a feature offers more of its rewards.</summary>
+public sealed record MultiplyRewardPreset
+{
+    public required GameModeTermSelector HintTerm { get; init; }
+    public int Multiplier { get; init; } = 2;
+    public required string VideoLocationID { get; init; }
+
+    public MultiplyRewardContext GetContextInstance(CurrencyAmount reward) =>
+        new(reward, Multiplier * reward, HintTerm.Term, VideoLocationID, Multiplier);
+}
+
+public sealed record MultiplyRewardContext(
+    CurrencyAmount BaseRewardAmount, CurrencyAmount MultipliedRewardAmount, string HintTerm, string VideoLocationID, int Multiplier);
+
+public sealed record MultiplyRewardResult(
+    CurrencyAmount BaseRewardAmount, CurrencyAmount MultipliedRewardAmount, bool Multiplied, int OfferedMultiplier);
+
+/// <summary>Offers a reward several times over for a video. It pays nothing itself: who closes it by the back key still has his reward.</summary>
+public sealed class MultiplyRewardWindowController : WindowControllerExtended<MultiplyRewardContext>
+{
+    public required RewardCard BaseReward { private get; init; }
+    public required RewardCard MultipliedReward { private get; init; }
+    public required Localize HintLocalize { private get; init; }
+    public required Button DeclineButton { private get; init; }
+    public required VideoButton VideoButton { private get; init; }
+    public required Label MultiplierDisplay { private get; init; }
+
+    protected override void PrepareToOpenWindow(MultiplyRewardContext context)
+    {
+        BaseReward.Show(context.BaseRewardAmount, SpriteSize.RewardMinor);
+        MultipliedReward.Show(context.MultipliedRewardAmount, SpriteSize.Huge);
+        HintLocalize.Term = context.HintTerm;
+        MultiplierDisplay.Text = string.Create(CultureInfo.InvariantCulture, $"x{context.Multiplier}");
+        VideoButton.LocationID = context.VideoLocationID;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        DeclineButton.Clicked += OnDeclineClicked;
+        VideoButton.SignalVideoWatched.AddListener(OnVideoWatched);
+    }
+
+    protected override void OnDisabled()
+    {
+        DeclineButton.Clicked -= OnDeclineClicked;
+        VideoButton.SignalVideoWatched.RemoveListener(OnVideoWatched);
+        base.OnDisabled();
+    }
+
+    void OnDeclineClicked() => CloseWithResult(multiplied: false);
+
+    void OnVideoWatched() => CloseWithResult(multiplied: true);
+
+    void CloseWithResult(bool multiplied) => CloseWindow(new MultiplyRewardResult(
+        Context!.BaseRewardAmount, Context.MultipliedRewardAmount, multiplied, Context.Multiplier));
+}
+
+/// <summary>An amount below the picture of its currency.</summary>
+public sealed class RewardCard : Component
+{
+    public required Image Picture { private get; init; }
+    public required CurrencyDisplay Amount { private get; init; }
+
+    public void Show(CurrencyAmount reward, SpriteSize size)
+    {
+        Picture.Sprite = Currency.Instance!.GetCurrencyDefinition(reward.ID)?.CurrencySkin?.GetSprite(size);
+        Amount.SetCurrency(reward);
+    }
+}

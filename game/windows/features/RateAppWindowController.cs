@@ -1,0 +1,69 @@
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+
+namespace Game.Windows.Features;
+
+/// <summary>Five stars to press. The result is true when all five were sent.</summary>
+public sealed class RateAppWindowController : WindowControllerExtended
+{
+    const int GoldenBoxes = 5;
+
+    int _currentRating;
+
+    /// <summary>The lit one of each, from the first on.</summary>
+    public required IReadOnlyList<(Button Button, SceneObject Lit)> Stars { get; init; }
+    public required Button SendRatingButton { get; init; }
+    public required Button CloseButton { private get; init; }
+
+    /// <summary>Invites to press the stars, with the flag "Pulsate".</summary>
+    public required Animator StarsAnimator { private get; init; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        for (int i = 0; i < Stars.Count; i++)
+        {
+            int rating = i + 1;
+            Stars[i].Button.Clicked += () => ReactOnStarClick(rating);
+        }
+        SendRatingButton.Clicked += OnRateClicked;
+        CloseButton.Clicked += OnCloseClicked;
+    }
+
+    protected override void PrepareToOpenWindow(object? context)
+    {
+        base.PrepareToOpenWindow(context);
+        SetRating(1);
+        SendRatingButton.Interactable = false;
+        StarsAnimator.Set("Pulsate", true);
+    }
+
+    void SetRating(int rating)
+    {
+        _currentRating = rating;
+        for (int i = 0; i < Stars.Count; i++) Stars[i].Lit.Active = i < rating;
+    }
+
+    void ReactOnStarClick(int rating)
+    {
+        SetRating(rating);
+        StarsAnimator.Set("Pulsate", false);
+        SendRatingButton.Interactable = true;
+    }
+
+    void OnRateClicked()
+    {
+        bool isBest = _currentRating == Stars.Count;
+        if (isBest) GameMode.Current!.Economy.RateAppFinished = true;
+        Close(isBest, _currentRating);
+    }
+
+    void OnCloseClicked() => Close(result: false, rating: null);
+
+    void Close(bool result, int? rating)
+    {
+        CloseWindow(result);
+        UnitorGame.EventAggregator?.Trigger(new EventRateAppResult(rating, GemsGained: 0, GoldenBoxes, IsCancel: rating == null));
+    }
+}

@@ -1,0 +1,128 @@
+using Engine;
+using Framework.View.Windows;
+using Game.Board.Boxes;
+using Game.Board.Hand;
+using Game.Board.Slots;
+using Game.Earning.Buying;
+using Game.Model.Events;
+using Game.Model.Root;
+using Game.Windows.Features;
+
+namespace Tests;
+
+public class SpecialBoxTests : WholeGameTest
+{
+    static SlotController? Boost => Places.FirstOrDefault(place => place.Content.OrNone() is BoostBoxController);
+    static SlotController? Rate => Places.FirstOrDefault(place => place.Content.OrNone() is RateBoxController);
+
+    void Discover(int level)
+    {
+        Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = level;
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(level, Mode.Definition));
+    }
+
+    void BeginWithBoost()
+    {
+        Start();
+        Mode.UnitBoxManager.Suspend();
+        Discover(4);
+        Until(() => Boost != null, seconds: 6);
+        Advance(1);
+    }
+
+    T Opened<T>() where T : BaseWindowController
+    {
+        Until(() => UnitorGame.WindowMgr!.WindowDetailInFocus is { State: WindowState.Opened, WindowController: T });
+        return SceneObject.First<T>()!;
+    }
+
+    [Fact]
+    public void A_boost_box_stays_for_a_while_and_the_next_one_comes_after_a_minute()
+    {
+        BeginWithBoost();
+        Tap(Boost!);
+        var window = Opened<BoxWindowController>();
+        Advance(60); // an open window stops its time
+        Press(Key.Escape);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        Advance(10);
+        Assert.NotNull(Boost);
+        Advance(5);
+        Assert.Null(Boost);
+        Assert.All(Places, place => Assert.False(place.IsOccupied));
+        Advance(58);
+        Assert.Null(Boost);
+        Until(() => Boost != null, seconds: 33);
+    }
+
+    [Fact]
+    public void What_is_in_it_comes_with_its_price()
+    {
+        BeginWithBoost();
+        Tap(Boost!);
+        var window = Opened<BoxWindowController>();
+        bool hasBoxes = window.Context!.CargoType == Game.Earning.Boosts.BonusType.GoldenBox;
+        Tap(window.GetDown<PurchaseWithDiamondsButton>()!);
+        Assert.Equal((hasBoxes ? 4 : 0, !hasBoxes), (Mode.SaveData.Slots.NumEnqueuedGoldCrates, Mode.EarningArea.EarningsMultiplier.IsActive));
+        Assert.Null(Boost);
+    }
+
+    [Theory]
+    [InlineData(10, true)]
+    [InlineData(20, false)]
+    [InlineData(-3600, true)]
+    public void It_ages_while_the_game_is_closed(double seconds, bool isThere)
+    {
+        BeginWithBoost();
+        Run.Leave();
+        Time.Move(seconds);
+        Restart(killed: true);
+        Start();
+        Advance(0.5);
+        Assert.Equal(isThere, Boost != null);
+    }
+
+    [Fact]
+    public void It_is_thrown_away_only_after_a_yes()
+    {
+        BeginWithBoost();
+        foreach (string answer in new[] { "Keep", "Yes" })
+        {
+            Drag(Boost!.Object, SceneObject.First<TrashBin>()!.Object);
+            var window = Opened<ConfirmationWindowController>();
+            var buttons = new List<Button>();
+            window.Object.GetAllDown(buttons);
+            Tap(buttons.Single(button => button.GetDown<Label>()!.Text == answer));
+            Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        }
+        Assert.Null(Boost);
+    }
+
+    [Theory]
+    [InlineData(5, 5, true)]
+    [InlineData(3, 0, false)]
+    public void Only_five_stars_bring_golden_boxes(int stars, int boxes, bool isFinished)
+    {
+        Start();
+        Mode.UnitBoxManager.Suspend();
+        Discover(9);
+        Until(() => Rate != null);
+        Advance(1);
+        Tap(Rate!);
+        var window = Opened<RateAppWindowController>();
+        Tap(window.Stars[stars - 1].Button);
+        Tap(window.SendRatingButton);
+        Assert.Equal((boxes, isFinished, null), (Mode.SaveData.Slots.NumEnqueuedGoldCrates, Mode.Economy.RateAppFinished, Rate));
+    }
+
+    [Fact]
+    public void Who_does_not_answer_is_asked_again_three_cars_later()
+    {
+        Start();
+        Mode.UnitBoxManager.Suspend();
+        Discover(9);
+        Until(() => Rate != null);
+        Until(() => Rate == null, seconds: 31);
+        Assert.Equal(12, Mode.Economy.RateAppUnitLevel);
+    }
+}
