@@ -96,6 +96,7 @@ public static class Sprites
     public static Sprite Badge => Sprite.Of("bars/badge");
     public static Sprite Glow => Sprite.Of("effects/glow");
     public static Sprite Showroom => Sprite.Of("panels/showroom");
+    public static Sprite Inset => Sprite.Of("panels/inset");
     public static Sprite Card => Sprite.Of("panels/card");
     public static Sprite SandPicture => Sprite.Of("panels/picture-sand");
     public static Sprite SkyPicture => Sprite.Of("panels/picture-sky");
@@ -115,7 +116,6 @@ public static class Sprites
     public static Sprite CountdownDisc => Sprite.Of("bars/countdown-disc");
     public static Sprite Hubcap => Sprite.Of("cars/wheels/classic-side");
     public static Sprite CountdownRing => Sprite.Of("bars/countdown-ring");
-    public static Sprite Inset => Sprite.Of("panels/inset");
     public static Sprite RatingStar => Sprite.Of("icons/rating-star");
     public static Sprite RatingStarOff => Sprite.Of("icons/rating-star-off");
     public static Sprite CoinBoost => Sprite.Of("icons/coin-boost");

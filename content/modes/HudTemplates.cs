@@ -20,13 +20,15 @@ public static class HudTemplates
         var amount = Ui.Text("Amount", Rect.Centre(0, 0), Texts.Coins);
         var icon = Ui.Icon(Sprites.Coin, 64);
         var counter = new CurrencyControllerRotating { CurrencyID = GameModeCurrencyID.Primary, TextField = amount, CurrencyImage = icon };
-        var earnings = Ui.Text("EarningsPerSec", Ui.OnFoot(Texts.Rate, 360, 166), Texts.Rate);
+        var earnings = Ui.Text("EarningsPerSec", default, Texts.Rate);
+        var bonus = Ui.Text("Upgrade", default, new(22) { Color = Colors.Reached });
         var color = new GameModeCurrencyColorSwitcher { GameModeCurrencyID = GameModeCurrencyID.Primary, UseBackgroundColor = true };
         earnings.Object.Add(color);
         return new SceneObject("Money", Ui.DrawnScreen(Corner.Top))
         {
             new SceneObject("Amount", Rect.Drawn(116, 78, 488, 64)) { Ui.Centred(gap: 8), counter, icon, amount },
-            earnings,
+            new SceneObject("Rate", Ui.OnFoot(Texts.Rate, 360, 166, width: 488)) { Ui.Centred(gap: 8), earnings, bonus },
+            new ShopUpgradeCurrentValueDisplay { Text = bonus },
             new EarningsPerSecDisplay { EarningsDisplayText = earnings },
         }.Add(new MainCurrencyDisplay { CurrencyDisplay = counter });
     });

@@ -31,8 +31,7 @@ public static class UpgradeTemplates
         {
             timer,
             Ui.Picture("Ground", Rect.Fill(), Sprites.Row),
-            Ui.Still("Sand", Rect.Drawn(10, 9, 140, 92), Sprites.SandPicture),
-            Ui.Still("Icon", Rect.Drawn(41, 10, 78, 78), Sprite.Empty).Named(out var icon),
+            Picture(out var icon).Named(out var details),
             Ui.LevelPill(Rect.Drawn(57, 80, 46, 38), out var level).Named(out var pill),
             Ui.Line("Name", 167, 51, 236, new TextStyle(29).OnCream, "").Named(out var name),
             new SceneObject("Values", Rect.Drawn(167, 60, 240, 38))
@@ -80,6 +79,7 @@ public static class UpgradeTemplates
             PurchaseButtonTimed = timed,
             SkipTimeAdButton = skip.Object.Add(new VideoButtonWithErrorMessage { Button = skip }),
             ClaimButtonTimed = claim,
+            DetailsButton = details,
             PriceDisplays = [price, timedPrice],
             SkipButtonTimeSpanDisplay = skip.Object.Add(new TimeSpanDisplay { Text = skipped, Prefix = "-" }),
             UpgradeDurationTimeSpanDisplay = duration,
@@ -97,6 +97,13 @@ public static class UpgradeTemplates
         });
     });
 
+    /// <summary>Below the rows the robot says that what is bought there stays.</summary>
+    public static SceneObject Promise() => new("Promise", Rect.Fill())
+    {
+        new SceneObject("Robot", Rect.Drawn(0, 952, 720, 259)) { new ClipArea(), Robot.Pleased.CopyObject() },
+        Robot.Speech(Rect.Drawn(261, 1013, 390, 106), tail: 15, letters: 28, "upgrade.for_ever"),
+    };
+
     /// <summary>Side by side, from the left.</summary>
     static Row Line() =>
         new() { Spacing = 8, ChildAlignment = Corner.Left, ChildForceExpandWidth = false, ChildForceExpandHeight = false };
@@ -106,6 +113,20 @@ public static class UpgradeTemplates
         OnStateValuePresets = [.. parts.Select(part => new SceneObjectActivePreset(part, true))],
         OffStateValuePresets = [.. parts.Select(part => new SceneObjectActivePreset(part, false))],
     };
+
+    /// <summary>Can be pressed too.</summary>
+    static Button Picture(out Image icon)
+    {
+        var button = new Button();
+        _ = new SceneObject("Picture", Rect.Drawn(10, 9, 140, 92))
+        {
+            button,
+            Ui.Picture("Sand", Rect.Fill(), Sprites.SandPicture).Named(out var sand),
+            Ui.Still("Icon", Rect.Drawn(31, 1, 78, 78), Sprite.Empty).Named(out icon),
+            new ButtonFace { Button = button, Look = new(Sprites.SandPicture), Face = sand, Contents = icon.Object },
+        };
+        return button;
+    }
 
     /// <summary>The time that is left, in place of the values.</summary>
     static SceneObject Wait(ITimerController timer)

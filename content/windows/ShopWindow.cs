@@ -18,7 +18,11 @@ public static class ShopWindow
         var close = Ui.CloseButton(Rect.Drawn(628, 160, 72, 74));
         close.Object.Add(new CloseWindowButton());
         Button cars = IdleTab(CarsTab, Car(), "shop.cars"), upgrades = IdleTab(UpgradesTab, Gear(), "shop.upgrades");
-        SceneObject carsInFront = ActiveTab(CarsTab, Car(), "shop.cars"), upgradesInFront = ActiveTab(UpgradesTab, Gear(), "shop.upgrades");
+        SceneObject carsInFront = ActiveTab(CarsTab, Car(), "shop.cars"), upgradesInFront = new("Upgrades", Rect.Fill())
+        {
+            ActiveTab(UpgradesTab, Gear(), "shop.upgrades"),
+            UpgradeTemplates.Promise(),
+        };
         var list = List(out var rows);
         var discount = Discount();
         var badge = ShopTemplates.UpgradesBadge(-70, -262, 46);

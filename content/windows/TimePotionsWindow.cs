@@ -16,7 +16,7 @@ public static class TimePotionsWindow
     {
         var close = Ui.CloseButton(Rect.Drawn(636, 218, 72, 74));
         close.Object.Add(new CloseWindowButton());
-        var (hint, speech) = (Texts.Explanation, new TextStyle(32).OnCream);
+        var hint = Texts.Explanation;
         var robot = new TemplateSwitcher();
         TimePotionEntry[] rows = [Row(0), Row(1), Row(2)];
         return SharedWindow.Build(
@@ -35,9 +35,7 @@ public static class TimePotionsWindow
             rows[1].Object,
             rows[2].Object,
             new SceneObject("Robot", Rect.Drawn(0, 732, 720, 277)) { new ClipArea(), robot },
-            Ui.Still("Bubble", Rect.Drawn(295, 799, 356, 110), Sprites.SpeechBubble).Object,
-            Ui.Still("Tail", Rect.Drawn(300, 896, 60, 52), Sprites.SpeechTail).Object,
-            Ui.Text("Speech", Ui.OnFoot(speech, 473, 861.2f), speech, "potions.robot").Object);
+            Robot.Speech(Rect.Drawn(295, 799, 356, 110), tail: 5, letters: 32, "potions.robot"));
     });
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "TimePotions", Template = Window });

@@ -33,6 +33,9 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
     public required VideoButton SkipTimeAdButton { private get; init; }
     public required Button ClaimButtonTimed { private get; init; }
 
+    /// <summary>Opens the window of this one upgrade, unless upgrades take their time: there they are bought at once.</summary>
+    public required Button DetailsButton { private get; init; }
+
     /// <summary>Of the next level. One for each way to buy it.</summary>
     public required IReadOnlyList<CurrencyDisplay> PriceDisplays { private get; init; }
     public required TimeSpanDisplay SkipButtonTimeSpanDisplay { private get; init; }
@@ -67,6 +70,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
         SkipTimeAdButton.SignalVideoWatched.AddListener(OnSkipTimeVideoWatched);
         PurchaseButtonTimed.Clicked += OnTimedPurchaseClicked;
         ClaimButtonTimed.Clicked += OnClaimButtonTimedClicked;
+        DetailsButton.Clicked += OnDetailsClicked;
     }
 
     protected override void OnEnabled() => Currency.Instance.OrNone()?.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
@@ -170,6 +174,17 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
         Timer.RemoveExpiredTimer();
         Economy.ClaimShopUpgrade(Type);
         Tell(new EventShopUpgradeClaim(Type, level, GetDurationInSeconds(level), 0));
+    }
+
+    void OnDetailsClicked()
+    {
+        if (_state != UpgradeState.Upgradable || TimersEnabled) return;
+        var (type, level) = (Type, NextLevel);
+        var context = new ShopUpgradePurchaseWindowContext(Economy.GetShopUpgradeDefinition(type)!, level - 1);
+        UnitorGame.WindowMgr!.OpenWindowOnRoot("ShopUpgradePurchase", context, closed =>
+        {
+            if (closed.TryCastResult<bool>(out bool isBought) && isBought) Tell(new EventShopUpgradePurchase(type, level, 0, 0));
+        });
     }
 
     int GetDurationInSeconds(int level) => (int)Economy.GetShopUpgradeLevelDefinition(Type, level).UpgradeDuration.TotalSeconds;

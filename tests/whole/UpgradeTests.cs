@@ -7,6 +7,7 @@ using Game.Model.Root;
 using Game.Model.Wallet;
 using Game.Shop;
 using Game.Windows;
+using Game.Windows.Hud;
 
 namespace Tests;
 
@@ -66,9 +67,38 @@ public class UpgradeTests : WholeGameTest
         string before = Text;
         var buttons = new List<Button>();
         Row.Object.GetAllDown(buttons);
-        Tap(buttons.Single(button => button.CanBePressed));
+        Tap(buttons.Last(button => button.CanBePressed)); // behind the picture
         if (SceneObject.First<HintMessageController>() is { } message) Log.Add(message.GetDown<Label>()!.Text);
         Advance(12);
         Assert.Equal(row, $"{before} | {Take()} | {Text} | {Coins}");
+    }
+
+    [Theory]
+    [InlineData(30_000, "Purchase 2 0 0", "2 Busy road +10% +15% 180,000", 0)]
+    [InlineData(29_999, "Try again later", "1 Busy road +5% +10% 30,000", 29_999)]
+    public void The_picture_of_an_upgrade_opens_its_own_window(double coins, string told, string row, double left)
+    {
+        Open(coins, level: 1);
+        Tap(Row.Object.GetDown<Button>()!);
+        Until(() => SceneObject.First<ShopUpgradePurchaseWindowController>() is { IsVisible: true });
+        var window = SceneObject.First<ShopUpgradePurchaseWindowController>()!.Object;
+        var labels = new List<Label>();
+        window.GetAllDown(labels);
+        Assert.Equal("Busy road, Each lap pays more., Level 1, Cars earn +5%, Level 2, Cars earn +10%, 30,000",
+            string.Join(", ", labels.Select(label => label.Text)));
+        Advance(1);
+        Tap(window.GetDown<VideoButton>()!);
+        if (SceneObject.First<HintMessageController>() is { } message) Log.Add(message.GetDown<Label>()!.Text);
+        Advance(12);
+        Assert.Equal((told, row, left), (Take(), Text, Coins));
+    }
+
+    [Fact]
+    public void Whoever_sends_the_player_to_the_upgrades_opens_them_alone()
+    {
+        Start();
+        UnitorGame.WindowMgr!.OpenWindowOnRoot("Upgrades");
+        Advance(1);
+        Assert.Equal("Busy road +5% 5,000", Text);
     }
 }

@@ -1,0 +1,97 @@
+using Content.Looks;
+using Engine;
+using Framework.View.Windows;
+using Game.Model.Hud;
+using Game.Model.Wallet;
+using Game.Shop;
+using Game.Windows.Hud;
+
+namespace Content.Windows;
+
+/// <summary>One upgrade, and what its next level brings.</summary>
+public static class UpgradePurchaseWindow
+{
+    public static readonly Template<ShopUpgradePurchaseWindowController> Window = new(() =>
+    {
+        var upgrade = new ShopUpgradeDisplayRoot();
+        var close = Ui.CloseButton(Rect.Drawn(594, 296, 72, 74));
+        close.Object.Add(new CloseWindowButton());
+        var sign = Ui.Sign(Rect.Drawn(184, 262, 352, 104), Texts.BigButton, "");
+        sign.Add(new ShopUpgradeNameDisplay { Root = upgrade, NameText = sign.GetDown<Localize>()! });
+        var quiet = Texts.Explanation with { Size = 28 };
+        var text = Ui.Text("Text", Ui.OnFoot(quiet, 360, 614), quiet, "");
+        text.Object.Add(new ShopUpgradeDescDisplay { Root = upgrade, DescText = text.Get<Localize>()! });
+        var icon = Ui.Still("Icon", Rect.Drawn(274, 386, 176, 176), Sprite.Empty);
+        var (now, number, info) = Level("Now", 109, Colors.TextOnCream);
+        now.Add(new ShopUpgradeCurrentLevelNumberDisplay { Root = upgrade, LevelLocalizeParams = number });
+        now.Add(new ShopUpgradeCurrentLevelInfoDisplay { Root = upgrade, LevelDisplay = info });
+        (var next, number, info) = Level("Next", 403, Colors.CoinsOnCream, icon);
+        next.Add(new ShopUpgradeNextLevelNumberDisplay { Root = upgrade, LevelLocalizeParams = number });
+        next.Add(new ShopUpgradeNextLevelInfoDisplay { Root = upgrade, LevelDisplay = info });
+        var buy = Buy(out var price);
+        return SharedWindow.Build(
+            new ShopUpgradePurchaseWindowController
+            {
+                UpgradeDisplayRoot = upgrade,
+                PriceDisplay = price,
+                VideoButton = buy.Object.Add(new VideoButtonWithErrorMessage { Button = buy }),
+                AffordablePriceColor = Colors.White,
+                UnaffordablePriceColor = Colors.TooDear,
+                CurrenciesInOverlay = [GameModeCurrencyID.Primary, GameModeCurrencyID.Rare],
+            },
+            Rect.Drawn(53, 313, 614, 652),
+            Light("Rays", Rect.Drawn(150, 266, 420, 420), Sprites.Rays, Colors.Coins.Faded(0.5f)),
+            Light("Glow", Rect.Drawn(180, 306, 360, 340), Sprites.Glow, Colors.PrizeLight),
+            new SceneObject("Upgrade", Rect.Fill())
+            {
+                upgrade,
+                sign,
+                icon,
+                text,
+                now,
+                next,
+                Ui.Still("Arrow", Rect.Drawn(330, 673, 60, 60), Sprites.Arrow),
+            },
+            close.Object,
+            buy.Object);
+    });
+
+    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "ShopUpgradePurchase", Template = Window });
+
+    static SceneObject Light(string name, Rect rect, Sprite sprite, Color color)
+    {
+        var light = Ui.Still(name, rect, sprite);
+        light.Color = color;
+        return light.Object;
+    }
+
+    /// <summary>A card with the number of a level and what that brings.</summary>
+    static (SceneObject Card, TermParameters Number, ShopUpgradeLevelDisplay Info) Level(string name, float x, Color color, Image? icon = null)
+    {
+        TextStyle small = new TextStyle(23).OnCream with { Color = Colors.QuietText }, large = new TextStyle(25).OnCream with { Color = color, Wraps = true };
+        var number = Ui.Text("Number", Ui.OnFoot(small, 104, 35), small, "upgrade.level");
+        var info = Ui.Text("Info", Rect.Drawn(14, 46, 180, 60), large, "");
+        var display = new ShopUpgradeLevelDisplay
+        {
+            Icon = icon,
+            Localize = info.Get<Localize>()!,
+            LocalizeParams = info.Object.Add(new TermParameters()),
+        };
+        var card = new SceneObject(name, Rect.Drawn(x, 643, 208, 120)) { Ui.Still("Ground", Rect.Fill(), Sprites.Inset), number, info, display };
+        return (card, number.Object.Add(new TermParameters()), display);
+    }
+
+    static Button Buy(out CurrencyDisplay price)
+    {
+        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, 8.2f))
+        {
+            Ui.Centred(8),
+            Ui.Icon(Sprites.Coin, 52).Named(out var icon),
+            Ui.Text("Price", default, Texts.Sign).Named(out var text),
+        };
+        var button = Ui.Button("Buy", Rect.Drawn(94, 786, 532, 120), Buttons.Video, contents, text);
+        button.Object.Add(Ui.Still("ForVideo", Rect.Drawn(24, 22, 68, 68), Sprites.Video));
+        button.Object.Add(new CurrencyDisplay { TextField = text, CurrencyImage = icon }.Named(out price));
+        return button;
+    }
+}

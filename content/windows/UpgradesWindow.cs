@@ -1,0 +1,30 @@
+using Content.Looks;
+using Content.Shop;
+using Engine;
+using Framework.View.Windows;
+using Game.Model.Wallet;
+using Game.Shop;
+
+namespace Content.Windows;
+
+/// <summary>The second tab of the shop on its own.</summary>
+public static class UpgradesWindow
+{
+    public static readonly Template<UpgradesWindowController> Window = new(() =>
+    {
+        var close = Ui.CloseButton(Rect.Drawn(628, 230, 72, 74));
+        close.Object.Add(new CloseWindowButton());
+        var list = ShopWindow.List(out var rows);
+        var display = new ShopController { Scroller = rows, TabUpgrades = new() { UpgradesEntryTemplate = UpgradeTemplates.Row } };
+        list.Add(display);
+        return SharedWindow.Build(
+            new UpgradesWindowController { Display = display, CurrenciesInOverlay = [GameModeCurrencyID.Primary, GameModeCurrencyID.Rare] },
+            Rect.Drawn(17, 253, 686, 998),
+            UpgradeTemplates.Promise(),
+            list,
+            Ui.Sign(Rect.Drawn(204, 198, 312, 104), Texts.BigButton, "shop.upgrades"),
+            close.Object);
+    });
+
+    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "Upgrades", Template = Window });
+}

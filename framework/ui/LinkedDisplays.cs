@@ -1,0 +1,47 @@
+using Framework.Core.Signals;
+using Framework.View;
+
+namespace Framework.Ui;
+
+/// <summary>Holds an object of which each display below it shows one side.</summary>
+public abstract class ALinkedDisplayRoot<TData> : AViewBehaviour where TData : class
+{
+    public Signal<TData> SignalOnDataLinked { get; } = new();
+    public TData? LinkedData { get; private set; }
+
+    protected virtual void OnDataLinked(TData data) { }
+    protected virtual void OnDataWillUnlink() { }
+
+    /// <param name="data">Without any the displays keep what they show.</param>
+    public void LinkData(TData? data)
+    {
+        UnlinkData();
+        LinkedData = data;
+        if (data == null) return;
+        OnDataLinked(data);
+        SignalOnDataLinked.Dispatch(data);
+    }
+
+    public void UnlinkData()
+    {
+        if (LinkedData == null) return;
+        OnDataWillUnlink();
+        LinkedData = null;
+    }
+}
+
+/// <summary>Shows one side of what its root holds.</summary>
+public abstract class ALinkedDisplayElement<TData, TRoot> : AViewBehaviour where TData : class where TRoot : ALinkedDisplayRoot<TData>
+{
+    public required TRoot Root { private get; init; }
+
+    protected abstract void Apply(TData data);
+
+    protected override void OnShow()
+    {
+        Root.SignalOnDataLinked.AddListener(Apply);
+        if (Root.LinkedData is { } data) Apply(data);
+    }
+
+    protected override void OnHide() => Root.SignalOnDataLinked.RemoveListener(Apply);
+}

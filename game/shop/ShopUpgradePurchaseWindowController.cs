@@ -1,0 +1,76 @@
+using System.Numerics;
+using Framework.Persistence.Remote;
+using Game.Model.Economics;
+using Game.Model.Hud;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+using Game.Windows;
+using Game.Windows.Hud;
+
+namespace Game.Shop;
+
+public sealed record ShopUpgradePurchaseWindowContext(ShopUpgradeDefinition ShopUpgradeDefinition, int CurrentLevel)
+{
+    public int NextLevel => CurrentLevel + 1;
+}
+
+/// <summary>Sells the next level of one upgrade. Its result tells whether the player has bought it.</summary>
+public sealed class ShopUpgradePurchaseWindowController : WindowControllerExtended<ShopUpgradePurchaseWindowContext>
+{
+    static readonly RemoteFlag CostVideos = new("shopupgrades_cost_ads", otherwise: true);
+
+    CurrencyAmount _upgradeCost;
+    bool? _isAffordable;
+
+    public required ShopUpgradeDisplayRoot UpgradeDisplayRoot { private get; init; }
+    public required CurrencyDisplay PriceDisplay { private get; init; }
+    public required VideoButton VideoButton { private get; init; }
+    public required Color AffordablePriceColor { private get; init; }
+    public required Color UnaffordablePriceColor { private get; init; }
+
+    protected override void PrepareToOpenWindow(ShopUpgradePurchaseWindowContext context)
+    {
+        var upgrade = context.ShopUpgradeDefinition;
+        UpgradeDisplayRoot.LinkData(upgrade);
+        _upgradeCost = GameMode.Current!.Economy.GetShopUpgradePrice(upgrade.Type, context.NextLevel);
+        PriceDisplay.SetCurrency(_upgradeCost);
+        (VideoButton.LocationID, VideoButton.IsBypassed) = ($"BuyUpgrade{upgrade.Type}", !CostVideos);
+        _isAffordable = null;
+        UpdateAffordableState();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        VideoButton.SignalVideoWatched.AddListener(OnVideoWatched);
+        Currency.Instance.OrNone()?.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
+    }
+
+    protected override void OnDisabled()
+    {
+        VideoButton.SignalVideoWatched.RemoveListener(OnVideoWatched);
+        Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
+        base.OnDisabled();
+    }
+
+    void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 place)
+    {
+        if (id == _upgradeCost.ID) UpdateAffordableState();
+    }
+
+    void UpdateAffordableState()
+    {
+        bool isAffordable = Currency.Instance!.HasEnoughCurrency(_upgradeCost);
+        if (isAffordable == _isAffordable) return;
+        _isAffordable = isAffordable;
+        PriceDisplay.TextField!.Color = isAffordable ? AffordablePriceColor : UnaffordablePriceColor;
+        if (isAffordable) VideoButton.ResetSuppression();
+        else VideoButton.SuppressWithMessage(HintMessagesManager.TryAgainLaterTerm);
+    }
+
+    void OnVideoWatched()
+    {
+        if (VideoButton.IsBypassed && _isAffordable == false) return;
+        CloseWindow(GameMode.Current!.Economy.PurchaseShopUpgrade(Context!.ShopUpgradeDefinition.Type) == Economy.PurchaseUpgradeResult.Success);
+    }
+}
