@@ -9,6 +9,7 @@ namespace Tests;
 /// <summary>A child with the mouse: wherever it presses, drags and lets go, nothing is lost and nothing sticks.</summary>
 public class ChildsPlayTests : WholeGameTest
 {
+    /// <summary>On the island. Those in windows come on top.</summary>
     const int Moves = 5000;
 
     Vector2 _pointer;
@@ -19,10 +20,12 @@ public class ChildsPlayTests : WholeGameTest
         var random = new Random(seed);
         WriteRemoteValues("""{"start_coins": 500000, "free_unit_box_frequency": 4}""");
         Start();
-        for (int move = 0; move < Moves; move++)
+        for (int move = 0; move < Moves;)
         {
+            bool isOnIsland = UnitorGame.WindowMgr!.OpenedWindows.Count == 0;
+            if (isOnIsland) move++;
             Button[] buttons = [.. SceneObject.All<Button>().Where(button => button.CanBePressed)];
-            if (buttons.Length > 0 && random.Next(UnitorGame.WindowMgr!.OpenedWindows.Count > 0 ? 2 : 6) == 0)
+            if (buttons.Length > 0 && random.Next(isOnIsland ? 6 : 2) == 0)
             {
                 Move(_pointer, isDown: false);
                 Move(PlaceOf(buttons[random.Next(buttons.Length)]), isDown: true);
