@@ -1,5 +1,6 @@
 using Content.Looks;
 using Engine;
+using Framework.Render;
 using Framework.View.Windows;
 using Game.Model.Hud;
 using Game.Model.Wallet;
@@ -35,6 +36,7 @@ public static class UpgradePurchaseWindow
                 UpgradeDisplayRoot = upgrade,
                 PriceDisplay = price,
                 VideoButton = buy.Object.Add(new VideoButtonWithErrorMessage { Button = buy }),
+                VideoButtonShineAnimator = Shine(buy.Get<ButtonFace>()!.Face.Object),
                 AffordablePriceColor = Colors.White,
                 UnaffordablePriceColor = Colors.TooDear,
                 CurrenciesInOverlay = [GameModeCurrencyID.Primary, GameModeCurrencyID.Rare],
@@ -79,6 +81,18 @@ public static class UpgradePurchaseWindow
         };
         var card = new SceneObject(name, Rect.Drawn(x, 643, 208, 120)) { Ui.Still("Ground", Rect.Fill(), Sprites.Inset), number, info, display };
         return (card, number.Object.Add(new TermParameters()), display);
+    }
+
+    static ShinyAnimator Shine(SceneObject face)
+    {
+        face.Add(new DynamicMaterial());
+        return face.Add(new ShinyAnimator
+        {
+            ShinyTexture = Sprites.ShineDiagonal,
+            Settings = new() { LightSize = 0.13f, Intensity = 0.4f },
+            Duration = 1,
+            Delay = 2,
+        });
     }
 
     static Button Buy(out CurrencyDisplay price)

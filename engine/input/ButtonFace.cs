@@ -14,7 +14,7 @@ public sealed class ButtonFace : Component
     float _sunk;
 
     public required Button Button { private get; init; }
-    public required Image Face { private get; init; }
+    public required Image Face { get; init; }
 
     public required ButtonLook Look { get; set; }
     public Image? Shadow { private get; init; }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework.Persistence.Remote;
+using Framework.Render;
 using Game.Model.Economics;
 using Game.Model.Hud;
 using Game.Model.Modes;
@@ -25,6 +26,7 @@ public sealed class ShopUpgradePurchaseWindowController : WindowControllerExtend
     public required ShopUpgradeDisplayRoot UpgradeDisplayRoot { private get; init; }
     public required CurrencyDisplay PriceDisplay { private get; init; }
     public required VideoButton VideoButton { private get; init; }
+    public required ShinyAnimator VideoButtonShineAnimator { private get; init; }
     public required Color AffordablePriceColor { private get; init; }
     public required Color UnaffordablePriceColor { private get; init; }
 
@@ -64,6 +66,7 @@ public sealed class ShopUpgradePurchaseWindowController : WindowControllerExtend
         if (isAffordable == _isAffordable) return;
         _isAffordable = isAffordable;
         PriceDisplay.TextField!.Color = isAffordable ? AffordablePriceColor : UnaffordablePriceColor;
+        VideoButtonShineAnimator.Enabled = isAffordable;
         if (isAffordable) VideoButton.ResetSuppression();
         else VideoButton.SuppressWithMessage(HintMessagesManager.TryAgainLaterTerm);
     }

@@ -1,3 +1,4 @@
+using Framework.Render;
 using Game.Model.Modes;
 using Game.Visuals.Units;
 
@@ -52,6 +53,11 @@ public sealed class GameModeSpriteSwitcher : AGameModeElementSwitcher<Sprite, Im
 public sealed class GameModeParticleColorSwitcher : AGameModeElementSwitcher<Color, Particles>
 {
     protected override void Apply(Particles target, Color color) => target.StartColor = color;
+}
+
+public sealed class GameModeDynamicMaterialColorSwitcher : AGameModeElementSwitcher<Color, DynamicMaterial>
+{
+    protected override void Apply(DynamicMaterial target, Color color) => target.Color = color;
 }
 
 /// <summary>Its lacquer shines as before.</summary>

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Engine;
+
+namespace Framework.Render;
+
+/// <summary>Moves something about the <see cref="DynamicMaterial"/> on its object.</summary>
+public abstract class ADynamicMaterialAnimator : TimeAnimatorEngine
+{
+    DynamicMaterial? _target;
+
+    protected abstract void UpdateProgress(DynamicMaterial target, float progress, bool turnOff);
+
+    protected override void OnCreated()
+    {
+        _target = Get<DynamicMaterial>();
+        if (_target == null) GameLog.Warn($"{Object.Path} has no dynamic material that could be animated");
+    }
+
+    protected sealed override void UpdateProgress(float progress, bool turnOff)
+    {
+        if (_target != null) UpdateProgress(_target, progress, turnOff);
+    }
+}
+
+/// <summary>Moves one value between two numbers, or the tint along a gradient.</summary>
+public sealed class DynamicMaterialAnimator : ADynamicMaterialAnimator
+{
+    public enum Transition { BrightnessMultiply, BrightnessAdditive, Alpha, Color, Saturation, Contrast, Hue }
+
+    public Transition Moves { private get; init; }
+    public Vector2 FromTo { private get; init; } = new(0, 0.75f);
+    public Gradient Color { private get; init; } = new(Engine.Color.White);
+
+    /// <summary>Switched off it leaves the picture as it is at rest, but for its tint.</summary>
+    protected override void UpdateProgress(DynamicMaterial target, float progress, bool turnOff)
+    {
+        float value = FromTo.X + (FromTo.Y - FromTo.X) * progress;
+        if (turnOff) target.Offset = default;
+        else if (Moves == Transition.Alpha) target.Color = target.Color with { A = value };
+        else if (Moves == Transition.Color) target.Color = Color.At(progress);
+        else target.Offset = OffsetOf(value);
+    }
+
+    ColorOperation OffsetOf(float value) => Moves switch
+    {
+        Transition.BrightnessMultiply => new() { BrightnessMultiply = value },
+        Transition.BrightnessAdditive => new() { BrightnessAdditive = value },
+        Transition.Saturation => new() { Saturation = value },
+        Transition.Contrast => new() { Contrast = value },
+        Transition.Hue => new() { Hue = value },
+        Transition.Alpha or Transition.Color => default,
+    };
+}
+
+public sealed record ShinySettings
+{
+    /// <summary>As a share of the way.</summary>
+    public float LightSize { get; init; } = 0.25f;
+
+    /// <summary>At 1 nothing is seen of the picture but the light on it.</summary>
+    public float LightOnly { get; init; }
+
+    /// <summary>What is darker stays dark.</summary>
+    public float LightBump { get; init; } = 0.18f;
+    public float Intensity { get; init; } = 1;
+}
+
+/// <summary>Lets a light run over the picture.</summary>
+public sealed class ShinyAnimator : ADynamicMaterialAnimator
+{
+    /// <summary>Grey: the light runs from white to black.</summary>
+    public required Sprite ShinyTexture { private get; init; }
+
+    /// <summary>Where the light begins and ends: 1 is just before the white, 0 just behind the black.</summary>
+    public Vector2 ShinyMove { private get; init; } = new(1.18f, 0);
+    public Gradient ShinyColor { private get; init; } = new(Color.White);
+    public ShinySettings Settings { private get; init; } = new();
+
+    protected override void UpdateProgress(DynamicMaterial target, float progress, bool turnOff)
+    {
+        target.IsShiny = !turnOff;
+        if (turnOff || target.Material is not { } material) return;
+        material.SetPicture("_MainTex2", ShinyTexture);
+        material.SetColor("_ColorShiny", ShinyColor.At(progress));
+        material["_Distortion"] = ShinyMove.X + (ShinyMove.Y - ShinyMove.X) * progress;
+        material["_LightSize"] = Settings.LightSize;
+        material["_OnlyLight"] = Settings.LightOnly;
+        material["_LightBump"] = Settings.LightBump;
+        material["_Intensity"] = Settings.Intensity;
+    }
+}

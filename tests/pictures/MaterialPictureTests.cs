@@ -1,0 +1,74 @@
+using System.Numerics;
+using Content;
+using Content.Looks;
+using Engine;
+using Framework.Render;
+
+namespace Tests;
+
+/// <summary>Colours on the screen beside those worked out by hand.</summary>
+[Collection(OnScreen.Name), Trait("Needs", "screen")]
+public sealed class MaterialPictureTests : GameTest
+{
+    const int Size = 64;
+
+    public static TheoryData<ColorOperation, Color> Operations => new()
+    {
+        { default, new(0.8f, 0.4f, 0.2f) },
+        { new() { Saturation = -1 }, new(0.497f, 0.497f, 0.497f) }, // 0.299 × 0.8 + 0.587 × 0.4 + 0.114 × 0.2
+        { new() { Saturation = -0.5f }, new(0.648f, 0.448f, 0.348f) },
+        { new() { Saturation = 0.1f }, new(0.891f, 0.371f, 0.111f) }, // three tenths further from grey
+        { new() { Hue = 2 / 3f }, new(0.2f, 0.8f, 0.4f) }, // a third of the wheel
+        { new() { BrightnessAdditive = 0.1f }, new(0.9f, 0.5f, 0.3f) },
+        { new() { BrightnessMultiply = 0.1f }, new(1, 0.6f, 0.3f) }, // half as much again
+        { new() { BrightnessMultiply = -0.5f }, new(0.4f, 0.2f, 0.1f) },
+        { new() { Contrast = 0.05f }, new(0.95f, 0.35f, 0.05f) }, // half as far again from the middle
+        { new() { Contrast = -0.5f }, new(0.65f, 0.45f, 0.35f) },
+    };
+
+    public MaterialPictureTests() : base(GameStart.Assembly) => OnScreen.Require();
+
+    [Theory, MemberData(nameof(Operations))]
+    public void A_picture_takes_other_colours(ColorOperation operation, Color expected)
+    {
+        using var window = new GameWindow(Size, Size);
+        var picture = Show(new(0.8f, 0.4f, 0.2f), new DynamicMaterial { Operation = operation });
+        Assert.Equal(0, Distance(expected, Draw(picture)[0]), tolerance: 1.5f);
+    }
+
+    /// <summary>A light of an eighth to either side of the middle, at its brightest a little on the white side of it.</summary>
+    [Theory]
+    [InlineData("left", 30, 5, true), InlineData("left", 30, 60, true), InlineData("left", 5, 30, false), InlineData("left", 60, 30, false)]
+    [InlineData("top", 5, 30, true), InlineData("top", 60, 30, true), InlineData("top", 30, 5, false), InlineData("top", 30, 60, false)]
+    [InlineData("centre", 32, 11, true), InlineData("centre", 53, 32, true), InlineData("centre", 32, 32, false), InlineData("centre", 2, 2, false)]
+    [InlineData("diagonal", 30, 32, true), InlineData("diagonal", 32, 5, true), InlineData("diagonal", 28, 60, true), InlineData("diagonal", 5, 32, false)]
+    public void A_light_runs_over_a_picture_the_way_of_its_map(string map, int x, int y, bool isLit)
+    {
+        using var window = new GameWindow(Size, Size);
+        var picture = Show(new(0.5f, 0.5f, 0.5f), new DynamicMaterial(), new ShinyAnimator
+        {
+            ShinyTexture = Sprite.Of("effects/shine-" + map),
+            ShinyMove = new Vector2(0.5f),
+        });
+        Assert.Equal(0, Distance(isLit ? Colors.White : new(0.5f, 0.5f, 0.5f), Draw(picture)[y * Size + x]), tolerance: 2);
+    }
+
+    static SceneObject Show(Color tint, params ReadOnlySpan<Component> parts)
+    {
+        var picture = new SceneObject("picture", Rect.Centre(Size, Size, 20, 30)) { new Image { Color = tint } };
+        foreach (var part in parts) picture.Add(part);
+        Scenes.Active.Add(new SceneObject("canvas") { new Canvas(), picture });
+        return picture;
+    }
+
+    static Rgba[] Draw(SceneObject picture)
+    {
+        using var target = new RenderTarget(Size, Size);
+        target.Draw(picture);
+        return target.Read();
+    }
+
+    /// <summary>Of the channel that differs most, in steps of 255.</summary>
+    static float Distance(Color expected, Rgba seen) =>
+        new[] { 255 * expected.R - seen.R, 255 * expected.G - seen.G, 255 * expected.B - seen.B }.Max(MathF.Abs);
+}
