@@ -68,9 +68,11 @@ public static class UpgradePurchaseWindow
     }
 
     /// <summary>A card with the number of a level and what that brings.</summary>
-    static (SceneObject Card, TermParameters Number, ShopUpgradeLevelDisplay Info) Level(string name, float x, Color color, Image? icon = null)
+    static (SceneObject Card, TermParameters Number, ShopUpgradeLevelDisplay Info) Level(
+        string name, float x, Color color, Image? icon = null)
     {
-        TextStyle small = new TextStyle(23).OnCream with { Color = Colors.QuietText }, large = new TextStyle(25).OnCream with { Color = color, Wraps = true };
+        var small = new TextStyle(23).OnCream with { Color = Colors.QuietText };
+        var large = new TextStyle(25).OnCream with { Color = color, Wraps = true };
         var number = Ui.Text("Number", Ui.OnFoot(small, 104, 35), small, "upgrade.level");
         var info = Ui.Text("Info", Rect.Drawn(14, 46, 180, 60), large, "");
         var display = new ShopUpgradeLevelDisplay
@@ -79,7 +81,13 @@ public static class UpgradePurchaseWindow
             Localize = info.Get<Localize>()!,
             LocalizeParams = info.Object.Add(new TermParameters()),
         };
-        var card = new SceneObject(name, Rect.Drawn(x, 643, 208, 120)) { Ui.Still("Ground", Rect.Fill(), Sprites.Inset), number, info, display };
+        var card = new SceneObject(name, Rect.Drawn(x, 643, 208, 120))
+        {
+            Ui.Still("Ground", Rect.Fill(), Sprites.Inset),
+            number,
+            info,
+            display,
+        };
         return (card, number.Object.Add(new TermParameters()), display);
     }
 

@@ -11,7 +11,8 @@ public sealed class ShopUpgradeDisplayRoot : ALinkedDisplayRoot<ShopUpgradeDefin
 /// <summary>Shows one side of an upgrade as it stands in the mode that is played.</summary>
 public abstract class AShopUpgradeDisplayElement : ALinkedDisplayElement<ShopUpgradeDefinition, ShopUpgradeDisplayRoot>
 {
-    protected static int GetCurrentLevel(ShopUpgradeDefinition upgrade) => GameMode.Current!.Economy.GetShopUpgradeCurrentLevel(upgrade.Type);
+    protected static int GetCurrentLevel(ShopUpgradeDefinition upgrade) =>
+        GameMode.Current!.Economy.GetShopUpgradeCurrentLevel(upgrade.Type);
 }
 
 public sealed class ShopUpgradeNameDisplay : AShopUpgradeDisplayElement
@@ -53,7 +54,8 @@ public abstract class AShopUpgradeLevelInfoDisplay(int ahead) : AShopUpgradeDisp
 {
     public required ShopUpgradeLevelDisplay LevelDisplay { private get; init; }
 
-    protected override void Apply(ShopUpgradeDefinition upgrade) => LevelDisplay.DisplayUpgradeLevel(upgrade, GetCurrentLevel(upgrade) + ahead);
+    protected override void Apply(ShopUpgradeDefinition upgrade) =>
+        LevelDisplay.DisplayUpgradeLevel(upgrade, GetCurrentLevel(upgrade) + ahead);
 }
 
 public sealed class ShopUpgradeCurrentLevelInfoDisplay() : AShopUpgradeLevelInfoDisplay(ahead: 0);
@@ -71,7 +73,8 @@ public sealed class ShopUpgradeLevelDisplay : Component
     {
         var mode = GameMode.Current!;
         if (Icon != null) Icon.Sprite = mode.GameModeSkin.GetUpgradeIconByType(upgrade.Type);
-        LocalizeParams.Set("VALUE", upgrade.ValueFormatter.FormatValue((float)mode.Economy.EconomyDefinition.GetShopUpgradeValue(upgrade.Type, level)));
+        double value = mode.Economy.EconomyDefinition.GetShopUpgradeValue(upgrade.Type, level);
+        LocalizeParams.Set("VALUE", upgrade.ValueFormatter.FormatValue((float)value));
         Localize.Term = upgrade.LevelDescTerm.Term;
     }
 }

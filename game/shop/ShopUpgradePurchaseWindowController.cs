@@ -74,6 +74,7 @@ public sealed class ShopUpgradePurchaseWindowController : WindowControllerExtend
     void OnVideoWatched()
     {
         if (VideoButton.IsBypassed && _isAffordable == false) return;
-        CloseWindow(GameMode.Current!.Economy.PurchaseShopUpgrade(Context!.ShopUpgradeDefinition.Type) == Economy.PurchaseUpgradeResult.Success);
+        var result = GameMode.Current!.Economy.PurchaseShopUpgrade(Context!.ShopUpgradeDefinition.Type);
+        CloseWindow(result == Economy.PurchaseUpgradeResult.Success);
     }
 }

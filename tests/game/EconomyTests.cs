@@ -122,6 +122,7 @@ public class EconomyTests : ModeTest
         Wallet.SetCurrency(new(CurrencyID.Coins, 135_000));
         Assert.Equal(2, economy.GetNumAffordableUpgradeLevels(UpgradeType.Track, 135_000));
         Assert.Equal(4, economy.GetNumAffordableUpgradeTypes(135_000));
+        Assert.Equal(0, Garbage.Of(100, _ => economy.GetNumAffordableUpgradeTypes(135_000))); // asked with every coin
         Assert.Equal(Economy.PurchaseUpgradeResult.Success, economy.PurchaseShopUpgrade(UpgradeType.Track));
         Assert.Equal(Economy.PurchaseUpgradeResult.Success, economy.PurchaseShopUpgrade(UpgradeType.Speed));
         Assert.Equal("earnings Track1 pop-up:Track1 speed Speed1 pop-up:Speed1", Take());
@@ -141,7 +142,8 @@ public class EconomyTests : ModeTest
         town.SetPrestigeUpgradeValue(PrestigeUpgradeType.EarningsPercentage, 0.25f);
         town.SetPrestigeUpgradeValue(PrestigeUpgradeType.UnitPriceDiscount, 0.95f);
         Wallet.SetCurrency(new(CurrencyID.Coins, 27_500));
-        Assert.Equal((2_500, 1), (economy.GetShopUpgradePrice(UpgradeType.Track, 1).Value, economy.GetNumAffordableUpgradeLevels(UpgradeType.Discount, 27_500)));
+        Assert.Equal(2_500, economy.GetShopUpgradePrice(UpgradeType.Track, 1).Value);
+        Assert.Equal(1, economy.GetNumAffordableUpgradeLevels(UpgradeType.Discount, 27_500));
         economy.PurchaseShopUpgrade(UpgradeType.Track);
         economy.PurchaseShopUpgrade(UpgradeType.Discount);
         Assert.Equal(0, Wallet.GetCurrency(CurrencyID.Coins));

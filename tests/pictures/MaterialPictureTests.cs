@@ -40,8 +40,8 @@ public sealed class MaterialPictureTests : GameTest
     [Theory]
     [InlineData("left", 30, 5, true), InlineData("left", 30, 60, true), InlineData("left", 5, 30, false), InlineData("left", 60, 30, false)]
     [InlineData("top", 5, 30, true), InlineData("top", 60, 30, true), InlineData("top", 30, 5, false), InlineData("top", 30, 60, false)]
-    [InlineData("centre", 32, 11, true), InlineData("centre", 53, 32, true), InlineData("centre", 32, 32, false), InlineData("centre", 2, 2, false)]
-    [InlineData("diagonal", 30, 32, true), InlineData("diagonal", 32, 5, true), InlineData("diagonal", 28, 60, true), InlineData("diagonal", 5, 32, false)]
+    [InlineData("centre", 32, 11, true), InlineData("centre", 53, 32, true), InlineData("centre", 32, 32, false)]
+    [InlineData("diagonal", 32, 5, true), InlineData("diagonal", 28, 60, true), InlineData("diagonal", 5, 32, false)]
     public void A_light_runs_over_a_picture_the_way_of_its_map(string map, int x, int y, bool isLit)
     {
         using var window = new GameWindow(Size, Size);

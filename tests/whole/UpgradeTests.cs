@@ -24,7 +24,8 @@ public class UpgradeTests : WholeGameTest
         {
             var labels = new List<Label>();
             Row.Object.GetAllDown(labels);
-            return string.Join(" ", labels.Where(label => label.Object.Parent!.Get<CanvasGroup>() is null or { Alpha: > 0 }).Select(label => label.Text));
+            var seen = labels.Where(label => label.Object.Parent!.Get<CanvasGroup>() is null or { Alpha: > 0 });
+            return string.Join(" ", seen.Select(label => label.Text));
         }
     }
 
@@ -65,9 +66,7 @@ public class UpgradeTests : WholeGameTest
     {
         Open(coins, level, timers, timer);
         string before = Text;
-        var buttons = new List<Button>();
-        Row.Object.GetAllDown(buttons);
-        Tap(buttons.Last(button => button.CanBePressed)); // behind the picture
+        Press();
         if (SceneObject.First<HintMessageController>() is { } message) Log.Add(message.GetDown<Label>()!.Text);
         Advance(12);
         Assert.Equal(row, $"{before} | {Take()} | {Text} | {Coins}");
@@ -100,5 +99,28 @@ public class UpgradeTests : WholeGameTest
         UnitorGame.WindowMgr!.OpenWindowOnRoot("Upgrades");
         Advance(1);
         Assert.Equal("Busy road +5% 5,000", Text);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void An_upgrade_goes_on_while_the_game_is_closed(bool killed)
+    {
+        Open(coins: 5_000, timers: true);
+        Press();
+        Restart(killed);
+        Time.Move(300);
+        Start();
+        UnitorGame.WindowMgr!.OpenWindowOnRoot("Upgrades");
+        Advance(1);
+        Assert.Equal(("Busy road +5% Done!", 0), (Text, Coins));
+        Press();
+        Assert.Equal("1 Busy road +5% +10% 30,000 10m00s", Text);
+    }
+
+    /// <summary>What the row offers.</summary>
+    void Press()
+    {
+        var buttons = new List<Button>();
+        Row.Object.GetAllDown(buttons);
+        Tap(buttons.Last(button => button.CanBePressed)); // the first is its picture
     }
 }

@@ -71,8 +71,14 @@ public sealed partial class Economy
         return next - current - 1;
     }
 
-    public int GetNumAffordableUpgradeTypes(double currentCoins) =>
-        GetDefinedShopUpgrades().Count(upgrade => GetNumAffordableUpgradeLevels(upgrade.Type, currentCoins) > 0);
+    public int GetNumAffordableUpgradeTypes(double currentCoins)
+    {
+        var upgrades = GetDefinedShopUpgrades();
+        int count = 0;
+        for (int i = 0; i < upgrades.Count; i++)
+            if (GetNumAffordableUpgradeLevels(upgrades[i].Type, currentCoins) > 0) count++;
+        return count;
+    }
 
     public PurchaseUpgradeResult PurchaseShopUpgrade(UpgradeType type)
     {

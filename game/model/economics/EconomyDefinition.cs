@@ -57,8 +57,13 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
     /// <summary>A level above the table gives its last row.</summary>
     public UserLevelData GetUserDefinition(int level) => UserDefinitions[Math.Min(level, UserDefinitions.Count) - 1];
 
-    public ShopUpgradeDefinition? GetShopUpgradeDefinition(UpgradeType type) =>
-        ShopUpgradeDefinitions.FirstOrDefault(upgrade => upgrade.Type == type);
+    /// <summary>Asked with every coin, so it makes nothing.</summary>
+    public ShopUpgradeDefinition? GetShopUpgradeDefinition(UpgradeType type)
+    {
+        for (int i = 0; i < ShopUpgradeDefinitions.Count; i++)
+            if (ShopUpgradeDefinitions[i].Type == type) return ShopUpgradeDefinitions[i];
+        return null;
+    }
 
     /// <summary>0 before the first level. Who owns more levels than there are keeps the value of the last.</summary>
     public double GetShopUpgradeValue(UpgradeType type, int level)

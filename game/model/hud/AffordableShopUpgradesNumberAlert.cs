@@ -34,6 +34,7 @@ public sealed class AffordableShopUpgradesNumberAlert : AAutoGameModeBehaviour
     void Refresh()
     {
         var economy = GameMode!.Economy;
-        NumberAlertHintDisplay.SetAlertNumber(economy.GetNumAffordableUpgradeTypes(Currency.Instance!.GetCurrency(economy.PrimaryCurrency)));
+        double money = Currency.Instance!.GetCurrency(economy.PrimaryCurrency);
+        NumberAlertHintDisplay.SetAlertNumber(economy.GetNumAffordableUpgradeTypes(money));
     }
 }
