@@ -74,7 +74,7 @@ public static class UpgradePurchaseWindow
         var small = new TextStyle(23).OnCream with { Color = Colors.QuietText };
         var large = new TextStyle(25).OnCream with { Color = color, Wraps = true };
         var number = Ui.Text("Number", Ui.OnFoot(small, 104, 35), small, "upgrade.level");
-        var info = Ui.Text("Info", Rect.Drawn(14, 46, 180, 60), large, "");
+        var info = Ui.Text("Info", Rect.Drawn(20, 46, 168, 60), large, "");
         var display = new ShopUpgradeLevelDisplay
         {
             Icon = icon,

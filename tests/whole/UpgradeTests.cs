@@ -1,3 +1,4 @@
+using Content.Modes;
 using Engine;
 using Framework.Persistence.Timers;
 using Game.Earning.Buying;
@@ -114,6 +115,23 @@ public class UpgradeTests : WholeGameTest
         Assert.Equal(("Busy road +5% Done!", 0), (Text, Coins));
         Press();
         Assert.Equal("1 Busy road +5% +10% 30,000 10m00s", Text);
+    }
+
+    /// <summary>A timer of one mode is nothing to the other, and neither is its money.</summary>
+    [Fact]
+    public void Each_mode_buys_with_its_own_money()
+    {
+        WriteRemoteValues("""{ "shopupgrades_enable_timers": true }""");
+        Start();
+        TimerManager.Find()!.CreateTimer(TimerID, 0);
+        Change(GameModes.Event);
+        UnitorGame.WindowMgr!.OpenWindowOnRoot("Upgrades");
+        Advance(1);
+        Currency.Instance!.SetCurrency(new(CurrencyID.EventCoins, 5_000));
+        Currency.Instance.SetCurrency(new(CurrencyID.Coins, 0));
+        Press();
+        Advance(1);
+        Assert.Equal(("Busy road 4m59s -30m", 0), (Text, Currency.Instance.GetCurrency(CurrencyID.EventCoins)));
     }
 
     /// <summary>What the row offers.</summary>
