@@ -196,6 +196,7 @@ public class SaveTests : GameTest
     [InlineData("sesam", "kOTw6Xfq4n4vPu1Ugds16w==", 10)]
     [InlineData(null, """{"c":40,"names":["a""", 40)]
     [InlineData(null, """{"c":"many"}""", 10)]
+    [InlineData(null, "{\"c\":40,\"n\uFFFDmes\":[\"a\"]}", 40)] // bytes that are no text, but all can be read
     public void Of_a_damaged_file_the_first_copy_stays(string? keyWord, string damaged, long coins)
     {
         for (int i = 0; i < 2; i++)

@@ -11,6 +11,9 @@ namespace Framework.Persistence.Storages;
 /// </summary>
 public abstract class ADataStorage : ISavableObject, IDisposable
 {
+    /// <summary>What a reader puts in the place of bytes that are no text.</summary>
+    const char NoText = '\uFFFD';
+
     readonly SaveFile _file;
     BackgroundWork? _work;
     bool _knowsFile, _awaitsCopy, _cannotSave;
@@ -159,7 +162,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         SaveFileExists = _knowsFile = file.Exists;
         if (file.Text == null) WriteDefaults();
         var error = file.Text == null ? null : Guard.Catch(() => ParseData(file.Text, overrideExisting));
-        if (!file.Exists || file.Text != null && error == null) return;
+        if (!file.Exists || file.Text != null && !file.Text.Contains(NoText) && error == null) return;
         GameLog.Warn($"{_file.Name} is damaged or from another machine, a copy of it is kept. {error?.Message}");
         KeepCopy();
     }
