@@ -218,7 +218,7 @@ public class OfflineEarningsTests : WholeGameTest
     [Fact]
     public void Free_boxes_do_not_come_again_with_earnings_that_are()
     {
-        Play(4, 3);
+        Play(3, 3); // a better one would bring boxes of another kind
         Away(TimeSpan.FromMinutes(10));
         Until(() => Window is { IsVisible: true });
         foreach (var place in Places.Skip(2)) Mode.SlotContentManager.RemoveContentFromSlot(place);

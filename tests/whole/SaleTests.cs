@@ -7,11 +7,12 @@ namespace Tests;
 
 public class SaleTests : WholeGameTest
 {
-    [Fact]
-    public void The_best_unit_is_sold_only_after_a_yes()
+    /// <param name="ahead">Of the best that the save knows.</param>
+    [Theory, InlineData(0), InlineData(1)]
+    public void The_best_unit_is_sold_only_after_a_yes(int ahead)
     {
         Start();
-        int best = Mode.Economy.CurrentLastUnitLevelDiscovered;
+        int best = Mode.Economy.CurrentLastUnitLevelDiscovered + ahead;
         Mode.SlotContentManager.RemoveContentFromSlot(Places[0]);
         Mode.SlotContentManager.AddUnitToSlot(best, Places[0]);
         Advance(1);

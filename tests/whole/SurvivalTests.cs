@@ -1,5 +1,7 @@
 using Engine;
+using Framework.Persistence.Json;
 using Game.Board.Items;
+using Game.Model.Saves;
 using Game.Windows.Hud;
 
 namespace Tests;
@@ -56,6 +58,58 @@ public class SurvivalTests : WholeGameTest
         Assert.Equal((1000, 1), (Coins, Cars));
         Assert.Equal(wallet[..(wallet.Length / 2)], File.ReadAllBytes(PathOf("curr.bkp")));
         Assert.Equal(board, File.ReadAllBytes(PathOf("mainslotdata.dat")));
+    }
+
+    [Fact]
+    public void The_best_unit_is_known_also_without_the_file_that_says_so()
+    {
+        Start();
+        Mode.SlotContentManager.AddUnit(5);
+        Restart();
+        File.Delete(PathOf("mainecostate.dat"));
+        Start();
+        Assert.Equal((5, 5), (Mode.Economy.CurrentLastUnitLevelDiscovered, Mode.Economy.LifetimeLastUnitLevelDiscovered));
+    }
+
+    /// <summary>One letter of one save is another.</summary>
+    [Fact]
+    public void A_value_that_is_lost_leaves_a_copy_and_a_line_in_the_log()
+    {
+        const int changes = 200;
+        const string others = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
+        var random = new Random(1);
+        WriteRemoteValues("""{"free_unit_box_frequency": 100000}"""); // time goes on from start to start
+        Start();
+        Mode.SlotContentManager.AddUnit(3);
+        (Mode.Economy.State.PlayerLevel, Mode.Economy.State.LastPlayerLevelRewardedFor, Mode.Economy.State.PlayerXP) = (2, 2, 7);
+        foreach (var upgrade in Mode.Economy.GetDefinedShopUpgrades()) Mode.Economy.State.SetUpgradeLevel(upgrade.Type, 1);
+        Buy();
+        Advance(3);
+        Restart();
+        var saves = Directory.GetFiles(Folder, "*.dat").Order().ToDictionary(file => file, File.ReadAllText);
+        var letters = saves.SelectMany(save => Enumerable.Range(0, save.Value.Length).Select(at => (File: save.Key, At: at))).ToArray();
+        Start();
+        string whole = Describe();
+        int lost = 0;
+        for (int i = 0; i < changes; i++)
+        {
+            Restart(killed: true);
+            foreach (string copy in Directory.GetFiles(Folder, "*.bkp")) File.Delete(copy);
+            foreach (var (file, text) in saves) File.WriteAllText(file, text);
+            var (damaged, at) = letters[random.Next(letters.Length)];
+            var changed = saves[damaged].ToCharArray();
+            changed[at] = others[random.Next(others.Length)];
+            File.WriteAllText(damaged, new(changed));
+            Start();
+            if (Describe() == whole) continue;
+            lost++;
+            Assert.Equal(new(changed), File.ReadAllText(Path.ChangeExtension(damaged, "bkp")));
+            Assert.Contains(GameLog.LastLines, line => line.Contains(Path.GetFileName(damaged) + " is damaged"));
+        }
+        Assert.InRange(lost, 1, changes);
+
+        string Describe() => string.Join(' ', Coins, JsonDataStorageUtils.Serialize(Mode.SaveData.Economy),
+            JsonDataStorageUtils.Serialize(Mode.SaveData.Slots), SaveData.AppData.PlayerName);
     }
 
     [Fact]

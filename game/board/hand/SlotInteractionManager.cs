@@ -171,7 +171,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         }
         if (slot.Content.OrNone() is not SlotUnitController unit) return;
         var amount = SaleShare * GameMode.Economy.GetUnitCoinPrice(unit.Level);
-        if (unit.Level != GameMode.Economy.CurrentLastUnitLevelDiscovered) Sell(slot, bin, amount);
+        if (unit.Level < GameMode.Economy.CurrentLastUnitLevelDiscovered) Sell(slot, bin, amount);
         else Ask(AskAboutSale?.Invoke(unit, amount), slot, () => Sell(slot, bin, amount));
     }
 

@@ -26,8 +26,7 @@ public sealed partial class Economy
         get => State.CurrentLastUnitLevelDiscovered;
         set
         {
-            State.CurrentLastUnitLevelDiscovered = Math.Max(value, State.CurrentLastUnitLevelDiscovered);
-            State.LifetimeLastUnitLevelDiscovered = Math.Max(value, State.LifetimeLastUnitLevelDiscovered);
+            State.RaiseDiscovered(value);
             TellPrices(); // others are for diamonds now
         }
     }

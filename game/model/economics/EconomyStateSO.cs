@@ -42,6 +42,13 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
         set => Set(ref _lifetimeLastUnitLevelDiscovered, value);
     }
 
+    /// <summary>A unit of this level is there. What was better before stays.</summary>
+    public void RaiseDiscovered(int level)
+    {
+        if (level > CurrentLastUnitLevelDiscovered) CurrentLastUnitLevelDiscovered = level;
+        if (level > LifetimeLastUnitLevelDiscovered) LifetimeLastUnitLevelDiscovered = level;
+    }
+
     public double HighestLifetimeSlotsEarnings
     {
         get => _highestLifetimeSlotsEarnings;

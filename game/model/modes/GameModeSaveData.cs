@@ -51,7 +51,14 @@ public sealed class GameModeSaveData
         LoadingUtility.Load(_slots);
         LoadingUtility.Load(_economy);
         LoadingUtility.Load(_earnings);
-        LoadingUtility.Load(_statistics, () => (IsLoading, IsLoaded) = (false, true)); // one at a time, in this order
+        LoadingUtility.Load(_statistics, OnLoaded); // one at a time, in this order
+    }
+
+    void OnLoaded()
+    {
+        (IsLoading, IsLoaded) = (false, true);
+        int best = Slots.Slots.Max(static slot => (slot.Content as UnitSO)?.Level) ?? 0;
+        Economy.RaiseDiscovered(best); // its file may be lost while the unit is still there
     }
 
     /// <summary>Deletes the files; the mode begins anew.</summary>
