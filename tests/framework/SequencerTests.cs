@@ -113,12 +113,15 @@ public class SequencerTests : GameTest
     public void An_action_that_fails_gives_way_to_the_next()
     {
         _sequencer.Append(Say("a"), "pop_ups");
-        _sequencer.Append(new CallbackSequenceAction(() => throw new InvalidOperationException("no picture")), "pop_ups");
+        var careless = new CallbackSequenceAction(() => throw new InvalidOperationException("no picture"));
+        careless.OnKill += _ => throw new InvalidOperationException("no comfort");
+        _sequencer.Append(careless, "pop_ups");
         _sequencer.Append(Say("b"), "pop_ups");
         _sequencer.AddSingleImmediate(Say("beside"));
         _sequencer.AddSingleImmediate(new CallbackSequenceAction(() => throw new InvalidOperationException("no sound")));
         Assert.Equal("a b beside | |", Play(2));
         ExpectFault("no picture");
+        ExpectFault("no comfort");
         ExpectFault("no sound");
     }
 
@@ -187,6 +190,29 @@ public class SequencerTests : GameTest
             _sequencer.AddSingleImmediate(steps);
             Assert.Equal("a1 | a- |", Play(2));
             steps.Reset();
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_action_can_be_armed_again_as_soon_as_it_has_ended(bool isQueued)
+    {
+        var action = new TweenSequenceAction(Move(1, 0.2f));
+        action.OnDisposed += _ =>
+        {
+            action.Reset(Move(5, 0.2f));
+            action.OnComplete += _ => Log.Add("again");
+            Begin();
+        };
+        Begin();
+        Assert.Contains("again", Play(6));
+        Assert.Equal((5, false), (_value, action.IsActive));
+
+        void Begin()
+        {
+            if (isQueued) _sequencer.Append(action, "pop_ups");
+            else _sequencer.AddSingleImmediate(action);
         }
     }
 

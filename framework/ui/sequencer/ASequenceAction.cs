@@ -1,3 +1,5 @@
+using Framework.Core;
+
 namespace Framework.Ui.Sequencer;
 
 /// <summary>
@@ -14,7 +16,7 @@ public abstract class ASequenceAction
     public event Action<ASequenceAction>? OnComplete;
     public event Action<ASequenceAction>? OnKill;
 
-    /// <summary>The last of them, however the run ends.</summary>
+    /// <summary>The last of them, however the run ends. Here the action may be armed again.</summary>
     public event Action<ASequenceAction>? OnDisposed;
 
     /// <summary>Free for its owner, to find it again in its queue. So are the next two.</summary>
@@ -76,9 +78,15 @@ public abstract class ASequenceAction
     /// <summary>Ends it where it is, or at its end.</summary>
     public void Kill(bool complete = false)
     {
-        if (IsActive) OnKill?.Invoke(this);
-        if (complete) Complete();
-        End();
+        if (IsActive) Tell(OnKill);
+        try
+        {
+            if (complete) Complete();
+        }
+        finally
+        {
+            End();
+        }
     }
 
     /// <summary>Arms it for another run; a run that is on ends where it is. Whoever holds the action keeps it.</summary>
@@ -114,10 +122,17 @@ public abstract class ASequenceAction
         Parent = null;
         if (!IsActive) return;
         IsActive = IsPlaying = IsPaused = false;
-        OnDisposed?.Invoke(this);
+        Tell(OnDisposed);
+        if (IsActive) return; // it has begun another run
         ForgetListeners();
         ObjectID = null;
         LetGo();
+    }
+
+    /// <summary>Whatever they do, the action ends.</summary>
+    void Tell(Action<ASequenceAction>? listeners)
+    {
+        if (listeners != null) Guard.Call(listeners, this, "sequence");
     }
 
     void ForgetListeners() => OnPlay = OnPause = OnComplete = OnKill = OnDisposed = null;

@@ -59,7 +59,7 @@ public sealed class Sequencer : ISequencer, IUpdateHandler
             action.Update(delta);
             if (action is { IsActive: true, IsCompleted: false }) continue;
             action.End();
-            _immediateActions.RemoveAt(_current);
+            if (!action.IsActive) _immediateActions.RemoveAt(_current);
         }
     }
 
