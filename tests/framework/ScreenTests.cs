@@ -12,6 +12,7 @@ public static class TestScreens
     public static readonly PerRun<List<string>> Log = new(() => []);
     public static readonly SceneTemplate A = Screen("A"), B = Screen("B");
     public static readonly SceneTemplate Clumsy = new("Clumsy", () => [new SceneObject("Clumsy") { new Stumbler() }]);
+    public static readonly SceneTemplate Unfinished = new("Unfinished", () => [new SceneObject("Unfinished") { new Dropout() }]);
     public static readonly SceneTemplate Broken = new("Broken", () => throw new InvalidOperationException("half a tree"));
 
     static SceneTemplate Screen(string name) => new(name, () =>
@@ -24,6 +25,11 @@ public static class TestScreens
         protected override void PrepareScreen(object[] parameters) => throw new InvalidOperationException("prepared badly");
         protected override void OnScreenOpened() => throw new InvalidOperationException("opened badly");
         protected override void OnScreenClosing() => throw new InvalidOperationException("closed badly");
+    }
+
+    sealed class Dropout : BaseScreenController
+    {
+        protected override IEnumerator InitializeScreen() => throw new InvalidOperationException("set up badly");
     }
 
     sealed class Probe(string name) : BaseScreenController
@@ -110,6 +116,10 @@ public class ScreenTests : GameTest
         Assert.Equal("A", _manager.CurrentScreenID);
         Change("nowhere");
         ExpectFault("nowhere");
+        Change("Unfinished");
+        ExpectFault("set up badly");
+        Frame();
+        Assert.DoesNotContain(Scenes.Opened, scene => scene.Name == "Unfinished");
         Assert.EndsWith("changed B", Change("B"));
     }
 

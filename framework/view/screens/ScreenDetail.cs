@@ -55,6 +55,11 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting)
         finally
         {
             (IsLoading, LoadError, _load) = (false, !IsLoaded, null);
+            if (!IsLoaded && LoadedScene is { } halfMade)
+            {
+                (LoadedScene, ScreenController) = (null, null);
+                Scenes.Unload(halfMade);
+            }
         }
     }
 
