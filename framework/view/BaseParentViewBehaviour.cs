@@ -7,6 +7,7 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
 {
     readonly List<ABaseViewBehaviour> _linkedViewBehaviors = new(10);
     bool _initialized, _stateChangeInProgress;
+    int _reached; // by the walk that is on: who leaves must not take the next one's turn
 
     /// <summary>Linked when this view is created.</summary>
     public IReadOnlyList<ABaseViewBehaviour> ManualChildViewBehaviours { get; init; } = [];
@@ -40,7 +41,10 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
 
     public bool UnlinkViewBehavior(ABaseViewBehaviour view)
     {
-        if (!_linkedViewBehaviors.Remove(view)) return false;
+        int place = _linkedViewBehaviors.IndexOf(view);
+        if (place < 0) return false;
+        _linkedViewBehaviors.RemoveAt(place);
+        if (place <= _reached) _reached--;
         view.OnViewDestroyed -= OnLinkedBehaviorDestroyed;
         RemoveChildBehaviour(view);
         view.OnUnlinked();
@@ -75,16 +79,21 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
 
     protected override void OnShowInternal()
     {
-        for (int i = 0; i < _linkedViewBehaviors.Count; i++)
-            Guard.Call(_linkedViewBehaviors[i], this, static (view, parent) => view.OnShowView(parent), "showing");
+        TellLinked(static (view, parent) => view.OnShowView(parent), "showing");
         OnShow();
     }
 
     protected override void OnHideInternal()
     {
-        for (int i = 0; i < _linkedViewBehaviors.Count; i++)
-            Guard.Call(_linkedViewBehaviors[i], this, static (view, parent) => view.OnHideView(parent), "hiding");
+        TellLinked(static (view, parent) => view.OnHideView(parent), "hiding");
         OnHide();
+    }
+
+    /// <summary>Views may come and go meanwhile.</summary>
+    void TellLinked(Action<ABaseViewBehaviour, BaseParentViewBehaviour> call, string occasion)
+    {
+        for (_reached = 0; _reached < _linkedViewBehaviors.Count; _reached++)
+            Guard.Call(_linkedViewBehaviors[_reached], this, call, occasion);
     }
 
     protected override void SendGameEvent_Internal(string eventID, object? param)

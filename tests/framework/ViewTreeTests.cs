@@ -77,6 +77,10 @@ public class ViewTreeTests : GameTest
         Assert.DoesNotContain(second, parent.ChildEventBehaviors);
         parent.OnHideView();
         Assert.Equal("first- late- parent-", Take());
+
+        first.WhenShown = first.UnlinkFromParentBehaviour;
+        parent.OnShowView();
+        Assert.Equal("first+ late+ parent+", Take());
     }
 
     [Fact]
