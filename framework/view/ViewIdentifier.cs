@@ -23,8 +23,8 @@ public sealed class ViewIdentifier : DataAsset
 
     internal void OnHide()
     {
+        _wasHidden |= IsVisible; // screens are hidden once before anybody sees them
         IsVisible = false;
-        _wasHidden = true;
         HideSignal.Dispatch();
     }
 }

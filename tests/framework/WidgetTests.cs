@@ -119,6 +119,7 @@ public class WidgetTests : GameTest
             new ViewStateNotifier { Identifier = known },
         });
         known.ShowSignal.AddListener(() => Log.Add(known.IsFirstTimeVisible ? "first" : "again"));
+        _screen.OnHideView(); // as when it has been loaded
         _screen.OnShowView();
         Assert.Equal((1, false, true, true), (group.Alpha, group.Interactable, group.BlocksPointer, image.Enabled));
         _screen.OnHideView();
