@@ -1,5 +1,6 @@
 using Engine;
 using Framework.Core.Events;
+using Framework.Persistence.Files;
 using Framework.Persistence.Saving;
 using Framework.Persistence.Storages;
 using Framework.Persistence.Timers;
@@ -36,6 +37,7 @@ static class FrameworkCost
     {
         using var game = new FreshGame();
         ShowSaving(Path.Combine(game.Folder, "plain.txt"));
+        ShowSavingTogether();
         ShowMaskedMoney();
         ShowRest();
     }
@@ -50,6 +52,23 @@ static class FrameworkCost
         Report.Title($"{saves} times {records} records, as a share of writing their {text.Length / 1000} KB of text");
         Report.Line("the text alone", costs[0].Milliseconds, costs[0].Milliseconds);
         Report.Line("saved", costs[1].Milliseconds, costs[0].Milliseconds, limit: 6);
+    }
+
+    static void ShowSavingTogether()
+    {
+        const int saves = 20;
+        JsonDataStorageDirty<Slots>[] storages = [.. new[] { "a", "b", "c", "d" }.Select(name => new JsonDataStorageDirty<Slots>(name, "sesam"))];
+        foreach (var storage in storages)
+            for (int i = 0; i < 12; i++) storage.SaveObject.Items.Add(new(i, i * 1.5));
+        var costs = Cost.Of(Turns, saves, SaveAll, () => SavePass.Try(SaveAll));
+        Report.Title($"{saves} times four files, as a share of saving them one by one");
+        Report.Line("one by one", costs[0].Milliseconds, costs[0].Milliseconds);
+        Report.Line("together", costs[1].Milliseconds, costs[0].Milliseconds, limit: 1.5);
+
+        void SaveAll()
+        {
+            foreach (var storage in storages) storage.Save();
+        }
     }
 
     static void ShowMaskedMoney()

@@ -75,7 +75,8 @@ public abstract partial class GameTest : IDisposable
     }
 
     /// <summary>The run's own, made when it first writes there.</summary>
-    protected string Folder { get; } = Path.Combine(Path.GetTempPath(), "unitor-" + Guid.NewGuid().ToString("N"));
+    protected string Folder { get; } =
+        Environment.GetEnvironmentVariable("SAVE_FOLDER") ?? Path.Combine(Path.GetTempPath(), "unitor-" + Guid.NewGuid().ToString("N"));
 
     protected HandTime Time { get; } = new();
     protected Run Run { get; private set; }

@@ -6,12 +6,22 @@ public static class SafeFile
     /// <param name="flush">Waits until the disk has it, so that it also outlives a power cut.</param>
     public static void Write(string file, Action<Stream> write, bool flush = false)
     {
-        string beside = file + ".new";
-        using (var stream = File.Create(beside))
-        {
-            write(stream);
-            stream.Flush(flushToDisk: flush);
-        }
-        File.Move(beside, file, overwrite: true);
+        WriteBeside(file, write, flush);
+        Replace(file);
     }
+
+    /// <summary>The first half: the old file still counts.</summary>
+    public static void WriteBeside(string file, Action<Stream> write, bool flush = false)
+    {
+        using var stream = File.Create(Beside(file));
+        write(stream);
+        stream.Flush(flushToDisk: flush);
+    }
+
+    /// <summary>The second half.</summary>
+    public static void Replace(string file) => File.Move(Beside(file), file, overwrite: true);
+
+    public static bool IsBeside(string file) => File.Exists(Beside(file));
+
+    static string Beside(string file) => file + ".new";
 }

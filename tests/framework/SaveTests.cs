@@ -128,6 +128,50 @@ public class SaveTests : GameTest
         Assert.Equal(12, CoinsOnDisk);
     }
 
+    /// <param name="listed">Whether the list of the files was written before the process was killed.</param>
+    /// <param name="moved">How many were in their places by then.</param>
+    [Theory]
+    [InlineData(false, 0, 11)]
+    [InlineData(true, 0, 12)]
+    [InlineData(true, 1, 12)]
+    [InlineData(true, 2, 12)]
+    public void What_is_saved_in_one_frame_counts_together_wherever_a_crash_comes(bool listed, int moved, long coins)
+    {
+        string[] files = [PathOf("purse.dat"), PathOf("other.dat")];
+        var other = Open("other");
+        string[][] states = [.. new long[] { 11, 12 }.Select(SaveBoth)];
+        for (int i = 0; i < files.Length; i++) File.WriteAllText(i < moved ? files[i] : files[i] + ".new", states[1][i]);
+        for (int i = moved; i < files.Length; i++) File.WriteAllText(files[i], states[0][i]);
+        if (listed) File.WriteAllLines(PathOf("saved-together"), files.Select(Path.GetFileName)!);
+        Restart(killed: true);
+        Assert.Equal((coins, coins), (CoinsOnDisk, new JsonDataStorage<Purse>("other", "sesam", autoLoad: true).SaveObject.Coins));
+        Assert.False(File.Exists(PathOf("saved-together")));
+
+        string[] SaveBoth(long coins)
+        {
+            Change(coins, DirtyFlag.WithinOneSecond);
+            other.SaveObject.Coins = coins;
+            other.SetDirty(DirtyFlag.OnEndOfFrame);
+            Frame();
+            return [.. files.Select(File.ReadAllText)];
+        }
+    }
+
+    [Fact]
+    public void A_place_that_is_blocked_holds_up_no_other_save()
+    {
+        var (other, third) = (Open("other"), Open("third"));
+        var block = Directory.CreateDirectory(PathOf("other.dat"));
+        Change(11, DirtyFlag.OnEndOfFrame);
+        other.SetDirty(DirtyFlag.OnEndOfFrame);
+        third.SetDirty(DirtyFlag.OnEndOfFrame);
+        Frame();
+        Assert.Equal((11, true), (CoinsOnDisk, File.Exists(PathOf("third.dat"))));
+        block.Delete();
+        Frame(11);
+        Assert.True(File.Exists(PathOf("other.dat")));
+    }
+
     [Theory]
     [InlineData(DirtyFlag.Immediate)]
     [InlineData(DirtyFlag.OnEndOfFrame)]

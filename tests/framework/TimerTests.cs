@@ -23,6 +23,7 @@ public class TimerTests : GameTest
         _timers.CreateTimer("late", 500, "gift");
         _timers.CreateTimer("first", 60);
         _timers.CreateTimer("second", 60);
+        Frame();
         Restart(killed: true);
         Time.Move(100);
         Log.Clear();

@@ -43,7 +43,7 @@ public class SurvivalTests : WholeGameTest
         foreach (string file in Directory.GetFiles(Folder, "*.dat")) File.Delete(file);
         Drag(Places[0].Object, Places[1].Object);
         var written = Directory.GetFiles(Folder, "*.dat").Select(Path.GetFileNameWithoutExtension).Order();
-        Assert.Equal("mainecostate mainslotdata mainstatistics", string.Join(' ', written));
+        Assert.Equal("mainecostate mainofflineearnings mainslotdata mainstatistics", string.Join(' ', written));
     }
 
     [Fact]

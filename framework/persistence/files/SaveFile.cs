@@ -13,6 +13,7 @@ public sealed class SaveFile : IDisposable
 
     public SaveFile(string name, string? keyWord, string extension)
     {
+        SavePass.Begin();
         Name = $"{name}.{extension}";
         FilePath = Path.Combine(Device.DataFolder, Name);
         if (!string.IsNullOrEmpty(keyWord)) _crypt = new(Crypt.AddStrings(Device.Id, keyWord));
@@ -44,12 +45,18 @@ public sealed class SaveFile : IDisposable
     }
 
     /// <summary>What is written while the game pauses or ends may be the last for long: that also outlives a power cut.</summary>
-    public void Write(string text)
+    /// <param name="joinsPass">If one is open. What another thread writes never does.</param>
+    public void Write(string text, bool joinsPass)
     {
         text = Encrypt(text);
         Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
-        if (KeepFileOpen) WriteInPlace(text);
-        else SafeFile.Write(FilePath, stream => stream.Write(Encoding.UTF8.GetBytes(text)), flush: Run.Current.IsPaused);
+        if (KeepFileOpen)
+        {
+            WriteInPlace(text);
+            return;
+        }
+        SafeFile.WriteBeside(FilePath, stream => stream.Write(Encoding.UTF8.GetBytes(text)), flush: Run.Current.IsPaused);
+        if (!joinsPass || !SavePass.TryJoin(Name)) SafeFile.Replace(FilePath);
     }
 
     void WriteInPlace(string text)

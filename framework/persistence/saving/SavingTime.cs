@@ -1,6 +1,6 @@
 namespace Framework.Persistence.Saving;
 
-/// <summary>What a storage with changes waits for.</summary>
+/// <summary>What a storage with changes waits for, the latest moment first.</summary>
 public enum SavingTime { None, ApplicationPaused, OneSecond, EndOfFrame }
 
 public interface IDataStorageDirty

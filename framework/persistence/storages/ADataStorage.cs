@@ -83,7 +83,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     public virtual bool Save()
     {
         if (!CanWrite) return false;
-        return Note(Guard.Catch(() => _file.Write(ToText())));
+        return Note(Guard.Catch(() => _file.Write(ToText(), joinsPass: true)));
     }
 
     public virtual bool SaveAsync(Action<ASaveObject>? callback = null) => SaveAsync(callback, static () => { });
@@ -94,7 +94,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         if (!CanWrite) return false;
         string text = "";
         if (Guard.Catch(() => text = ToText()) is { } fault) return Note(fault);
-        _work = new(() => _file.Write(text), error =>
+        _work = new(() => _file.Write(text, joinsPass: false), error =>
         {
             _work = null;
             if (!Note(error)) onFailed();

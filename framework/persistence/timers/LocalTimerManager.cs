@@ -2,18 +2,17 @@ using Engine;
 using Framework.Core;
 using Framework.Core.Formatting;
 using Framework.Core.Signals;
-using Framework.Persistence.Storages;
+using Framework.Persistence.Saving;
 
 namespace Framework.Persistence.Timers;
 
-/// <summary>Counts in universal time and saves at every change.</summary>
+/// <summary>Counts in universal time and saves in the frame of every change.</summary>
 public class LocalTimerManager : Component, ITimerManager
 {
     readonly Dictionary<string, TimerInfoSO> _timers = [];
     readonly Dictionary<string, Signal<TimerInfoSO>> _onExpired = [];
-    JSDataStorage<TimeManagerSO>? _storage;
+    JsonDataStorageDirty<TimeManagerSO>? _storage;
     int _frameCounter;
-    double? _saveDue;
 
     /// <summary>The file's name.</summary>
     public string UniqueSaveID { get; init; } = "casy";
@@ -30,30 +29,21 @@ public class LocalTimerManager : Component, ITimerManager
 
     protected override void OnCreated()
     {
-        _storage = new(UniqueSaveID, "clock");
+        _storage = new(UniqueSaveID, "clock", autoLoad: true);
         foreach (var timer in Expired) _timers[timer.ID] = timer;
         foreach (var timer in Running) _timers[timer.ID] = timer;
     }
 
     protected override void OnFrame()
     {
-        if (_saveDue < Run.Clock.RealNow) Save();
         if (UpdateInterval < 0 || ++_frameCounter < UpdateInterval) return;
         _frameCounter = 0;
         RefreshAll();
     }
 
-    protected override void OnPause(bool paused)
-    {
-        if (paused && _saveDue != null) Save();
-    }
-
-    protected override void OnQuit() => OnPause(true);
-
     protected override void OnDestroyed() => _storage!.Dispose();
 
-    /// <summary>What a failing disk refuses is written as soon as it can be.</summary>
-    public void Save() => _saveDue = _storage!.Save() ? null : Run.Clock.RealNow + 1;
+    public void Save() => TimeManagerSO.SetDirty(DirtyFlag.OnEndOfFrame);
 
     public virtual DateTime GetCurrentDateTime() => Run.Clock.UtcNow;
 
@@ -158,7 +148,7 @@ public class LocalTimerManager : Component, ITimerManager
     {
         if (timer == null || timer.IsExpired || GetCurrentTicks() < timer.ExpireTicks) return false;
         timer.IsExpired = true;
-        _saveDue ??= Run.Clock.RealNow;
+        Save();
         Running.Remove(timer);
         Expired.Add(timer);
         Tell(TimerRefreshEvent.Expired, timer);

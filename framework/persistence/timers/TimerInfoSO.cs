@@ -1,4 +1,5 @@
-using Framework.Persistence.Storages;
+using Framework.Persistence.Saving;
+using Newtonsoft.Json;
 
 namespace Framework.Persistence.Timers;
 
@@ -21,13 +22,13 @@ public sealed class TimerInfoSO
     public bool IsConsumed;
 }
 
-public sealed class TimeManagerSO : ASaveObject
+public sealed class TimeManagerSO : AJsonSaveObjectDirty
 {
     /// <summary>In the order in which they expired.</summary>
-    public List<TimerInfoSO> ExpiredTimers = [];
+    [JsonProperty] public List<TimerInfoSO> ExpiredTimers = [];
 
     /// <summary>The next to expire comes first.</summary>
-    public List<TimerInfoSO> RunningTimers = [];
+    [JsonProperty] public List<TimerInfoSO> RunningTimers = [];
 
     public override void WriteDefaults() => (ExpiredTimers, RunningTimers) = ([], []);
 }

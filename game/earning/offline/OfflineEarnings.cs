@@ -90,7 +90,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     void SaveTimeForOfflineEarnings()
     {
         StampTime();
-        GameMode.SaveData.Earnings.Save();
+        GameMode.SaveData.Earnings.SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
     void StampTime()
@@ -189,14 +189,13 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     void PaySoon(Payment payment) => this.InvokeAfterTime(() => Pay(payment), SecondsBeforePaying);
 
-    /// <summary>In three parts, which fly one after another. The wallet is written before the save forgets when the time began.</summary>
+    /// <summary>In three parts, which fly one after another. The save forgets in the same frame when the time began.</summary>
     void Pay(Payment payment)
     {
         const int parts = 3;
         if (!_due.Remove(payment)) return;
         var wallet = Currency.Instance!;
         for (int i = 0; i < parts; i++) wallet.AddCurrency(1.0 / parts * payment.Amount, save: true);
-        wallet.Save(DirtyFlag.Immediate);
         payment.Save.OnPaid(payment.Away);
         OnOfflineEarningsClaimed.Dispatch(payment.Amount.Value);
     }

@@ -40,7 +40,7 @@ public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
     public void OnPaid(TimeSpan away)
     {
         _unpaid -= away;
-        Save();
+        SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
     public override void WriteDefaults()
