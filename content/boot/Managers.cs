@@ -3,6 +3,7 @@ using Content.Modes;
 using Content.Windows;
 using Engine;
 using Framework.Core.Services;
+using Framework.Ui;
 using Framework.View.Screens;
 using Framework.View.Windows;
 using Game.Model.Root;
@@ -28,6 +29,7 @@ public static class Managers
             WindowDefinitions = [.. Assets.All<WindowDefinition>()],
         };
         var bar = MoneyTemplates.Bar();
+        top.Add(new UIScaleApplier()); // what stands above the screen is as large as the screen's own
         top.Add(bar);
         top.Add(LoadingOverlay());
         return new("Managers")

@@ -142,6 +142,7 @@ public class SurvivalTests : WholeGameTest
         WriteRemoteValues(text.Replace("PRICES", $$"""{"BasePriceOverrides": [{{string.Join(", ", Enumerable.Repeat("1", 100))}}]}"""));
         Start();
         Assert.Equal((coins, scale), (ShownCoins, Mode.MainCanvas.Object.WorldScale.X));
+        Assert.Equal(scale, SceneObject.First<CurrencyOverlay>()!.Object.WorldScale.X);
         Assert.Contains(GameLog.LastLines, line => line.Contains(fault));
         Buy();
         Assert.Equal(1, Cars);
