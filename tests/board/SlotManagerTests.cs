@@ -28,8 +28,26 @@ public class SlotManagerTests : BoardTest
         Assert.All(Places, place => Assert.Equal((1, true), Look(place)));
         Assert.False(Mode.SlotManager.IsTransitionInProgress);
         Assert.Equal("1 2 3 4 5 .", Board);
+    }
 
-        static (float, bool) Look(SlotController place) => (place.Object.Child(0).Get<CanvasGroup>()!.Alpha, place.Get<CanvasGroup>()!.BlocksPointer);
+    static (float, bool) Look(SlotController place) => (place.Object.Child(0).Get<CanvasGroup>()!.Alpha, place.Get<CanvasGroup>()!.BlocksPointer);
+
+    /// <summary>While the second place is still to come, while the others make room, and while the new ones arrive.</summary>
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void Places_that_are_new_when_the_board_is_switched_off_can_be_used_when_it_is_back(int step)
+    {
+        Board = "1 2 3 4";
+        Mode.Economy.AddPlayerXP(5 + 10);
+        Celebrate();
+        Until(() => Places.Count == (step == 1 ? 5 : 6));
+        if (step == 3) Until(() => Places[5].Object.ChildCount > 1);
+        Mode.SlotManager.Object.Active = false;
+        Frame();
+        Mode.SlotManager.Object.Active = true;
+        if (step == 1) Advance(2); // its own arrival
+        Assert.Equal((6, false), (Places.Count, Mode.SlotManager.IsTransitionInProgress));
+        Assert.All(Places, place => Assert.Equal((1, true), Look(place)));
+        Assert.All(Places, place => Assert.Equal(1, place.Object.ChildCount));
     }
 
     [Theory]

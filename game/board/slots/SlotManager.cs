@@ -46,15 +46,24 @@ public sealed class SlotManager : AGameModeBehaviour
     protected override void ResetState()
     {
         _growth?.Stop();
+        _growth = null;
         GameMode.Economy.SignalOnPlayerLevelChanged.RemoveListener(OnLevelChanged);
         foreach (var slot in _slots) slot.Object.Destroy();
         _slots.Clear();
         _cells.Clear();
-        _transitions = 0;
         SignalOnSlotCountChanged.Dispatch();
     }
 
-    void OnLevelChanged(int level, IReadOnlyDictionary<string, double> rewards)
+    /// <summary>Goes on with places that were still to come when the board was switched off.</summary>
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (_growth != null) BeginToGrow();
+    }
+
+    void OnLevelChanged(int level, IReadOnlyDictionary<string, double> rewards) => BeginToGrow();
+
+    void BeginToGrow()
     {
         _growth?.Stop();
         _growth = StartRoutine(Grow());
@@ -83,25 +92,55 @@ public sealed class SlotManager : AGameModeBehaviour
         SignalOnSlotCountChanged.Dispatch();
     }
 
+    /// <summary>Each step takes back what it did also when the board is switched off meanwhile.</summary>
     IEnumerator Settle(SlotController slot, float seconds)
     {
-        _transitions++;
-        var content = slot.Object.Child(0);
-        CanvasGroup place = slot.Get<CanvasGroup>()!, look = content.Get<CanvasGroup>()!;
+        var look = slot.Object.Child(0).Get<CanvasGroup>()!;
         look.Alpha = 0;
-        place.BlocksPointer = false; // others still glide over it
-        for (double due = Run.Clock.Now + seconds; Run.Clock.Now < due && !slot.IsOccupied;) yield return null;
-        place.BlocksPointer = true;
-        _transitions--;
-        if (!slot.IsOccupied)
+        try
         {
-            var arrival = Pools.SlotArrivalAnims.Spawn(GameMode.GameModeSkin.SlotArrivalTemplate, slot.Object);
-            arrival.LocalScale = content.LocalScale;
-            float length = arrival.Get<Animator>()!.StateLength;
-            for (double due = Run.Clock.Now + length; Run.Clock.Now < due && !slot.IsOccupied;) yield return null;
+            yield return MakeRoom(slot, seconds);
+            if (!slot.IsOccupied) yield return Arrive(slot);
+        }
+        finally
+        {
+            look.Alpha = 1;
+        }
+    }
+
+    IEnumerator MakeRoom(SlotController slot, float seconds)
+    {
+        var place = slot.Get<CanvasGroup>()!;
+        _transitions++;
+        place.BlocksPointer = false; // others still glide over it
+        try
+        {
+            yield return WaitWhileFree(slot, seconds);
+        }
+        finally
+        {
+            place.BlocksPointer = true;
+            _transitions--;
+        }
+    }
+
+    IEnumerator Arrive(SlotController slot)
+    {
+        var arrival = Pools.SlotArrivalAnims.Spawn(GameMode.GameModeSkin.SlotArrivalTemplate, slot.Object);
+        arrival.LocalScale = slot.Object.Child(0).LocalScale;
+        try
+        {
+            yield return WaitWhileFree(slot, arrival.Get<Animator>()!.StateLength);
+        }
+        finally
+        {
             Pools.SlotArrivalAnims.Despawn(arrival);
         }
-        look.Alpha = 1;
+    }
+
+    static IEnumerator WaitWhileFree(SlotController slot, float seconds)
+    {
+        for (double due = Run.Clock.Now + seconds; Run.Clock.Now < due && !slot.IsOccupied;) yield return null;
     }
 
     /// <summary>Where the next thing comes to: the board fills from its first place, or from its last.</summary>
