@@ -2,7 +2,8 @@ namespace Game.Windows;
 
 /// <summary>An element that pops in.</summary>
 /// <param name="DelayOverride">Seconds after the one before it, in place of the usual.</param>
-public sealed record PopInSettings(SceneObject ElementTransform, float? DelayOverride = null);
+/// <param name="SkipIfInactive">While it is switched off, the next one takes its turn.</param>
+public sealed record PopInSettings(SceneObject ElementTransform, float? DelayOverride = null, bool SkipIfInactive = false);
 
 /// <summary>Lets the elements of a window pop in one after another when it is shown.</summary>
 public sealed class WindowElementsPopInAnimator : AViewBehaviour
@@ -16,8 +17,9 @@ public sealed class WindowElementsPopInAnimator : AViewBehaviour
     {
         base.OnShow();
         float delay = 0, step = InitialDelay;
-        foreach (var (element, delayOverride) in ElementsToAnimate)
+        foreach (var (element, delayOverride, skipIfInactive) in ElementsToAnimate)
         {
+            if (skipIfInactive && !element.Active) continue;
             delay += delayOverride ?? step;
             step = ElementPopInInterval;
             var scale = element.LocalScale;

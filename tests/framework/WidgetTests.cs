@@ -4,6 +4,7 @@ using Framework.Ui.Lists;
 using Framework.Ui.Motion;
 using Framework.Ui.Progress;
 using Framework.View;
+using Game.Windows;
 
 namespace Tests;
 
@@ -126,6 +127,20 @@ public class WidgetTests : GameTest
         Assert.Equal((0, false, false, false), (group.Alpha, group.Interactable, group.BlocksPointer, image.Enabled));
         _screen.OnShowView();
         Assert.Equal("first again", Take());
+    }
+
+    [Fact]
+    public void What_is_switched_off_takes_no_turn_when_things_pop_in()
+    {
+        SceneObject absent = new("absent", active: false), first = new("first"), second = new("second");
+        _root.Add(new SceneObject("things")
+        {
+            absent, first, second,
+            new WindowElementsPopInAnimator { ElementsToAnimate = [new(absent, SkipIfInactive: true), new(first), new(second)] },
+        });
+        _screen.OnShowView();
+        Frame(4);
+        Assert.Equal((1, true, false), (absent.LocalScale.X, first.LocalScale.X > 0, second.LocalScale.X > 0));
     }
 
     [Fact]
