@@ -252,6 +252,97 @@ public class WindowTests : GameTest
         Assert.Null(_manager.WindowDetailInFocus);
     }
 
+    /// <summary>
+    /// Each letter does one thing: a/b opens a window, A/B closes it, x/y closes it at once, a dot is a frame, a dash the time of an animation.
+    /// </summary>
+    [Theory]
+    [InlineData("a-A-a-A-")]
+    [InlineData("a-b-B-A-")]
+    [InlineData("a-b-A-B-")]
+    [InlineData("a-b-x.B-a-A-")]
+    [InlineData("ab-B-A-")]
+    [InlineData("a.b-A.B-a-")]
+    [InlineData("ab-A-B-a-")]
+    [InlineData("a-b-A.B.-a-")]
+    [InlineData("a-A.b-a-")]
+    [InlineData("a-A.by-")]
+    [InlineData("a-bAy-")]
+    public void A_window_that_is_switched_off_while_nobody_sees_it_lives_like_one_that_is_hidden(string steps)
+    {
+        string hidden = Live(WindowHidingBehaviour.Hide, WindowOccludedAction.Hide);
+        Assert.Contains("ready", hidden);
+        Assert.Equal(hidden, Live(WindowHidingBehaviour.Deactivate, WindowOccludedAction.Hide));
+        Assert.Equal(hidden, Live(WindowHidingBehaviour.Hide, WindowOccludedAction.Deactivate));
+        Assert.Equal(hidden, Live(WindowHidingBehaviour.Deactivate, WindowOccludedAction.Deactivate));
+
+        string Live(WindowHidingBehaviour pooled, WindowOccludedAction covered)
+        {
+            WindowDefinition[] windows = [.. "ab".Select(letter => new WindowDefinition
+            {
+                ID = $"{letter}",
+                Template = new(() => Fading(covered)),
+                PreloadSetting = WindowPreloadSetting.LoadAndStore,
+                PoolingBehaviour = pooled,
+            })];
+            foreach (char step in steps)
+            {
+                var window = windows["aAx".Contains(step) ? 0 : 1];
+                if (step is 'a' or 'b') _manager.OpenWindowOnRoot(window);
+                else if (step is 'A' or 'B') _manager.CloseWindow(window);
+                else if (step is 'x' or 'y') _manager.CloseWindowImmediately(window);
+                else Frame(step == '.' ? 1 : 10);
+                Log.Add($"|{step}");
+                Log.AddRange(_manager.OpenedWindows.Select(Describe));
+            }
+            _manager.CloseAllWindowsImmediately();
+            return Take();
+        }
+
+        static string Describe(WindowDetail window)
+        {
+            var (place, controller) = (window.RootSceneObject, window.WindowController);
+            var (group, backdrop) = (place.Get<CanvasGroup>()!, place.GetDown<TextureImage>(inactive: true)!);
+            return $"{window.WindowDefinition.ID}:{window.State},{window.HasFocus},{controller.IsVisible},{group.Alpha},{group.Interactable},"
+                + $"{group.BlocksPointer},{backdrop.Enabled}";
+        }
+    }
+
+    SceneObject Fading(WindowOccludedAction covered)
+    {
+        var content = new SceneObject("content") { new CanvasGroup() };
+        var fade = new TweenWindowAnimationPreset { Content = [new TweenCanvasGroupAnimation { Duration = new(0, 0.2f) }] };
+        var backdrop = new SceneObject("backdrop", Rect.Fill()) { new TextureImage() }.Add(new WindowBlurredBackground());
+        return new("window", Rect.Fill())
+        {
+            content,
+            backdrop,
+            new WindowAnimationPresetsController { Content = content, OpenAnimationPreset = fade },
+            new Probe(this)
+            {
+                BlurredBackground = backdrop,
+                ActionOnBeingOccluded = covered,
+                WindowOccludesView = WindowOccludingView.SinceOpening,
+            },
+        };
+    }
+
+    [Theory]
+    [InlineData(720, 1280, 1, 1)]
+    [InlineData(960, 1280, 1, 0.75f)]
+    [InlineData(720, 2560, 0.5f, 1)]
+    public void The_picture_behind_a_window_keeps_its_proportions(float width, float height, float shownWidth, float shownHeight)
+    {
+        var backdrop = new SceneObject("backdrop", Rect.Fill()) { new TextureImage() }.Add(new WindowBlurredBackground());
+        Scenes.Active.Add(backdrop.Object);
+        backdrop.CreateBackground();
+        Screen.Size = new(width, height);
+        Frame();
+        Assert.Equal(new(shownWidth, shownHeight), backdrop.Get<TextureImage>()!.Part.Size);
+        backdrop.CreateBackground();
+        Frame();
+        Assert.Equal(new(0, 0, 1, 1), backdrop.Get<TextureImage>()!.Part);
+    }
+
     [Fact]
     public void Pictures_behind_windows_use_the_same_few_textures()
     {

@@ -8,12 +8,13 @@ public abstract partial class BaseWindowController
     bool IsAnimating => _animation != null && _animation.IsAnimating;
 
     /// <summary>Takes the picture behind the window, without the window itself.</summary>
-    internal void WindowWillOpen(WindowHidingBehaviour hidingBehaviour)
+    internal void WindowWillOpen()
     {
         _hasFocus = _isReady = _isOccluded = false;
+        Object.Active = true;
         if (BlurredBackground == null || Manager!.TurnOffBlurredBackgrounds) return;
         float alpha = _group.Alpha;
-        if (hidingBehaviour == WindowHidingBehaviour.Hide) _group.Alpha = 0;
+        _group.Alpha = 0;
         BlurredBackground.Enabled = true;
         BlurredBackground.LayerMask = ~Manager.BlurredBackgroundIgnoreLayers;
         BlurredBackground.CreateBackground();
@@ -82,33 +83,33 @@ public abstract partial class BaseWindowController
         BlurredBackground.OrNone()?.ReleaseBackground();
     }
 
-    internal void PutAway(WindowHidingBehaviour how)
+    internal void PutAway(WindowHidingBehaviour how = WindowHidingBehaviour.Hide)
     {
-        if (how == WindowHidingBehaviour.Deactivate)
-        {
-            Object.Active = false;
-            return;
-        }
+        if (!Object.Active) return; // made ahead, and never seen yet
         HideWindow();
         if (BlurredBackground != null) BlurredBackground.Enabled = false;
         _blockedPointer = _group.BlocksPointer;
         (_group.Alpha, _group.BlocksPointer, _raycaster.Enabled) = (0, false, false);
         OnHideView();
         UpdateInteractiveState();
+        if (how == WindowHidingBehaviour.Deactivate) Object.Active = false;
     }
 
-    internal void BringBack(WindowHidingBehaviour how)
+    internal void BringBack()
     {
-        if (how == WindowHidingBehaviour.Deactivate)
-        {
-            Object.Active = true;
-            return;
-        }
+        Object.Active = true;
         (_group.Alpha, _group.BlocksPointer, _raycaster.Enabled) = (1, _blockedPointer, true);
         ShowWindow();
         OnShowView();
         UpdateInteractiveState();
         if (BlurredBackground != null) BlurredBackground.Enabled = true;
+    }
+
+    /// <summary>Switched off only between its animations: one that is cut short would never report its end.</summary>
+    void RestWhileCovered()
+    {
+        if (!IsOccluded || ActionOnBeingOccluded != WindowOccludedAction.Deactivate) return;
+        if (State is WindowState.Opened or WindowState.Closing) Object.Active = State == WindowState.Closing;
     }
 
     /// <summary>Before the window is made invisible.</summary>

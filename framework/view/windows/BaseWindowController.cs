@@ -52,6 +52,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
         internal set
         {
             _state = value;
+            RestWhileCovered();
             Hook(OnWindowStateChange);
         }
     }
@@ -78,10 +79,9 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
             Guard.Call(OnWindowOccludedChange, value, "window");
             if (ActionOnBeingOccluded != WindowOccludedAction.None)
             {
-                bool hides = ActionOnBeingOccluded == WindowOccludedAction.Hide;
-                var how = hides ? WindowHidingBehaviour.Hide : WindowHidingBehaviour.Deactivate;
-                if (value) PutAway(how);
-                else BringBack(how);
+                if (value) PutAway();
+                else BringBack();
+                RestWhileCovered();
             }
             Hook(OnWindowStateChange);
         }

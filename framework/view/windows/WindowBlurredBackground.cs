@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Framework.View.Windows;
@@ -6,6 +7,7 @@ namespace Framework.View.Windows;
 public sealed class WindowBlurredBackground : AWindowBlurredBackground
 {
     RenderTarget? _background;
+    Vector2 _taken;
 
     public BlurSettings Blur { private get; init; } = new();
 
@@ -24,6 +26,7 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
     public override void CreateBackground()
     {
         ReleaseBackground();
+        _taken = Screen.Size;
         Show(CachedRenderTextures.CreateBackground(Blur, LayerMask));
     }
 
@@ -36,12 +39,24 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
 
     protected override void OnFrame()
     {
-        if (Cover != null && _background != null) Get<TextureImage>()!.Hole = FindHole(Cover.Value.Ground, Cover.Value.Inside);
-        if (!UpdateEachFrame || _background == null || GetUp<BaseWindowController>()?.Get<CanvasGroup>() is not { } window) return;
+        if (_background == null) return;
+        var image = Get<TextureImage>()!;
+        if (Cover != null) image.Hole = FindHole(Cover.Value.Ground, Cover.Value.Inside);
+        image.Part = FindPart();
+        if (!UpdateEachFrame || GetUp<BaseWindowController>()?.Get<CanvasGroup>() is not { } window) return;
         float alpha = window.Alpha;
         window.Alpha = 0;
+        _taken = Screen.Size;
         CachedRenderTextures.RenderBackground(_background, Blur, LayerMask);
         window.Alpha = alpha;
+    }
+
+    /// <summary>What covers the window unstretched. It may have another shape by now, and the game behind it is hidden.</summary>
+    Area FindPart()
+    {
+        var size = Screen.Size / _taken;
+        size /= MathF.Max(size.X, size.Y);
+        return Area.At((1 - size.X) / 2, (1 - size.Y) / 2, size.X, size.Y);
     }
 
     Area FindHole(SceneObject ground, float inside)

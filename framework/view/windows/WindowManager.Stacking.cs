@@ -10,8 +10,7 @@ public sealed partial class WindowManager
     {
         for (int i = MainUI.ChildCount - 1; i >= 0; i--)
         {
-            var place = MainUI.Child(i);
-            if (!place.ActiveInHierarchy || place.Get<BaseWindowController>() is not { } controller) continue;
+            if (MainUI.Child(i).Get<BaseWindowController>() is not { } controller) continue;
             if (GetOpenedWindow(controller.UniqueWindowID) is { } detail && fits(detail)) return detail;
         }
         return null;

@@ -123,7 +123,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         int opening = ++detail.Openings;
         detail.OnOpened += onOpenedCallback;
         detail.OnClosed += onClosedCallback;
-        Guard.Call(controller.WindowWillOpen, definition.PoolingBehaviour, "opening of a window");
+        Guard.Call(controller.WindowWillOpen, "opening of a window");
         Place(detail, parent);
         _openedWindows.Add(detail);
 
@@ -135,8 +135,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         OnWindowEventSignal.Dispatch(WindowEventType.Opening, detail);
         UpdateFocus();
         if (controller.WindowOccludesView == WindowOccludingView.SinceOpening) UpdateOcclusion();
-        bool isShown = Guard.Call(controller.BringBack, definition.PoolingBehaviour, $"showing the window \"{definition.ID}\"");
-        if (!isShown) return Abandon(detail);
+        if (!Guard.Call(controller.BringBack, $"showing the window \"{definition.ID}\"")) return Abandon(detail);
         if (IsGone()) return null;
         controller.WindowOpeningHandler(() =>
         {
