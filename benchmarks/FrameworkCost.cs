@@ -57,7 +57,8 @@ static class FrameworkCost
     static void ShowSavingTogether()
     {
         const int saves = 20;
-        JsonDataStorageDirty<Slots>[] storages = [.. new[] { "a", "b", "c", "d" }.Select(name => new JsonDataStorageDirty<Slots>(name, "sesam"))];
+        string[] names = ["a", "b", "c", "d"];
+        var storages = Array.ConvertAll(names, static name => new JsonDataStorageDirty<Slots>(name, "sesam"));
         foreach (var storage in storages)
             for (int i = 0; i < 12; i++) storage.SaveObject.Items.Add(new(i, i * 1.5));
         var costs = Cost.Of(Turns, saves, SaveAll, () => SavePass.Try(SaveAll));

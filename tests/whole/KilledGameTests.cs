@@ -29,7 +29,8 @@ public class KilledGameTests : WholeGameTest
         public override void WriteDefaults() => (Frames, Load) = (0, new('x', 5000));
     }
 
-    static JsonDataStorageDirty<Count>[] OpenCounts() => [.. Names.Select(name => new JsonDataStorageDirty<Count>(name, "count", autoLoad: true))];
+    static JsonDataStorageDirty<Count>[] OpenCounts() =>
+        [.. Names.Select(name => new JsonDataStorageDirty<Count>(name, "count", autoLoad: true))];
 
     /// <summary>Who is to kill this process may be gone himself.</summary>
     static bool IsAwaited => DateTime.Now - Process.GetCurrentProcess().StartTime < TimeSpan.FromMinutes(1);
@@ -78,7 +79,7 @@ public class KilledGameTests : WholeGameTest
     }
 
     static string Describe(Func<CurrencyID, double> wallet, params object[] saves) =>
-        string.Join(' ', [wallet(CurrencyID.Coins), wallet(CurrencyID.Diamonds), .. saves.Select(save => JsonDataStorageUtils.Serialize(save))]);
+        $"{wallet(CurrencyID.Coins)} {wallet(CurrencyID.Diamonds)} {string.Join(' ', saves.Select(save => JsonDataStorageUtils.Serialize(save)))}";
 
     [Fact(Explicit = true)]
     public void Buy_and_merge_in_every_frame()
@@ -114,7 +115,8 @@ public class KilledGameTests : WholeGameTest
         }
     }
 
-    static T Read<T>(string name, string keyWord) where T : ASaveObject, new() => new JsonDataStorage<T>(name, keyWord, autoLoad: true).SaveObject;
+    static T Read<T>(string name, string keyWord) where T : ASaveObject, new() =>
+        new JsonDataStorage<T>(name, keyWord, autoLoad: true).SaveObject;
 
     /// <summary>Starts a test of this class in a process of its own, over the same saves, and kills that once it writes.</summary>
     void KillWhile(string test, string file, Random random)

@@ -161,13 +161,14 @@ public class OfflineEarningsTests : WholeGameTest
     [Theory]
     [InlineData("open", true, 0, true)]
     [InlineData("open", false, 0, true)]
-    [InlineData("claimed", true, 0, true)]
+    [InlineData("claimed", true, 7080, false)]
     [InlineData("claimed", false, 7080, false)]
     [InlineData("paid", true, 7080, false)]
-    [InlineData("watched", true, 0, true)]
+    [InlineData("watched", true, 70_800, false)]
     [InlineData("watched", false, 70_800, false)]
     [InlineData("closing", false, 70_800, false)]
     [InlineData("bought", false, 708_000, false)]
+    [InlineData("bought", true, 708_000, false)]
     public void Earnings_survive_every_end(string step, bool killed, double paid, bool isOfferedAgain)
     {
         Play(4, 3);
@@ -200,6 +201,21 @@ public class OfflineEarningsTests : WholeGameTest
         Assert.InRange(Coins, 1000 + paid, 1000 + paid * 1.01 + 1000);
         Assert.Equal(step == "bought" ? 20 : 50, Diamonds);
         Assert.Equal(isOfferedAgain, Window != null);
+    }
+
+    [Fact]
+    public void What_is_paid_at_once_is_seen_when_the_window_has_closed()
+    {
+        Play(4);
+        Away(TimeSpan.FromMinutes(10));
+        Until(() => Window is { IsVisible: true, HasFocus: true });
+        Advance(1);
+        double shown = Currency.Instance!.GetDisplayValue(CurrencyID.Coins);
+        Tap(Find("Claim"));
+        Assert.InRange(Coins, shown + 4800, shown + 4900);
+        Until(() => Window == null);
+        Assert.InRange(Currency.Instance.GetDisplayValue(CurrencyID.Coins), shown, shown + 1000);
+        Until(() => Currency.Instance.GetDisplayValue(CurrencyID.Coins) == Coins);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ using Game.Windows;
 
 namespace Game.Earning.Buying;
 
-/// <summary>Takes diamonds for something that its owner then gives.</summary>
+/// <summary>Takes diamonds for something that its owner gives in the same frame.</summary>
 public class PurchaseWithDiamondsButton : AViewBehaviour
 {
     SInt _diamondCost = 3;

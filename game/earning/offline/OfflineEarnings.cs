@@ -18,15 +18,13 @@ namespace Game.Earning.Offline;
 public sealed class OfflineEarnings : AGameModeBehaviour
 {
     const string WindowID = "OfflineEarnings", ClaimWindowID = "ClaimCurrency";
-    const double LeastOffer = 100, SecondsBeforePaying = 0.3;
+    const double LeastOffer = 100, SecondsBeforeFlight = 0.3;
 
     static readonly RemoteSwitch<OfflineEarningsSettings> Settings = new("offline_earnings_settings", OfflineEarningsSettings.BuiltIn);
 
     /// <param name="Away">How long it took to earn.</param>
     sealed record Payment(CurrencyAmount Amount, OfflineEarningsSO Save, TimeSpan Away);
 
-    /// <summary>Chosen, but not in the wallet yet.</summary>
-    readonly List<Payment> _due = [];
     bool _isAway;
 
     public static int VideoMultiplier => Settings.Value.VideoMultiplier;
@@ -78,12 +76,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         _isAway = paused;
     }
 
-    /// <summary>Pays what has been won: the video is watched, the diamonds are spent.</summary>
     protected override void OnQuit()
     {
-        if (UnitorGame.WindowMgr.OrNone() is { } windows && windows.GetOpenedWindow(WindowID) is { State: WindowState.Closing } chosen)
-            windows.CloseWindowImmediately(chosen);
-        while (_due.Count > 0) Pay(_due[0]);
         if (IsInitialized) SaveTimeForOfflineEarnings();
     }
 
@@ -162,12 +156,15 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         payment.Save.KeepUntilPaid(payment.Away);
         SaveData.AppData.NumTimesOfflineEarningsPresented++;
         var context = new OfflineEarningsContext(payment.Amount, GameMode, seconds, LimitSeconds, Settings.Value.AllowInterstitialOnClose);
-        UnitorGame.WindowExt.OrNone()?.EnqueuePopUp(WindowID, context,
-            closed => Claim(payment, closed.Result as OfflineEarningsResult? ?? OfflineEarningsResult.ClaimedBaseValue, seconds),
-            _ => UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsShown()));
+        UnitorGame.WindowExt.OrNone()?.EnqueuePopUp(WindowID, context, onOpenedCallback: window =>
+        {
+            UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsShown());
+            window.OnClosing += (_, closed) => // with the diamonds, not when it has closed
+                Claim(payment, closed?.Result as OfflineEarningsResult? ?? OfflineEarningsResult.ClaimedBaseValue, window);
+        });
     }
 
-    void Claim(Payment offered, OfflineEarningsResult result, double seconds)
+    void Claim(Payment offered, OfflineEarningsResult result, WindowDetail window)
     {
         (int factor, bool? adWatched) = result switch
         {
@@ -176,27 +173,21 @@ public sealed class OfflineEarnings : AGameModeBehaviour
             OfflineEarningsResult.TripledForDiamonds => (DiamondMultiplier, false),
             OfflineEarningsResult.ClaimedBaseValue => (1, (bool?)false),
         };
-        var payment = offered with { Amount = factor * offered.Amount };
-        _due.Add(payment);
-        UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsClaimed(adWatched, factor, seconds));
-        if (result is OfflineEarningsResult.DoubledForVideo or OfflineEarningsResult.TutorialClaim)
+        var amount = factor * offered.Amount;
+        var won = Currency.Instance!.AddUnseen(amount);
+        offered.Save.OnPaid(offered.Away);
+        OnOfflineEarningsClaimed.Dispatch(amount.Value);
+        UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsClaimed(adWatched, factor, offered.Away.TotalSeconds));
+        window.OnClosed += _ =>
         {
-            var won = new ClaimCurrencyContext(payment.Amount, SpriteSize.RewardMajor);
-            UnitorGame.WindowMgr!.OpenWindowOnRoot(ClaimWindowID, won, _ => PaySoon(payment));
-        }
-        else PaySoon(payment);
+            if (result is OfflineEarningsResult.DoubledForVideo or OfflineEarningsResult.TutorialClaim)
+            {
+                var announcement = new ClaimCurrencyContext(amount, SpriteSize.RewardMajor);
+                UnitorGame.WindowMgr!.OpenWindowOnRoot(ClaimWindowID, announcement, _ => ShowSoon(won));
+            }
+            else ShowSoon(won);
+        };
     }
 
-    void PaySoon(Payment payment) => this.InvokeAfterTime(() => Pay(payment), SecondsBeforePaying);
-
-    /// <summary>In three parts, which fly one after another. The save forgets in the same frame when the time began.</summary>
-    void Pay(Payment payment)
-    {
-        const int parts = 3;
-        if (!_due.Remove(payment)) return;
-        var wallet = Currency.Instance!;
-        for (int i = 0; i < parts; i++) wallet.AddCurrency(1.0 / parts * payment.Amount, save: true);
-        payment.Save.OnPaid(payment.Away);
-        OnOfflineEarningsClaimed.Dispatch(payment.Amount.Value);
-    }
+    void ShowSoon(FlyingAmount won) => this.InvokeAfterTime(() => won.Show(parts: 3), SecondsBeforeFlight);
 }

@@ -7,6 +7,8 @@ namespace Game.Model.Wallet;
 /// <summary>
 /// The wallet: the one owner of all amounts. Beside the real amount each currency has a displayed one, which the counters follow: it
 /// leaves out what is still flying there.
+/// A reward is in the wallet, or in the saved queue of boxes, in the frame of its price: that is saved as one. Only what is seen of it may
+/// wait, see <see cref="AddUnseen"/>.
 /// </summary>
 public sealed class Currency : Component
 {
@@ -29,10 +31,11 @@ public sealed class Currency : Component
     /// <summary>What offer walls have paid so far. Whoever changes it saves.</summary>
     public Dictionary<CurrencyID, double> OfferWallHistory => _storage.SaveObject.OfferWallHistory;
 
-    /// <summary>
-    /// Currency, new amount, change, and where in the world that happened. Whoever lets a gain fly calls <see cref="SendOff"/>.
-    /// </summary>
+    /// <summary>Currency, new amount, change, and where in the world that happened.</summary>
     public Signal<CurrencyID, double, double, Vector3> SignalOnCurrencyChange { get; } = new();
+
+    /// <summary>A gain is to be seen, and where it comes from. Whoever lets it fly calls <see cref="SendOff"/>.</summary>
+    public Signal<CurrencyAmount, Vector3> SignalOnGainShown { get; } = new();
 
     /// <summary>Currency, new displayed amount, change.</summary>
     public Signal<CurrencyID, double, double> SignalOnCurrencyDisplayValueChange { get; } = new();
@@ -81,6 +84,14 @@ public sealed class Currency : Component
     public void AddCurrency(CurrencyAmount amount, Vector3 position = default, bool save = false) =>
         Change(amount.ID, Math.Clamp(GetCurrency(amount.ID) + amount.Value, 0, double.MaxValue), amount.Value, position, save);
 
+    /// <summary>Pays now what the player sees later: the counters leave it out until it is shown.</summary>
+    public FlyingAmount AddUnseen(CurrencyAmount amount)
+    {
+        var unseen = SendOff(amount);
+        AddCurrency(amount, WithoutFlight, save: true);
+        return unseen;
+    }
+
     public void AddCurrencies(IEnumerable<CurrencyAmount>? amounts, bool save = false)
     {
         foreach (var amount in amounts ?? []) AddCurrency(amount);
@@ -101,6 +112,7 @@ public sealed class Currency : Component
         Find(id).Value = amount;
         Save(save ? DirtyFlag.OnEndOfFrame : DirtyFlag.WithinOneSecond);
         SignalOnCurrencyChange.Dispatch(id, amount, change, position);
+        if (change > 0 && position != WithoutFlight) SignalOnGainShown.Dispatch(new(id, change), position);
         RefreshDisplayValue(id);
     }
 

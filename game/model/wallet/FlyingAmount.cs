@@ -12,6 +12,13 @@ public sealed class FlyingAmount
     /// <summary>Still in the air.</summary>
     public double Remaining { get; private set; }
 
+    /// <summary>What was paid unseen flies to the counters, in parts that follow one another.</summary>
+    public void Show(int parts)
+    {
+        for (int i = 0; i < parts; i++) _wallet.SignalOnGainShown.Dispatch(new(ID, Remaining / parts), default);
+        Deliver(); // to those who fly now
+    }
+
     /// <summary>A share arrives, or what is left of it.</summary>
     public void Deliver(double share = double.PositiveInfinity)
     {

@@ -7,7 +7,7 @@ namespace Game.Windows.Features;
 /// <param name="SpriteSize">Of the picture.</param>
 public sealed record ClaimCurrencyContext(CurrencyAmount CurrencyAmount, SpriteSize SpriteSize);
 
-/// <summary>Shows what the player has won. Who opens it pays that when it is closed.</summary>
+/// <summary>Shows what the player has won. Who opens it has paid that, and lets it fly when it is closed.</summary>
 public sealed class ClaimCurrencyWindowController : WindowControllerExtended
 {
     public required CurrencyDisplay AmountDisplay { private get; init; }

@@ -24,9 +24,9 @@ public class CurrencyOverlay : Component
 
     protected override void OnStarted() => GameMode.DoWhenLoaded(Listen);
 
-    protected override void OnDestroyed() => Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChange);
+    protected override void OnDestroyed() => Currency.Instance.OrNone()?.SignalOnGainShown.RemoveListener(OnGainShown);
 
-    void Listen() => Currency.Instance.OrNone()?.SignalOnCurrencyChange.AddListener(OnCurrencyChange);
+    void Listen() => Currency.Instance.OrNone()?.SignalOnGainShown.AddListener(OnGainShown);
 
     /// <summary>A window that is about to open will ask for these.</summary>
     public virtual void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles) { }
@@ -68,15 +68,14 @@ public class CurrencyOverlay : Component
     protected CurrencyOverlayItem? GetShownItem(CurrencyID currency) =>
         CurrencyItems.Find(item => item.Object.Active && item.CurrencyController.CurrentCurrencyID == currency);
 
-    void OnCurrencyChange(CurrencyID currency, double amount, double change, Vector3 position)
+    void OnGainShown(CurrencyAmount gain, Vector3 position)
     {
         var wallet = Currency.Instance!;
-        if (change <= 0 || position == Currency.WithoutFlight) return;
-        if (wallet.GetCurrencyDefinition(currency) is not { FlyInType: CurrencyFlyInType.Single, DisplayInBar: true }) return;
+        if (wallet.GetCurrencyDefinition(gain.ID) is not { FlyInType: CurrencyFlyInType.Single, DisplayInBar: true }) return;
         _flyIns.RemoveAll(static flyIn => flyIn == null);
         var coin = CurrencyFlyInTemplate.Copy(Object, before: coin =>
         {
-            coin.Load = wallet.SendOff(new(currency, change));
+            coin.Load = wallet.SendOff(gain);
             coin.Delay = DelayBetweenFlyIns * _flyIns.Count(static other => other.Load.Remaining > 0);
         });
         coin.Object.Position = position;

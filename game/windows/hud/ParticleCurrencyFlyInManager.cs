@@ -26,18 +26,17 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
 
     protected override void OnDestroyed()
     {
-        Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
+        Currency.Instance.OrNone()?.SignalOnGainShown.RemoveListener(OnGainShown);
         base.OnDestroyed();
     }
 
-    void Listen() => Currency.Instance.OrNone()?.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
+    void Listen() => Currency.Instance.OrNone()?.SignalOnGainShown.AddListener(OnGainShown);
 
-    void OnCurrencyChanged(CurrencyID currency, double amount, double change, Vector3 origin)
+    void OnGainShown(CurrencyAmount gain, Vector3 origin)
     {
         var wallet = Currency.Instance!;
-        if (change <= 0 || origin == Currency.WithoutFlight) return;
-        if (wallet.GetCurrencyDefinition(currency) is not { FlyInType: CurrencyFlyInType.Particles }) return;
-        _queue.Enqueue((wallet.SendOff(new(currency, change)), origin));
+        if (wallet.GetCurrencyDefinition(gain.ID) is not { FlyInType: CurrencyFlyInType.Particles }) return;
+        _queue.Enqueue((wallet.SendOff(gain), origin));
         _playRoutine ??= StartRoutine(PlayRoutine());
     }
 
