@@ -13,6 +13,7 @@ public static class SaveWarmUp
         foreach (var assembly in SavedTypes.FindAssemblies()) SavedTypes.MarkedIn(assembly);
         var sample = new TimeManagerSO { RunningTimers = { new() } };
         var crypt = new Crypt("");
-        JsonConvert.PopulateObject(crypt.Decrypt(crypt.Encrypt(JsonConvert.SerializeObject(sample)))!, sample);
+        var settings = new JsonSerializerSettings { ContractResolver = SavedMembers.All };
+        JsonConvert.PopulateObject(crypt.Decrypt(crypt.Encrypt(JsonConvert.SerializeObject(sample, settings)))!, sample, settings);
     });
 }

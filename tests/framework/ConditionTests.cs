@@ -30,6 +30,15 @@ public class ConditionTests() : GameTest(typeof(ConditionTests).Assembly)
 
     static bool Evaluate(string text) => JsonDataStorageUtils.Deserialize<CompoundCondition>(text)!.Evaluate();
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Conditions_are_read_as_they_were_written(bool on)
+    {
+        Switch[] switches = [new() { On = false }, new() { On = on }];
+        var inner = new CompoundCondition { Operator = ConditionConjunction.Any, Conditions = switches };
+        string text = JsonDataStorageUtils.Serialize(new CompoundCondition { Conditions = [inner, new Switch { On = true }] });
+        Assert.Equal(on, Evaluate(text));
+    }
+
     /// <summary>The limit is 4.</summary>
     [Theory]
     [InlineData(ComparisonActivationRule.GreaterOrEqualsTo, "4 5")]

@@ -40,7 +40,7 @@ public class CounterTests : GameTest
         Time.Move(2 * 3600);
         Assert.Equal("2 1 0", Take());
         Open();
-        Assert.Equal("1 2 back", Take());
+        Assert.Equal("2 back", Take());
         Assert.Equal((2, "30m"), (_turns.CurrentValue, Countdown));
         Time.Move(31 * 60);
         Frame(3);

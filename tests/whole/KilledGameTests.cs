@@ -79,7 +79,8 @@ public class KilledGameTests : WholeGameTest
     }
 
     static string Describe(Func<CurrencyID, double> wallet, params object[] saves) =>
-        $"{wallet(CurrencyID.Coins)} {wallet(CurrencyID.Diamonds)} {string.Join(' ', saves.Select(save => JsonDataStorageUtils.Serialize(save)))}";
+        $"{wallet(CurrencyID.Coins)} {wallet(CurrencyID.Diamonds)} "
+        + string.Join(' ', saves.Select(save => JsonDataStorageUtils.Serialize(save)));
 
     [Fact(Explicit = true)]
     public void Buy_and_merge_in_every_frame()

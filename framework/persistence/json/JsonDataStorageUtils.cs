@@ -20,6 +20,7 @@ public static class JsonDataStorageUtils
             Serializer = new()
             {
                 TypeNameHandling = TypeNameHandling.Auto,
+                ContractResolver = SavedMembers.All,
                 SerializationBinder = new JsonTypeNameSerializationBinder(),
                 Converters = { Assets },
             };

@@ -71,15 +71,13 @@ public sealed class RegeneratingCurrency
     /// <returns>Whether it was anything.</returns>
     public bool TryRecharge()
     {
-        bool any = false;
-        while (_data is { NextRecharge: { } due } && _data.Value < RegenMax && Interval is { } interval && due < Now)
-        {
-            _data.NextRecharge = _data.Value + 1 < RegenMax ? due + interval : null;
-            CurrentValue++;
-            any = true;
-        }
-        if (any) SignalOnRegenerated.Dispatch();
-        return any;
+        var now = Now;
+        if (_data is not { NextRecharge: { } due } || _data.Value >= RegenMax || Interval is not { } interval || due >= now) return false;
+        long back = (long)Math.Min(Math.Ceiling((now - due) / interval), RegenMax - _data.Value);
+        _data.NextRecharge = _data.Value + back < RegenMax ? due + back * interval : null;
+        CurrentValue += back;
+        SignalOnRegenerated.Dispatch();
+        return true;
     }
 
     /// <summary>Takes other settings. The player gets or loses the difference between the deposits.</summary>

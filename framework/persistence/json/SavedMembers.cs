@@ -1,0 +1,23 @@
+using System.Collections;
+using System.Reflection;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
+
+namespace Framework.Persistence.Json;
+
+/// <summary>
+/// Knows the saved members of all classes, for the whole process. A list that is declared by an interface, such as a read-only one, is
+/// saved without its class: any list will do when it is read.
+/// </summary>
+sealed class SavedMembers : DefaultContractResolver
+{
+    public static readonly SavedMembers All = new();
+
+    protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
+    {
+        var property = base.CreateProperty(member, memberSerialization);
+        if (property.PropertyType is { IsInterface: true } type && type.IsAssignableTo(typeof(IEnumerable)))
+            property.TypeNameHandling ??= TypeNameHandling.None;
+        return property;
+    }
+}
