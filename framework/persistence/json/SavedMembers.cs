@@ -16,8 +16,10 @@ sealed class SavedMembers : DefaultContractResolver
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {
         var property = base.CreateProperty(member, memberSerialization);
-        if (property.PropertyType is { IsInterface: true } type && type.IsAssignableTo(typeof(IEnumerable)))
-            property.TypeNameHandling ??= TypeNameHandling.None;
+        if (property.PropertyType is not { IsInterface: true } type || !type.IsAssignableTo(typeof(IEnumerable))) return property;
+        property.TypeNameHandling ??= TypeNameHandling.None;
+        // An array of one class may stand for a list of its base: its elements would not tell theirs.
+        if (type.GenericTypeArguments is [.., { IsSealed: false }]) property.ItemTypeNameHandling ??= TypeNameHandling.Objects;
         return property;
     }
 }
