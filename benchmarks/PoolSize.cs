@@ -50,13 +50,10 @@ static class PoolSize
     static void Play()
     {
         var mode = GameMode.Current!;
-        var (first, second) = (mode.SlotManager.Slots[Cars], mode.SlotManager.Slots[Cars + 1]);
-        mode.SlotContentManager.RemoveContentFromSlot(first);
-        foreach (var place in new[] { first, second })
-        {
-            mode.UnitBoxManager.SpawnBox(level: 1, quality: 1);
-            place.Content!.ProcessClick();
-        }
+        foreach (var place in mode.SlotManager.Slots.Skip(Cars - 1)) mode.SlotContentManager.RemoveContentFromSlot(place); // also a bonus
+        var (first, second) = (mode.UnitBoxManager.SpawnBox(level: 1, quality: 1)!, mode.UnitBoxManager.SpawnBox(level: 1, quality: 1)!);
+        first.Content!.ProcessClick();
+        second.Content!.ProcessClick();
         mode.SlotInteractionManager.ProcessSlotInteraction(second, first);
         SceneObject.First<TrashBin>()!.DisplayEarnings(mode.Economy.GetUnitCoinPrice(1));
         mode.EarningArea.DoubleSpeed.AddTimeOrStart(FramesPerRound * FrameSeconds);
