@@ -13,8 +13,8 @@ namespace Content.Shop;
 
 public static class ShopTemplates
 {
-    /// <summary>The green, blue or grey button at the end of a row.</summary>
-    static readonly Rect BuyPlace = Rect.Drawn(411, 15, 194, 92);
+    /// <summary>Of the button at the end of a row.</summary>
+    public static readonly Rect BuyPlace = Rect.Drawn(411, 15, 194, 92);
 
     /// <summary>Opens the shop.</summary>
     public static Button Entry()

@@ -13,9 +13,6 @@ namespace Content.Shop;
 
 public static class UpgradeTemplates
 {
-    /// <summary>The buttons at the end of a row.</summary>
-    static readonly Rect ButtonPlace = Rect.Drawn(411, 15, 194, 92);
-
     static TextStyle Now => Texts.Amount.OnCream with { Color = Colors.QuietText };
     static TextStyle Next => Texts.Amount.OnCream with { Color = Colors.CoinsOnCream };
 
@@ -24,8 +21,8 @@ public static class UpgradeTemplates
         var timer = new GameModeTimerControllerInWindow();
         var atOnce = BuyWithVideo(out var price, out var badge);
         var timed = Buy(out var timedPrice, out var duration);
-        var skip = Ui.Button("Skip", ButtonPlace, Buttons.Video, Texts.Button, out var skipped, Sprites.Video, 44);
-        var claim = Ui.Button("Claim", ButtonPlace, Buttons.Yes, Texts.Button, "upgrade.done");
+        var skip = Ui.Button("Skip", ShopTemplates.BuyPlace, Buttons.Video, Texts.Button, out var skipped, Sprites.Video, 44);
+        var claim = Ui.Button("Claim", ShopTemplates.BuyPlace, Buttons.Yes, Texts.Button, "upgrade.done");
         var check = Ui.Still("Check", Rect.Drawn(477, 27, 62, 62), Sprites.Check).Object;
         var row = new SceneObject("Upgrade", Rect.At(Corner.Top, 0, 0, 614, 125))
         {
@@ -174,7 +171,7 @@ public static class UpgradeTemplates
             Ui.Icon(Sprites.Coin, iconSize).Named(out var icon),
             Ui.Text("Price", default, new(letters)).Named(out var text),
         };
-        var button = Ui.Button(name, ButtonPlace, kind, contents, text);
+        var button = Ui.Button(name, ShopTemplates.BuyPlace, kind, contents, text);
         button.Object.Add(new CurrencyDisplay { TextField = text, CurrencyImage = icon }.Named(out price));
         return button;
     }

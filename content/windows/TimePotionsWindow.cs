@@ -1,4 +1,5 @@
 using Content.Looks;
+using Content.Shop;
 using Engine;
 using Framework.View.Windows;
 using Game.Earning.Buying;
@@ -42,7 +43,7 @@ public static class TimePotionsWindow
 
     static TimePotionEntry Row(int index)
     {
-        var buy = Ui.Button("Buy", Rect.Drawn(411, 15, 194, 92), Buttons.Diamonds, new(36), out var cost, Sprites.Diamond, 40);
+        var buy = Ui.Button("Buy", ShopTemplates.BuyPlace, Buttons.Diamonds, new(36), out var cost, Sprites.Diamond, 40);
         return new SceneObject("Potion", Rect.Drawn(53, 363 + 130 * index, 614, 125))
         {
             Ui.Still("Ground", Rect.Fill(), Sprites.Row),

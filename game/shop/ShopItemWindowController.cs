@@ -24,18 +24,11 @@ public sealed class ShopItemWindowController : WindowControllerExtended
         Show(ShopItemType.Units);
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         CarsButton.Clicked += OnCarsButtonClicked;
         UpgradesButton.Clicked += OnUpgradesButtonClicked;
-    }
-
-    protected override void OnDisabled()
-    {
-        CarsButton.Clicked -= OnCarsButtonClicked;
-        UpgradesButton.Clicked -= OnUpgradesButtonClicked;
-        base.OnDisabled();
     }
 
     void OnCarsButtonClicked() => Switch(CarsArrow, ShopItemType.Units);

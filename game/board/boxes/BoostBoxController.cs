@@ -8,6 +8,8 @@ namespace Game.Board.Boxes;
 /// <summary>Offers a bonus for a short time, then bursts. While the board is hidden that time stands still.</summary>
 public sealed class BoostBoxController : ABoxController<BoostBoxSO>
 {
+    public const int Look = 5;
+
     int _shownSeconds;
 
     public required Image ExpirationFill { private get; init; }
@@ -15,7 +17,7 @@ public sealed class BoostBoxController : ABoxController<BoostBoxSO>
 
     BoostBoxBonusManager Bonuses => GameMode.BoostBoxBonusManager!;
 
-    public override int Quality => 5;
+    public override int Quality => Look;
     public bool CanBeOpened { get; private set; }
     public override bool IsCurrentlyDraggable => CanBeOpened;
     public override bool IsCurrentlyClickable => CanBeOpened;

@@ -8,7 +8,9 @@ namespace Game.Board.Boxes;
 public sealed class RateBoxController : ABoxController<RateBoxSO>
 {
     const float SecondsUntilRemoval = 30;
-    const int GoldenBoxes = 5;
+
+    /// <summary>For the best rating.</summary>
+    public const int GoldenBoxes = 5;
 
     Routine? _removal;
 

@@ -27,20 +27,12 @@ public sealed class BigSaleOfferWindowController : WindowControllerExtended<BigS
         DiamondRewardButton.DiamondCost = context.DiamondCost;
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         CloseButton.Clicked += Decline;
         VideoRewardButton.SignalVideoWatched.AddListener(OnVideoWatched);
         DiamondRewardButton.SignalOnPurchaseSuccess.AddListener(OnBoughtWithDiamonds);
-    }
-
-    protected override void OnDisabled()
-    {
-        CloseButton.Clicked -= Decline;
-        VideoRewardButton.SignalVideoWatched.RemoveListener(OnVideoWatched);
-        DiamondRewardButton.SignalOnPurchaseSuccess.RemoveListener(OnBoughtWithDiamonds);
-        base.OnDisabled();
     }
 
     void Decline() => Close(BigSaleResultType.Declined);

@@ -1,3 +1,4 @@
+using Game.Board.Boxes;
 using Game.Earning.Boosts;
 using Game.Earning.Buying;
 using Game.Model.Events;
@@ -13,8 +14,6 @@ public sealed record BoxWindowContext(BonusType CargoType, int BoxQuality) : Bon
 /// <summary>Offers what is in a box for a video or some diamonds. It gives nothing itself.</summary>
 public sealed class BoxWindowController : WindowControllerExtended<BonusWindowContext>
 {
-    const int BoostBox = 5;
-
     public required SceneObject EarningsMultiplierDisplay { private get; init; }
     public required SceneObject GoldenBoxDisplay { private get; init; }
     public required UnitBoxView BoxView { private get; init; }
@@ -27,24 +26,16 @@ public sealed class BoxWindowController : WindowControllerExtended<BonusWindowCo
     {
         EarningsMultiplierDisplay.Active = context.CargoType == BonusType.EarningsMultiplier;
         GoldenBoxDisplay.Active = context.CargoType == BonusType.GoldenBox;
-        BoxView.Quality = context is BoxWindowContext { BoxQuality: var quality } ? quality : BoostBox;
+        BoxView.Quality = context is BoxWindowContext { BoxQuality: var quality } ? quality : BoostBoxController.Look;
         VideoButton.LocationID = VideoContextPrefix + context.CargoType;
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         CloseButton.Clicked += OnCloseClicked;
         VideoButton.SignalVideoWatched.AddListener(OnVideoWatched);
         PurchaseWithDiamondsButton.SignalOnPurchaseSuccess.AddListener(OnBoughtWithDiamonds);
-    }
-
-    protected override void OnDisabled()
-    {
-        CloseButton.Clicked -= OnCloseClicked;
-        VideoButton.SignalVideoWatched.RemoveListener(OnVideoWatched);
-        PurchaseWithDiamondsButton.SignalOnPurchaseSuccess.RemoveListener(OnBoughtWithDiamonds);
-        base.OnDisabled();
     }
 
     void OnCloseClicked() => Close(claimed: false, adWatched: null, gemsSpent: null);

@@ -27,20 +27,12 @@ public sealed class FreeUpgradeWindowController : WindowControllerExtended<FreeU
         DiamondRewardButton.DiamondCost = DiamondCost;
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         CloseButton.Clicked += OnCloseClick;
         VideoRewardButton.SignalVideoWatched.AddListener(OnVideoCompleted);
         DiamondRewardButton.SignalOnPurchaseSuccess.AddListener(OnBoughtWithDiamonds);
-    }
-
-    protected override void OnDisabled()
-    {
-        CloseButton.Clicked -= OnCloseClick;
-        VideoRewardButton.SignalVideoWatched.RemoveListener(OnVideoCompleted);
-        DiamondRewardButton.SignalOnPurchaseSuccess.RemoveListener(OnBoughtWithDiamonds);
-        base.OnDisabled();
     }
 
     void OnCloseClick() => Close(accepted: false, adWatched: null, gemsSpent: null);

@@ -42,18 +42,11 @@ public sealed class MultiplyRewardWindowController : WindowControllerExtended<Mu
         VideoButton.LocationID = context.VideoLocationID;
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         DeclineButton.Clicked += OnDeclineClicked;
         VideoButton.SignalVideoWatched.AddListener(OnVideoWatched);
-    }
-
-    protected override void OnDisabled()
-    {
-        DeclineButton.Clicked -= OnDeclineClicked;
-        VideoButton.SignalVideoWatched.RemoveListener(OnVideoWatched);
-        base.OnDisabled();
     }
 
     void OnDeclineClicked() => CloseWithResult(multiplied: false);

@@ -32,22 +32,13 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
     /// <summary>How far an amount is swollen while it rises, from 0 to 1.</summary>
     public required Ease ScaleCurve { private get; init; }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         ClaimButton.Clicked += ClaimBaseValue;
         CloseButton.Clicked += ClaimBaseValue;
         VideoRewardButton.SignalVideoWatched.AddListener(OnVideoCompleted);
         DiamondRewardButton.SignalOnPurchaseSuccess.AddListener(OnBoughtWithDiamonds);
-    }
-
-    protected override void OnDisabled()
-    {
-        ClaimButton.Clicked -= ClaimBaseValue;
-        CloseButton.Clicked -= ClaimBaseValue;
-        VideoRewardButton.SignalVideoWatched.RemoveListener(OnVideoCompleted);
-        DiamondRewardButton.SignalOnPurchaseSuccess.RemoveListener(OnBoughtWithDiamonds);
-        base.OnDisabled();
     }
 
     protected override void PrepareToOpenWindow(OfflineEarningsContext context)

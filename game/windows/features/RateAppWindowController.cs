@@ -1,3 +1,4 @@
+using Game.Board.Boxes;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
@@ -7,8 +8,6 @@ namespace Game.Windows.Features;
 /// <summary>Five stars to press. The result is true when all five were sent.</summary>
 public sealed class RateAppWindowController : WindowControllerExtended
 {
-    const int GoldenBoxes = 5;
-
     int _currentRating;
 
     /// <summary>The lit one of each, from the first on.</summary>
@@ -64,6 +63,6 @@ public sealed class RateAppWindowController : WindowControllerExtended
     void Close(bool result, int? rating)
     {
         CloseWindow(result);
-        UnitorGame.EventAggregator?.Trigger(new EventRateAppResult(rating, GemsGained: 0, GoldenBoxes, IsCancel: rating == null));
+        UnitorGame.EventAggregator?.Trigger(new EventRateAppResult(rating, GemsGained: 0, RateBoxController.GoldenBoxes, IsCancel: rating == null));
     }
 }

@@ -48,22 +48,13 @@ public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWin
         OfferFree(SaveData.AppData.GetFeatureVisitData(FeatureID).NumTimesVisited == 1);
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        base.OnEnabled();
+        base.OnCreated();
         CloseButton.Clicked += CloseWithResult;
         FreeButton.Clicked += FirstTimeFreeActivation;
         VideoButton.SignalVideoWatched.AddListener(OnVideoWatched);
         PurchaseWithDiamondsButton.SignalOnPurchaseSuccess.AddListener(OnBoughtWithDiamonds);
-    }
-
-    protected override void OnDisabled()
-    {
-        CloseButton.Clicked -= CloseWithResult;
-        FreeButton.Clicked -= FirstTimeFreeActivation;
-        VideoButton.SignalVideoWatched.RemoveListener(OnVideoWatched);
-        PurchaseWithDiamondsButton.SignalOnPurchaseSuccess.RemoveListener(OnBoughtWithDiamonds);
-        base.OnDisabled();
     }
 
     protected override void OnShow()
