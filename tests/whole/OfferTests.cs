@@ -88,6 +88,26 @@ public class OfferTests : WholeGameTest
         Assert.Equal((board, 200, diamonds), (Board, coins - Coins, before - Diamonds));
     }
 
+    /// <summary>On a full board a free box gives way to what is bought, and to nothing else.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_sale_that_is_left_takes_nothing(bool isLeft)
+    {
+        WriteRemoteValues("""
+            {"allow_overwrite_low_units": "true", "big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1 } }
+            """);
+        Begin(8, 8, 7, 6);
+        Mode.UnitBoxManager.SpawnBox(level: 1, quality: 0);
+        var (coins, board) = (Coins, Board);
+        Buy();
+        var window = Opened<BigSaleOfferWindowController>();
+        Assert.Equal((coins, board), (Coins, Board));
+        if (isLeft) window.HandleBackKeyPress();
+        else Tap(window.GetDown<Button>()!);
+        Assert.Equal((isLeft, isLeft), (Coins == coins, Board == board));
+    }
+
     [Fact]
     public void A_time_potion_pays_what_all_cars_earn()
     {

@@ -150,13 +150,15 @@ public sealed class UnitPurchaseButton : AViewBehaviour
         var (mode, store) = (_mode!, _mode!.UnitStore);
         var price = mode.Economy.GetUnitShopPrice(_level);
         bool isRare = price.ID == mode.Definition.RareCurrency, canPay = Currency.Instance!.HasEnoughCurrency(price);
-        if (store.AreSlotsFull && canPay && !store.TryFreeUpSlot(_level, isRare))
+        bool needsRoom = store.AreSlotsFull && canPay;
+        if (needsRoom && store.FindSlotToFree(_level, isRare) == null)
         {
             RefuseForSpace();
             return;
         }
         var sale = mode.GetService<BigSaleOfferManager>().OrNone();
         if (sale != null && !isRare && canPay && sale.TryTriggerBigSale(_level)) return;
+        if (needsRoom) store.TryFreeUpSlot(_level, isRare);
         var result = store.PurchaseUnit(_level, BoxType, Object.Position, raisesPrice: true, out var slot);
         if (result == PurchaseUnitResult.AllSlotsOccupied) RefuseForSpace();
         if (result != PurchaseUnitResult.Success) return;
