@@ -1,6 +1,8 @@
 using Framework.Persistence.Remote;
 using Framework.Persistence.Timers;
+using Game.Model.Events;
 using Game.Model.Modes;
+using Game.Model.Root;
 
 namespace Game.Earning.Boosts;
 
@@ -45,4 +47,7 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
         float extra = MathF.Round(GameMode.Current?.Economy.PrestigeTurboTimeUpgrade ?? 0);
         base.AddTimeOrStart(MathF.Min(seconds + extra, MaxDuration - (float)this.GetRemainingTimeInSeconds()));
     }
+
+    /// <summary>A pop-up tells of the turbo that has just been added.</summary>
+    public void Announce() => UnitorGame.EventAggregator?.Trigger(new EventSpeedUpNotify(IsNitroActive));
 }

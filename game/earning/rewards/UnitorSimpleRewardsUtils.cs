@@ -1,4 +1,5 @@
 using Game.Model.Modes;
+using Game.Model.Wallet;
 
 namespace Game.Earning.Rewards;
 
@@ -6,4 +7,14 @@ public static class UnitorSimpleRewardsUtils
 {
     /// <param name="forceMain">For rewards that belong to the main game, whatever is played.</param>
     public static GameModeDefinition? GetGameModeDefinition(bool forceMain) => forceMain ? GameMode.Main : GameMode.Current?.Definition;
+
+    /// <inheritdoc cref="GetGameModeDefinition"/>
+    public static GameModeSaveData GetGameModeSaveData(bool forceMain) => forceMain ? GameModeSaveData.Main : GameMode.Current!.SaveData;
+
+    public static SpriteSize ToSpriteSize(this RewardVisualSize size) => size switch
+    {
+        RewardVisualSize.Icon => SpriteSize.Normal,
+        RewardVisualSize.Major => SpriteSize.RewardMajor,
+        RewardVisualSize.Default or RewardVisualSize.Minor => SpriteSize.RewardMinor,
+    };
 }

@@ -9,7 +9,12 @@ public sealed record TimeSkipComputationResult(CurrencyAmount Currency, float Mi
 {
     public void Apply()
     {
-        Model.Wallet.Currency.Instance!.AddCurrency(Currency, save: true);
-        UnitorGame.EventAggregator?.Trigger(new EventTimePotionClaimed(Minutes, Currency));
+        Pay();
+        Announce();
     }
+
+    public void Pay() => Model.Wallet.Currency.Instance!.AddCurrency(Currency, save: true);
+
+    /// <summary>Lets a pop-up tell of them.</summary>
+    public void Announce() => UnitorGame.EventAggregator?.Trigger(new EventTimePotionClaimed(Minutes, Currency));
 }

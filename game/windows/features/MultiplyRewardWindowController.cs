@@ -1,6 +1,7 @@
 using System.Globalization;
 using Game.Model.Hud;
 using Game.Model.Modes;
+using Game.Model.Root;
 using Game.Model.Wallet;
 using Game.Windows.Hud;
 
@@ -15,6 +16,20 @@ public sealed record MultiplyRewardPreset
 
     public MultiplyRewardContext GetContextInstance(CurrencyAmount reward) =>
         new(reward, Multiplier * reward, HintTerm.Term, VideoLocationID, Multiplier);
+
+    /// <summary>Asks the player in a window.</summary>
+    /// <param name="claim">
+    /// Gets how many times over the reward is his, in the frame of his answer. Not called when he goes away without one: then he still
+    /// has it before him.
+    /// </param>
+    public void Offer(CurrencyAmount reward, Action<int> claim)
+    {
+        if (UnitorGame.WindowMgr!.OpenWindowOnRoot("MultiplyReward", GetContextInstance(reward)) is not { } window) return;
+        window.OnClosing += (_, closed) =>
+        {
+            if (closed?.Result is MultiplyRewardResult result) claim(result.Multiplied ? result.OfferedMultiplier : 1);
+        };
+    }
 }
 
 public sealed record MultiplyRewardContext(

@@ -1,0 +1,41 @@
+using System.Globalization;
+using Framework.Core.Definitions;
+using Game.Model.Hud;
+using Game.Model.Modes;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+using Game.Visuals.Skins;
+
+namespace Game.Earning.Rewards;
+
+public static class CurrencyDisplayRewardExtensions
+{
+    const int GoldenBox = 2;
+
+    /// <summary>Also what is no currency.</summary>
+    public static void DisplayReward(this CurrencyDisplay display, RewardType rewardType, double amount)
+    {
+        if (display.CurrencyImage != null) display.CurrencyImage.Object.Active = true;
+        var mode = GameMode.Current!;
+        switch (rewardType)
+        {
+            case RewardType.TimeSkip: display.SetCurrency(new CurrencyAmount(mode.Definition.PrimaryCurrency, amount)); break;
+            case RewardType.Diamonds: display.SetCurrency(new CurrencyAmount(CurrencyID.Diamonds, amount)); break;
+            case RewardType.TownTools: display.SetCurrency(new CurrencyAmount(CurrencyID.TownTools, amount)); break;
+            case RewardType.Cars:
+                mode.GameModeSkin.GetBoxSkinByQuality(GoldenBox).TryGetUISprite(out var box);
+                Show(string.Create(CultureInfo.InvariantCulture, $"x{(int)amount}"), box);
+                break;
+            case RewardType.SpeedUp:
+                mode.GameModeSkin.Elements.TryGet(GlobalData.Get<GameModeSkinIDs>()!.SpeedUpIcon, out var turbo);
+                Show(string.Create(CultureInfo.InvariantCulture, $"+{(int)amount}s"), turbo);
+                break;
+        }
+
+        void Show(string text, Sprite? sprite)
+        {
+            if (display.TextField != null) display.TextField.Text = text;
+            if (display.CurrencyImage != null && sprite != null) display.CurrencyImage.Sprite = sprite;
+        }
+    }
+}

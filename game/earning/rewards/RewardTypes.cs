@@ -1,0 +1,114 @@
+using System.Globalization;
+using Framework.Core.Formatting;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+
+namespace Game.Earning.Rewards;
+
+/// <summary>A kind of reward: knows how to give an amount of it, to tell of it and to write it.</summary>
+public abstract class ABaseRewardTypeDefinition : DataAsset
+{
+    public required ARewardSkin Skin { get; init; }
+
+    /// <summary>It belongs to the main game, whatever is played.</summary>
+    public bool ForceMainGameModeOnly { get; init; } = true;
+
+    public abstract void Grant(double amount);
+
+    public abstract void ShowClaimPopUp(double amount, RewardVisualSize size);
+
+    public virtual string FormatAmountWithUnits(double amount) => amount.ToString(CultureInfo.InvariantCulture);
+
+    protected static void Tell(AEventRewardReceived reward) => UnitorGame.EventAggregator?.Trigger(reward);
+}
+
+public abstract class ARewardTypeCurrency : ABaseRewardTypeDefinition
+{
+    protected abstract CurrencyID EvaluateCurrencyID();
+
+    public override void Grant(double amount) => Currency.Instance!.AddCurrency(new(EvaluateCurrencyID(), amount), save: true);
+
+    public override void ShowClaimPopUp(double amount, RewardVisualSize size) =>
+        Tell(new EventRewardCurrencyReceived(new(EvaluateCurrencyID(), amount), size.ToSpriteSize()));
+}
+
+public sealed class RewardTypeCurrency : ARewardTypeCurrency
+{
+    public required CurrencyID CurrencyID { private get; init; }
+
+    protected override CurrencyID EvaluateCurrencyID() => CurrencyID;
+
+    public override string FormatAmountWithUnits(double amount) => "x" + FormatHelper.FormatLargeNumber(amount);
+}
+
+public sealed class RewardTypeGameModeCurrency : ARewardTypeCurrency
+{
+    public required GameModeCurrencyID GameModeCurrencyID { private get; init; }
+
+    protected override CurrencyID EvaluateCurrencyID() =>
+        UnitorSimpleRewardsUtils.GetGameModeDefinition(ForceMainGameModeOnly)!.GetGameModeCurrency(GameModeCurrencyID);
+}
+
+/// <summary>The amount is in minutes: what all units earn in that time comes at once.</summary>
+public sealed class RewardTypeTimeSkip : ABaseRewardTypeDefinition
+{
+    public override void Grant(double amount) => GameMode.Current!.EarningArea.ComputeEarningsAfterTimeSkip((float)amount).Pay();
+
+    public override void ShowClaimPopUp(double amount, RewardVisualSize size) =>
+        GameMode.Current!.EarningArea.ComputeEarningsAfterTimeSkip((float)amount).Announce();
+
+    public override string FormatAmountWithUnits(double amount) => "x" + DateTimeHelper.TimeToStringHighest2(amount * 60);
+}
+
+/// <summary>In seconds.</summary>
+public sealed class RewardTypeEarningsMultiplier : ABaseRewardTypeDefinition
+{
+    public override void Grant(double amount) => GameMode.Current!.EarningArea.EarningsMultiplier.AddTimeOrStart((float)amount);
+
+    public override void ShowClaimPopUp(double amount, RewardVisualSize size) => Tell(new EventEarningMultiplierGained());
+
+    public override string FormatAmountWithUnits(double amount) => string.Create(CultureInfo.InvariantCulture, $"+{amount:0}s");
+}
+
+/// <summary>In seconds.</summary>
+public sealed class RewardTypeSpeedUp : ABaseRewardTypeDefinition
+{
+    public override void Grant(double amount) => GameMode.Current!.EarningArea.DoubleSpeed.AddTimeOrStart((float)amount);
+
+    public override void ShowClaimPopUp(double amount, RewardVisualSize size) => GameMode.Current!.EarningArea.DoubleSpeed.Announce();
+
+    public override string FormatAmountWithUnits(double amount) => string.Create(CultureInfo.InvariantCulture, $"+{amount:0}s");
+}
+
+public abstract class ARewardTypeBoxes : ABaseRewardTypeDefinition
+{
+    protected GameModeSaveData Save => UnitorSimpleRewardsUtils.GetGameModeSaveData(ForceMainGameModeOnly);
+
+    public override string FormatAmountWithUnits(double amount) => string.Create(CultureInfo.InvariantCulture, $"x{amount}");
+}
+
+public sealed class RewardTypeGoldenBoxes : ARewardTypeBoxes
+{
+    public override void Grant(double amount) => Save.Slots.NumEnqueuedGoldCrates += (int)amount;
+
+    public override void ShowClaimPopUp(double amount, RewardVisualSize size) => Tell(new EventGoldenBoxGained((int)amount));
+}
+
+/// <summary>Each holds the best unit of the mode.</summary>
+public sealed class RewardTypeLegendaryBoxes : ARewardTypeBoxes
+{
+    const int Quality = 6;
+
+    int UnitLevel => Save.Economy.CurrentLastUnitLevelDiscovered;
+
+    public override void Grant(double amount)
+    {
+        for (int i = 1; i <= amount; i++) Save.Slots.EnqueueUnitBox(new UnitBoxSO { UnitLevel = UnitLevel, BoxQuality = Quality });
+    }
+
+    public override void ShowClaimPopUp(double amount, RewardVisualSize size) =>
+        Tell(new EventUnitRewardReceived(UnitLevel, (int)amount, ForceMainGameModeOnly));
+}

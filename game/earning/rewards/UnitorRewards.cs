@@ -1,0 +1,86 @@
+using System.Numerics;
+using Game.Board.Items;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+
+namespace Game.Earning.Rewards;
+
+/// <summary>Something for the player, to be had once.</summary>
+public abstract class AUnitorReward(RewardType type, double amount, SpriteSize size)
+{
+    public RewardType RewardType => type;
+    public double Amount => amount;
+
+    /// <summary>Of its picture.</summary>
+    public SpriteSize RewardSize => size;
+    public bool IsClaimed { get; private set; }
+
+    /// <param name="showNotification">A pop-up tells of it.</param>
+    /// <returns>Whether the player has got it now. If not, and it was not claimed before, he can try again.</returns>
+    public bool TryClaim(bool showNotification)
+    {
+        if (IsClaimed) return false;
+        IsClaimed = true; // before anybody hears of it
+        return IsClaimed = Grant(showNotification);
+    }
+
+    protected abstract bool Grant(bool showNotification);
+}
+
+public abstract class AUnitorCurrencyReward(RewardType type, CurrencyAmount amount, SpriteSize size) : AUnitorReward(type, amount.Value, size)
+{
+    protected override bool Grant(bool showNotification)
+    {
+        Currency.Instance!.AddCurrency(amount, save: true);
+        if (showNotification) UnitorGame.EventAggregator?.Trigger(new EventRewardCurrencyReceived(amount, SpriteSize.RewardMinor));
+        return true;
+    }
+}
+
+/// <summary>Coins. Who makes it says how many some time is worth.</summary>
+public sealed class RewardTimeSkip(double coins, SpriteSize size)
+    : AUnitorCurrencyReward(RewardType.TimeSkip, new(CurrencyID.Coins, coins), size);
+
+public sealed class RewardDiamonds(double diamonds, SpriteSize size)
+    : AUnitorCurrencyReward(RewardType.Diamonds, new(CurrencyID.Diamonds, diamonds), size);
+
+/// <summary>Only to be looked at: tools are found in the town.</summary>
+public sealed class RewardTools(double tools, SpriteSize size) : AUnitorReward(RewardType.TownTools, tools, size)
+{
+    protected override bool Grant(bool showNotification) => false;
+}
+
+public sealed class RewardGoldenBoxes(int count, SpriteSize size) : AUnitorReward(RewardType.Cars, count, size)
+{
+    protected override bool Grant(bool showNotification)
+    {
+        GameMode.Current!.UnitBoxManager.RequestGoldenBoxDelivery(count, announces: showNotification);
+        return true;
+    }
+}
+
+public sealed class RewardSpeedUp(int seconds, SpriteSize size) : AUnitorReward(RewardType.SpeedUp, seconds, size)
+{
+    protected override bool Grant(bool showNotification)
+    {
+        var turbo = GameMode.Current!.EarningArea.DoubleSpeed;
+        turbo.AddTimeOrStart(seconds);
+        if (showNotification) turbo.Announce();
+        return true;
+    }
+}
+
+/// <param name="levelOffset">From the best unit that the player ever had.</param>
+public sealed class RewardUnit(int levelOffset, SpriteSize size) : AUnitorReward(RewardType.Unit, levelOffset, size)
+{
+    protected override bool Grant(bool showNotification)
+    {
+        var mode = GameMode.Current!;
+        int level = Math.Clamp(mode.Economy.LifetimeLastUnitLevelDiscovered + levelOffset, 1, mode.Definition.GetMaxUnitLevel());
+        return (!mode.UnitStore.AreSlotsFull || mode.UnitStore.TryFreeUpSlot(level, isRare: true))
+            && mode.UnitStore.GrantFreeUnit(level, UnitStore.WithoutBox, Vector3.Zero) != null;
+    }
+}
