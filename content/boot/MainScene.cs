@@ -16,6 +16,7 @@ using Game.Earning.Hands;
 using Game.Earning.Offline;
 using Game.Meta;
 using Game.Meta.Events;
+using Game.Meta.Quests;
 using Game.Model.Gates;
 using Game.Model.Modes;
 using Game.Model.Root;
@@ -95,6 +96,7 @@ public static class MainScene
                 CooldownTimer = managers.Add(new TimerController { Timer = { TimerID = "autoMergeCooldown" } }),
             }),
             BoostBoxBonusManager = boostBoxes,
+            QuestsManager = managers.Add(new QuestsManager { QuestDefinitions = [.. Assets.All<AQuestDefinition>()] }),
             RateAppManager = managers.Add(new RateAppManager()),
             OfflineEarnings = managers.Add(new OfflineEarnings()),
             StatisticsManager = managers.Add(new StatisticsManager()),

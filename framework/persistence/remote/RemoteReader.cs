@@ -63,8 +63,11 @@ sealed class RemoteReader
         return range.Allows(time.TotalSeconds) ? time : null;
     }
 
-    /// <summary>An entry that makes no sense is the one that the game has in its place, or none.</summary>
-    Array ReadList(JsonElement json, Type type, IList? own, WithinAttribute range, string path)
+    /// <summary>
+    /// An entry that makes no sense is the one that the game has in its place, or none. A list that is no part of anything holds whole or
+    /// not at all, and is never empty.
+    /// </summary>
+    Array? ReadList(JsonElement json, Type type, IList? own, WithinAttribute range, string path)
     {
         var read = new ArrayList();
         foreach (var (i, entry) in json.EnumerateArray().Index())
@@ -72,6 +75,7 @@ sealed class RemoteReader
             object? value = Read(entry, type, i < own?.Count ? own[i] : null, range, $"{path}[{i}]");
             if (value != null || Nullable.GetUnderlyingType(type) != null) read.Add(value);
         }
+        if (path == "" && (Faults.Count > 0 || read.Count == 0)) return null;
         var list = Array.CreateInstance(type, read.Count);
         for (int i = 0; i < read.Count; i++) list.SetValue(read[i], i);
         return list;

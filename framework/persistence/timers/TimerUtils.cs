@@ -12,6 +12,15 @@ public static class TimerUtils
         return (now <= wanted ? wanted - now : TimeSpan.FromDays(1) - now + wanted).TotalSeconds;
     }
 
+    /// <summary>For what comes at fixed hours of the day: the first of the list that is still to come, else the first one tomorrow.</summary>
+    /// <param name="hours">0 to 23, and at least one.</param>
+    public static double GetSecondsToNextHour(IReadOnlyList<int> hours)
+    {
+        var now = TimerManager.Find()!.GetCurrentDateTime().TimeOfDay;
+        int next = hours.FirstOrDefault(hour => hour > now.Hours, hours[0] + 24);
+        return (TimeSpan.FromHours(next) - now).TotalSeconds;
+    }
+
     public static DateTime DateTimeFromTimestampInSeconds(long seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
 
     public static DateTime DateTimeFromTimestampInMilliseconds(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);

@@ -11,6 +11,7 @@ using Game.Earning.Offline;
 using Game.Earning.Road;
 using Game.Meta;
 using Game.Meta.Events;
+using Game.Meta.Quests;
 using Game.Model.Economics;
 using Game.Model.Wallet;
 using Game.Visuals.Skins;
@@ -79,6 +80,7 @@ public sealed class GameMode
     public required HelpHandManager HelpHandManager { get; init; }
     public required AutoHandManager AutoHandManager { get; init; }
     public BoostBoxBonusManager? BoostBoxBonusManager { get; init; }
+    public QuestsManager? QuestsManager { get; init; }
     public RateAppManager? RateAppManager { get; init; }
     public required OfflineEarnings OfflineEarnings { get; init; }
     public required StatisticsManager StatisticsManager { get; init; }
@@ -101,7 +103,7 @@ public sealed class GameMode
     AGameModeBehaviour?[] Managers =>
     [
         SlotContentManager, SlotInteractionManager, UnitBoxManager, UnitStore, FreeUnitOfferManager, HelpHandManager, AutoHandManager,
-        BoostBoxBonusManager, RateAppManager,
+        BoostBoxBonusManager, QuestsManager, RateAppManager,
     ];
 
     /// <summary>What the pointer can hit of the mode itself.</summary>

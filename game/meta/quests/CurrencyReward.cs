@@ -1,0 +1,28 @@
+using Framework.Core.Maths;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+
+namespace Game.Meta.Quests;
+
+/// <summary>What a quest brings: a fixed amount, or what the player earns in some minutes when it is first shown to him.</summary>
+public sealed record CurrencyReward
+{
+    public CurrencyAmount CurrencyAmount { get; init; } = new(CurrencyID.Diamonds, 3);
+
+    /// <summary>0 gives the fixed amount.</summary>
+    public int SkipMinutes { get; init; }
+    public int RoundToLeadingDigits { get; init; } = 2;
+    public double MinValue { get; init; } = 900;
+
+    public bool IsTimeSkip => SkipMinutes > 0;
+
+    public static implicit operator CurrencyReward(CurrencyAmount amount) => new() { CurrencyAmount = amount };
+
+    public CurrencyAmount GetValue()
+    {
+        if (!IsTimeSkip) return CurrencyAmount;
+        var earnings = GameMode.Current!.EarningArea.ComputeEarningsAfterTimeSkip(SkipMinutes).Currency;
+        double rounded = MathHelper.RoundToXLeadingDigits(earnings.Value, RoundToLeadingDigits, RoundingMode.Ceil);
+        return earnings with { Value = Math.Max(rounded, MinValue) * Quest.QuestCoinRewardMultiplier };
+    }
+}

@@ -1,0 +1,107 @@
+using Framework.Persistence.Remote;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Wallet;
+
+namespace Game.Meta.Quests;
+
+/// <summary>A task that the player has: it counts what he does, and pays when he claims it. After its end it answers nothing any more.</summary>
+public sealed class Quest(QuestStateSO state)
+{
+    public static readonly RemoteSwitch<float> QuestCoinRewardMultiplier = new("quest_coin_reward_multiplier", 1, from: float.Epsilon);
+
+    /// <summary>How many times the reward a video brings.</summary>
+    public static readonly RemoteSwitch<int> VideoMultiplier = new("quest_reward_video_multiplier", 2, from: 1);
+
+    static readonly RemoteFlag AllowQuestCoinRewardRefresh = new("allow_quest_coin_reward_refresh", true);
+
+    bool _hasEnded;
+
+    public AQuestDefinition Definition { get; } = state.QuestType!;
+    public QuestStateSO State { get; } = state;
+
+    /// <summary>It has counted.</summary>
+    public Signal SignalStateChanged { get; } = new();
+
+    public int CurrentCount => State.CurrentCount;
+    public int RequiredCount => Definition.RequiredCount;
+
+    /// <summary>From 0 to 1.</summary>
+    public float CurrentProgress => (float)CurrentCount / RequiredCount;
+    public bool IsClaimable => CurrentCount >= RequiredCount && !_hasEnded;
+
+    /// <summary>A better unit raises what some minutes bring.</summary>
+    bool IsRewardDependantOnMaxUnitLevel => AllowQuestCoinRewardRefresh && Definition.CompletionReward.IsTimeSkip;
+
+    /// <param name="isNew">The player gets it now; else he had it already.</param>
+    /// <returns>False when there is no such task; then it has ended.</returns>
+    public bool Initialize(bool isNew)
+    {
+        Definition.Initialize();
+        if (!IsClaimable) Definition.IncrementSignal.AddListener(OnIncrement);
+        if (!Definition.IsValid())
+        {
+            Cancel(QuestCancelSourceType.DefinitionNotValid);
+            return false;
+        }
+        if (isNew) Definition.OnActivated();
+        if (IsRewardDependantOnMaxUnitLevel)
+            UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(RefreshRewardOnNewUnitDiscovered);
+        return true;
+    }
+
+    void OnIncrement()
+    {
+        if (IsClaimable) return;
+        State.CurrentCount++;
+        if (IsClaimable) OnCompleted();
+        SignalStateChanged.Dispatch();
+    }
+
+    void OnCompleted()
+    {
+        State.Seen = false;
+        Definition.IncrementSignal.RemoveListener(OnIncrement);
+        UnitorGame.EventAggregator?.Trigger(new EventQuestCompleted(this));
+    }
+
+    /// <param name="multiplier">How many times the reward.</param>
+    /// <param name="source">Where the player does it, for the statistics.</param>
+    public void Claim(int multiplier, string source)
+    {
+        if (!IsClaimable) return;
+        double factor = (1 + GameMode.Current!.Economy.PrestigeQuestBonusUpgrade) * Math.Max(1, multiplier);
+        Currency.Instance!.AddCurrency(factor * GetCompletionReward(), save: true); // in the frame in which the quest leaves its file
+        Terminate();
+        UnitorGame.EventAggregator?.Trigger(new EventQuestClaimed(this, source, IsDoubled: multiplier > 1));
+    }
+
+    public void Cancel(QuestCancelSourceType source)
+    {
+        if (_hasEnded) return;
+        Terminate();
+        UnitorGame.EventAggregator?.Trigger(new EventQuestCanceled(this, source));
+    }
+
+    /// <summary>Fixed when somebody first asks.</summary>
+    public CurrencyAmount GetCompletionReward() => State.CompletionReward ?? RefreshCompletionReward();
+
+    CurrencyAmount RefreshCompletionReward()
+    {
+        var reward = Definition.CompletionReward.GetValue();
+        State.CompletionReward = reward;
+        return reward;
+    }
+
+    void RefreshRewardOnNewUnitDiscovered(EventNewUnitLevelDiscovered e) => RefreshCompletionReward();
+
+    /// <summary>It stops to listen. Its state stays in the file.</summary>
+    public void Terminate()
+    {
+        _hasEnded = true;
+        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(RefreshRewardOnNewUnitDiscovered);
+        Definition.IncrementSignal.RemoveListener(OnIncrement);
+        Definition.Terminate();
+    }
+}

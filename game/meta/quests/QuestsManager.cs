@@ -1,0 +1,161 @@
+using System.Collections;
+using Framework.Core.Definitions;
+using Framework.Persistence.Json;
+using Framework.Persistence.Remote;
+using Framework.Persistence.Saving;
+using Framework.Persistence.Timers;
+using Game.Meta.Quests.Kinds;
+using Game.Model.Economics;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Services.Ads;
+
+namespace Game.Meta.Quests;
+
+/// <summary>
+/// The quests of the main mode. At fixed hours it fills the free places up; what the player has stays until he claims it or lets it go.
+/// </summary>
+public sealed class QuestsManager : AGameModeBehaviour
+{
+    public const string RefillTimerID = "questsRefill";
+
+    static readonly RemoteSwitch<int[]> RefillHours =
+        new("quest_refill_times", [0, 2, 4, 6, 8, 10, 12, 14, 16, 18, 20, 22], from: 0, to: 23);
+
+    readonly List<Quest> _activeQuests = [];
+    readonly TimerControllerObject _refillTimer = new(RefillTimerID);
+    JsonDataStorageDirty<QuestboardSO> _saveData = null!;
+    bool _isLoaded;
+
+    /// <summary>What may be drawn. A saved quest is known by the name of its definition here.</summary>
+    public required IReadOnlyList<AQuestDefinition> QuestDefinitions { private get; init; }
+
+    /// <summary>They come together when quests open, whatever the number of places. Each is among the others as well.</summary>
+    public IReadOnlyList<AQuestDefinition> FirstTimeQuests { private get; init; } = [];
+    public int MaxActiveQuestCount { get; init; } = 5;
+
+    public IReadOnlyList<Quest> ActiveQuests => _activeQuests;
+
+    /// <summary>Quests came or went.</summary>
+    public Signal SignalOnQuestboardChanged { get; } = new();
+
+    /// <summary>The player has quests in this mode, and they count.</summary>
+    public bool IsReady { get; private set; }
+
+    public static bool IsAllowedInCurrentGameMode => GameMode.Current is { IsMainGameMode: true };
+
+    public bool IsQuestsUnlocked => GameMode.Current is { } mode && GlobalData.Get<FeatureUnlockLevels>() is { } features
+        && features.IsFeatureUnlocked("Quests", mode.Economy.CurrentLastUnitLevelDiscovered);
+
+    /// <summary>The file is read while the mode is still waiting for its own.</summary>
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _saveData = new("quests", "berry", GetSaveDictionary());
+        _saveData.LoadAsync(_ => _isLoaded = true);
+    }
+
+    protected override void OnDestroyed()
+    {
+        _saveData.Dispose();
+        base.OnDestroyed();
+    }
+
+    protected override IEnumerator InitializationRoutine()
+    {
+        if (!IsAllowedInCurrentGameMode) yield break;
+        while (!_isLoaded || !RemoteConfigFetcher.HasEnded || AGame.Service<IAds>() == null) yield return null;
+        if (IsQuestsUnlocked) FinishInitialization();
+        else UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(TryUnlock);
+    }
+
+    DataAssetDictionary GetSaveDictionary()
+    {
+        var names = new DataAssetDictionary();
+        foreach (var definition in QuestDefinitions) names.AddEntry(definition);
+        return names;
+    }
+
+    void TryUnlock(EventNewUnitLevelDiscovered e)
+    {
+        if (!IsQuestsUnlocked) return;
+        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(TryUnlock);
+        FinishInitialization();
+    }
+
+    void FinishInitialization()
+    {
+        UnitorGame.EventAggregator?.Register<EventQuestClaimed>(OnQuestClaimed);
+        UnitorGame.EventAggregator?.Register<EventQuestCanceled>(OnQuestCanceled);
+        foreach (var state in _saveData.SaveObject.Quests)
+        {
+            var quest = new Quest(state);
+            if (quest.Initialize(isNew: false)) _activeQuests.Add(quest);
+        }
+        _refillTimer.SignalOnTimerStateChange.AddListener(OnRefillTimerStateChanged);
+        _refillTimer.Enable();
+        IsReady = true;
+        SignalOnQuestboardChanged.Dispatch();
+    }
+
+    protected override void ResetState()
+    {
+        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(TryUnlock);
+        UnitorGame.EventAggregator?.Unregister<EventQuestClaimed>(OnQuestClaimed);
+        UnitorGame.EventAggregator?.Unregister<EventQuestCanceled>(OnQuestCanceled);
+        _refillTimer.SignalOnTimerStateChange.RemoveListener(OnRefillTimerStateChanged);
+        _refillTimer.Disable();
+        foreach (var quest in _activeQuests) quest.Terminate();
+        _activeQuests.Clear();
+        IsReady = false;
+    }
+
+    void OnRefillTimerStateChanged(TimerState state)
+    {
+        if (state == TimerState.Running) return;
+        if (state == TimerState.Expired || !TrySetupFirstTimeQuests()) RefillQuests();
+        _refillTimer.StartTimer(TimerUtils.GetSecondsToNextHour(RefillHours.Value));
+    }
+
+    /// <returns>False when the player has had them: then only the timer was lost.</returns>
+    bool TrySetupFirstTimeQuests()
+    {
+        if (FirstTimeQuests.Count == 0 || !FirstTimeQuests.OfType<QuestUnlockQuests>().All(static unlock => unlock.IsViable())) return false;
+        foreach (var definition in FirstTimeQuests) StartQuest(definition);
+        foreach (var quest in _activeQuests) quest.State.IsNew = false;
+        return true;
+    }
+
+    void RefillQuests()
+    {
+        var candidates = QuestDefinitions.Where(definition => definition.IsValid() && definition.IsViable()).ToList();
+        foreach (var quest in _activeQuests) candidates.Remove(quest.Definition);
+        while (_activeQuests.Count < MaxActiveQuestCount && candidates.Count > 0)
+        {
+            int drawn = Chance.Range(0, candidates.Count);
+            StartQuest(candidates[drawn]);
+            candidates.RemoveAt(drawn);
+        }
+        SignalOnQuestboardChanged.Dispatch();
+    }
+
+    void StartQuest(AQuestDefinition definition)
+    {
+        var quest = new Quest(new() { QuestType = definition });
+        if (!quest.Initialize(isNew: true)) return;
+        _activeQuests.Add(quest);
+        _saveData.SaveObject.AddQuest(quest.State);
+    }
+
+    void OnQuestClaimed(EventQuestClaimed e) => RemoveQuest(e.Quest);
+
+    void OnQuestCanceled(EventQuestCanceled e) => RemoveQuest(e.Quest);
+
+    void RemoveQuest(Quest quest)
+    {
+        if (!_activeQuests.Remove(quest)) return;
+        _saveData.SaveObject.RemoveQuest(quest.State);
+        SignalOnQuestboardChanged.Dispatch();
+    }
+}

@@ -1,0 +1,20 @@
+using Game.Model.Saves;
+using Game.Tutorials.Engine;
+
+namespace Game.Meta.Quests.Kinds;
+
+/// <summary>A present with which quests open: done as soon as it is given, and given once.</summary>
+public sealed class QuestUnlockQuests : AQuestDefinition
+{
+    public required TutorialFlag FlagQuestReceived { private get; init; }
+
+    public override bool SuppressQuestCompletedPopUp => true;
+
+    public override bool IsViable() => !SaveData.AppData.IsTutorialFlagCompleted(FlagQuestReceived.Identifier);
+
+    public override void OnActivated()
+    {
+        IncrementSignal.Dispatch();
+        SaveData.AppData.SetTutorialFlagCompleted(FlagQuestReceived.Identifier, true);
+    }
+}
