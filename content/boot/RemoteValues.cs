@@ -19,6 +19,8 @@ public static class RemoteValues
 
             // Its own is made for long videos.
             ["free_unit_frequency"] = "120",
+
+            ["use_window_reveal_anims"] = "true",
         },
     });
 }

@@ -24,7 +24,6 @@ public abstract class WindowControllerExtended : BaseWindowController
     public bool SendScreenViewEvent { get; init; }
 
     public Signal SignalOnPrepareToOpenWindow { get; } = new();
-    public Signal SignalOnWindowClosing { get; } = new();
 
     protected override void PrepareToOpenWindow(object? context)
     {
@@ -38,12 +37,6 @@ public abstract class WindowControllerExtended : BaseWindowController
         if (!HasFocus || UnitorGame.WindowExt.OrNone() is not { } bar) return;
         if (State == WindowState.Opening) bar.WillRequireCurrencies(CurrenciesInOverlay);
         else if (State == WindowState.Opened) bar.SetWindowCurrencies(CurrenciesInOverlay);
-    }
-
-    protected override void OnWindowClosing()
-    {
-        base.OnWindowClosing();
-        SignalOnWindowClosing.Dispatch();
     }
 
     /// <summary>Once the window is seen; never, if it ends before.</summary>

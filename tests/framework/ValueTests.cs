@@ -1,3 +1,4 @@
+using Framework.Values.Lists;
 using Framework.Values.Masked;
 using Framework.Values.Small;
 using Newtonsoft.Json;
@@ -80,5 +81,40 @@ public class ValueTests
         Assert.True(older.CompareTo(newer, Version.Category.Patch) < 0);
         Assert.Equal("v_1.4.12.03", older.GetString(4, "v_", "0002"));
         Assert.Equal("2.1.0.0", Version.FromBaseString("2.1").ToBaseString());
+    }
+
+    sealed class Task(int priority, string name) : AIntPriorityItem<Task>
+    {
+        public override int ItemPriority => priority;
+        public override string ToString() => priority + name;
+    }
+
+    [Fact]
+    public void A_priority_list_is_in_order_however_it_is_filled()
+    {
+        IntPriorityList<Task> tasks = [new(5, "a"), new(1, ""), new(5, "b")];
+        ((ICollection<Task>)tasks).Add(new(3, ""));
+        Assert.Equal("1 3 5a 5b", string.Join(' ', tasks));
+        Assert.Throws<InvalidOperationException>(() => tasks.Insert(0, new(9, "")));
+        Assert.Throws<InvalidOperationException>(() => ((IList<Task>)tasks).Insert(0, new(9, "")));
+
+        tasks[0] = new(9, "");
+        tasks.Add(new(4, ""));
+        Assert.Equal("4 9 3 5a 5b", string.Join(' ', tasks));
+        Assert.Equal((0, -1), (tasks[0].CompareTo("text"), Math.Sign(tasks[0].CompareTo(tasks[1]))));
+    }
+
+    [Fact]
+    public void A_priority_list_for_a_moment_is_used_again_empty()
+    {
+        var first = TempPriorityList<int>.GetList([3, 1, 2]);
+        Assert.Equal([1, 2, 3], first);
+        first.Dispose();
+        first.Dispose();
+        using var second = TempPriorityList<int>.GetList(50);
+        using var third = TempPriorityList<int>.GetList();
+        Assert.Same(first, second);
+        Assert.NotSame(second, third);
+        Assert.Equal((0, true), (second.Count, second.Capacity >= 50));
     }
 }

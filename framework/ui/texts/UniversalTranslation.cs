@@ -1,13 +1,18 @@
 using Engine;
 using Framework.Core.Maths;
+using Framework.Values.Lists;
 
 namespace Framework.Ui.Texts;
 
 /// <summary>A piece of text: a term with its parameters, or words that are the same in every language, such as a player's name.</summary>
-public sealed record UniversalTranslation(string Text, bool IsTerm = true)
+public sealed record UniversalTranslation(string Text, bool IsTerm = true) : IIntPriorityItem
 {
     /// <summary>None leaves the colour of the label.</summary>
     public Color? TextColor { get; init; }
+
+    /// <summary>Among several for one place, the lowest comes first.</summary>
+    public int Priority { get; init; }
+    int IIntPriorityItem.ItemPriority => Priority;
 
     /// <summary>What stands in the places of the term's parameters.</summary>
     public IReadOnlyDictionary<string, UniversalTranslation> Params { get; init; } = new Dictionary<string, UniversalTranslation>();

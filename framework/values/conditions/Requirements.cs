@@ -7,12 +7,14 @@ namespace Framework.Values.Conditions;
 
 /// <summary>Opens something for the player. What was found open once stays open.</summary>
 [JsonObject(MemberSerialization.OptIn)]
-public abstract class ARequirement
+public abstract class ARequirement : ICondition
 {
     /// <summary>As of the last check.</summary>
     public bool Unlocked { get; private set; }
 
     public bool CheckUnlocked() => Unlocked = Unlocked || IsMet();
+
+    bool ICondition.Evaluate() => CheckUnlocked();
 
     /// <summary>From 0 to 1.</summary>
     public float GetUnlockedRatio() => Unlocked ? 1 : (float)Math.Clamp(GetProgress(), 0, 1);

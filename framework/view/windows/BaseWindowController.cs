@@ -1,5 +1,6 @@
 using Engine;
 using Framework.Core;
+using Framework.Core.Signals;
 using Framework.Values.Extensions;
 using Framework.View.Windows.Animation;
 
@@ -42,6 +43,8 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
     public AWindowBlurredBackground? BlurredBackground { get; set; }
     public WindowOccludingView WindowOccludesView { get; init; } = WindowOccludingView.SinceOpened;
     public WindowOccludedAction ActionOnBeingOccluded { get; init; } = WindowOccludedAction.Hide;
+
+    public Signal SignalOnWindowClosing { get; } = new();
 
     public int UniqueWindowID { get; internal set; } = -1;
     internal WindowManager? Manager { get; set; }
@@ -112,7 +115,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
 
     /// <summary>Open and in focus, for the first time in this opening.</summary>
     protected virtual void OnWindowReady() { }
-    protected internal virtual void OnWindowClosing() { }
+    protected internal virtual void OnWindowClosing() => SignalOnWindowClosing.Dispatch();
     protected internal virtual void OnWindowClosed(bool onPreload) { }
     protected internal virtual void OnWindowWillBeDestroyed() { }
 

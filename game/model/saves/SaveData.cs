@@ -1,4 +1,5 @@
 using Framework.Persistence.Saving;
+using Framework.Values.Lists;
 
 namespace Game.Model.Saves;
 
@@ -10,9 +11,15 @@ public static class SaveData
 {
     const int Files = 2;
 
+    sealed class Waiting(Action callback, CallOrderPriority priority) : AIntPriorityItem<Waiting>
+    {
+        public Action Callback => callback;
+        public override int ItemPriority => (int)priority;
+    }
+
     sealed class State
     {
-        public readonly List<(CallOrderPriority Priority, Action Callback)> CallbacksOnLoaded = [];
+        public readonly IntPriorityList<Waiting> CallbacksOnLoaded = [];
         public JsonDataStorageDirty<AppDataSO>? AppData;
         public JsonDataStorageDirty<TownStateSO>? TownState;
         public int Loaded;
@@ -43,15 +50,16 @@ public static class SaveData
     /// </summary>
     public static void DoWhenLoaded(Action action, CallOrderPriority priority = CallOrderPriority.Standard)
     {
+        var waiting = Here.Value.CallbacksOnLoaded;
         if (IsLoaded) action();
-        else if (!Here.Value.CallbacksOnLoaded.Contains((priority, action))) Here.Value.CallbacksOnLoaded.Add((priority, action));
+        else if (!waiting.Exists(known => known.Callback == action && known.ItemPriority == (int)priority)) waiting.Add(new(action, priority));
     }
 
     static void OnFileLoaded()
     {
         Here.Value.Loaded++;
         if (!IsLoaded) return;
-        foreach (var (_, callback) in Here.Value.CallbacksOnLoaded.OrderBy(entry => entry.Priority)) Guard.Call(callback, "saves loaded");
+        foreach (var waiting in Here.Value.CallbacksOnLoaded) Guard.Call(waiting.Callback, "saves loaded");
         Here.Value.CallbacksOnLoaded.Clear();
     }
 }

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Engine;
+using Framework.Core.Maths;
+using Framework.Core.Root;
+using Framework.Persistence.Remote;
+using Framework.Values.Extensions;
+using Framework.View;
+using Framework.View.Windows;
+
+namespace Framework.Ui.Motion;
+
+/// <summary>
+/// Lets an element slide in when its window is shown and out when that closes. All that come or go in one frame do so as one wave, from
+/// the upper left of the screen to the lower right and back.
+/// </summary>
+public sealed class AutoSlideInView : AViewBehaviour
+{
+    static readonly RemoteFlag UseWindowRevealAnims = new("use_window_reveal_anims", false);
+    static readonly PerRun<SlideWave> SlideIns = new(() => new(0.1f, static (element, offset) => element.TweenSlideIn(offset)));
+    static readonly PerRun<SlideWave> SlideOuts = new(() => new(0.05f, static (element, offset) => element.TweenSlideOut(offset)));
+
+    BaseWindowController? _parentWindow;
+
+    public required SlideIn SlideIn { private get; init; }
+
+    /// <summary>Seconds until the wave begins, at most.</summary>
+    public float FirstSlideInDelay { private get; init; } = 0.3f;
+
+    /// <summary>Seconds from the left edge of the screen to the right one, and from the upper to the lower.</summary>
+    public Vector2 MultiplierByAxis { private get; init; } = new(0.45f, 0.8f);
+    public float ExtraSlideInDelay { private get; init; }
+
+    protected internal override void OnLinked(IParentViewBehaviour parentViewBehaviour)
+    {
+        base.OnLinked(parentViewBehaviour);
+        _parentWindow = GetRootParentViewBehaviour<IRootParentBehaviour>() as BaseWindowController;
+        _parentWindow.OrNone()?.SignalOnWindowClosing.AddListener(SlideOut);
+    }
+
+    protected internal override void OnUnlinked()
+    {
+        _parentWindow.OrNone()?.SignalOnWindowClosing.RemoveListener(SlideOut);
+        _parentWindow = null;
+        base.OnUnlinked();
+    }
+
+    protected override void OnShow()
+    {
+        if (!UseWindowRevealAnims) return;
+        SlideIn.SetStateOut();
+        AGame.Instance.OrNone()?.InvokeNextFrame(() =>
+        {
+            if (this == null) return;
+            InitDelays();
+            SlideIns.Value.Join(SlideIn, SlideIn.SlideInDelay, FirstSlideInDelay);
+        });
+    }
+
+    void SlideOut()
+    {
+        if (!UseWindowRevealAnims) return;
+        InitDelays();
+        SlideOuts.Value.Join(SlideIn, SlideIn.SlideOutDelay, firstDelay: 0);
+    }
+
+    /// <summary>By where the element is seen.</summary>
+    void InitDelays()
+    {
+        if (Object.GetUp<Canvas>(inactive: true) is not { } canvas) return;
+        Area screen = canvas.Object.ToScreenSpaceRect(), area = SlideIn.Object.ToScreenSpaceRect();
+        var place = (area.Corner + area.Size / 2 - screen.Corner) / screen.Size;
+        var way = new Vector2(MathHelper.Saturate(place.X), MathHelper.Saturate(place.Y));
+        SlideIn.SlideInDelay = ExtraSlideInDelay + Vector2.Dot(way, MultiplierByAxis);
+        SlideIn.SlideOutDelay = (Vector2.Dot(Vector2.One - way, MultiplierByAxis) - ExtraSlideInDelay) / 2;
+    }
+}

@@ -1,0 +1,26 @@
+using Engine;
+using Framework.View;
+
+namespace Framework.Ui.Motion;
+
+/// <summary>Is invisible for a while after it is shown, and answers the pointer as soon as it begins to appear.</summary>
+public sealed class DelayedFadeIn : AViewBehaviour
+{
+    public required CanvasGroup TargetCanvasGroup { private get; init; }
+    public float FadeInDelay { private get; init; } = 2.2f;
+    public float FadeInDuration { private get; init; } = 1;
+    public float TargetAlpha { private get; init; } = 1;
+    public bool Interactable { private get; init; } = true;
+    public bool BlocksPointer { private get; init; } = true;
+
+    protected override void OnShow()
+    {
+        Tweens.Kill(this);
+        (TargetCanvasGroup.Alpha, TargetCanvasGroup.Interactable, TargetCanvasGroup.BlocksPointer) = (0, false, false);
+        new TweenSequence()
+            .Interval(FadeInDelay)
+            .Call(() => (TargetCanvasGroup.Interactable, TargetCanvasGroup.BlocksPointer) = (Interactable, BlocksPointer))
+            .Append(TargetCanvasGroup.TweenAlpha(TargetAlpha, FadeInDuration))
+            .For(this);
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Engine;
+using Framework.Core.Maths;
+using Framework.Values.Extensions;
+
+namespace Framework.Ui.Motion;
+
+/// <summary>Shades the ends of a scroll view, each as far as content lies hidden beyond it.</summary>
+public abstract class AScrollerFogController : Component
+{
+    public required ScrollView ScrollRect { private get; init; }
+
+    /// <summary>How much has to be hidden for a fog in full size.</summary>
+    public float ThresholdOverflow { private get; init; } = 10;
+
+    /// <summary>Grow from their own lower or left edge, so one of the two is turned.</summary>
+    public SceneObject? StartFog { private get; init; }
+
+    /// <inheritdoc cref="StartFog"/>
+    public SceneObject? EndFog { private get; init; }
+
+    /// <summary>How far a content has moved from its start, by its anchored position.</summary>
+    protected abstract float GetPrimaryAxisComponent(Vector2 position);
+
+    protected abstract float GetPrimaryAxisSizeComponent(Vector2 size);
+
+    protected abstract Vector3 GetScaleVectorAlongPrimaryAxis(float scale);
+
+    protected abstract Vector2 FogPivot { get; }
+
+    protected override void OnCreated()
+    {
+        if (StartFog != null) StartFog.Pivot = FogPivot;
+        if (EndFog != null) EndFog.Pivot = FogPivot;
+    }
+
+    protected override void OnEnabled()
+    {
+        ScrollRect.Changed += OnScrollPosChanged;
+        this.InvokeOnEndOfFrame(() => OnScrollPosChanged(default));
+    }
+
+    protected override void OnDisabled() => ScrollRect.Changed -= OnScrollPosChanged;
+
+    void OnScrollPosChanged(Vector2 position)
+    {
+        var content = ScrollRect.Content;
+        float hiddenBefore = GetPrimaryAxisComponent(content.AnchoredPosition.xy);
+        float hidden = GetPrimaryAxisSizeComponent(content.Area.Size - ScrollRect.Viewport.Area.Size);
+        Show(StartFog, hiddenBefore);
+        Show(EndFog, hidden - hiddenBefore);
+    }
+
+    void Show(SceneObject? fog, float hidden)
+    {
+        if (fog != null) fog.LocalScale = GetScaleVectorAlongPrimaryAxis(MathHelper.Saturate(hidden / ThresholdOverflow));
+    }
+}
+
+/// <summary>For a content that hangs on the left side.</summary>
+public sealed class HorizontalScrollerFogController : AScrollerFogController
+{
+    protected override Vector2 FogPivot => Corner.Left;
+
+    protected override float GetPrimaryAxisComponent(Vector2 position) => -position.X;
+
+    protected override float GetPrimaryAxisSizeComponent(Vector2 size) => size.X;
+
+    protected override Vector3 GetScaleVectorAlongPrimaryAxis(float scale) => new(scale, 1, 1);
+}
+
+/// <summary>For a content that hangs from above.</summary>
+public sealed class VerticalScrollerFogController : AScrollerFogController
+{
+    protected override Vector2 FogPivot => Corner.Bottom;
+
+    protected override float GetPrimaryAxisComponent(Vector2 position) => position.Y;
+
+    protected override float GetPrimaryAxisSizeComponent(Vector2 size) => size.Y;
+
+    protected override Vector3 GetScaleVectorAlongPrimaryAxis(float scale) => new(1, scale, 1);
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Engine;
+using Framework.Values.Extensions;
+using Framework.Values.Small;
+
+namespace Framework.Ui.Motion;
+
+public enum SlideState { In, Out }
+
+/// <summary>An element that comes and goes with motion, each after a delay of its own.</summary>
+public abstract class SlideIn : Component
+{
+    /// <summary>Where it is, or moves to.</summary>
+    public SlideState CurrentTargetState { get; private set; }
+    public Ease SlideInTween { private get; init; } = Eases.OutBack;
+    public Ease SlideOutTween { private get; init; } = Eases.InBack;
+    public float Duration { protected get; init; } = 0.5f;
+    public float SlideInDelay { get; set; }
+    public float SlideOutDelay { get; set; }
+
+    public void SetStateIn()
+    {
+        Begin(SlideState.In);
+        SetStateInImpl();
+    }
+
+    public void SetStateOut()
+    {
+        Begin(SlideState.Out);
+        SetStateOutImpl();
+    }
+
+    public void TweenSlideIn(float delayOffset = 0)
+    {
+        if (CurrentTargetState == SlideState.In) return;
+        Begin(SlideState.In);
+        SlideInImpl()?.By(SlideInTween).After(SlideInDelay + delayOffset);
+    }
+
+    public void TweenSlideOut(float delayOffset = 0)
+    {
+        if (CurrentTargetState == SlideState.Out) return;
+        Begin(SlideState.Out);
+        SlideOutImpl()?.By(SlideOutTween).After(SlideOutDelay + delayOffset);
+    }
+
+    void Begin(SlideState state)
+    {
+        CurrentTargetState = state;
+        Tweens.Kill(Object);
+    }
+
+    protected abstract void SetStateInImpl();
+    protected abstract void SetStateOutImpl();
+
+    /// <returns>None when something else moves the element. That begins at once.</returns>
+    protected abstract Tween? SlideInImpl();
+
+    /// <inheritdoc cref="SlideInImpl"/>
+    protected abstract Tween? SlideOutImpl();
+}
+
+/// <summary>Comes from the side of the screen on which it stands.</summary>
+public sealed class SlideInHorizontal : SlideIn
+{
+    const float Gap = 50;
+
+    Vector2 _inPosition, _outPosition;
+
+    protected override void OnCreated()
+    {
+        _inPosition = Object.AnchoredPosition.xy;
+        float side = Object.Position.X < 0 ? -1 : 1;
+        _outPosition = _inPosition + new Vector2(side * (Object.SizeDelta.X + Gap), 0);
+    }
+
+    protected override void SetStateInImpl() => MoveTo(_inPosition);
+
+    protected override void SetStateOutImpl() => MoveTo(_outPosition);
+
+    protected override Tween SlideInImpl() => Object.TweenAnchoredPosition(_inPosition, Duration);
+
+    protected override Tween SlideOutImpl() => Object.TweenAnchoredPosition(_outPosition, Duration);
+
+    void MoveTo(Vector2 place) => Object.AnchoredPosition = new(place, Object.AnchoredPosition.Z);
+}
+
+/// <summary>Grows out of nothing, and shrinks back twice as fast.</summary>
+public sealed class SlideInScale : SlideIn
+{
+    protected override void SetStateInImpl() => Object.LocalScale = Vector3.One;
+
+    protected override void SetStateOutImpl() => Object.LocalScale = Vector3.Zero;
+
+    protected override Tween SlideInImpl() => Object.TweenScale(1, Duration);
+
+    protected override Tween SlideOutImpl() => Object.TweenScale(0, Duration / 2);
+}
+
+/// <summary>Leaves the motion to an animator.</summary>
+public sealed class SlideInAnimator : SlideIn
+{
+    public required Animator Animator { private get; init; }
+
+    /// <summary>Whether the element is in.</summary>
+    public required AnimatorParameter AnimatorStateBool { private get; init; }
+
+    /// <summary>Jumps there without the motion.</summary>
+    public required AnimatorParameter AnimatorSkipTrigger { private get; init; }
+
+    /// <summary>The bool says whether it is out.</summary>
+    public bool Invert { private get; init; }
+
+    protected override void SetStateInImpl() => Jump(isIn: true);
+
+    protected override void SetStateOutImpl() => Jump(isIn: false);
+
+    protected override Tween? SlideInImpl() => Move(isIn: true);
+
+    protected override Tween? SlideOutImpl() => Move(isIn: false);
+
+    void Jump(bool isIn)
+    {
+        Animator.Set(AnimatorStateBool, isIn != Invert);
+        Animator.Trigger(AnimatorSkipTrigger);
+    }
+
+    Tween? Move(bool isIn)
+    {
+        Animator.TakeBack(AnimatorSkipTrigger);
+        Animator.Set(AnimatorStateBool, isIn != Invert);
+        return null;
+    }
+}

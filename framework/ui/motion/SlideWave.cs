@@ -1,0 +1,38 @@
+using Engine;
+using Framework.Core.Root;
+using Framework.Values.Extensions;
+using Framework.Values.Lists;
+
+namespace Framework.Ui.Motion;
+
+/// <summary>Elements that slide one after another, in the order of their delays. Whoever joins it in one frame slides together.</summary>
+/// <param name="longestGap">Seconds between two of them. Longer ones are shortened.</param>
+/// <param name="start">Takes an element, and what its own delay changes by.</param>
+sealed class SlideWave(float longestGap, Action<SlideIn, float> start)
+{
+    sealed record Turn(SlideIn Element, float Delay, float FirstDelay) : IComparable<Turn>
+    {
+        public int CompareTo(Turn? other) => Delay.CompareTo(other!.Delay);
+    }
+
+    PriorityList<Turn> _pending = [];
+
+    public void Join(SlideIn element, float delay, float firstDelay)
+    {
+        _pending.Add(new(element, delay, firstDelay));
+        if (_pending.Count == 1) AGame.Instance.OrNone()?.InvokeOnEndOfFrame(Start);
+    }
+
+    void Start()
+    {
+        var turns = _pending;
+        _pending = [];
+        float at = turns[0].FirstDelay - longestGap, cut = 0;
+        foreach (var (element, delay, _) in turns)
+        {
+            at = Math.Min(at + longestGap, delay - cut);
+            cut = delay - at;
+            if (element != null) start(element, -cut);
+        }
+    }
+}

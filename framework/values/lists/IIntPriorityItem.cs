@@ -1,0 +1,17 @@
+namespace Framework.Values.Lists;
+
+/// <summary>Has a place in an <see cref="IntPriorityList{T}"/>.</summary>
+public interface IIntPriorityItem
+{
+    int ItemPriority { get; }
+}
+
+/// <summary>Comparable with others of its kind, and equal to whatever has no priority.</summary>
+public abstract class AIntPriorityItem<T> : IIntPriorityItem, IComparable<T>, IComparable where T : IIntPriorityItem
+{
+    public abstract int ItemPriority { get; }
+
+    public int CompareTo(T? other) => ItemPriority.CompareTo(other!.ItemPriority);
+
+    public int CompareTo(object? obj) => obj is IIntPriorityItem other ? ItemPriority.CompareTo(other.ItemPriority) : 0;
+}

@@ -1,0 +1,90 @@
+namespace Framework.Values.Lists;
+
+/// <summary>
+/// Keeps the order of its elements while they are added: what comes first stands first, and equals stay in the order of their coming.
+/// All else is an ordinary list, and an element that is written by index stays where it was written.
+/// </summary>
+public abstract class APriorityList<T> : List<T>, IList<T>
+{
+    const string NoInsertion = "Insert not allowed in PriorityList!";
+
+    protected APriorityList(int capacity = 0) : base(capacity) { }
+
+    protected APriorityList(IEnumerable<T> collection)
+    {
+        ArgumentNullException.ThrowIfNull(collection);
+        AddRange(collection);
+    }
+
+    /// <returns>Below 0 when the first one goes before the second.</returns>
+    protected abstract int Compare(T item1, T item2);
+
+    public new void Add(T item)
+    {
+        int place = 0;
+        while (place < Count && Compare(item, this[place]) >= 0) place++;
+        base.Insert(place, item);
+    }
+
+    public new void AddRange(IEnumerable<T> collection)
+    {
+        foreach (var item in collection) Add(item);
+    }
+
+    public new void Insert(int index, T item) => throw new InvalidOperationException(NoInsertion);
+
+    public new void InsertRange(int index, IEnumerable<T> collection) => throw new InvalidOperationException(NoInsertion);
+}
+
+/// <summary>In the order that the elements have among themselves.</summary>
+public class PriorityList<T> : APriorityList<T> where T : IComparable<T>
+{
+    public PriorityList(int capacity = 0) : base(capacity) { }
+    public PriorityList(IEnumerable<T> collection) : base(collection) { }
+
+    protected override int Compare(T item1, T item2) => item1.CompareTo(item2);
+}
+
+/// <summary>The lowest <see cref="IIntPriorityItem.ItemPriority"/> stands first.</summary>
+public sealed class IntPriorityList<T> : APriorityList<T> where T : IIntPriorityItem
+{
+    protected override int Compare(T item1, T item2) => item1.ItemPriority.CompareTo(item2.ItemPriority);
+}
+
+/// <summary>One for a moment, which is used again afterwards: <c>using var newest = TempPriorityList&lt;Badge&gt;.GetList();</c>.</summary>
+public sealed class TempPriorityList<T> : PriorityList<T>, IDisposable where T : IComparable<T>
+{
+    const int MaxCount = 254, MaxFree = 10;
+
+    [ThreadStatic] static Stack<TempPriorityList<T>>? _pool;
+
+    bool _isTaken;
+
+    TempPriorityList() { }
+
+    public static TempPriorityList<T> GetList(int count = 0)
+    {
+        var list = _pool is { Count: > 0 } ? _pool.Pop() : new();
+        list._isTaken = true;
+        list.EnsureCapacity(count);
+        return list;
+    }
+
+    public static TempPriorityList<T> GetList(IEnumerable<T> collection)
+    {
+        var list = GetList();
+        list.AddRange(collection);
+        return list;
+    }
+
+    /// <summary>One that has grown large is not kept.</summary>
+    public void Dispose()
+    {
+        if (!_isTaken) return; // a second return would hand the list to two users
+        _isTaken = false;
+        bool isSmall = Count <= MaxCount;
+        Clear();
+        _pool ??= new();
+        if (isSmall && _pool.Count < MaxFree) _pool.Push(this);
+    }
+}

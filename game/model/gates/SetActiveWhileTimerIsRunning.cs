@@ -1,0 +1,28 @@
+using Framework.Persistence.Timers;
+
+namespace Game.Model.Gates;
+
+/// <summary>Switches objects on while a timer runs and off when it does not, or the other way round.</summary>
+public sealed class SetActiveWhileTimerIsRunning : AViewBehaviour
+{
+    public required ITimerController TimerController { private get; init; }
+
+    /// <summary>This one stands elsewhere: switched off it would hear no more.</summary>
+    public required IReadOnlyList<SceneObject> ControlledObjects { private get; init; }
+
+    /// <summary>What they are while the timer runs.</summary>
+    public bool Active { private get; init; } = true;
+
+    protected override void OnShow()
+    {
+        TimerController.SignalOnTimerStateChange.AddListener(React);
+        React(TimerController.State);
+    }
+
+    protected override void OnHide() => TimerController.SignalOnTimerStateChange.RemoveListener(React);
+
+    void React(TimerState state)
+    {
+        foreach (var controlled in ControlledObjects) controlled.Active = Active == (state == TimerState.Running);
+    }
+}
