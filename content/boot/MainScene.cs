@@ -30,7 +30,10 @@ namespace Content.Boot;
 public static class MainScene
 {
     public static readonly SceneTemplate Main = new(UnitorGameLoader.MainScreen, () =>
-        [Screen(), RewardPopUps.Manager(), MoneyTemplates.FlyIns(), new("Events") { new EventManager { Definitions = GameModes.Events } }]);
+    [
+        Screen(), FeatureTemplates.Banner(), RewardPopUps.Manager(), MoneyTemplates.FlyIns(),
+        new("Events") { new EventManager { Definitions = GameModes.Events } },
+    ]);
 
     static SceneObject Screen()
     {

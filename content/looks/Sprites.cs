@@ -94,6 +94,7 @@ public static class Sprites
     public static Sprite LevelPillOut => Sprite.Of("bars/level-pill-out");
     public static Sprite LevelPillNew => Sprite.Of("bars/level-pill-new");
     public static Sprite Badge => Sprite.Of("bars/badge");
+    public static Sprite NewBadge => Sprite.Of("bars/badge-new");
     public static Sprite Glow => Sprite.Of("effects/glow");
     public static Sprite Showroom => Sprite.Of("panels/showroom");
     public static Sprite Inset => Sprite.Of("panels/inset");

@@ -89,7 +89,7 @@ public sealed class GraphicColorSequenceAction(Graphic graphic, Color targetColo
 /// <summary>Plays a tween that is made only when its turn comes. It ends with the action.</summary>
 public abstract class CustomTweenSequenceAction : ASequenceAction
 {
-    private protected Tween? Tween { get; set; }
+    protected Tween? Tween { get; private protected set; }
 
     /// <returns>None when there is nothing to play.</returns>
     protected abstract Tween? GetAnimation();

@@ -23,7 +23,7 @@ public enum UnlockType
 /// Keeps a feature out of sight until the player has found the unit that opens it. It listens as long as it exists: one that has
 /// switched its own object off has to come back.
 /// </summary>
-public sealed class HideUntilUnitDiscovered : Component
+public sealed class HideUntilUnitDiscovered : Component, IUnlockProvider
 {
     bool _isUnlocked;
 
@@ -38,6 +38,12 @@ public sealed class HideUntilUnitDiscovered : Component
     /// <summary>Hides its object without switching it off.</summary>
     public CanvasGroup? CanvasGroup { private get; init; }
 
+    /// <summary>Stands in its place until it opens, in the modes that will have it.</summary>
+    public SceneObject? Placeholder { private get; init; }
+
+    /// <summary>Announces it when it opens before the player's eyes.</summary>
+    public FeatureUnlockPreset? FeatureUnlockPreset { private get; init; }
+
     /// <summary>It has just opened.</summary>
     public Signal SignalFirstUnlock { get; } = new();
 
@@ -45,7 +51,7 @@ public sealed class HideUntilUnitDiscovered : Component
     {
         UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered, Priority);
         GameMode.OnGameModeChanged.AddListener(Refresh);
-        Show(_isUnlocked = IsReadyToUnlock());
+        Refresh();
     }
 
     protected override void OnDestroyed()
@@ -56,16 +62,19 @@ public sealed class HideUntilUnitDiscovered : Component
 
     public bool IsReadyToUnlock()
     {
-        if (GameMode.Current is not { } mode || RequiredCondition?.Evaluate() == false) return false;
-        if (UnlockMode == UnlockType.ExclusiveToMainGameMode && !mode.IsMainGameMode) return false;
+        if (GameMode.Current is not { } mode || !MayOpenIn(mode) || RequiredCondition?.Evaluate() == false) return false;
         var progress = UnlockMode == UnlockType.UnlockByMainGameMode ? GameModeSaveData.Main.Economy : mode.SaveData.Economy;
         return GlobalData.Get<FeatureUnlockLevels>()?.IsFeatureUnlocked(FeatureID, progress.CurrentLastUnitLevelDiscovered) == true;
     }
 
+    bool MayOpenIn(GameMode mode) => UnlockMode != UnlockType.ExclusiveToMainGameMode || mode.IsMainGameMode;
+
     void Refresh()
     {
-        bool isReady = IsReadyToUnlock();
-        if (isReady != _isUnlocked) Show(_isUnlocked = isReady);
+        _isUnlocked = IsReadyToUnlock();
+        if (Placeholder != null) Placeholder.Active = !_isUnlocked && GameMode.Current is { } mode && MayOpenIn(mode);
+        if (CanvasGroup == null) Object.Active = _isUnlocked;
+        else (CanvasGroup.Alpha, CanvasGroup.Interactable, CanvasGroup.BlocksPointer) = (_isUnlocked ? 1 : 0, _isUnlocked, _isUnlocked);
     }
 
     void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e)
@@ -73,15 +82,10 @@ public sealed class HideUntilUnitDiscovered : Component
         bool wasUnlocked = _isUnlocked;
         Refresh();
         if (wasUnlocked || !_isUnlocked) return;
+        FeatureUnlockPreset?.Animate();
         SignalFirstUnlock.Dispatch();
         using var followers = TempList<INotifyOnFeatureUnlock>.Take();
         Object.GetAll(followers);
         foreach (var follower in followers) follower.OnFeatureUnlocked();
-    }
-
-    void Show(bool isShown)
-    {
-        if (CanvasGroup == null) Object.Active = isShown;
-        else (CanvasGroup.Alpha, CanvasGroup.Interactable, CanvasGroup.BlocksPointer) = (isShown ? 1 : 0, isShown, isShown);
     }
 }

@@ -1,0 +1,8 @@
+namespace Game.Model.Gates;
+
+/// <summary>Knows whether a feature may be shown.</summary>
+[OnComponents]
+public interface IUnlockProvider
+{
+    bool IsReadyToUnlock();
+}

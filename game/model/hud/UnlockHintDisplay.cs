@@ -1,0 +1,30 @@
+using System.Globalization;
+using Framework.Core.Definitions;
+using Game.Model.Economics;
+using Game.Model.Events;
+using Game.Model.Root;
+
+namespace Game.Model.Hud;
+
+/// <summary>Tells with which unit a feature opens.</summary>
+public sealed class UnlockHintDisplay : Component
+{
+    public required string FeatureID { private get; init; }
+
+    /// <summary>Of the text beside it.</summary>
+    public required TermParameters LocalizeParams { private get; init; }
+
+    protected override void OnEnabled()
+    {
+        UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
+        Refresh();
+    }
+
+    protected override void OnDisabled() => UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
+
+    /// <summary>A remote table may have come in the meantime.</summary>
+    void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e) => Refresh();
+
+    void Refresh() => LocalizeParams.Set(
+        "PARAM1", GlobalData.Get<FeatureUnlockLevels>()!.GetUnlockLevel(FeatureID).ToString(CultureInfo.InvariantCulture));
+}

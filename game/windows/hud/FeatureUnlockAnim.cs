@@ -1,0 +1,129 @@
+using Framework.Core.Singletons;
+using Framework.Ui.Sequencer;
+using Framework.View.Windows;
+using Game.Model.Gates;
+using Game.Model.Root;
+using Game.Model.Screens;
+
+namespace Game.Windows.Hud;
+
+/// <summary>
+/// Presents a feature that has just opened on a banner across the screen. After a tap its icon flies to where it lives from now on.
+/// Several come one after another.
+/// </summary>
+public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
+{
+    /// <summary>Switched off while there is nothing to present.</summary>
+    public required SceneObject Content { get; init; }
+
+    /// <summary>What darkens the game, with the lights on it.</summary>
+    public required CanvasGroup BgCanvasGroup { private get; init; }
+    public required AWindowBlurredBackground Background { private get; init; }
+    public required IReadOnlyList<Particles> Confetti { private get; init; }
+    public required SceneObject BgBar { private get; init; }
+    public required Localize Title { get; init; }
+    public required Localize Subtitle { private get; init; }
+    public required string SubtitleTermUnlocked { private get; init; }
+    public required Image Icon { private get; init; }
+
+    /// <summary>Flashes where the icon arrives.</summary>
+    public required Image Glow { private get; init; }
+    public required Label TapToContinueText { private get; init; }
+
+    protected override void Initialize() => FeatureUnlockPreset.UnlockSignal.AddListener(OnFeatureUnlocked);
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        FeatureUnlockPreset.UnlockSignal.RemoveListener(OnFeatureUnlocked);
+    }
+
+    void OnFeatureUnlocked(FeatureUnlockPreset preset)
+    {
+        if (preset.HideTargetUntilAnimFinished) preset.FlyInTarget.LocalScale = default;
+        var sequencer = AGame.Service<ISequencer>()!;
+        sequencer.Append(new FeatureUnlockSequenceAction(() => AnimateIn(preset)), SequencerTracks.PopUps);
+        sequencer.Append(new WaitForTapSequenceAction(), SequencerTracks.PopUps);
+        sequencer.Append(new FeatureUnlockSequenceAction(() => AnimateOut(preset.FlyInTarget.OrNone())), SequencerTracks.PopUps);
+    }
+
+    Tween AnimateIn(FeatureUnlockPreset preset) => new TweenSequence()
+        .CallAt(0, () => Begin(preset))
+        .Insert(0, BgCanvasGroup.TweenAlpha(1, 0.5f))
+        .Insert(0, BgBar.TweenScaleY(1, Frames(20)).By(Eases.OutBack))
+        .CallAt(Frames(20), Celebrate)
+        .Insert(Frames(20), Icon.Object.TweenScale(preset.FeatureIconScale, Frames(19)))
+        .Insert(Frames(30), Title.Object.TweenScaleX(1, Frames(20)))
+        .Insert(Frames(35), Subtitle.Object.TweenScaleX(1, Frames(20)))
+        .Append(TapToContinueText.TweenAlpha(1, 0.33f))
+        .For(this);
+
+    /// <summary>Takes the screen as a window does.</summary>
+    void Begin(FeatureUnlockPreset preset)
+    {
+        Pointer.Cancel();
+        Title.Term = preset.FeatureName.Term;
+        Subtitle.Term = preset.Subtitle?.Term ?? SubtitleTermUnlocked;
+        Icon.Sprite = preset.FeatureIcon;
+        Icon.Object.AnchoredPosition = default;
+        Icon.Object.LocalScale = default;
+        BgBar.LocalScale = new(1, 0, 1);
+        Title.Object.LocalScale = Subtitle.Object.LocalScale = new(0, 1, 1);
+        BgCanvasGroup.Alpha = 0;
+        foreach (var graphic in (Graphic[])[Glow, TapToContinueText]) graphic.Color = graphic.Color with { A = 0 };
+        Content.Active = BgCanvasGroup.BlocksPointer = true;
+        Background.CreateBackground();
+        HideCurrencies(true);
+    }
+
+    void Celebrate()
+    {
+        foreach (var confetti in Confetti) confetti.Emit(20);
+    }
+
+    static void HideCurrencies(bool hide)
+    {
+        if (UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is UnitorBaseScreenController screen) screen.HidesCurrencies = hide;
+    }
+
+    /// <param name="target">None when the mode has changed in the meantime.</param>
+    Tween AnimateOut(SceneObject? target)
+    {
+        SceneObject icon = Icon.Object, glow = Glow.Object;
+        glow.Position = target?.Position ?? icon.Position;
+        glow.LocalScale = new(1);
+        return new TweenSequence()
+            .Insert(0, TapToContinueText.TweenAlpha(0, 0.1f))
+            .Insert(0, Title.Object.TweenScaleY(0, Frames(9)))
+            .Insert(0, Subtitle.Object.TweenScaleY(0, Frames(9)))
+            .Insert(Frames(5), BgBar.TweenScaleY(0, Frames(9)))
+            .Insert(Frames(5), BgCanvasGroup.TweenAlpha(0, 0.35f).OnComplete(() => BgCanvasGroup.BlocksPointer = false))
+            .Insert(0, icon.TweenPosition(glow.Position, Frames(20)).By(Eases.InCubic))
+            .Insert(0, icon.TweenScale(0.3f, Frames(17)))
+            .CallAt(Frames(20), () => PopUp(target))
+            .CallAt(Frames(23), () => icon.LocalScale = default)
+            .Insert(Frames(30), glow.TweenScale(1.2f, Frames(4)))
+            .Insert(Frames(30), Glow.TweenAlpha(1, Frames(4)))
+            .Insert(Frames(34), glow.TweenScale(2, Frames(18)))
+            .Insert(Frames(34), Glow.TweenAlpha(0, Frames(18)))
+            .Call(End)
+            .For(this);
+    }
+
+    static void PopUp(SceneObject? target)
+    {
+        if (target == null) return;
+        target.LocalScale = default;
+        target.TweenScale(1, 0.3f).By(Eases.OutBack);
+    }
+
+    void End()
+    {
+        Background.ReleaseBackground();
+        Content.Active = false;
+        HideCurrencies(false);
+    }
+
+    /// <summary>In seconds. The movements are written down in sixtieths.</summary>
+    static float Frames(int count) => count / 60f;
+}

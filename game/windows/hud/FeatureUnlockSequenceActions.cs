@@ -1,0 +1,31 @@
+using System.Collections;
+using Framework.Ui.Sequencer;
+using Game.Model.Root;
+
+namespace Game.Windows.Hud;
+
+/// <summary>A movement of the banner, which stands still while a window covers the game.</summary>
+public sealed class FeatureUnlockSequenceAction(Func<Tween> animate) : CustomTweenSequenceAction
+{
+    protected override Tween GetAnimation() => animate();
+
+    protected override bool Advance(float delta)
+    {
+        if (UnitorGame.WindowMgr.OrNone() is not { OpenedWindows.Count: > 0 })
+        {
+            Tween!.Play();
+            return base.Advance(delta);
+        }
+        Tween!.Pause();
+        return false;
+    }
+}
+
+public sealed class WaitForTapSequenceAction : ARoutineSequenceAction
+{
+    protected override IEnumerator RoutineMethod()
+    {
+        while (!Pointer.WentDown) yield return null;
+        Pointer.AbsorbDoubleClick();
+    }
+}

@@ -1,0 +1,105 @@
+using System.Globalization;
+using Framework.Core.Definitions;
+using Framework.Persistence.Saving;
+using Game.Model.Economics;
+using Game.Model.Gates;
+using Game.Model.Root;
+using Game.Model.Saves;
+
+namespace Game.Windows.Hud.Alerts;
+
+public enum FeatureAlertState
+{
+    Locked,
+
+    /// <summary>Nothing has happened since the player last looked.</summary>
+    ActiveSeen,
+    ActiveUnseen,
+
+    /// <summary>Open, and never visited.</summary>
+    New,
+}
+
+/// <summary>What a feature's button can carry to be noticed.</summary>
+public sealed record AlertBadges(SceneObject New, SceneObject Number, Label NumberText, SceneObject? Recommended = null);
+
+/// <summary>
+/// Watches over the badges of one feature: whether the player knows it, and how much waits for him there. It belongs to the nearest
+/// <see cref="AlertHintGroup"/> above it, which decides what is shown.
+/// </summary>
+public abstract class AAlertHint : AViewBehaviour
+{
+    AlertHintGroup? _group;
+
+    /// <summary>The feature's id, under which its visits are saved.</summary>
+    public required string UniqueID { private get; init; }
+    public required IUnlockProvider UnlockLevelProvider { private get; init; }
+    public required AlertBadges Badges { private get; init; }
+
+    /// <summary>The number may have changed.</summary>
+    public Signal RefreshSignal { get; } = new();
+
+    /// <summary>Of two new features the one that opened first comes first.</summary>
+    public int SortingPriority => GlobalData.Get<FeatureUnlockLevels>()!.GetUnlockLevel(UniqueID);
+    public DateTime LastVisitTime => Data.LastVisitTime ?? DateTime.MinValue;
+
+    FeatureAlertData Data => SaveData.AppData.GetFeatureVisitData(UniqueID);
+
+    /// <summary>How much waits there.</summary>
+    public abstract int GetNumAlerts();
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        _group = GetUp<AlertHintGroup>();
+        _group.OrNone()?.Join(this);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _group.OrNone()?.Leave(this);
+    }
+
+    /// <summary>Remembers when something came.</summary>
+    public void UpdateState()
+    {
+        int number = GetNumAlerts();
+        if (number == Data.LastAlertNumber) return;
+        if (number > Data.LastAlertNumber) Data.LastAlertTime = Run.Clock.UtcNow;
+        Data.LastAlertNumber = number;
+        SaveData.AppData.SetDirty(DirtyFlag.OnEndOfFrame);
+    }
+
+    public FeatureAlertState EvaluateState()
+    {
+        if (!UnlockLevelProvider.IsReadyToUnlock()) return FeatureAlertState.Locked;
+        if (Data.LastVisitTime == null) return FeatureAlertState.New;
+        bool isSeen = Data.LastAlertTime == null || Data.LastAlertSeenTime >= Data.LastAlertTime;
+        return isSeen ? FeatureAlertState.ActiveSeen : FeatureAlertState.ActiveUnseen;
+    }
+
+    public void SetVisualState(bool isNew, bool isRecommended)
+    {
+        int number = GetNumAlerts();
+        SetHintActive(Badges.New, isNew);
+        SetHintActive(Badges.Number, !isNew && number > 0 && EvaluateState() != FeatureAlertState.Locked);
+        Badges.NumberText.Text = number.ToString(CultureInfo.InvariantCulture);
+        SetHintActive(Badges.Recommended, isRecommended);
+    }
+
+    /// <summary>Some give way to more important ones.</summary>
+    internal static void SetHintActive(SceneObject? hint, bool active)
+    {
+        if (hint == null) return;
+        if (hint.Get<MutuallyExclusiveSceneObject>() is { } exclusive) exclusive.TrySetActive(active);
+        else hint.Active = active;
+    }
+
+    /// <summary>The player has seen its badges.</summary>
+    public void OnRolloutOpened()
+    {
+        Data.LastAlertSeenTime = Run.Clock.UtcNow;
+        SaveData.AppData.SetDirty(DirtyFlag.OnEndOfFrame);
+    }
+}

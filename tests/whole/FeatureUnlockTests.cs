@@ -1,0 +1,76 @@
+using Content.Windows;
+using Engine;
+using Framework.Core.Root;
+using Framework.Ui.Sequencer;
+using Game.Model.Gates;
+using Game.Model.Root;
+using Game.Windows.Hud;
+
+namespace Tests;
+
+public class FeatureUnlockTests : WholeGameTest
+{
+    static FeatureUnlockAnim Banner => FeatureUnlockAnim.Instance!;
+    static bool IsShown => Banner.Content.Active;
+
+    /// <summary>Anywhere will do.</summary>
+    void Press()
+    {
+        foreach (bool isDown in (bool[])[true, false])
+        {
+            Pointer.Feed(new(100, 100), isDown);
+            Frame();
+        }
+    }
+
+    static FeatureUnlockPreset Unlock(string name)
+    {
+        var target = new SceneObject(name, Rect.Centre(100, 100, 200, -400)) { new Image() };
+        SceneObject.First<Canvas>()!.Object.Add(target);
+        var preset = new FeatureUnlockPreset
+        {
+            FeatureName = name,
+            FeatureIcon = Sprite.Empty,
+            FlyInTarget = target,
+            HideTargetUntilAnimFinished = true,
+        };
+        preset.Animate();
+        return preset;
+    }
+
+    [Fact]
+    public void Two_features_are_presented_one_after_another_and_each_waits_for_its_tap()
+    {
+        Start();
+        FeatureUnlockPreset first = Unlock("shop"), second = Unlock("turbo");
+        Assert.Equal((0f, 0f), (first.FlyInTarget.LocalScale.X, second.FlyInTarget.LocalScale.X));
+        Frame(30);
+        Assert.Equal((true, "shop"), (IsShown, Banner.Title.Term));
+        Press();
+        Frame(15);
+        Assert.Equal((1f, 0f), (first.FlyInTarget.LocalScale.X, second.FlyInTarget.LocalScale.X));
+        Frame(30);
+        Assert.Equal((true, "turbo"), (IsShown, Banner.Title.Term));
+        Press();
+        Frame(15);
+        Assert.Equal((false, 1f), (IsShown, second.FlyInTarget.LocalScale.X));
+    }
+
+    [Fact]
+    public void It_waits_for_windows_and_outlives_the_place_that_it_flies_to()
+    {
+        Start();
+        var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave.Value);
+        var preset = Unlock("shop");
+        Frame(30);
+        Assert.False(IsShown);
+        window!.WindowController.CloseWindow();
+        Frame(30);
+        Assert.True(IsShown);
+        preset.FlyInTarget.Destroy();
+        Press();
+        Frame(15);
+        Assert.False(IsShown);
+        Assert.False(AGame.Service<ISequencer>()!.IsPlaying);
+    }
+}
