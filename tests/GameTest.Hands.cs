@@ -119,7 +119,7 @@ public abstract partial class GameTest
         for (var above = target.Parent; above is not null; above = above.Parent)
             if (above.Get<ClipArea>() is { Enabled: true }) seen = seen.Intersect(AreaOf(above));
         if (seen.IsEmpty || !target.ActiveInHierarchy) Assert.Fail($"{target.Path} is not seen.");
-        return seen.Corner + seen.Size / 2;
+        return seen.Middle;
     }
 
     protected static Area AreaOf(SceneObject place) => place.Area.Bounds(place.FlatMatrix * Matrix3x2.CreateTranslation(Screen.Size / 2));

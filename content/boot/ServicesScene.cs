@@ -1,4 +1,5 @@
 using Content.Modes;
+using Content.Tutorials;
 using Content.Windows;
 using Engine;
 using Framework.Persistence.Timers;
@@ -6,7 +7,7 @@ using Framework.Ui.Sequencer;
 using Framework.Values.Counters;
 using Game.Model.Wallet;
 using Game.Services.Ads;
-using Game.Tutorials;
+using Game.Tutorials.Game;
 using Game.Visuals.Units.Paint;
 
 namespace Content.Boot;
@@ -46,7 +47,7 @@ public static class ServicesScene
         new("Adverts") { new UnitorAdsManager { Adverts = network } },
     ];
 
-    static SceneObject Tutorials() => new("Tutorials") { new UnitorTutorialsManager() };
+    static SceneObject Tutorials() => new("Tutorials") { new UnitorTutorialsManager { TutorialTemplate = TutorialLayers.Layer } };
 
     static SceneObject Counters() => new("RegeneratingCurrencies") { new RegeneratingCurrenciesHelper() };
 

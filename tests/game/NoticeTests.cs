@@ -13,11 +13,6 @@ namespace Tests;
 /// <summary>What the player got is shown in short pop-ups.</summary>
 public class NoticeTests : ModeTest
 {
-    sealed class Tutorial : ITutorialsManager
-    {
-        public bool IsTutorialActive => true;
-    }
-
     readonly SceneObject _popUps;
 
     public NoticeTests()
@@ -87,7 +82,7 @@ public class NoticeTests : ModeTest
     [Fact]
     public void A_tutorial_keeps_the_presses_for_itself()
     {
-        AGame.RegisterService<ITutorialsManager>(new Tutorial());
+        AGame.RegisterService<ITutorialsManager>(new RunningTutorial());
         Win(new EventUnitRewardReceived(2), "unit");
         Advance(0.5);
         Press();

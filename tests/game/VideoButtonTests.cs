@@ -9,11 +9,6 @@ namespace Tests;
 
 public class VideoButtonTests : AdvertTest
 {
-    sealed class RunningTutorial : ITutorialsManager
-    {
-        public bool IsTutorialActive => true;
-    }
-
     readonly SceneObject _screen = new("screen", Rect.Fill()) { new Canvas(), new UiRaycaster(), new FakeParentViewBehaviour() };
 
     public VideoButtonTests()

@@ -3,6 +3,7 @@ using Framework.View.Windows;
 using Game.Board.Slots;
 using Game.Model.Modes;
 using Game.Model.Root;
+using Game.Tutorials.Engine;
 
 namespace Game.Board.Hand;
 
@@ -106,7 +107,7 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
     /// <summary>A finger beyond the board acts on its border.</summary>
     static void Clamp(PointerEvent e)
     {
-        if (GameMode.Current is not { } mode) return;
+        if (e is TutorialPointerEventData || GameMode.Current is not { } mode) return;
         var inside = mode.DragClampArea.GetScreenRect().Clamp(e.Position);
         if (inside == e.Position) return;
         e.Position = inside;

@@ -67,6 +67,10 @@ public sealed partial class SlotInteractionManager
         return ahead.MinBy(slot => Vector2.DistanceSquared(PlaceOf(slot.Object), pointer));
     }
 
+    /// <summary>Whether a drag counts for a place however far it went.</summary>
+    public static bool IsAimedAt(SceneObject from, SceneObject to, PointerEvent e) =>
+        AllowMergeToleranceAssist && IsInsideTolerance(e.Position - e.PressPosition, PlaceOf(to) - PlaceOf(from), MergeAngleTolerance);
+
     /// <param name="tolerance">In degrees.</param>
     static bool IsInsideTolerance(Vector2 a, Vector2 b, float tolerance)
     {

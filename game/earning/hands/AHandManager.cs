@@ -69,7 +69,7 @@ public abstract class AHandManager : AGameModeBehaviour
         {
             if (units[level] is not [var first, ..] || IsEarning(first) || _unitsAndBoxes[level].Count > units[level].Count) continue;
             var zone = road.InteractableZones[0].Object;
-            ShowDrag(first, zone.ToWorld(new Vector3(zone.Area.Corner + zone.Area.Size / 2, 0)));
+            ShowDrag(first, zone.ToWorld(new Vector3(zone.Area.Middle, 0)));
             return true;
         }
         return false;

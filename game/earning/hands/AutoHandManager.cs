@@ -6,6 +6,7 @@ using Game.Board.Items;
 using Game.Board.Slots;
 using Game.Model.Saves;
 using Game.Model.Wallet;
+using Game.Tutorials.Engine;
 
 namespace Game.Earning.Hands;
 
@@ -112,9 +113,10 @@ public sealed class AutoHandManager : AHandManager
         TakeTurns();
     }
 
-    void TakeTurns()
+    /// <summary>One hand at a time: the one that plays, that of a lesson, or the one that helps.</summary>
+    public void TakeTurns()
     {
-        GameMode.HelpHandManager.ForceHide = IsRunning;
+        GameMode.HelpHandManager.ForceHide = IsRunning || AGame.Service<ITutorialsManager>() is { IsTutorialActive: true };
         if (!IsRunning) PutHandAway();
     }
 

@@ -110,9 +110,12 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     void Reward(double seconds)
     {
         double amount = seconds >= GameMode.Economy.OfflineEarningsRewardThreshold ? Evaluate(GameMode, seconds) : 0;
-        if (amount > LeastOffer && AGame.Service<ITutorialsManager>() is not { IsTutorialActive: true }) Offer(amount, seconds);
+        if (amount > LeastOffer && !IsLessonOn) Offer(amount, seconds);
         else PayAtOnce(seconds * GameMode.EarningArea.GetEarningsPerSec(includeMultipliers: true));
     }
+
+    /// <summary>Or about to begin: nothing comes between the player and his first minutes.</summary>
+    static bool IsLessonOn => AGame.Service<ITutorialsManager>() is { IsTutorialActive: true } or { IsIntroTutorialReady: true };
 
     void PayAtOnce(double amount) => Currency.Instance.OrNone()?.AddCurrency(Money(amount), Currency.WithoutFlight, save: true);
 

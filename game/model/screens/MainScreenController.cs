@@ -1,13 +1,13 @@
 using System.Collections;
 using System.Numerics;
 using Framework.Persistence.Remote;
+using Framework.Values.Extensions;
 using Framework.View.Windows;
 using Framework.View.Windows.Util;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Wallet;
-using Game.Tutorials;
 using Game.Tutorials.Engine;
 
 namespace Game.Model.Screens;
@@ -89,7 +89,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     {
         GameMode.OfflineEarnings.Initialize(GameMode);
         GameMode.StatisticsManager.Initialize(GameMode);
-        (AGame.Service<ITutorialsManager>() as UnitorTutorialsManager)?.TryStartIntroTutorialIfReady();
+        this.InvokeWhen(static () => !IsCovered, static () => AGame.Service<ITutorialsManager>()?.TryStartIntroTutorialIfReady());
     }
 
     public override void HandleBackKeyPress()

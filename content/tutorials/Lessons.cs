@@ -1,0 +1,22 @@
+using Engine;
+using Framework.Values.Conditions;
+using Game.Tutorials.Engine;
+
+namespace Content.Tutorials;
+
+/// <summary>What all lessons share.</summary>
+public static class Lessons
+{
+    public static readonly Asset<TutorialFlag> IntroTutorialFlag = new(() => new());
+
+    static readonly AIntReference Disabled = new RemoteConfigTutorialCondition("disable_tutorials");
+
+    /// <summary>A lesson comes once, and none where they are switched off.</summary>
+    /// <param name="flag">Marked by the lesson itself.</param>
+    public static IReadOnlyList<ICondition> Until(TutorialFlag flag, params IEnumerable<ICondition> others) =>
+    [
+        new TutorialCondition { SourceVal = Disabled, ActivationRule = ComparisonActivationRule.EqualsTo, ActivationVal = 0 },
+        new IsTutorialFlagCompleted { Flag = flag, ActivationRule = BoolActivationRule.IsFalse },
+        .. others,
+    ];
+}

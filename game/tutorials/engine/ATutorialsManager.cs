@@ -1,0 +1,28 @@
+using Framework.Core.Services;
+using Game.Model.Root;
+
+namespace Game.Tutorials.Engine;
+
+public abstract class ATutorialsManager : AServiceManager<ITutorialsManager>, ITutorialsManager
+{
+    /// <summary>Plays a lesson above all windows, and goes with it.</summary>
+    public required Template<ATutorialController> TutorialTemplate { private get; init; }
+
+    public ATutorialController? TutorialInstance { get; private set; }
+    public bool IsTutorialActive => TutorialInstance != null;
+    public Signal TutorialInitialized { get; } = new();
+    public Signal TutorialDeactivated { get; } = new();
+    public abstract bool IsIntroTutorialReady { get; }
+
+    public bool TryStartTutorialIfReady(ATutorialStepList stepList, Action? onFinished = null)
+    {
+        if (IsTutorialActive || !stepList.IsReadyToStart()) return false;
+        TutorialInstance = TutorialTemplate.Copy(UnitorGame.WindowMgr!.TopUI, before: tutorial => tutorial.TutorialStepList = stepList);
+        TutorialInstance.Initialize(onFinished);
+        return true;
+    }
+
+    public abstract bool TryStartIntroTutorialIfReady();
+    public abstract bool IsTutorialFlagCompleted(TutorialFlag flag);
+    public abstract void SetTutorialFlagCompleted(TutorialFlag flag, bool completed);
+}

@@ -1,0 +1,25 @@
+namespace Game.Tutorials.Engine;
+
+/// <summary>What the figure says. The animation of the bubble decides when its text changes.</summary>
+public sealed class TutorialBubbleController : Component
+{
+    /// <summary>Parameters of its animator: whether it is there, and a trigger for each new text.</summary>
+    public const string Shown = "Shown", Update = "Update";
+
+    string _nextTerm = "";
+
+    public required Animator BubbleAnimator { private get; init; }
+    public required Localize BubbleLocalize { private get; init; }
+
+    public void ShowBubble(string term)
+    {
+        _nextTerm = term;
+        BubbleAnimator.Set(Shown, true);
+        BubbleAnimator.Trigger(Update);
+    }
+
+    public void HideBubble() => BubbleAnimator.Set(Shown, false);
+
+    /// <summary>To be called by a clip.</summary>
+    public void UpdateBubbleText() => BubbleLocalize.Term = _nextTerm;
+}

@@ -1,0 +1,37 @@
+using Framework.Persistence.Remote;
+using Framework.Values.Conditions;
+
+namespace Game.Tutorials.Engine;
+
+public sealed class IsTutorialFlagCompleted : ABoolCondition
+{
+    public required TutorialFlag Flag { private get; init; }
+
+    protected override bool GetValue() => AGame.Service<ITutorialsManager>()?.IsTutorialFlagCompleted(Flag) == true;
+}
+
+/// <summary>Compares a number from anywhere.</summary>
+public sealed class TutorialCondition : AIntCondition
+{
+    /// <summary>0 without one.</summary>
+    public AIntReference? SourceVal { private get; init; }
+
+    protected override bool TryGetValue(out int value)
+    {
+        value = SourceVal?.GetValue() ?? 0;
+        return true;
+    }
+}
+
+public abstract class AIntReference
+{
+    public abstract int GetValue();
+}
+
+/// <summary>A remote switch: 1 while it is on, 0 while it is off or not known yet.</summary>
+public sealed class RemoteConfigTutorialCondition(string remoteConfigId) : AIntReference
+{
+    readonly RemoteFlag _flag = new(remoteConfigId, false);
+
+    public override int GetValue() => _flag ? 1 : 0;
+}

@@ -1,0 +1,84 @@
+using System.Diagnostics.CodeAnalysis;
+using Framework.Ui;
+
+namespace Game.Tutorials.Engine;
+
+/// <summary>
+/// Lies over something that the player is to drag, and plays his drag on it. What he does not drop on the target flies home.
+/// </summary>
+public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, IPointerUpHandler
+{
+    readonly List<SceneObject> _hits = [];
+    SceneObject? _dragSubject, _dragTarget;
+    PointerEvent? _press;
+
+    public Signal OnDragStart { get; } = new();
+
+    /// <summary>Comes before the subject hears of the release, like the next one.</summary>
+    public Signal OnDragSuccess { get; } = new();
+    public Signal OnDragFailed { get; } = new();
+
+    public bool IsDragging => _press != null;
+
+    public void AssignDragSubject(SceneObject subject, SceneObject target) => (_dragSubject, _dragTarget) = (subject, target);
+
+    public bool TryGetDragSubject([NotNullWhen(true)] out SceneObject? subject) => (subject = _dragSubject.OrNone()) != null;
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        _press = e;
+        Pointer.Send(_dragSubject, e, PointerEventKind.Down);
+        Pointer.Send(_dragSubject, e, PointerEventKind.BeginDrag);
+        OnDragStart.Dispatch();
+    }
+
+    public void OnDrag(PointerEvent e) => Pointer.Send(_dragSubject, e, PointerEventKind.Drag);
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        if (_press == null) return;
+        _press = null;
+        var hovered = e.Hovered;
+        if (!e.Used && _dragSubject.OrNone() is { } subject && _dragTarget.OrNone() is { } target && IsDragOverTarget(e, subject, target))
+        {
+            e.Hovered = [target];
+            OnDragSuccess.Dispatch();
+        }
+        else
+        {
+            (e.Hovered, e.Position) = ([], e.PressPosition);
+            e.Use();
+            OnDragFailed.Dispatch();
+        }
+        Pointer.Send(_dragSubject, e, PointerEventKind.Up);
+        Pointer.Send(_dragSubject, e, PointerEventKind.EndDrag);
+        e.Hovered = hovered;
+    }
+
+    /// <summary>Nobody will tell it of the release any more.</summary>
+    protected override void OnDisabled()
+    {
+        if (_press == null) return;
+        _press.Use();
+        OnPointerUp(_press);
+    }
+
+    protected virtual bool IsDragOverTarget(PointerEvent e, SceneObject subject, SceneObject target)
+    {
+        if (target.GetUp<UiRaycaster>() is not { } raycaster) return false;
+        _hits.Clear();
+        raycaster.Raycast(e, _hits);
+        return _hits.Exists(hit => IsPartOf(hit, target) || IsSameTarget(hit, target));
+    }
+
+    static bool IsPartOf(SceneObject thing, SceneObject whole)
+    {
+        for (var place = thing; place != null; place = place.Parent)
+            if (place == whole) return true;
+        return false;
+    }
+
+    /// <summary>The road can be hit on all four sides of the board.</summary>
+    static bool IsSameTarget(SceneObject hit, SceneObject target) =>
+        hit.Get<RaycastExtension>() is { TargetSceneObject: { } named } && named == target.Get<RaycastExtension>()?.TargetSceneObject;
+}

@@ -1,0 +1,58 @@
+using Framework.Ui.Sequencer;
+using Framework.View.Windows;
+using Game.Model.Root;
+
+namespace Game.Tutorials.Engine;
+
+/// <summary>
+/// Everything that a lesson shows. It stands aside, unseen and out of the pointer's way, while something else waits for the player: a
+/// celebration, a banner, or a window that has nothing to do with the lesson. In pictures that windows take of the screen it is missing.
+/// </summary>
+public sealed class TutorialLayer : Component
+{
+    bool _isInPicture = true;
+    BaseWindowController? _windowAtStart;
+
+    public required CanvasGroup Group { private get; init; }
+
+    public bool StandsAside { get; private set; }
+
+    static BaseWindowController? WindowInFront => UnitorGame.WindowMgr.OrNone()?.WindowDetailInFocus?.WindowController;
+
+    protected override void OnEnabled()
+    {
+        CachedRenderTextures.SignalWillRenderBlurredBackground.AddListener(OnPictureBegins);
+        CachedRenderTextures.SignalBlurredBackgroundRenderingFinished.AddListener(OnPictureEnds);
+    }
+
+    protected override void OnDisabled()
+    {
+        CachedRenderTextures.SignalWillRenderBlurredBackground.RemoveListener(OnPictureBegins);
+        CachedRenderTextures.SignalBlurredBackgroundRenderingFinished.RemoveListener(OnPictureEnds);
+    }
+
+    /// <summary>A step begins. Whatever window is in front now belongs to it.</summary>
+    public void OnStepEntered() => _windowAtStart = WindowInFront;
+
+    /// <summary>To be called in every frame of a step.</summary>
+    /// <param name="target">What the step points at, if anything. Then only the window that it stands in may be in front.</param>
+    public void GiveWay(SceneObject? target)
+    {
+        var own = target is null ? _windowAtStart : target.GetUp<BaseWindowController>(inactive: true);
+        StandsAside = AGame.Service<ISequencer>() is { IsPlaying: true } || WindowInFront != null && WindowInFront != own;
+        Group.Interactable = Group.BlocksPointer = !StandsAside;
+        Refresh();
+    }
+
+    void OnPictureBegins() => ShowInPicture(false);
+
+    void OnPictureEnds() => ShowInPicture(true);
+
+    void ShowInPicture(bool isShown)
+    {
+        _isInPicture = isShown;
+        Refresh();
+    }
+
+    void Refresh() => Group.Alpha = _isInPicture && !StandsAside ? 1 : 0;
+}

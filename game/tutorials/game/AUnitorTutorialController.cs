@@ -1,0 +1,113 @@
+using Framework.Persistence.Remote;
+using Framework.Values.Extensions;
+using Game.Board.Slots;
+using Game.Earning.Hands;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Util;
+using Game.Tutorials.Engine;
+
+namespace Game.Tutorials.Game;
+
+/// <summary>
+/// Plays a lesson with a figure that speaks, and a hand that shows each move. The board gives no hints of its own meanwhile.
+/// </summary>
+public abstract class AUnitorTutorialController : ATutorialController<UnitorTutorialStep>
+{
+    /// <summary>Parameters of the figure's animator. The triggers tell of each step, each new pose and each gesture.</summary>
+    public const string TriggerTransition = "TriggerTransition", TriggerPoseTransition = "TriggerPoseTransition",
+        TriggerGesture = "TriggerGesture", Active = "Active", Bounce = "Bounce", Pose = "Pose", Gesture = "Gesture",
+        ScreenPos = "ScreenPos", IdleStyle = "IdleStyle";
+
+    const float TapToContinueHandDelay = 0.5f, AnimatorPoseChangeDelay = 1 / 12f;
+
+    /// <summary>Off, the hand goes on while the player drags.</summary>
+    static readonly RemoteFlag AllowHandInterrupt = new("tutorial_hand_drag_allow_interrupt", true);
+
+    public required Animator TutorAnimator { private get; init; }
+
+    /// <summary>The lesson's own. That of the board lies beneath the shadow.</summary>
+    public required HelpHandController HelpHand { private get; init; }
+    public required SceneObject TapToContinueHandTarget { private get; init; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        TutorAnimSignals.SignalRequestTapToContinue.AddListener(ActivateTapToContinue);
+        DragHelper.OnDragStart.AddListener(OnDragStart);
+        DragHelper.OnDragFailed.AddListener(OnDragFailed);
+    }
+
+    protected override void OnDestroyed()
+    {
+        TutorAnimSignals.SignalRequestTapToContinue.RemoveListener(ActivateTapToContinue);
+        GameMode.InPlay?.AutoHandManager.TakeTurns();
+        base.OnDestroyed();
+    }
+
+    public override void Initialize(Action? onFinished)
+    {
+        GameMode.InPlay?.AutoHandManager.TakeTurns();
+        base.Initialize(onFinished);
+    }
+
+    protected override void EnterStep(UnitorTutorialStep step)
+    {
+        if (TutorialStepList!.AnalyticsID is { Length: > 0 } lesson)
+            UnitorGame.EventAggregator?.Trigger(new EventTutorialStepStarted(lesson, CurrentStepIndex));
+        Direct(step);
+        base.EnterStep(step);
+    }
+
+    /// <summary>Tells the figure what to do.</summary>
+    void Direct(UnitorTutorialStep step)
+    {
+        TutorAnimator.Set(ScreenPos, (int)step.ScreenPos);
+        TutorAnimator.Set(Bounce, step.Bounce);
+        TutorAnimator.Set(Active, step.Active);
+        TutorAnimator.Set(IdleStyle, (int)step.BreathingStyle);
+        TutorAnimator.Set(Gesture, (int)step.Gesture);
+        TutorAnimator.Set(Pose, (int)step.Pose);
+        TutorAnimator.Trigger(TriggerTransition);
+        if (step.Gesture != TutorGesture.None) TutorAnimator.Trigger(TriggerGesture);
+        if (step.Pose == TutorPose.DontChange) return;
+        this.InvokeAfterTime(() =>
+        {
+            if (CurrentStep == step) TutorAnimator.Trigger(TriggerPoseTransition);
+        }, AnimatorPoseChangeDelay);
+    }
+
+    protected override void OnTapToContinueActivated() =>
+        HelpHand.ShowTapGuide(TapToContinueHandTarget, TapToContinueHandTarget.Position, delay: TapToContinueHandDelay);
+
+    protected override void OnContinueClicked()
+    {
+        Vibrations.Vibrate(VibrationIntensity.Moderate);
+        base.OnContinueClicked();
+    }
+
+    protected override void ShowWay()
+    {
+        var place = Target.ToWorld(new(Target.Area.Middle, 0));
+        if (CurrentStep!.IsDragStep && DragHelper.TryGetDragSubject(out var subject) && subject.Get<SlotController>() is { } slot)
+            HelpHand.ShowDragGuide(slot, place, force: true);
+        else HelpHand.ShowTapGuide(Target, place, force: true);
+    }
+
+    void OnDragStart()
+    {
+        if (AllowHandInterrupt) HelpHand.CancelRunningSequence();
+    }
+
+    void OnDragFailed()
+    {
+        if (AllowHandInterrupt) ShowWay();
+    }
+
+    protected override void LeaveStep(UnitorTutorialStep step)
+    {
+        HelpHand.CancelRunningSequence();
+        base.LeaveStep(step);
+    }
+}

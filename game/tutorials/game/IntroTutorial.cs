@@ -1,0 +1,31 @@
+using Game.Tutorials.Engine;
+
+namespace Game.Tutorials.Game;
+
+/// <summary>Plays any lesson. The first one can be skipped.</summary>
+public sealed class IntroTutorial : AUnitorTutorialController
+{
+    public required Button SkipButton { private get; init; }
+
+    /// <summary>The first lesson, and what keeps it from coming again.</summary>
+    public required UnitorTutorialStepList? Intro { private get; init; }
+    public required TutorialFlag IntroFlag { private get; init; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SkipButton.Clicked += SkipIntroTutorial;
+    }
+
+    public override void Initialize(Action? onFinished)
+    {
+        SkipButton.Object.Active = TutorialStepList == Intro;
+        base.Initialize(onFinished);
+    }
+
+    public void SkipIntroTutorial()
+    {
+        Tutorials.SetTutorialFlagCompleted(IntroFlag, true);
+        DeactivateTutorial();
+    }
+}

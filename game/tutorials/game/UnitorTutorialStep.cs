@@ -1,0 +1,35 @@
+using Game.Model.Modes;
+using Game.Tutorials.Engine;
+
+namespace Game.Tutorials.Game;
+
+public enum TutorPose
+{
+    DontChange, CurlUp, Dramatic, Grandiose, HeadScratch, HiBoss, Idle, Pointing, PointingExcited, ThumbsUp, GrandioseHappy,
+}
+
+/// <summary>A movement that the figure makes once.</summary>
+public enum TutorGesture { None, Achoo, Dramatic, Giddy, GoAhead, HeadScratch, HiBoss, OhYeah, PointDown, PointUp }
+
+/// <summary>Where the figure stands.</summary>
+public enum TutorScreenPos { DontChange, Default, InYourFace, BuyButton, TestIt, Lower, OpenMysteryBox, TopSmall }
+
+public enum TutorBreathingStyle { Normal, Excited }
+
+/// <summary>A step with a figure that speaks.</summary>
+public sealed class UnitorTutorialStep : ATutorialStep
+{
+    /// <summary>The figure is on the screen. Away it says nothing.</summary>
+    public bool Active { get; init; } = true;
+    public bool Bounce { get; init; } = true;
+    public TutorPose Pose { get; init; }
+    public TutorGesture Gesture { get; init; }
+    public TutorScreenPos ScreenPos { get; init; }
+    public TutorBreathingStyle BreathingStyle { get; init; }
+    public GameModeTermSelector? BubbleTerm { private get; init; }
+
+    public override string? GetBubbleTerm() => BubbleTerm?.Term;
+}
+
+/// <inheritdoc/>
+public sealed class UnitorTutorialStepList : ATutorialStepList<UnitorTutorialStep>;

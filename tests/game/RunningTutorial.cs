@@ -1,0 +1,18 @@
+using Framework.Core.Signals;
+using Game.Tutorials.Engine;
+
+namespace Tests;
+
+/// <summary>Stands in where it only matters that a lesson is on.</summary>
+sealed class RunningTutorial : ITutorialsManager
+{
+    public bool IsTutorialActive => true;
+    public bool IsIntroTutorialReady => false;
+    public Signal TutorialInitialized { get; } = new();
+    public Signal TutorialDeactivated { get; } = new();
+
+    public bool TryStartTutorialIfReady(ATutorialStepList stepList, Action? onFinished = null) => false;
+    public bool TryStartIntroTutorialIfReady() => false;
+    public bool IsTutorialFlagCompleted(TutorialFlag flag) => false;
+    public void SetTutorialFlagCompleted(TutorialFlag flag, bool completed) { }
+}

@@ -1,0 +1,35 @@
+using Engine;
+using Framework.Core.Root;
+using Framework.Values.Conditions;
+using Game.Tutorials.Engine;
+using Game.Tutorials.Game;
+
+namespace Tests;
+
+/// <summary>Plays lessons on the running game.</summary>
+public abstract class TutorialTest : WholeGameTest
+{
+    protected sealed class When(Func<bool> holds) : ICondition
+    {
+        public bool Evaluate() => holds();
+    }
+
+    protected sealed class Do(Action action) : ATutorialAction
+    {
+        public override void Execute() => action();
+    }
+
+    protected sealed class Find(Func<SceneObject?> find) : ATutorialSceneObjectReference
+    {
+        public override SceneObject? GetValue() => find();
+    }
+
+    protected static ITutorialsManager Tutorials => AGame.Service<ITutorialsManager>()!;
+
+    protected static IntroTutorial Tutorial => (IntroTutorial)((ATutorialsManager)Tutorials).TutorialInstance!;
+
+    protected static SceneObject Buying => Mode.UnitInstantBuyController!.Button.Object;
+
+    protected static bool Play(params UnitorTutorialStep[] steps) =>
+        Tutorials.TryStartTutorialIfReady(new UnitorTutorialStepList { Steps = steps });
+}

@@ -1,0 +1,52 @@
+using Content.Modes;
+using Content.Tutorials;
+using Engine;
+using Game.Model.Saves;
+using Game.Tutorials.Engine;
+using Game.Tutorials.Game;
+
+namespace Tests;
+
+public class TutorialTests : TutorialTest
+{
+    [Fact]
+    public void The_first_lesson_begins_in_the_main_mode_as_soon_as_the_player_sees_it()
+    {
+        Start();
+        ((ATutorialsManager)Tutorials).Object.DestroyNow();
+        var step = new UnitorTutorialStep { StepType = TutorialStepType.WaitUntil };
+        Scenes.Active.Add(new SceneObject("tutorials")
+        {
+            new UnitorTutorialsManager { TutorialTemplate = TutorialLayers.Layer, IntroTutorial = new() { Steps = [step] } },
+        });
+        Change(GameModes.Event);
+        Frame(10);
+        Assert.Equal((false, false), (Tutorials.IsIntroTutorialReady, Tutorials.IsTutorialActive));
+        Change(GameModes.Main);
+        Frame(2);
+        Assert.True(Tutorials.IsTutorialActive);
+        Assert.False(Tutorials.TryStartIntroTutorialIfReady());
+    }
+
+    [Fact]
+    public void What_the_player_has_learnt_outlives_the_game()
+    {
+        var flag = new TutorialFlag { Name = "ShopTutorialFlag" };
+        Start();
+        Assert.False(Tutorials.IsTutorialFlagCompleted(flag));
+        Tutorials.SetTutorialFlagCompleted(flag, true);
+        Restart();
+        Start();
+        Assert.Equal((true, true), (Tutorials.IsTutorialFlagCompleted(flag), SaveData.AppData.IsTutorialFlagCompleted("Shop")));
+    }
+
+    [Fact]
+    public void Lessons_can_be_switched_off_from_afar()
+    {
+        WriteRemoteValues("""{"disable_tutorials": true}""");
+        Start();
+        var step = new UnitorTutorialStep { StepType = TutorialStepType.WaitUntil };
+        var lesson = new UnitorTutorialStepList { Steps = [step], StartConditions = Lessons.Until(Lessons.IntroTutorialFlag) };
+        Assert.False(Tutorials.TryStartTutorialIfReady(lesson));
+    }
+}
