@@ -31,6 +31,7 @@ public static class Managers
         var bar = MoneyTemplates.Bar();
         top.Add(new UIScaleApplier()); // what stands above the screen is as large as the screen's own
         top.Add(bar);
+        top.Add(Toasts.Manager());
         top.Add(LoadingOverlay());
         return new("Managers")
         {

@@ -156,6 +156,7 @@ public static class Sprites
     public static Sprite Station => Sprite.Of("bars/station");
     public static Sprite StationDone => Sprite.Of("bars/station-done");
     public static Sprite Check => Sprite.Of("icons/check");
+    public static Sprite Info => Sprite.Of("icons/info");
     public static Sprite MorePlaces => Sprite.Of("icons/slot-plus");
     public static Sprite LongerRoad => Sprite.Of("icons/track-plus");
     public static Sprite Ring => Sprite.Of("effects/ring");

@@ -1,6 +1,8 @@
 using Engine;
 using Framework.Persistence.Json;
+using Framework.Ui.Toasts;
 using Game.Board.Items;
+using Game.Model.Root;
 using Game.Model.Saves;
 using Game.Windows.Hud;
 
@@ -118,13 +120,16 @@ public class SurvivalTests : WholeGameTest
         Start();
         Buy();
         StartAgain(killed: false);
+        UnitorGame.EventAggregator!.Register<InGameNotification>(toast => Log.Add(toast.InfoText.ToString()));
         var stops = Directory.GetFiles(Folder, "*.dat").Select(file => File.CreateSymbolicLink(file + ".new", "/dev/full")).ToList();
         Buy();
         Advance(60);
         Assert.Single(GameLog.LastLines, line => line.Contains("curr.dat cannot be saved"));
+        Assert.Equal("Your progress cannot be saved. Is the disk full?", Take());
         double coins = Coins;
         foreach (var stop in stops) stop.Delete();
         Advance(2);
+        Assert.Equal("Saved again", Take());
         StartAgain(killed: true);
         Assert.Equal(coins, Coins);
     }

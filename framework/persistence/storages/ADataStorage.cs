@@ -14,15 +14,20 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     /// <summary>What a reader puts in the place of bytes that are no text.</summary>
     const char NoText = '\uFFFD';
 
+    static readonly PerRun<int> Refused = new();
+
     readonly SaveFile _file;
     BackgroundWork? _work;
-    bool _knowsFile, _awaitsCopy, _cannotSave;
+    bool _knowsFile, _awaitsCopy;
 
     protected ADataStorage(string uniqueSaveID, string? keyWord, string extension)
     {
         SaveID = uniqueSaveID;
         _file = new(uniqueSaveID, keyWord, extension);
     }
+
+    /// <summary>Something that the player has done is not on the disk, which refuses it.</summary>
+    public static bool AnyCannotSave => Refused.Value > 0;
 
     public string SaveID { get; }
     public bool Locked => _file.Locked;
@@ -43,6 +48,16 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     bool CanWrite => !IsDisposed && _work == null && !IsUnread && (!_awaitsCopy || KeepCopy());
 
     protected bool IsDisposed { get; private set; }
+
+    bool CannotSave
+    {
+        get;
+        set
+        {
+            if (value != field) Refused.Value += value ? 1 : -1;
+            field = value;
+        }
+    }
 
     private protected abstract ASaveObject Content { get; }
 
@@ -139,6 +154,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     public virtual void Dispose()
     {
         IsDisposed = true;
+        CannotSave = false;
         _file.Dispose();
         GC.SuppressFinalize(this);
     }
@@ -172,7 +188,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     {
         var failure = Guard.Catch(_file.KeepCopy);
         if (failure != null && !_awaitsCopy) GameLog.Warn($"{_file.Name} cannot be copied, so it stays as it is: {failure.Message}");
-        _awaitsCopy = failure != null;
+        if (_awaitsCopy = failure != null) CannotSave = true;
         return !_awaitsCopy;
     }
 
@@ -182,8 +198,8 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     {
         bool failed = error != null;
         if (!failed) _knowsFile = true;
-        if (_cannotSave == failed) return !failed;
-        _cannotSave = failed;
+        if (CannotSave == failed) return !failed;
+        CannotSave = failed;
         if (!failed) GameLog.Write($"{_file.Name} can be saved again");
         else if (error is IOException or UnauthorizedAccessException) GameLog.Warn($"{_file.Name} cannot be saved yet: {error.Message}");
         else Run.Current.Report(error!, null, $"saving {_file.Name}");

@@ -1,4 +1,5 @@
 using Framework.Core.Versions;
+using Framework.Ui.Toasts;
 using Framework.Values.Extensions;
 using Framework.View.Screens;
 using Framework.View.Windows;
@@ -31,6 +32,16 @@ public sealed class UnitorGame : AGame
     protected override string GetNameForInstanceCreation() => "[UnitorGame]";
 
     protected override void Initialize() => RegisterService(_eventAggregator);
+
+    protected override void OnServiceRegistered(Type type, object service)
+    {
+        if (service is IInGameNotificationManager notifications) notifications.RegisterListeners(_eventAggregator);
+    }
+
+    protected override void OnServiceUnregistered(Type type, object service)
+    {
+        if (service is IInGameNotificationManager notifications) notifications.UnRegisterListeners(_eventAggregator);
+    }
 
     /// <summary>Real seconds.</summary>
     public Routine WaitAndInvoke(float seconds, Action action) => this.InvokeAfter(Wait.RealSeconds(seconds), action);

@@ -1,0 +1,101 @@
+using System.Collections;
+using Engine;
+using Framework.Core.Events;
+using Framework.Core.Root;
+using Framework.Core.Services;
+using Framework.Ui.Sequencer;
+
+namespace Framework.Ui.Toasts;
+
+[OnComponents]
+public interface IInGameNotificationManager
+{
+    void ShowNotification(InGameNotification notification);
+
+    /// <summary>From then on also shows what is announced on the bus.</summary>
+    void RegisterListeners(EventAggregator eventAggregator);
+    void UnRegisterListeners(EventAggregator eventAggregator);
+}
+
+/// <summary>Shows a few notifications below each other. When one has gone, the others move up and the next one that waits comes.</summary>
+public sealed class InGameNotificationManager : AService<IInGameNotificationManager>, IInGameNotificationManager
+{
+    /// <summary>Lets them move up as long as there are any.</summary>
+    sealed class IngameNotificationStacker(InGameNotificationManager manager) : ARoutineSequenceAction
+    {
+        protected override IEnumerator RoutineMethod()
+        {
+            while (manager._activeNotifications.Count > 0)
+            {
+                manager.MoveUp();
+                yield return null;
+            }
+        }
+    }
+
+    readonly List<InGameNotificationController> _activeNotifications = [];
+    readonly Stack<InGameNotificationController> _inactiveNotifications = [];
+    readonly Queue<InGameNotification> _waitingList = [];
+    readonly IngameNotificationStacker _stacker;
+
+    public InGameNotificationManager() => _stacker = new(this);
+
+    /// <summary>Hangs from the upper edge of its parent.</summary>
+    public required Template<InGameNotificationController> NotificationTemplate { private get; init; }
+    public required SceneObject ParentTransform { private get; init; }
+    public int MaxActiveNotifications { private get; init; } = 3;
+    public float Spacing { private get; init; } = 10;
+
+    /// <summary>Units that they move up in one update.</summary>
+    public float Speed { private get; init; } = 6;
+
+    static ISequencer Sequencer => AGame.Service<ISequencer>()!;
+
+    public void RegisterListeners(EventAggregator eventAggregator) => eventAggregator.Register<InGameNotification>(ShowNotification);
+
+    public void UnRegisterListeners(EventAggregator eventAggregator) => eventAggregator.Unregister<InGameNotification>(ShowNotification);
+
+    public void ShowNotification(InGameNotification notification)
+    {
+        _waitingList.Enqueue(notification);
+        ProcessWaitingList();
+    }
+
+    void ProcessWaitingList()
+    {
+        if (_activeNotifications.Count >= MaxActiveNotifications || !_waitingList.TryDequeue(out var notification)) return;
+        if (!_inactiveNotifications.TryPop(out var controller))
+        {
+            controller = NotificationTemplate.Copy(ParentTransform);
+            controller.OnComplete.AddListener(OnNotificationComplete);
+        }
+        controller.Object.Active = true;
+        controller.Object.AnchoredPosition = new(0, _activeNotifications is [.., var last] ? Below(last) : 0, 0);
+        _activeNotifications.Add(controller);
+        controller.StartAnimation(notification, Sequencer);
+        if (!_stacker.IsActive) _stacker.Reset();
+        Sequencer.AddSingleImmediate(_stacker);
+    }
+
+    void OnNotificationComplete(InGameNotificationController controller)
+    {
+        controller.Object.Active = false;
+        _activeNotifications.Remove(controller);
+        _inactiveNotifications.Push(controller);
+        ProcessWaitingList();
+    }
+
+    void MoveUp()
+    {
+        float target = 0;
+        foreach (var controller in _activeNotifications)
+        {
+            var place = controller.Object.AnchoredPosition;
+            controller.Object.AnchoredPosition = place with { Y = Math.Min(place.Y + Speed, target) };
+            target = Below(controller);
+        }
+    }
+
+    float Below(InGameNotificationController controller) =>
+        controller.Object.AnchoredPosition.Y - controller.Object.SizeDelta.Y - Spacing;
+}

@@ -1,0 +1,77 @@
+using Engine;
+using Framework.Core.Root;
+using Framework.Ui.Sequencer;
+using Framework.Ui.Toasts;
+
+namespace Tests;
+
+public class ToastTests : GameTest
+{
+    const float Height = 50;
+
+    readonly List<(SceneObject Place, Label Text)> _toasts = [];
+
+    public ToastTests()
+    {
+        var place = new SceneObject("toasts", Rect.Top(0));
+        Template<InGameNotificationController> template = new(() =>
+        {
+            var toast = new SceneObject("toast", Rect.At(Corner.Top, 0, 0, 100, Height))
+            {
+                new SceneObject("body", Rect.Fill()) { new CanvasGroup().Named(out var body), new Image().Named(out var icon) },
+                new SceneObject("title") { new Label().Named(out var title) },
+                new SceneObject("info") { new Label().Named(out var info) },
+            }.Add(new InGameNotificationController { Body = body, Icon = icon, TitleText = title, InfoText = info });
+            _toasts.Add((toast.Object, info));
+            return toast;
+        });
+        Scenes.Active.Add(new SceneObject("services") { new RegisterISequencer() });
+        Scenes.Active.Add(place);
+        place.Add(new InGameNotificationManager { NotificationTemplate = template, ParentTransform = place });
+        Frame();
+    }
+
+    /// <summary>Text and place of those that are seen, the upper one first.</summary>
+    string Seen => string.Join(' ', from toast in _toasts
+                                    where toast.Place.Active
+                                    orderby toast.Place.AnchoredPosition.Y descending
+                                    select $"{toast.Text.Text}:{toast.Place.AnchoredPosition.Y}");
+
+    void Show(string text) => AGame.Service<IInGameNotificationManager>()!.ShowNotification(new(new(text, IsTerm: false)));
+
+    [Fact]
+    public void Of_five_at_once_three_are_seen_and_the_others_follow_from_below()
+    {
+        foreach (string text in (string[])["a", "b", "c"]) Show(text);
+        Frame(10);
+        Show("d");
+        Show("e");
+        Assert.Equal("a:0 b:-60 c:-120", Seen);
+        Frame(50); // the three have gone, and what follows has moved up
+        Assert.Equal("d:0 e:-60", Seen);
+        Frame(40);
+        Assert.Equal(("", 3), (Seen, _toasts.Count));
+        Show("f");
+        Assert.Equal(("f:0", 3), (Seen, _toasts.Count));
+    }
+
+    [Fact]
+    public void When_one_goes_the_others_move_up_in_even_steps()
+    {
+        Show("a");
+        Frame(20);
+        Show("b");
+        Show("c");
+        Show("d");
+        while (!Seen.StartsWith("b:", StringComparison.Ordinal)) Frame();
+        List<string> steps = [Seen];
+        for (int i = 0; i < 11; i++)
+        {
+            Frame();
+            steps.Add(Seen);
+        }
+        Assert.Equal(["b:-60 c:-120 d:-180", "b:-54 c:-114 d:-174"], steps[..2]);
+        Assert.Equal(["b:0 c:-60 d:-120", "b:0 c:-60 d:-120"], steps[^2..]);
+        Assert.NotEqual(steps[^2], steps[^3]);
+    }
+}
