@@ -26,7 +26,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
     UpgradeState _state;
     int _numAffordable, _skipVideoTimerState;
 
-    public required VideoButton PurchaseButtonAd { private get; init; }
+    public required VideoButton PurchaseButtonAd { get; init; }
     public required Button PurchaseButtonTimed { private get; init; }
 
     /// <summary>Shortens the wait.</summary>
@@ -58,7 +58,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
     /// <summary>Has a look for each <see cref="UpgradeState"/>.</summary>
     public required AMultiStateBehaviour StateBehaviour { private get; init; }
 
-    bool IsAffordable => _numAffordable > 0;
+    public bool IsAffordable => _numAffordable > 0;
     UpgradeType Type => Data.UpgType;
     int NextLevel => Economy.GetShopUpgradeCurrentLevel(Type) + 1;
 

@@ -20,6 +20,9 @@ public sealed class SlotManager : AGameModeBehaviour
     public required SceneObject SlotsParent { get; init; }
     public required ASlotLayoutCalculator SlotGridCalculator { private get; init; }
 
+    /// <summary>The lesson about merging keeps away from the lower edge of this board.</summary>
+    public bool UseAltTutorPositionForFirstMerge { get; init; }
+
     public IReadOnlyList<SlotController> Slots => _slots;
     public Signal SignalOnSlotCountChanged { get; } = new();
 

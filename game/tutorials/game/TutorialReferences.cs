@@ -1,33 +1,29 @@
+using Game.Board.Boxes;
 using Game.Board.Items;
 using Game.Board.Slots;
 using Game.Earning.Buying;
+using Game.Earning.Road;
 using Game.Model.Modes;
+using Game.Shop;
 using Game.Tutorials.Engine;
 
 namespace Game.Tutorials.Game;
 
 public sealed class UnitPurchaseButtonReference : ATutorialSceneObjectReferenceByType<UnitInstantBuyController>;
 
-/// <summary>Finds a place on the board of the mode that is played.</summary>
+/// <summary>Where units are dropped to drive.</summary>
+public sealed class EarningAreaReference : ATutorialSceneObjectReference
+{
+    public override SceneObject? GetValue() => GameMode.InPlay?.EarningArea is AEarningArea road ? road.InteractableZones[0].Object : null;
+}
+
+/// <summary>Finds a place of the board. Those that stand first go first.</summary>
 public abstract class ASlotReference : ATutorialSceneObjectReference
 {
     public sealed override SceneObject? GetValue() =>
         GameMode.InPlay is { } mode && Find(mode.SlotManager.Slots) is { } slot ? slot.Object : null;
 
     protected abstract SlotController? Find(IReadOnlyList<SlotController> slots);
-
-    /// <summary>0 for a place without a unit.</summary>
-    protected static int LevelOf(SlotController slot) => slot.Content.OrNone() is SlotUnitController unit ? unit.Level : 0;
-
-    /// <summary>The first of the best units.</summary>
-    protected static SlotController? FindBest(IReadOnlyList<SlotController> slots)
-    {
-        SlotController? best = null;
-        int highest = 0;
-        for (int i = 0; i < slots.Count; i++)
-            if (LevelOf(slots[i]) > highest) (best, highest) = (slots[i], LevelOf(slots[i]));
-        return best;
-    }
 }
 
 public sealed class SlotReference : ASlotReference
@@ -37,7 +33,86 @@ public sealed class SlotReference : ASlotReference
     protected override SlotController? Find(IReadOnlyList<SlotController> slots) => slots.ElementAtOrDefault(SlotIndex);
 }
 
-public sealed class HighestLevelSlot : ASlotReference
+/// <summary>That of the best unit.</summary>
+public class HighestLevelSlot : ASlotReference
 {
     protected override SlotController? Find(IReadOnlyList<SlotController> slots) => FindBest(slots);
+
+    public static SlotController? FindBest(IReadOnlyList<SlotController> slots)
+    {
+        SlotController? best = null;
+        for (int i = 0; i < slots.Count; i++)
+            if (LevelOf(slots[i]) > (best == null ? 0 : LevelOf(best))) best = slots[i];
+        return best;
+    }
+
+    /// <summary>0 for a place without a unit.</summary>
+    protected static int LevelOf(SlotController slot) => slot.Content.OrNone() is SlotUnitController unit ? unit.Level : 0;
+}
+
+/// <summary>That of its twin.</summary>
+public sealed class HighestLevelCompatibleSlot : HighestLevelSlot
+{
+    protected override SlotController? Find(IReadOnlyList<SlotController> slots)
+    {
+        var best = FindBest(slots);
+        return best == null ? null : slots.FirstOrDefault(slot => slot != best && LevelOf(slot) == LevelOf(best));
+    }
+}
+
+/// <summary>One of the best units or boxes that have a twin.</summary>
+public sealed class MergeableSlot : ASlotReference
+{
+    readonly List<SlotController> _equals = [];
+
+    /// <summary>Which of them, from 0 on. Beyond the last it is that.</summary>
+    public int Order { private get; init; }
+
+    protected override SlotController? Find(IReadOnlyList<SlotController> slots)
+    {
+        for (int level = GameMode.InPlay!.Economy.CurrentLastUnitLevelDiscovered; level > 0; level--)
+        {
+            _equals.Clear();
+            for (int i = 0; i < slots.Count; i++)
+                if (slots[i].Content.OrNone() is IHasUnitLevel item && item.GetUnitLevel() == level) _equals.Add(slots[i]);
+            if (_equals.Count >= 2) return _equals[Math.Min(Order, _equals.Count - 1)];
+        }
+        return null;
+    }
+}
+
+public sealed class UnitBoxFromShopReference : ASlotReference
+{
+    public int BoxQuality { private get; init; } = 1;
+
+    protected override SlotController? Find(IReadOnlyList<SlotController> slots)
+    {
+        for (int i = 0; i < slots.Count; i++)
+            if (slots[i].Content.OrNone() is UnitBoxController box && box.Quality == BoxQuality) return slots[i];
+        return null;
+    }
+}
+
+/// <summary>The best unit that is still for sale. Rows that are out of sight do not exist.</summary>
+public class ShopEntryForDiamondsReference : ATutorialSceneObjectReference
+{
+    public override SceneObject? GetValue() => Find()?.Object;
+
+    protected static ShopUnitEntryDisplay? Find()
+    {
+        int level = GameMode.InPlay?.Economy.LevelOfFirstItemLockedForBuy - 1 ?? 0;
+        return SceneObject.All<ShopUnitEntryDisplay>().Find(entry => entry.Level == level);
+    }
+}
+
+public sealed class ShopEntryForDiamondsBuyButtonReference : ShopEntryForDiamondsReference
+{
+    public override SceneObject? GetValue() => Find()?.UnitPurchaseDisplay.Button.Button.Object;
+}
+
+/// <summary>Buys the first upgrade that the player can pay.</summary>
+public sealed class AffordableShopUpgradeEntryReference : ATutorialSceneObjectReference
+{
+    public override SceneObject? GetValue() =>
+        SceneObject.All<ShopUpgradeEntryDisplay>().Find(static entry => entry.IsAffordable)?.PurchaseButtonAd.Object;
 }

@@ -1,0 +1,34 @@
+using Game.Board.Boxes;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Tutorials.Engine;
+
+namespace Game.Tutorials.Game;
+
+/// <summary>On a full board there is none.</summary>
+public sealed class SpawnUnitBox : ATutorialAction
+{
+    public int UnitLevel { private get; init; } = 1;
+    public int BoxQuality { private get; init; }
+
+    /// <summary>It waits for the player.</summary>
+    public bool DisableAutoOpen { private get; init; } = true;
+
+    public override void Execute()
+    {
+        var slot = GameMode.InPlay?.UnitBoxManager.SpawnBox(UnitLevel, BoxQuality);
+        if (DisableAutoOpen && slot?.Content.OrNone() is UnitBoxController box) box.StopRoutines();
+    }
+}
+
+/// <summary>For a unit that nobody has merged, and that the game would not hear of.</summary>
+public sealed class TriggerEventNewUnitDiscovered : ATutorialAction
+{
+    public int Level { private get; init; } = 1;
+
+    public override void Execute()
+    {
+        if (GameMode.InPlay is { } mode) UnitorGame.EventAggregator?.Trigger(new EventNewUnitLevelDiscovered(Level, mode.Definition));
+    }
+}

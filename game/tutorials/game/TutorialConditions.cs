@@ -1,0 +1,111 @@
+using Framework.Values.Conditions;
+using Game.Board.Hand;
+using Game.Board.Items;
+using Game.Earning.Road;
+using Game.Meta.Quests;
+using Game.Model.Modes;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+
+namespace Game.Tutorials.Game;
+
+/// <summary>Units can be sent out on a road.</summary>
+public sealed class HasEarningArea : ABoolCondition
+{
+    protected override bool GetValue() => GameMode.InPlay?.EarningArea is AEarningArea { DisableTrackInteraction: false };
+}
+
+public sealed class IsAnyShopUpgradeAffordable : ABoolCondition
+{
+    protected override bool GetValue() => GameMode.InPlay is { Economy: var economy }
+        && economy.GetNumAffordableUpgradeTypes(Currency.Instance!.GetCurrency(economy.PrimaryCurrency)) > 0;
+}
+
+/// <summary>The best unit is out on the road.</summary>
+public sealed class IsHighestLevelUnitEarning : ABoolCondition
+{
+    protected override bool GetValue() => GameMode.InPlay is { } mode
+        && HighestLevelSlot.FindBest(mode.SlotManager.Slots) is { Content: SlotUnitController { IsEarning: true } };
+}
+
+/// <summary>Units need not be called home to be merged.</summary>
+public sealed class IsMergingUnitsOnTrackAllowed : ABoolCondition
+{
+    protected override bool GetValue() => SlotInteractionManager.AllowDragUnitsOnTrack;
+}
+
+public sealed class IsQuestActive : ABoolCondition
+{
+    public required AQuestDefinition QuestDefinition { private get; init; }
+
+    protected override bool GetValue() =>
+        GameMode.InPlay?.QuestsManager.OrNone()?.ActiveQuests.Any(quest => quest.Definition == QuestDefinition) == true;
+}
+
+/// <summary>The usual place of the figure would lie over the board.</summary>
+public sealed class IsUseAltTutorPositionForFirstMerge : ABoolCondition
+{
+    protected override bool GetValue() => GameMode.InPlay?.SlotManager.UseAltTutorPositionForFirstMerge == true;
+}
+
+/// <summary>A number of the mode that is played. While there is none the condition does not hold.</summary>
+public abstract class AGameModeIntCondition : AIntCondition
+{
+    protected sealed override bool TryGetValue(out int value)
+    {
+        value = GameMode.InPlay is { } mode ? GetValue(mode) : 0;
+        return GameMode.InPlay != null;
+    }
+
+    protected abstract int GetValue(GameMode mode);
+}
+
+/// <summary>Ever, also before the player began anew.</summary>
+public sealed class LastUnitLevelDiscovered : AGameModeIntCondition
+{
+    protected override int GetValue(GameMode mode) => mode.Economy.LifetimeLastUnitLevelDiscovered;
+}
+
+/// <summary>Boxes count as well.</summary>
+public sealed class NumSlotOccupiedWithUnits : AGameModeIntCondition
+{
+    protected override int GetValue(GameMode mode)
+    {
+        int count = 0;
+        for (int i = 0; i < mode.SlotManager.Slots.Count; i++)
+            if (mode.SlotManager.Slots[i].Content.OrNone() is IHasUnitLevel) count++;
+        return count;
+    }
+}
+
+public sealed class NumUnitsBoughtAtLevel : AGameModeIntCondition
+{
+    public int UnitLevel { private get; init; } = 1;
+
+    protected override int GetValue(GameMode mode) => mode.Economy.GetNumUnitsBought(UnitLevel);
+}
+
+public sealed class NumUnitsOnRoad : AGameModeIntCondition
+{
+    protected override int GetValue(GameMode mode) => mode.EarningArea.GetNumberOfUnitsOnRoad();
+}
+
+public sealed class NumMysteryBoxesOpened : AIntCondition
+{
+    protected override bool TryGetValue(out int value)
+    {
+        value = SaveData.IsLoaded ? SaveData.AppData.TotalMysteryBoxAdsWatched : 0;
+        return SaveData.IsLoaded;
+    }
+}
+
+public sealed class NumTimesFeatureVisited : AIntCondition
+{
+    public required string FeatureID { private get; init; }
+
+    protected override bool TryGetValue(out int value)
+    {
+        value = SaveData.IsLoaded ? SaveData.AppData.GetFeatureVisitData(FeatureID).NumTimesVisited : 0;
+        return SaveData.IsLoaded;
+    }
+}

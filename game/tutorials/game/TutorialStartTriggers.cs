@@ -1,0 +1,99 @@
+using System.Collections;
+using Framework.Ui.Sequencer;
+using Game.Meta.Quests;
+using Game.Model.Gates;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Tutorials.Engine;
+
+namespace Game.Tutorials.Game;
+
+/// <summary>
+/// Waits for a calm moment: all levels are celebrated, nothing else is announced, and the player sees what the lesson is about.
+/// </summary>
+public class UnitorTutorialStartTrigger : ATutorialStartTrigger
+{
+    const int CalmFrames = 2;
+
+    Routine? _waiting;
+
+    static bool IsCalm => GameMode.InPlay is { Economy: var economy } && economy.LastPlayerLevelRewardedFor >= economy.GetPlayerLevel()
+        && AGame.Service<ISequencer>() is not { IsPlaying: true };
+
+    /// <summary>Goes on while the trigger is switched off, but not longer than it exists.</summary>
+    public override void TryStartTutorial()
+    {
+        _waiting?.Stop();
+        _waiting = UnitorGame.Instance!.StartRoutine(StartWhenCalm());
+    }
+
+    IEnumerator StartWhenCalm()
+    {
+        for (int calm = 0; calm < CalmFrames;)
+        {
+            yield return null;
+            if (IsVisible && IsCalm) calm++;
+        }
+        base.TryStartTutorial();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _waiting?.Stop();
+        base.OnDestroyed();
+    }
+}
+
+/// <summary>Starts when something has happened. What happens out of the player's sight waits until he sees it.</summary>
+public abstract class APendingTutorialTrigger : UnitorTutorialStartTrigger
+{
+    bool _isPending;
+
+    public void StartOrSetPending()
+    {
+        if (IsVisible) TryStartTutorial();
+        else _isPending = true;
+    }
+
+    protected override void OnShow()
+    {
+        if (!_isPending) return;
+        _isPending = false;
+        TryStartTutorial();
+    }
+}
+
+public sealed class TriggerTutorialOnQuestCompleted : APendingTutorialTrigger
+{
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        UnitorGame.EventAggregator?.Register<EventQuestCompleted>(OnQuestCompleted);
+    }
+
+    protected override void OnDisabled()
+    {
+        UnitorGame.EventAggregator?.Unregister<EventQuestCompleted>(OnQuestCompleted);
+        base.OnDisabled();
+    }
+
+    void OnQuestCompleted(EventQuestCompleted e) => StartOrSetPending();
+}
+
+/// <summary>When a gate opens before the player's eyes.</summary>
+public sealed class TriggerTutorialOnUnlock : APendingTutorialTrigger
+{
+    public required HideUntilUnitDiscovered Unlocker { private get; init; }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Unlocker.SignalFirstUnlock.AddListener(StartOrSetPending);
+    }
+
+    protected override void OnDisabled()
+    {
+        Unlocker.SignalFirstUnlock.RemoveListener(StartOrSetPending);
+        base.OnDisabled();
+    }
+}

@@ -1,0 +1,160 @@
+using System.Collections;
+using Framework.Persistence.Timers;
+using Framework.Ui.Sequencer;
+using Framework.Values.Extensions;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Tutorials.Engine;
+using Game.Windows.Features;
+
+namespace Game.Tutorials.Game;
+
+/// <summary>Looks once a frame, whatever becomes of the objects that the lesson is about.</summary>
+public abstract class ARoutineWait : ATutorialWaitUntil
+{
+    Routine? _routine;
+
+    protected sealed override void Begin()
+    {
+        _routine = UnitorGame.Instance!.StartRoutine(Run());
+
+        IEnumerator Run()
+        {
+            yield return Steps();
+            Complete();
+        }
+    }
+
+    protected sealed override void End() => _routine?.Stop();
+
+    /// <summary>It is over when they are.</summary>
+    protected abstract IEnumerator Steps();
+}
+
+/// <summary>Until none has come in the place of the last one either.</summary>
+public sealed class WaitForAllWindowsToClose : ARoutineWait
+{
+    /// <summary>Else it waits for one to open first.</summary>
+    public bool SkipIfNoWindowsOpened { private get; init; }
+
+    static bool IsAnyOpen => UnitorGame.WindowMgr!.OpenedWindows.Count > 0;
+
+    protected override IEnumerator Steps()
+    {
+        while (!SkipIfNoWindowsOpened && !IsAnyOpen) yield return null;
+        while (IsAnyOpen)
+        {
+            while (IsAnyOpen) yield return null;
+            yield return null;
+        }
+    }
+}
+
+/// <summary>The places of the board lie still.</summary>
+public sealed class WaitForSlotAnimationsToFinish : ARoutineWait
+{
+    protected override IEnumerator Steps()
+    {
+        while (GameMode.InPlay?.SlotManager.IsTransitionInProgress == true) yield return null;
+    }
+}
+
+/// <summary>The level is celebrated and paid.</summary>
+public sealed class WaitUntilProfileLevel : ARoutineWait
+{
+    public int RequiredLevel { private get; init; } = 1;
+
+    protected override IEnumerator Steps()
+    {
+        while (!(GameMode.InPlay?.Economy.LastPlayerLevelRewardedFor >= RequiredLevel)) yield return null;
+    }
+}
+
+public sealed class WaitUntilUnitLevel : ARoutineWait
+{
+    public int RequiredLevel { private get; init; } = 1;
+
+    protected override IEnumerator Steps()
+    {
+        while (!(GameMode.InPlay?.Economy.CurrentLastUnitLevelDiscovered >= RequiredLevel)) yield return null;
+    }
+}
+
+/// <summary>What is about to be shown has been shown.</summary>
+public sealed class WaitUntilSequencerIsClear : ARoutineWait
+{
+    /// <summary>Seconds in which something has to begin.</summary>
+    public float Timeout { private get; init; } = 1;
+
+    static bool IsPlaying => AGame.Service<ISequencer>() is { IsPlaying: true };
+
+    protected override IEnumerator Steps()
+    {
+        for (float waited = 0; waited < Timeout && !IsPlaying; waited += Run.Clock.Delta) yield return null;
+        while (IsPlaying) yield return null;
+    }
+}
+
+public sealed class WaitUntilTimerExpires : ARoutineWait
+{
+    public required string TimerID { private get; init; }
+
+    protected override IEnumerator Steps()
+    {
+        while (TimerManager.Find()?.IsTimerRunning(TimerID) == true) yield return null;
+    }
+}
+
+/// <summary>Brings a row of a list into sight.</summary>
+public sealed class ScrollToEntry : ATutorialWaitUntil
+{
+    Tween? _tween;
+
+    /// <summary>Has a <see cref="ScrollView"/>.</summary>
+    public required ATutorialSceneObjectReference Scroller { private get; init; }
+    public required ATutorialSceneObjectReference Entry { private get; init; }
+    public float ScrollDuration { private get; init; } = 0.15f;
+    public float ExtraPadding { private get; init; } = 20;
+
+    protected override void Begin()
+    {
+        if (Scroller.GetValue()?.Get<ScrollView>() is not { } list || Entry.GetValue() is not { } entry)
+        {
+            Complete();
+            return;
+        }
+        Area view = list.Viewport.GetScreenRect(), row = entry.GetScreenRect();
+        float scale = list.Viewport.WorldScale.Y, above = row.Top + ExtraPadding * scale, below = row.Bottom - ExtraPadding * scale;
+        float way = view.Top < above ? view.Top - above : view.Bottom > below ? view.Bottom - below : 0;
+        if (way == 0) Complete();
+        else
+        {
+            _tween = list.Content.TweenAnchoredY(list.Content.AnchoredPosition.Y + way / scale, ScrollDuration).By(Eases.InOutCubic)
+                .OnComplete(Complete);
+        }
+    }
+
+    protected override void End() => _tween?.Kill();
+}
+
+/// <summary>The player gets something, and sees it until he goes on.</summary>
+public abstract class AGiveTutorialReward : ATutorialWaitUntil
+{
+    protected sealed override void Begin() => GrantReward(Complete);
+
+    protected abstract void GrantReward(Action onClaimed);
+}
+
+public sealed class GiveTutorialCurrencyReward : AGiveTutorialReward
+{
+    public required CurrencyAmount CurrencyReward { private get; init; }
+    public SpriteSize RewardSpriteSize { private get; init; } = SpriteSize.RewardMinor;
+
+    protected override void GrantReward(Action onClaimed)
+    {
+        Currency.Instance!.AddCurrency(CurrencyReward, save: true);
+        var context = new ClaimCurrencyContext(CurrencyReward, RewardSpriteSize);
+        if (UnitorGame.WindowMgr!.OpenWindowOnRoot("ClaimCurrency", context, _ => onClaimed()) == null) onClaimed();
+    }
+}
