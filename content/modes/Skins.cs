@@ -53,8 +53,8 @@ public static class Skins
         PrimaryCurrencySkin = money,
         Elements = looks,
         SoundModel = Sounds.Toys,
-        Music = [new("music-calm")],
-        TurboMusic = [new("music-turbo")],
+        Music = [Songs.Calm],
+        TurboMusic = [Songs.Turbo],
         UnitSkins = units,
         TimeSkipSkins = [Sprites.SmallTimePotion, Sprites.MiddleTimePotion, Sprites.LargeTimePotion],
     };

@@ -1,21 +1,32 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace Engine;
 
-/// <summary>Whole numbers by key that outlive the run, apart from the saved game. Each change is written at once.</summary>
+/// <summary>Whole numbers and texts by key that outlive the run, apart from the saved game. Each change is written at once.</summary>
 public static class Preferences
 {
-    static readonly PerRun<Dictionary<string, int>> Values = new(Read);
+    static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false };
+    static readonly PerRun<JsonObject> Values = new(Read);
 
     static string FilePath => Path.Combine(Device.DataFolder, "preferences.json");
 
     public static bool Has(string key) => Values.Value.ContainsKey(key);
 
-    public static int Get(string key, int otherwise = 0) => Values.Value.GetValueOrDefault(key, otherwise);
+    public static int Get(string key, int otherwise = 0) => Get<int>(key, otherwise);
 
-    public static void Set(string key, int value)
+    public static string Get(string key, string otherwise) => Get<string>(key, otherwise);
+
+    public static void Set(string key, int value) => Set(key, JsonValue.Create(value));
+
+    public static void Set(string key, string value) => Set(key, JsonValue.Create(value));
+
+    static T Get<T>(string key, T otherwise) =>
+        Values.Value[key] is JsonValue value && value.TryGetValue(out T? kept) ? kept : otherwise;
+
+    static void Set(string key, JsonValue value)
     {
-        if (Values.Value.TryGetValue(key, out int old) && old == value) return;
+        if (JsonNode.DeepEquals(Values.Value[key], value)) return;
         Values.Value[key] = value;
         try
         {
@@ -27,11 +38,13 @@ public static class Preferences
         }
     }
 
-    static Dictionary<string, int> Read()
+    static JsonObject Read()
     {
         try
         {
-            if (File.Exists(FilePath)) return JsonSerializer.Deserialize<Dictionary<string, int>>(File.ReadAllBytes(FilePath)) ?? [];
+            if (!File.Exists(FilePath)) return [];
+            return JsonNode.Parse(File.ReadAllText(FilePath), documentOptions: Strict) as JsonObject
+                ?? throw new JsonException("It is no list of values by key.");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
         {

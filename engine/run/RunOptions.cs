@@ -13,7 +13,7 @@ public sealed record RunOptions
     /// <summary>None draws one.</summary>
     public ulong? Seed { get; init; }
 
-    /// <summary>Somebody plays: the log goes to a file, and sounds to the speakers.</summary>
+    /// <summary>Somebody plays: the log goes to a file, sounds to the speakers, and links to the browser.</summary>
     public bool IsPlayed { get; init; }
 
     /// <summary>What runs beside the game. A test does it on the spot, so that each of its runs is like the last.</summary>

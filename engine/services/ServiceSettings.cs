@@ -21,6 +21,9 @@ public sealed record ServiceSettings
     public float VideoLoadSeconds { get; init; } = 1.5f;
     public float VideoSeconds { get; init; } = 8;
 
+    /// <summary>The game's page on the web; empty while it has none.</summary>
+    public string HomePage { get; init; } = "";
+
     /// <summary>A file of the folder "services"; when it is missing or unreadable, the other value.</summary>
     internal static T Read<T>(string name, T otherwise)
     {

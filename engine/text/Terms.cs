@@ -5,17 +5,20 @@ namespace Engine;
 /// <summary>All that the player reads, by terms such as "hint.merge", in the language that is set.</summary>
 public static class Terms
 {
+    const string Preference = "language";
+
     sealed class State
     {
-        public Language Language = Engine.Language.All[0];
+        public Language Language = Find(Preferences.Get(Preference, otherwise: "")) ?? Engine.Language.All[0];
         public Action? Changed;
     }
 
     static readonly PerRun<State> Here = new(() => new());
 
-    /// <summary>By their own names, such as "English (United States)".</summary>
+    /// <summary>By their own names, such as "English".</summary>
     public static IEnumerable<string> Languages => Engine.Language.All.Select(language => language.Name);
 
+    /// <summary>The player's choice, which holds for later runs too.</summary>
     public static string Language
     {
         get => Here.Value.Language.Name;
@@ -23,6 +26,7 @@ public static class Terms
         {
             if (value == Language || Named(value) is not { } language) return;
             Here.Value.Language = language;
+            Preferences.Set(Preference, value);
             foreach (var text in SceneObject.All<Localize>()) text.Refresh(); // all others do so when they are switched on
             Here.Value.Changed?.Invoke();
         }
@@ -89,9 +93,10 @@ public static class Terms
 
     static Language? Named(string name)
     {
-        foreach (var language in Engine.Language.All)
-            if (language.Name == name) return language;
-        GameLog.Error($"there is no language \"{name}\"");
-        return null;
+        var language = Find(name);
+        if (language == null) GameLog.Error($"there is no language \"{name}\"");
+        return language;
     }
+
+    static Language? Find(string name) => Engine.Language.All.FirstOrDefault(language => language.Name == name);
 }

@@ -14,12 +14,15 @@ public class DeviceTests : GameTest
         Assert.Equal(60, Preferences.Get("fps", otherwise: 60));
         Preferences.Set("fps", 30);
         Preferences.Set("zero", 0);
+        Preferences.Set("hero", "Zoë \"7\"");
         Restart(killed: true);
+        Assert.Equal("Zoë \"7\"", Preferences.Get("hero", otherwise: "nobody"));
+        Assert.Equal(("nobody", 7), (Preferences.Get("fps", otherwise: "nobody"), Preferences.Get("hero", otherwise: 7)));
         Assert.Equal(30, Preferences.Get("fps", otherwise: 60));
         Assert.True(Preferences.Has("zero"));
     }
 
-    [Theory, InlineData("rubbish"), InlineData(""), InlineData("{\"fps\":\"thirty\"}")]
+    [Theory, InlineData("rubbish"), InlineData(""), InlineData("[30]")]
     public void Unreadable_preferences_start_anew_and_are_kept(string rubbish)
     {
         Directory.CreateDirectory(Folder);

@@ -93,7 +93,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     void UpdateMusic(bool isTurboActive)
     {
         var skin = GameMode.GameModeSkin;
-        SoundClip[] songs = [.. isTurboActive ? skin.TurboMusic : skin.Music];
+        SoundClip[] songs = [.. (isTurboActive ? skin.TurboMusic : skin.Music).Select(song => song.SongAudioClip)];
         RandomHelper.ShuffleList(songs);
         Music.Play(songs);
     }

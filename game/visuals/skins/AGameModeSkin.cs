@@ -86,8 +86,8 @@ public abstract class AGameModeSkin : DataAsset
     public required SoundModel SoundModel { get; init; }
 
     /// <summary>Played in turn, while turbo is on those of the second list.</summary>
-    public IReadOnlyList<SoundClip> Music { get; init; } = [];
-    public IReadOnlyList<SoundClip> TurboMusic { get; init; } = [];
+    public IReadOnlyList<AttributedSong> Music { get; init; } = [];
+    public IReadOnlyList<AttributedSong> TurboMusic { get; init; } = [];
 
     /// <summary>The look of each level, from the first on.</summary>
     public required IReadOnlyList<AUnitSkinDefinition> UnitSkins { get; init; }

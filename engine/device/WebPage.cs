@@ -1,0 +1,42 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>Opens pages in the player's browser. Addresses of any other kind could start a program, so they open nothing.</summary>
+public static class WebPage
+{
+    static readonly PerRun<Action<string>?> Here = new();
+
+    /// <summary>Told of each page that the game asks for.</summary>
+    public static event Action<string> Opened
+    {
+        add => Here.Value += value;
+        remove => Here.Value -= value;
+    }
+
+    public static bool CanOpen(string address) => Find(address) != null;
+
+    public static void Open(string address)
+    {
+        if (Find(address) is not { } page)
+        {
+            GameLog.Warn($"\"{address}\" is no page on the web");
+            return;
+        }
+        Here.Value?.Invoke(page);
+        if (!Run.Current.Options.IsPlayed) return;
+        try
+        {
+            Process.Start(new ProcessStartInfo(page) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Win32Exception e)
+        {
+            GameLog.Warn($"{page} cannot be opened: {e.Message}");
+        }
+    }
+
+    static string? Find(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps)
+            ? uri.AbsoluteUri : null;
+}
