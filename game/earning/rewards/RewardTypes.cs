@@ -87,7 +87,7 @@ public abstract class ARewardTypeBoxes : ABaseRewardTypeDefinition
 {
     protected GameModeSaveData Save => UnitorSimpleRewardsUtils.GetGameModeSaveData(ForceMainGameModeOnly);
 
-    public override string FormatAmountWithUnits(double amount) => string.Create(CultureInfo.InvariantCulture, $"x{amount}");
+    public override string FormatAmountWithUnits(double amount) => string.Create(CultureInfo.InvariantCulture, $"x{(int)amount}");
 }
 
 public sealed class RewardTypeGoldenBoxes : ARewardTypeBoxes
