@@ -33,7 +33,7 @@ public static class RewardPopUps
                 Ui.Still("Band", Rect.Fill(), Sprites.Banner),
                 new SceneObject("Line", Rect.Fill(24, 0, 24, 0))
                 {
-                    Ui.Centred(24),
+                    Ui.Centred(30),
                     new SceneObject("Prize", default) { new LayoutElement { MinSize = new(PictureSize) }, Rays, Picture },
                     hasTwoLines ? TwoLines() : Text.Object,
                 },
@@ -49,7 +49,14 @@ public static class RewardPopUps
 
             SceneObject TwoLines() => new("Texts", default)
             {
-                new Column { ChildAlignment = Corner.Left, ChildForceExpandWidth = false, ChildForceExpandHeight = false, Spacing = -4 },
+                new Column
+                {
+                    ChildAlignment = Corner.Left,
+                    ChildForceExpandWidth = false,
+                    ChildForceExpandHeight = false,
+                    Spacing = -2,
+                    Padding = new(0, 6, 0, 0),
+                },
                 Text,
                 SecondText,
             };
@@ -59,7 +66,7 @@ public static class RewardPopUps
     public static SceneObject Manager()
     {
         Band money = new("Currency", Sprites.CoinsFew), unit = new("Unit", Sprite.Empty, size: 170);
-        Band upgrade = new("Upgrade", Sprites.EarningsUp, ""), multiplier = new("EarningMultiplier", Sprites.EarningsUp, "reward.multiplier");
+        Band upgrade = new("Upgrade", Sprites.EarningsUp, ""), multiplier = new("EarningMultiplier", Sprites.CoinBoost, "reward.multiplier");
         Band turbo = new("Turbo", Sprites.Turbo, "", hasTwoLines: true);
         Band potion = new("TimePotion", Sprites.MiddleTimePotion, hasTwoLines: true);
         Band boxes = new("GoldenBoxes", Sprites.Box("golden-box"));

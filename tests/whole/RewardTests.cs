@@ -2,11 +2,15 @@ using Content.Modes;
 using Content.Rewards;
 using Engine;
 using Framework.Persistence.Timers;
+using Framework.View.Windows;
 using Game.Board.Items;
 using Game.Earning.Rewards;
+using Game.Model.Hud;
 using Game.Model.Modes;
+using Game.Model.Root;
 using Game.Model.Saves;
 using Game.Model.Wallet;
+using Game.Windows.Features;
 using Game.Windows.Notices;
 
 namespace Tests;
@@ -77,18 +81,21 @@ public class RewardTests : WholeGameTest
     public void Presents_give_their_own_once_too()
     {
         Start();
-        (RewardType Type, double Amount, string Gain, string PopUp)[] rows =
+        (RewardType Type, double Amount, string Text, string Gain, string PopUp)[] rows =
         [
-            (RewardType.Unit, -1.5, "1 cars", "Rusty"),
-            (RewardType.TimeSkip, 500, "500 coins", "+500"),
-            (RewardType.Diamonds, 5, "5 diamonds", "+5"),
-            (RewardType.TownTools, 5, "", ""),
-            (RewardType.Cars, 4, "4 golden boxes", "x4"),
-            (RewardType.SpeedUp, 59.9, "61 s turbo", "Turbo! Speed x2"),
+            (RewardType.Unit, -1.5, "", "1 cars", "Rusty"),
+            (RewardType.TimeSkip, 500, "500", "500 coins", "+500"),
+            (RewardType.Diamonds, 5, "5", "5 diamonds", "+5"),
+            (RewardType.TownTools, 5, "5", "", ""),
+            (RewardType.Cars, 4, "x4", "4 golden boxes", "x4"),
+            (RewardType.SpeedUp, 59.9, "+59s", "61 s turbo", "Turbo! Speed x2"),
         ];
-        foreach (var (type, amount, gain, popUp) in rows)
+        foreach (var (type, amount, text, gain, popUp) in rows)
         {
             var reward = RewardFactory.BuildReward(type, amount, SpriteSize.RewardMajor);
+            var display = new CurrencyDisplay { TextField = new Label() };
+            display.DisplayReward(reward.RewardType, reward.Amount);
+            Assert.Equal(text, display.TextField.Text);
             Assert.Equal(gain, Gain(() => reward.TryClaim(showNotification: true)));
             Assert.Equal("", Gain(() => reward.TryClaim(showNotification: true)));
             Assert.Equal(popUp, PopUp());
@@ -120,5 +127,27 @@ public class RewardTests : WholeGameTest
         Assert.Equal(4, GameModeSaveData.Main.Slots.NumEnqueuedGoldCrates);
 
         static bool Claim(RewardTypeGoldenBoxes boxes) => new RewardDefinition(boxes, 4).GenerateInstance().TryClaim(showPopUp: false);
+    }
+
+    [Theory]
+    [InlineData("multiply.all", "x3")]
+    [InlineData("multiply.decline", "x1")]
+    [InlineData(null, "")]
+    public void A_reward_can_be_had_several_times_over_for_a_video(string? answer, string told)
+    {
+        Start();
+        var preset = new MultiplyRewardPreset { HintTerm = "reward.speed", Multiplier = 3, VideoLocationID = "prize" };
+        preset.Offer(new(CurrencyID.Diamonds, 100), times => Log.Add($"x{times}"));
+        Until(() => UnitorGame.WindowMgr!.WindowDetailInFocus is { State: WindowState.Opened });
+        var window = SceneObject.First<MultiplyRewardWindowController>()!.Object;
+        var labels = new List<Label>();
+        window.GetAllDown(labels);
+        Assert.Contains(labels, label => label.Text == "300");
+        AdvertNetwork.Next = Outcome.Done;
+        Until(() => AdvertNetwork.IsVideoAvailable);
+        if (answer == null) Press(Key.Escape);
+        else Tap(labels.Single(label => label.Get<Localize>()?.Term == answer).GetUp<Button>()!);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        Assert.Equal(told, Take());
     }
 }
