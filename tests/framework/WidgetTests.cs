@@ -209,4 +209,41 @@ public class WidgetTests : GameTest
         Frame();
         Assert.Equal((scale, 1280 / scale), (_root.LocalScale.X, _root.Size.Y));
     }
+
+    [Theory]
+    [InlineData(300, 0, 0, 0)]
+    [InlineData(400, 0, 0, 1)]
+    [InlineData(400, 5, 0.5f, 1)]
+    [InlineData(400, 96, 1, 0.4f)]
+    [InlineData(400, 100, 1, 0)]
+    public void A_list_is_in_fog_where_more_of_it_follows(float length, float scrolled, float above, float below)
+    {
+        var rows = new SceneObject("rows", Rect.Top(length) with { Position = new(0, scrolled) });
+        var scroll = new ScrollView { Content = rows };
+        SceneObject start = new("start", Rect.Top(30)), end = new("end", Rect.Bottom(30));
+        _root.Add(new SceneObject("list", Rect.Centre(200, 300))
+        {
+            rows, scroll, start, end, new VerticalScrollerFogController { ScrollRect = scroll, StartFog = start, EndFog = end },
+        });
+        Frame();
+        Assert.Equal((above, below), (start.LocalScale.Y, end.LocalScale.Y));
+    }
+
+    [Fact]
+    public void What_fades_in_late_waits_anew_each_time_it_is_shown()
+    {
+        var group = new CanvasGroup();
+        var late = new DelayedFadeIn { TargetCanvasGroup = group, FadeInDelay = 1, FadeInDuration = 1 };
+        _root.Add(new SceneObject("late") { group, late });
+        _screen.OnShowView();
+        Frame(9);
+        _screen.OnHideView();
+        _screen.OnShowView();
+        Frame(9);
+        Assert.Equal((0, false, false), (group.Alpha, group.Interactable, group.BlocksPointer));
+        Frame(2);
+        Assert.Equal((true, true), (group.Interactable, group.BlocksPointer));
+        Frame(10);
+        Assert.Equal(1, group.Alpha);
+    }
 }
