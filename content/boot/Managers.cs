@@ -4,7 +4,9 @@ using Content.Windows;
 using Engine;
 using Framework.Core.Services;
 using Framework.Ui;
+using Framework.View.Cameras;
 using Framework.View.Screens;
+using Framework.View.Screens.Transitions;
 using Framework.View.Windows;
 using Game.Model.Root;
 using Game.Visuals.Skins;
@@ -29,6 +31,7 @@ public static class Managers
             WindowDefinitions = [.. Assets.All<WindowDefinition>()],
         };
         var bar = MoneyTemplates.Bar();
+        top.Add(new TopUIPositionTranslator());
         top.Add(new UIScaleApplier()); // what stands above the screen is as large as the screen's own
         top.Add(bar);
         top.Add(Toasts.Manager());
@@ -49,6 +52,8 @@ public static class Managers
                 CurrencyOverlay = bar,
                 PopUpNotifications = TextBanner.Build(top),
             },
+            new GlobalCamera(),
+            new TransitionManager { DefaultTransition = new() { Transition = static () => new ScreenshotFadeOut() } },
             new ScreenManager
             {
                 DestroyProtectionType = DestroyProtectionType.None,

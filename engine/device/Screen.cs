@@ -8,7 +8,7 @@ public static class Screen
     /// <summary>Formulas that count in inches get the same answer on every machine.</summary>
     public const float DotsPerInch = 320;
 
-    static readonly PerRun<Vector2> Here = new(() => new(720, 1280));
+    static readonly PerRun<Vector2> Here = new(() => new(720, 1280)), InWindow = new(() => new(720, 1280));
 
     public static Vector2 Size
     {
@@ -22,6 +22,9 @@ public static class Screen
                 foreach (var root in scene.Roots) root.PlacementChanged();
         }
     }
+
+    /// <summary>What the screen takes of the window.</summary>
+    public static Vector2 Pixels { get => InWindow.Value; internal set => InWindow.Value = value; }
 
     public static float Width => Size.X;
     public static float Height => Size.Y;

@@ -16,6 +16,7 @@ public sealed class Canvas : Component
     static readonly PerRun<Frame> Recording = new(() => new());
 
     int? _layer, _order;
+    Camera? _camera;
 
     /// <summary>What the player sees next.</summary>
     public static Frame Frame => Recording.Value;
@@ -37,11 +38,21 @@ public sealed class Canvas : Component
     /// <summary>Units of the screen for each unit of the outermost canvas.</summary>
     public float ScaleFactor => Above?.ScaleFactor ?? Object.LocalScale.X;
 
-    /// <summary>That which shows it to the player; none while it does not stand in the game.</summary>
-    public Camera? WorldCamera => ObjectOrNull?.Scene is null ? null : Camera.Main;
+    /// <summary>That which shows it to the player: that of the canvas above until it is set. None while it does not stand in the game.</summary>
+    public Camera? WorldCamera
+    {
+        get => ObjectOrNull?.Scene is null ? null : _camera ?? Above?.WorldCamera ?? Camera.Main;
+        set
+        {
+            _camera = value;
+            ObjectOrNull?.TreeChanged();
+        }
+    }
+
+    internal Camera? OwnCamera => _camera;
 
     /// <summary>Whether it is drawn in a turn of its own.</summary>
-    internal bool StandsAlone => _layer is not null || _order is not null || Above is null;
+    internal bool StandsAlone => _layer is not null || _order is not null || _camera is not null || Above is null;
 
     Canvas? Above => ObjectOrNull?.Parent?.GetUp<Canvas>(inactive: true);
 

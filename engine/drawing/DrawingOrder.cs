@@ -9,10 +9,11 @@ namespace Engine;
 sealed class DrawingOrder
 {
     /// <summary>What a canvas, a group or a clip area does to all below it. It builds on the one above, which comes earlier.</summary>
-    struct Scope(Component? owner, int above)
+    struct Scope(Component? owner, int above, Camera? camera)
     {
         public readonly Component? Owner = owner;
         public readonly int Above = above;
+        public readonly Camera? Camera = camera;
         public float Alpha;
         public bool Catches;
         public Area Clip;
@@ -28,6 +29,9 @@ sealed class DrawingOrder
 
         /// <summary>The <see cref="SceneObject.Layer"/> of the outermost canvas.</summary>
         public int PictureLayer;
+
+        /// <summary>None for a thing that is drawn by itself.</summary>
+        public Camera? Camera;
         public SpanList<Turn> Turns;
     }
 
@@ -62,7 +66,7 @@ sealed class DrawingOrder
     {
         var order = Things.Value;
         order.Clear();
-        order.Read(thing, order.Open(int.MinValue, 0, 0), 0);
+        order.Read(thing, order.Open(int.MinValue, 0, 0, null), 0);
         return order;
     }
 
@@ -74,8 +78,9 @@ sealed class DrawingOrder
         Renew(frame.View, fromWorld);
         foreach (var sheet in _sheets)
         {
-            if ((layers >> sheet.PictureLayer & 1) == 0) continue;
-            foreach (var turn in sheet.Turns.All) Draw(turn.Graphic, _scopes.All[turn.Scope], frame, fromWorld);
+            if ((layers >> sheet.PictureLayer & 1) == 0 || !IsSeen(sheet)) continue;
+            var matrix = See(sheet.Camera, fromWorld);
+            foreach (var turn in sheet.Turns.All) Draw(turn.Graphic, _scopes.All[turn.Scope], frame, matrix);
         }
     }
 
@@ -88,16 +93,22 @@ sealed class DrawingOrder
         Renew(new Area(-half.X, -half.Y, half.X, half.Y), Matrix3x2.Identity);
         for (int i = _sheets.Count - 1; i >= 0; i--)
         {
+            if (!IsSeen(_sheets[i])) continue;
+            var place = _sheets[i].Camera!.ScreenToWorld(new(position, 0));
             var turns = _sheets[i].Turns.All;
             for (int j = turns.Length - 1; j >= 0; j--)
             {
                 var graphic = turns[j].Graphic;
                 ref var scope = ref _scopes.All[turns[j].Scope];
                 if (graphic is { CatchesPointer: true, IsActiveAndEnabled: true } && scope.Catches && scope.Clip.Contains(point)
-                    && graphic.Object.Covers(point)) found.Add(graphic);
+                    && graphic.Object.Covers(new(place.X, place.Y))) found.Add(graphic);
             }
         }
     }
+
+    static bool IsSeen(Sheet sheet) => sheet.Camera is not { } camera || camera.Enabled && (camera.Layers >> sheet.PictureLayer & 1) != 0;
+
+    static Matrix3x2 See(Camera? camera, Matrix3x2 fromWorld) => camera is null ? fromWorld : camera.ToScreen * fromWorld;
 
     void Clear()
     {
@@ -112,10 +123,10 @@ sealed class DrawingOrder
     }
 
     /// <summary>A new sheet, above all others with the same layer and order.</summary>
-    Sheet Open(int layer, int order, int pictureLayer)
+    Sheet Open(int layer, int order, int pictureLayer, Camera? camera)
     {
         if (!_spare.TryPop(out var sheet)) sheet = new Sheet();
-        (sheet.Layer, sheet.Order, sheet.PictureLayer) = (layer, order, pictureLayer);
+        (sheet.Layer, sheet.Order, sheet.PictureLayer, sheet.Camera) = (layer, order, pictureLayer, camera);
         int place = _sheets.Count;
         while (place > 0 && (_sheets[place - 1].Layer, _sheets[place - 1].Order).CompareTo((layer, order)) > 0) place--;
         _sheets.Insert(place, sheet);
@@ -130,9 +141,10 @@ sealed class DrawingOrder
         {
             var component = components[i];
             if (component is Canvas { StandsAlone: true } canvas)
-                sheet = Open(canvas.SortingLayer, canvas.SortingOrder, sheet?.PictureLayer ?? place.Layer);
+                sheet = Open(canvas.SortingLayer, canvas.SortingOrder, sheet?.PictureLayer ?? place.Layer,
+                    canvas.OwnCamera ?? (sheet is null ? Camera.Main : sheet.Camera));
             if (component is not (Canvas or CanvasGroup or ClipArea or PaintArea)) continue;
-            _scopes.Add(new Scope(component, scope));
+            _scopes.Add(new Scope(component, scope, sheet?.Camera));
             scope = _scopes.Count - 1;
         }
         if (sheet is not null)
@@ -153,6 +165,7 @@ sealed class DrawingOrder
             (scope.Alpha, scope.Catches, scope.Clip, scope.PaintArea) = (above.Alpha, above.Catches, above.Clip, above.PaintArea);
             var owner = scope.Owner!;
             bool isOn = owner.IsActiveAndEnabled;
+            if (scope.Camera != above.Camera) scope.Clip = view.Intersect(scope.Camera!.Window);
             if (owner is Canvas && !isOn) (scope.Alpha, scope.Catches) = (0, false);
             if (!isOn) continue;
             if (owner is CanvasGroup group)
@@ -160,7 +173,7 @@ sealed class DrawingOrder
                 scope.Alpha *= group.Alpha;
                 scope.Catches &= group.BlocksPointer;
             }
-            else if (owner is ClipArea) scope.Clip = scope.Clip.Intersect(owner.Object.Area.Bounds(owner.Object.FlatMatrix * fromWorld));
+            else if (owner is ClipArea) scope.Clip = scope.Clip.Intersect(owner.Object.Area.Bounds(owner.Object.FlatMatrix * See(scope.Camera, fromWorld)));
             else if (owner is PaintArea) scope.PaintArea = owner.Object;
         }
     }

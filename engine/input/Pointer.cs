@@ -109,6 +109,7 @@ public static class Pointer
         {
             if (IsSecondOfDoubleClick(state)) return;
             state.Began = (e.Position, Run.Clock.UnscaledNow);
+            e.PressCamera = hit?.GetUp<Canvas>()?.WorldCamera ?? Camera.Main;
             state.Press = new Press(e, hit);
             state.Press.Begin();
             return;

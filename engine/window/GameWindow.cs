@@ -80,7 +80,7 @@ public sealed class GameWindow : IDisposable
     void Step(Run run, float seconds)
     {
         bool minimised = Raylib.IsWindowMinimized();
-        if (!minimised) Screen.Size = Fit.Canvas;
+        if (!minimised) (Screen.Size, Screen.Pixels) = (Fit.Canvas, Fit.Viewport.Size);
         run.Step(seconds, minimised);
         if (run.IsPaused) return;
         try

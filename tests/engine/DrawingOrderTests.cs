@@ -197,4 +197,30 @@ public class DrawingOrderTests : GameTest
             return drawn;
         }
     }
+
+    [Fact]
+    public void A_camera_shows_its_canvases_in_its_part_of_the_screen_and_the_pointer_meets_them_there()
+    {
+        var camera = new Camera { Place = new(1000, 0), Size = new(720, 1280), Viewport = new(0.5f, 0, 1, 0.5f) };
+        var seen = Show('b');
+        seen.LocalPosition = new(1000, 0, 0);
+        var own = Under(Place(new Canvas { WorldCamera = camera }), seen, Show('c', new Canvas { SortingOrder = 1 }));
+        own.Layer = 2;
+        Scenes.Active.Add(Under(Place(new Canvas()), Show('a')));
+        Scenes.Active.Add(own);
+
+        Assert.Equal("abc", Drawn()); // the last one lies outside, and is cut off
+        Assert.Equal(new(155, -345), Canvas.Frame.Vertices[4].Position);
+        Assert.Equal(("b", "a", ""), (Hit(180, -320), Hit(), Hit(180, 320)));
+        Assert.Equal(new(540, 320, 7), camera.WorldToScreen(new(1000, 0, 7)));
+        Assert.Equal(new(1000, 0, 7), camera.ScreenToWorld(new(540, 320, 7)));
+        Assert.Equal(new(0.5f, 0.5f, 7), camera.WorldToViewport(new(1000, 0, 7)));
+
+        camera.Layers = ~(1 << 2);
+        Assert.Equal(("a", ""), (Drawn(), Hit(180, -320)));
+        (camera.Layers, camera.Viewport) = (Canvas.AllLayers, new(1, 0, 0.9999f, 1)); // as at the end of a swipe
+        Assert.Equal(("a", ""), (Drawn(), Hit(359, 0)));
+        (camera.Enabled, camera.Viewport) = (false, new(0, 0, 1, 1));
+        Assert.Equal("a", Drawn());
+    }
 }

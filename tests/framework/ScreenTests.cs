@@ -2,6 +2,7 @@ using System.Collections;
 using Engine;
 using Framework.View;
 using Framework.View.Screens;
+using Framework.View.Screens.Transitions;
 using Framework.View.Windows;
 
 namespace Tests;
@@ -120,6 +121,22 @@ public class ScreenTests : GameTest
         ExpectFault("set up badly");
         Frame();
         Assert.DoesNotContain(Scenes.Opened, scene => scene.Name == "Unfinished");
+        Assert.EndsWith("changed B", Change("B"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_cover_goes_also_when_the_new_screen_cannot_be_loaded(bool unloadsFirst)
+    {
+        Scenes.Active.Add(new SceneObject("transitions")
+        {
+            new TransitionManager { DefaultTransition = new() { WaitForUnloadBeforeLoad = unloadsFirst, Transition = () => new FadeOutTransition() } },
+        });
+        Assert.Equal("A asleep, A set up, A active, A prepared , shown A, changing A , A opened, A focus, A ready, changed A", Change("A"));
+        Assert.Equal(unloadsFirst ? "A closing, A will end, A no focus, hidden A, A asleep" : "A closing, A will end", Change("Broken"));
+        ExpectFault("half a tree");
+        Assert.Equal((unloadsFirst ? null : "A", 0), (_manager.CurrentScreenID, _manager.WindowManager.BottomUI.ChildCount));
         Assert.EndsWith("changed B", Change("B"));
     }
 

@@ -24,7 +24,7 @@ public class FirstFramesTests : IDisposable
     }
 
     [Fact]
-    public void The_island_follows_the_loading_picture_with_nothing_half_built_in_between()
+    public void The_loading_picture_melts_into_the_island_with_nothing_half_built_in_between()
     {
         for (int start = 0; start < Starts; start++)
         {
@@ -34,7 +34,10 @@ public class FirstFramesTests : IDisposable
             using var window = new GameWindow(Columns * Field, Rows * Field);
             var frames = Watch(window, run);
             Assert.True(Differences(frames[0], frames[^1]) > Columns * Rows / 2);
-            Assert.All(frames, frame => Assert.InRange(Math.Min(Differences(frame, frames[0]), Differences(frame, frames[^1])), 0, MovingFields));
+            var shares = frames.ConvertAll(frame => ShareOf(frames[^1], frames[0], frame));
+            for (int i = 0; i < frames.Count; i++)
+                Assert.InRange(Differences(frames[i], Mix(frames[0], frames[^1], shares[i])), 0, MovingFields);
+            Assert.InRange(shares.Count(share => share is > 0.03f and < 0.97f), 12, 18); // 0.3 s, which begin slowly
         }
     }
 
@@ -63,6 +66,20 @@ public class FirstFramesTests : IDisposable
                     means[(y / Field * Columns + x / Field) * 3 + channel] += share * picture.Pixels[(y * picture.Width + x) * 4 + channel];
         return means;
     }
+
+    /// <summary>How much a frame has of the one picture, the rest being the other.</summary>
+    static float ShareOf(float[] picture, float[] other, float[] frame)
+    {
+        double along = 0, length = 0;
+        for (int i = 0; i < frame.Length; i++)
+        {
+            along += (frame[i] - other[i]) * (picture[i] - other[i]);
+            length += (picture[i] - other[i]) * (picture[i] - other[i]);
+        }
+        return (float)Math.Clamp(along / length, 0, 1);
+    }
+
+    static float[] Mix(float[] first, float[] last, float share) => [.. first.Zip(last, (a, b) => float.Lerp(a, b, share))];
 
     /// <summary>How many fields have clearly another colour.</summary>
     static int Differences(float[] a, float[] b)

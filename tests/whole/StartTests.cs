@@ -57,6 +57,16 @@ public class StartTests : WholeGameTest
     }
 
     [Fact]
+    public void The_first_car_can_be_bought_while_the_loading_picture_melts_away()
+    {
+        GameStart.Begin();
+        Until(() => UnitorGameLoader.IsFinished && SceneObject.First<UnitorGameLoader>() == null);
+        Buy();
+        Assert.NotNull(UnitorGame.ScreenMgr!.NextScreenName);
+        Assert.True(Coins < 1000);
+    }
+
+    [Fact]
     public void The_player_s_switches_hold_from_the_start()
     {
         Start();
@@ -76,13 +86,13 @@ public class StartTests : WholeGameTest
         Frame();
         var overlay = SceneObject.First<LoadingOverlay>()!.Get<CanvasGroup>()!;
         Assert.Equal((0, false), (overlay.Alpha, overlay.BlocksPointer));
-        foreach (string screen in new[] { UnitorGameLoader.MainScreen, "Nowhere" })
+        foreach (var (screen, cover) in new[] { (UnitorGameLoader.MainScreen, (1, true)), ("Nowhere", (0, false)) }) // which ends at once
         {
             UnitorGame.ScreenMgr!.ChangeScreen(screen);
             LoadingOverlay.StartLoading();
             Frame();
             LoadingOverlay.FinishLoading();
-            Assert.Equal((1, true), (overlay.Alpha, overlay.BlocksPointer));
+            Assert.Equal(cover, (overlay.Alpha, overlay.BlocksPointer));
             Until(() => !overlay.BlocksPointer);
         }
         ExpectFault("There is no screen \"Nowhere\"");

@@ -1,21 +1,32 @@
 using System.Collections;
 using Engine;
 using Framework.Core;
+using Framework.View.Screens.Transitions;
 
 namespace Framework.View.Screens;
 
 /// <summary>The steps of one change from the active screen to another.</summary>
-sealed class ScreenChange(ScreenManager manager, string nextScreenName)
+sealed class ScreenChange(ScreenManager manager, string nextScreenName, TransitionPreset preset)
 {
-    /// <summary>Frames for the new screen to settle before it is shown.</summary>
-    const int LoadDelay = 2;
-
-    readonly ScreenDetail? _old = manager.ActiveScreen;
+    readonly AScreenTransition? _transition = preset.Transition?.Invoke();
     readonly ScreenDetail _next = manager.GetScreenDetail(nextScreenName);
+    ScreenDetail? _old = manager.ActiveScreen;
 
     public bool LoadedOk { get; private set; }
 
     public IEnumerator Run(object[] parameters)
+    {
+        try
+        {
+            yield return Steps(parameters);
+        }
+        finally
+        {
+            _transition?.Cleanup();
+        }
+    }
+
+    IEnumerator Steps(object[] parameters)
     {
         bool reloads = _old == _next;
         if (_old?.ScreenController.OrNone() is { } closing)
@@ -23,30 +34,59 @@ sealed class ScreenChange(ScreenManager manager, string nextScreenName)
             Guard.Call(closing.OnScreenClosing, "screen");
             if (reloads || manager.IsGoingToBeUnloaded(_old)) Guard.Call(closing.OnScreenWillDestroy, "screen");
         }
-        if (reloads) yield return _next.Unload();
+        if (_transition != null) yield return _transition.OnOldScreenClosing(_old);
+        if (reloads)
+        {
+            _old = null;
+            yield return _next.Unload();
+        }
+        else if (preset.WaitForUnloadBeforeLoad)
+        {
+            yield return LeaveOldScreen();
+        }
         yield return _next.Load(hideLoadedScreen: false);
-        for (int i = 0; i < LoadDelay && !reloads; i++) yield return null;
+        if (_transition == null && !reloads) yield return Settle();
         if (!_next.IsLoaded) yield break;
+
         LoadedOk = true;
-        Show(reloads ? null : _old, parameters);
+        string? oldName = _old?.ScreenName;
+        Begin(parameters);
+        if (_transition != null)
+        {
+            _transition.OnNewScreenLoaded(_next);
+            yield return Settle();
+        }
+        manager.OnScreenStartChangingSignal.Dispatch(_next.ScreenName, oldName);
+        if (_transition is { NeedsOldScreen: true }) yield return _transition.Animate();
+        manager.StartRoutine(LeaveOldScreen());
+        Scenes.Active = _next.LoadedScene!;
+        _next.ScreenController!.AddChildBehaviour(manager.WindowManager.RootViewEventBehaviour);
+        if (_transition is { NeedsOldScreen: false }) yield return _transition.Animate();
     }
 
-    void Show(ScreenDetail? old, object[] parameters)
+    IEnumerator Settle()
+    {
+        for (int i = 0; i < preset.WaitFramesAfterLoad; i++) yield return null;
+    }
+
+    void Begin(object[] parameters)
     {
         var controller = _next.ScreenController!;
         controller.SetActive(true);
-        old?.ScreenController.OrNone()?.SetFocus(false);
+        _old?.ScreenController.OrNone()?.SetFocus(false);
         manager.ActiveScreen = _next;
         Guard.Call(controller.PrepareScreen, parameters, "screen");
         manager.OnNewScreenShownSignal.Dispatch(_next);
-        manager.OnScreenStartChangingSignal.Dispatch(_next.ScreenName, old?.ScreenName);
-        if (old != null)
-        {
-            manager.OnOldScreenHiddenSignal.Dispatch(old);
-            old.ScreenController.OrNone()?.RemoveChildBehaviour(manager.WindowManager.RootViewEventBehaviour);
-            manager.StartRoutine(old.Dispose(unload: manager.IsGoingToBeUnloaded(old)));
-        }
-        Scenes.Active = _next.LoadedScene!;
-        controller.AddChildBehaviour(manager.WindowManager.RootViewEventBehaviour);
+    }
+
+    IEnumerator LeaveOldScreen()
+    {
+        if (_old is not { } old) yield break;
+        _old = null;
+        old.ScreenController.OrNone()?.SetFocus(false);
+        manager.OnOldScreenHiddenSignal.Dispatch(old);
+        old.ScreenController.OrNone()?.RemoveChildBehaviour(manager.WindowManager.RootViewEventBehaviour);
+        if (manager.ActiveScreen == old) manager.ActiveScreen = null;
+        yield return old.Dispose(unload: manager.IsGoingToBeUnloaded(old));
     }
 }

@@ -2,8 +2,10 @@ using System.Collections;
 using Engine;
 using Framework.Core;
 using Framework.Core.Boot;
+using Framework.Core.Root;
 using Framework.Core.Services;
 using Framework.Core.Signals;
+using Framework.View.Screens.Transitions;
 using Framework.View.Windows;
 
 namespace Framework.View.Screens;
@@ -97,7 +99,8 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
         {
             OnScreenWillChangeSignal.Dispatch();
             if (PreloadTime == ScreensPreloadTime.OnFirstScreenChange) yield return Preload();
-            var change = new ScreenChange(this, name);
+            var preset = AGame.Service<TransitionManager>().OrNone()?.PrepareTransition(CurrentScreenID, name);
+            var change = new ScreenChange(this, name, preset ?? new());
             yield return change.Run(parameters);
             loadedOk = change.LoadedOk;
             if (loadedOk && ActiveSceneController.OrNone() is { } screen)

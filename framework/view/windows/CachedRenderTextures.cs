@@ -41,6 +41,16 @@ public static class CachedRenderTextures
         return background;
     }
 
+    /// <summary>As sharp as the player sees it, and without the signals for backgrounds.</summary>
+    /// <param name="downSample">How often its sides are halved.</param>
+    /// <inheritdoc cref="CreateBackground"/>
+    public static RenderTarget CreateScreenshot(int downSample = 0, int layers = Canvas.AllLayers)
+    {
+        var screenshot = GetRenderTexture((int)Screen.Pixels.X >> downSample, (int)Screen.Pixels.Y >> downSample);
+        Canvas.Capture(screenshot, layers);
+        return screenshot;
+    }
+
     /// <summary>Takes the picture anew.</summary>
     public static void RenderBackground(RenderTarget background, BlurSettings settings, int layers = Canvas.AllLayers)
     {

@@ -1,0 +1,38 @@
+using System.Collections;
+using Engine;
+
+namespace Framework.View.Screens.Transitions;
+
+/// <summary>Covers a change of screens. Serves one change.</summary>
+public abstract class AScreenTransition
+{
+    /// <summary>Goes on while game time stands still.</summary>
+    public bool UseUnscaledDeltaTime { private get; init; }
+
+    /// <summary>Whether the old screen has to be there until <see cref="Animate"/> is over.</summary>
+    public virtual bool NeedsOldScreen => false;
+
+    /// <param name="old">None on the very first change.</param>
+    public abstract IEnumerator OnOldScreenClosing(ScreenDetail? old);
+
+    /// <summary>The new screen would be seen from now on, and needs a moment to settle.</summary>
+    public virtual void OnNewScreenLoaded(ScreenDetail next) { }
+
+    /// <summary>Shows the new screen.</summary>
+    public abstract IEnumerator Animate();
+
+    /// <summary>However the change has ended.</summary>
+    public abstract void Cleanup();
+
+    /// <param name="show">Takes the share of the way, from 0 to 1.</param>
+    /// <param name="seconds">Until 1.</param>
+    /// <param name="ease">None for an even movement.</param>
+    protected IEnumerator Play(Action<float> show, float seconds, Ease ease)
+    {
+        float share = 0;
+        show(0);
+        var tween = Tween.To(() => share, value => show(share = value), 1, seconds).By(ease);
+        if (UseUnscaledDeltaTime) tween.InRealTime();
+        while (!tween.IsDone) yield return null;
+    }
+}

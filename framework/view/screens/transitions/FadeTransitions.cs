@@ -1,0 +1,50 @@
+using System.Collections;
+using Engine;
+
+namespace Framework.View.Screens.Transitions;
+
+/// <summary>The old screen darkens, and the new one comes out of the dark.</summary>
+public sealed class FadeOutTransition : AScreenTransition
+{
+    ScreenCover? _cover;
+
+    public Sprite? OptionalSprite { private get; init; }
+    public Color Color { private get; init; } = Color.Of(0x000000);
+    public float HideDuration { private get; init; } = 0.5f;
+    public Ease HidingEase { private get; init; } = Eases.OutQuad;
+    public float ShowDuration { private get; init; } = 0.3f;
+    public Ease ShowingEase { private get; init; } = Eases.InQuad;
+
+    public override IEnumerator OnOldScreenClosing(ScreenDetail? old)
+    {
+        _cover = new(OptionalSprite, Color with { A = 0 });
+        return Play(share => SetAlpha(share), HideDuration, HidingEase);
+    }
+
+    public override IEnumerator Animate() => Play(share => SetAlpha(1 - share), ShowDuration, ShowingEase);
+
+    public override void Cleanup() => _cover?.Remove();
+
+    void SetAlpha(float alpha) => _cover!.Image.Color = Color with { A = alpha };
+}
+
+/// <summary>The old screen stands still as a picture that fades away from the new one.</summary>
+public sealed class ScreenshotFadeOut : AScreenTransition
+{
+    ScreenCover? _cover;
+
+    public ScreenshotSettings Screenshot { private get; init; } = new();
+    public float ShowDuration { private get; init; } = 0.3f;
+    public Ease ShowingEase { private get; init; } = Eases.InQuad;
+
+    public override IEnumerator OnOldScreenClosing(ScreenDetail? old)
+    {
+        _cover = ScreenCover.OfScreenshot(Screenshot);
+        yield break;
+    }
+
+    public override IEnumerator Animate() =>
+        Play(share => _cover!.Image.Color = Screenshot.Color with { A = 1 - share }, ShowDuration, ShowingEase);
+
+    public override void Cleanup() => _cover?.Remove();
+}

@@ -1,0 +1,40 @@
+using Engine;
+using Framework.Core.Root;
+using Framework.View.Windows;
+
+namespace Framework.View.Screens.Transitions;
+
+/// <summary>A picture that lies over the screens, and below all windows, while they change. Presses go through it.</summary>
+sealed class ScreenCover
+{
+    RenderTarget? _screenshot;
+
+    public ScreenCover(Sprite? sprite, Color color)
+    {
+        Image = new Image { Sprite = sprite, Color = color, CatchesPointer = false };
+        AGame.Service<WindowManager>()!.BottomUI.Add(new SceneObject("ScreenCover", Rect.Fill()) { Image });
+    }
+
+    public Image Image { get; }
+
+    /// <summary>The screen as it is at this moment.</summary>
+    public static ScreenCover OfScreenshot(ScreenshotSettings settings)
+    {
+        var screenshot = CachedRenderTextures.CreateScreenshot(settings.DownSample, settings.Layers);
+        return new(screenshot.Sprite, settings.Color) { _screenshot = screenshot };
+    }
+
+    public void Remove()
+    {
+        Image.Object.Destroy();
+        if (_screenshot != null) CachedRenderTextures.ReleaseBackground(_screenshot);
+    }
+}
+
+/// <param name="Color">Tints the picture.</param>
+/// <param name="DownSample">How often its sides are halved.</param>
+/// <param name="Layers">A bit for each layer of canvases that is in it.</param>
+public sealed record ScreenshotSettings(Color Color, int DownSample = 0, int Layers = Canvas.AllLayers)
+{
+    public ScreenshotSettings() : this(Color.White) { }
+}

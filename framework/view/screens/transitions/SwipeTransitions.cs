@@ -1,0 +1,73 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+namespace Framework.View.Screens.Transitions;
+
+/// <summary>Where the screens move to.</summary>
+public enum SwipeDirection { Left, Right, Down, Up }
+
+/// <summary>The new screen pushes the old one out. Both bring a <see cref="ISwipeTransitionController"/> beside their own controller.</summary>
+public class SwipeTransition : AScreenTransition
+{
+    ISwipeTransitionController? _leaving, _arriving;
+
+    public SwipeDirection Direction { private get; init; }
+    public Ease Ease { private get; init; } = Eases.InOutQuad;
+    public float Duration { private get; init; } = 0.5f;
+
+    public override bool NeedsOldScreen => true;
+
+    public override IEnumerator OnOldScreenClosing(ScreenDetail? old)
+    {
+        _leaving = FindLeaving(old);
+        yield break;
+    }
+
+    /// <summary>Without one of the two nothing moves.</summary>
+    public override void OnNewScreenLoaded(ScreenDetail next)
+    {
+        if (_leaving.OrNone() is not { } leaving || ControllerOf(next) is not { } arriving) return;
+        _arriving = arriving;
+        leaving.PrepareAnimation();
+        arriving.PrepareAnimation();
+        Move(0);
+    }
+
+    public override IEnumerator Animate()
+    {
+        if (_arriving.Exists()) yield return Play(Move, Duration, Ease);
+    }
+
+    void Move(float share)
+    {
+        var way = Direction switch
+        {
+            SwipeDirection.Left => new Vector2(-1, 0),
+            SwipeDirection.Right => new(1, 0),
+            SwipeDirection.Down => new(0, -1),
+            SwipeDirection.Up => new(0, 1),
+        };
+        _leaving!.Animate(way * share);
+        _arriving!.Animate(way * (share - 1));
+    }
+
+    public override void Cleanup()
+    {
+        _leaving.OrNone()?.CleanUpAfterAnimation();
+        _arriving.OrNone()?.CleanUpAfterAnimation();
+    }
+
+    private protected virtual ISwipeTransitionController? FindLeaving(ScreenDetail? old) => ControllerOf(old);
+
+    static ISwipeTransitionController? ControllerOf(ScreenDetail? screen) =>
+        screen?.ScreenController.OrNone()?.Get<ISwipeTransitionController>();
+}
+
+/// <summary>The old screen leaves as a picture of itself.</summary>
+public sealed class ScreenshotSwipeTransition : SwipeTransition
+{
+    public ScreenshotSettings Screenshot { private get; init; } = new();
+
+    private protected override ISwipeTransitionController FindLeaving(ScreenDetail? old) => new ImageSwipeTransitionController(Screenshot);
+}

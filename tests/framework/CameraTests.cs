@@ -1,0 +1,68 @@
+using System.Numerics;
+using Engine;
+using Framework.Core.Root;
+using Framework.Render;
+using Framework.View;
+using Framework.View.Cameras;
+
+namespace Tests;
+
+public class CameraTests : GameTest
+{
+    /// <summary>Of a camera that sees 5 × 10 units round (3, 4).</summary>
+    [Theory]
+    [InlineData(0, 1, 0, 1, 3)]
+    [InlineData(0.7f, 1, 0, 0.3f, 1.25f)]
+    [InlineData(0, 0.7f, 0.3f, 1, 3.75f)]
+    public void A_part_of_a_view_is_shown_in_its_usual_size(float left, float right, float from, float to, float x)
+    {
+        var camera = new Camera { Place = new(3, 4), Size = new(5, 10) };
+        var cutout = new CameraCutout
+        {
+            Camera = camera,
+            AutoUpdate = true,
+            ViewportCutoutRect = new(left, 0, right, 1),
+            CameraCutoutRect = new(from, 0, to, 1),
+        };
+        Scenes.Active.Add(new SceneObject("camera") { cutout });
+        Frame();
+        Assert.Equal((x, 4), (camera.Place.X, camera.Place.Y), Near);
+        Assert.Equal((5 * (to - from), 10), (camera.Size!.Value.X, camera.Size.Value.Y), Near);
+        cutout.RestoreSettingsSnapshot();
+        Assert.Equal((new(3, 4), new Vector2(5, 10), new(0, 0, 1, 1)), (camera.Place, camera.Size.Value, camera.Viewport));
+
+        static bool Near((float X, float Y) a, (float X, float Y) b) => MathF.Abs(a.X - b.X) + MathF.Abs(a.Y - b.Y) < 0.001f;
+    }
+
+    [Fact]
+    public void The_last_camera_that_takes_over_shows_the_interface_until_it_lets_go()
+    {
+        Camera first = new(), second = new();
+        var canvas = new Canvas();
+        GlobalCameraOverride one = new() { TargetCamera = first, Enabled = false }, two = new() { TargetCamera = second, Enabled = false };
+        Scenes.Active.Add(new SceneObject("cameras") { new GlobalCamera(), one, two });
+        Scenes.Active.Add(new SceneObject("canvas") { canvas, new GlobalCameraLinkToCanvas() });
+        Frame();
+        Assert.Same(Camera.Main, canvas.WorldCamera);
+        one.Enabled = true;
+        two.Enabled = true;
+        one.Enabled = false;
+        Assert.Equal((second, false), (canvas.WorldCamera, Camera.Main.Enabled));
+        two.Enabled = false;
+        Assert.Equal((Camera.Main, true), (canvas.WorldCamera, Camera.Main.Enabled));
+    }
+
+    [Fact]
+    public void A_view_that_is_shown_brings_its_layers_and_its_translator()
+    {
+        Camera.Main.Layers = 1;
+        var screen = new ParentViewBehaviour();
+        Scenes.Active.Add(new SceneObject("cameras") { new GlobalCamera() });
+        Scenes.Active.Add(new SceneObject("screen") { new Canvas(), screen, new GlobalCameraLayerBehaviour { Mask = 6 }, new TopUIPositionTranslator() });
+        screen.OnShowView();
+        Assert.Equal(7, Camera.Main.Layers);
+        Assert.Equal(new(360, 640, 5), AGame.Service<TopUIPositionTranslator>()!.WorldToScreen(new(0, 0, 5)));
+        screen.OnHideView();
+        Assert.Equal((1, null), (Camera.Main.Layers, AGame.Service<TopUIPositionTranslator>()));
+    }
+}

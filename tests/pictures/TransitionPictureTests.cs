@@ -1,0 +1,116 @@
+using Engine;
+using Framework.Render;
+using Framework.View;
+using Framework.View.Screens;
+using Framework.View.Screens.Transitions;
+using Framework.View.Windows;
+
+namespace Tests;
+
+/// <summary>Two screens of four fields each, "abcd" and "efgh", from the upper left to the lower right. Each letter has a colour of its own.</summary>
+public static class ColouredScreens
+{
+    public static readonly SceneTemplate Old = Screen("Old", 0), New = Screen("New", 4);
+
+    /// <summary>One bit of the letter's number for each of red, green and blue.</summary>
+    public static string Letter(byte red, byte green, byte blue) => ((char)('a' + red / 128 * 4 + green / 128 * 2 + blue / 128)).ToString();
+
+    static SceneTemplate Screen(string name, int first) => new(name, () =>
+    {
+        var camera = new Camera();
+        var canvas = new Canvas { WorldCamera = camera };
+        var cutout = new CameraCutout { Camera = camera };
+        var root = new SceneObject("screen") { canvas, new UiRaycaster() };
+        for (int i = 0; i < 4; i++)
+        {
+            int letter = first + i, color = (letter & 4) / 4 * 0xFF0000 + (letter & 2) / 2 * 0xFF00 + (letter & 1) * 0xFF;
+            var field = new Rect(new(i % 2 / 2f, 0.5f - i / 2 / 2f), new(i % 2 / 2f + 0.5f, 1 - i / 2 / 2f), Corner.Centre, default, default);
+            root.Add(new SceneObject("field", field) { new Image { Color = Color.Of((uint)color) } });
+        }
+        return
+        [
+            new SceneObject(name)
+            {
+                new BaseScreenController(),
+                new ViewUniversalBehaviour { BehavioursToDisable = [canvas] },
+                cutout,
+                new CameraSwipeTransitionController { Cutout = cutout, RootCanvas = canvas },
+            },
+            root,
+        ];
+    });
+}
+
+[Collection(OnScreen.Name), Trait("Needs", "screen")]
+public class TransitionPictureTests
+{
+    const int Width = 180, Height = 320;
+
+    /// <summary>Stands still at the beginning, in the middle and at the end.</summary>
+    static float InThreeSteps(float t) => t < 0.3f ? 0 : t < 0.7f ? 0.5f : 1;
+
+    static float InTwoSteps(float t) => t < 0.5f ? 0 : 1;
+
+    public TransitionPictureTests() => OnScreen.Require();
+
+    [Theory]
+    [InlineData(SwipeDirection.Left, "abcd bedg efgh")]
+    [InlineData(SwipeDirection.Right, "abcd fahc efgh")]
+    [InlineData(SwipeDirection.Down, "abcd ghab efgh")]
+    [InlineData(SwipeDirection.Up, "abcd cdef efgh")]
+    public void One_screen_pushes_the_other_out(SwipeDirection direction, string expected)
+    {
+        Assert.Equal(expected, Watch(() => new SwipeTransition { Direction = direction, Ease = InThreeSteps }));
+        Assert.Equal(expected, Watch(() => new ScreenshotSwipeTransition { Direction = direction, Ease = InThreeSteps }));
+    }
+
+    [Fact]
+    public void One_screen_fades_into_the_other_by_itself_or_through_the_dark()
+    {
+        Assert.Equal("abcd efgh", Watch(() => new ScreenshotFadeOut { ShowingEase = InTwoSteps }));
+        Assert.Equal("abcd aaaa efgh", Watch(() => new FadeOutTransition { HidingEase = InTwoSteps, ShowingEase = InTwoSteps }));
+    }
+
+    /// <summary>All that is seen of a change, each picture once.</summary>
+    static string Watch(Func<AScreenTransition> transition)
+    {
+        string folder = Directory.CreateTempSubdirectory("unitor-screens").FullName;
+        using var run = new Run(new() { DataFolder = folder, Content = [typeof(ColouredScreens).Assembly] });
+        using var window = new GameWindow(Width, Height);
+        var bottom = new SceneObject("bottom") { new Canvas { SortingLayer = 1 } };
+        var windows = new WindowManager { TopUI = new("top"), MainUI = new("main"), BottomUI = bottom, WindowDefinitions = [] };
+        var screens = new ScreenManager { WindowManager = windows };
+        var transitions = new TransitionManager { TransitionPresets = [new() { FromScreen = "Old", ToScreen = "New", Transition = transition }] };
+        Scenes.Active.Add(new SceneObject("managers") { windows, windows.TopUI, windows.MainUI, bottom, screens, transitions });
+
+        Change("Old");
+        var seen = Change("New");
+        Assert.Equal(0, bottom.ChildCount);
+        Directory.Delete(folder, recursive: true);
+        return string.Join(' ', seen);
+
+        List<string> Change(string name)
+        {
+            List<string> pictures = [];
+            Assert.True(screens.ChangeScreen(name));
+            for (int after = 0; after < 3; after += screens.NextScreenName == null ? 1 : 0)
+            {
+                string picture = Describe(window.Draw(run));
+                if (pictures.LastOrDefault() != picture) pictures.Add(picture);
+            }
+            return pictures;
+        }
+    }
+
+    static string Describe(Picture picture)
+    {
+        string fields = "";
+        for (int i = 0; i < 4; i++)
+        {
+            int x = picture.Width * (1 + i % 2 * 2) / 4, y = picture.Height * (1 + i / 2 * 2) / 4;
+            var pixel = picture.Pixels.AsSpan((y * picture.Width + x) * 4, 3);
+            fields += ColouredScreens.Letter(pixel[0], pixel[1], pixel[2]);
+        }
+        return fields;
+    }
+}
