@@ -15,6 +15,9 @@ public sealed record ButtonKind(string Color, string Shape = "")
         LockedInk = Colors.DisabledInk,
     };
 
+    /// <summary>The middle of the face lies higher than that of the picture, by half of this.</summary>
+    public float Lip => Shape == "small-" ? 4.5f : 8.2f;
+
     public Sprite Shadow => Sprite.Of(Shape == "small-" ? "shadows/small-button-shadow" : "shadows/button-shadow");
 
     /// <summary>The picture sticks out of the button's body by its outline; the shadow sticks out further, and lies lower.</summary>

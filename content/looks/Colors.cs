@@ -48,6 +48,10 @@ public static class Colors
     /// <summary>What the player cannot do now.</summary>
     public static Color Refusal => Color.Of(0xFFA25C);
 
+    /// <summary>The same on a sheet of cream.</summary>
+    public static Color RefusalOnCream => Color.Of(0xD9402F);
+    public static Color Rule => Color.Of(0xD9AE70, alpha: 0.4f);
+
     /// <summary>The letters of a button that cannot be pressed, and their edge.</summary>
     public static Color DisabledText => Color.Of(0xF4F1FB);
     public static Color DisabledInk => Color.Of(0x6F668F);

@@ -56,6 +56,10 @@ public static class Sprites
     public static Sprite CloseButton => Sprite.Of("buttons/close-button");
     public static Sprite CloseButtonHeld => Sprite.Of("buttons/close-button-pressed");
 
+    public static Sprite SwitchOn => Sprite.Of("buttons/switch-on");
+    public static Sprite SwitchOff => Sprite.Of("buttons/switch-off");
+    public static Sprite SwitchKnob => Sprite.Of("buttons/switch-knob");
+
     /// <summary>A button in any colour: the body is tinted, the lights are laid over it.</summary>
     public static Sprite TintedButton => Sprite.Of("buttons/button-tint-body");
     public static Sprite TintedButtonLights => Sprite.Of("buttons/button-tint-lights");
@@ -125,6 +129,7 @@ public static class Sprites
     public static Sprite SpeechBubble => Sprite.Of("panels/speech-bubble");
     public static Sprite SpeechTail => Sprite.Of("panels/speech-tail");
     public static Sprite Arrow => Sprite.Of("icons/arrow");
+    public static Sprite InputField => Sprite.Of("panels/input-field");
     public static Sprite Stage => Sprite.Of("panels/stage");
     public static Sprite WindowFrame => Sprite.Of("panels/window-frame");
     public static Sprite WindowSheet => Sprite.Of("panels/window-sheet");
@@ -163,6 +168,15 @@ public static class Sprites
     public static Sprite Puff => Sprite.Of("effects/puff");
     public static Sprite Spark => Sprite.Of("effects/particle-dot");
     public static Sprite Merge => Sprite.Of("icons/merge");
+
+    public static Sprite Man => Sprite.Of("avatars/avatar-man");
+    public static Sprite Woman => Sprite.Of("avatars/avatar-woman");
+    public static Sprite Pencil => Sprite.Of("icons/pencil");
+    public static Sprite Music => Sprite.Of("icons/music");
+    public static Sprite Sound => Sprite.Of("icons/sound");
+    public static Sprite Vibration => Sprite.Of("icons/vibration");
+    public static Sprite Battery => Sprite.Of("icons/battery");
+    public static Sprite Globe => Sprite.Of("icons/globe");
 
     public static Sprite Turbo => Sprite.Of("icons/turbo");
     public static Sprite TurboGauge => Sprite.Of("turbo/gauge");

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Framework.Ui.Motion;
 using Framework.Ui.Progress;
 
 namespace Content.Looks;
@@ -7,9 +8,6 @@ namespace Content.Looks;
 /// <summary>Recurring parts. Each brings an object of its own.</summary>
 public static class Ui
 {
-    /// <summary>The middle of a button's face lies higher than that of the picture.</summary>
-    const float ButtonLip = 8.2f;
-
     /// <summary>
     /// The screen as it is drawn, pinned to a corner or edge of the real one, which may be wider or higher. What stands in it
     /// keeps to that side.
@@ -32,6 +30,25 @@ public static class Ui
         var image = Picture(name, rect, sprite);
         image.CatchesPointer = false;
         return image;
+    }
+
+    /// <summary>One colour, such as a line between two rows.</summary>
+    public static Image Plain(string name, Rect rect, Color color) =>
+        new SceneObject(name, rect).Add(new Image { Color = color, CatchesPointer = false });
+
+    /// <summary>Shows as much of a column as there is room for. It fades out where more of it follows.</summary>
+    /// <param name="content">Hangs on the upper edge.</param>
+    public static SceneObject ScrollingList(Rect rect, SceneObject content)
+    {
+        const float fade = 40;
+        var scroll = new ScrollView { Content = content };
+        var below = Still("Below", Rect.Bottom(fade), Sprites.ListFade).Object;
+        var above = Still("Above", Rect.Top(fade) with { Pivot = Corner.Bottom }, Sprites.ListFade).Object.Turned(180);
+        return new SceneObject("List", rect)
+        {
+            new ClipArea(), new PointerArea(), content, above, below, scroll,
+            new VerticalScrollerFogController { ScrollRect = scroll, StartFog = above, EndFog = below },
+        };
     }
 
     /// <summary>The level of a unit on a pill that grows with the number.</summary>
@@ -188,7 +205,7 @@ public static class Ui
         string name, Rect rect, ButtonKind kind, TextStyle style, out Label label, Sprite? icon = null, float iconSize = 0, string? term = null)
     {
         const float gap = 8, margin = 14;
-        var contents = new SceneObject("Contents", Rect.Fill(margin, 0, margin, ButtonLip)) { Centred(gap) };
+        var contents = new SceneObject("Contents", Rect.Fill(margin, 0, margin, kind.Lip)) { Centred(gap) };
         if (icon != null) contents.Add(Icon(icon, iconSize));
         contents.Add(Text("Label", Rect.Centre(0, 0), style, term).Named(out label));
         return Button(name, rect, kind, contents, label);
@@ -203,8 +220,16 @@ public static class Ui
     public static Button SquareButton(string name, Rect rect, ButtonKind kind, Sprite icon, float iconSize, out Image picture)
     {
         picture = Picture("Icon", Rect.Centre(iconSize, iconSize), icon);
-        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, ButtonLip)) { picture };
+        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, kind.Lip)) { picture };
         return Button(name, rect, kind.Square, contents);
+    }
+
+    /// <summary>The same for sides of 40 to 64.</summary>
+    public static Button SmallButton(string name, Rect rect, ButtonKind kind, Sprite icon, float iconSize)
+    {
+        kind = kind.Small;
+        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, kind.Lip)) { Picture("Icon", Rect.Centre(iconSize, iconSize), icon) };
+        return Button(name, rect, kind, contents);
     }
 
     /// <summary>A large square button of the main screen, with a caption on its lower edge.</summary>
@@ -213,7 +238,7 @@ public static class Ui
         string name, float x, float y, ButtonKind kind, Sprite icon, float iconSize, out Label caption, string? term = null)
     {
         const float side = 106, raise = 3.4f, foot = 99.6f;
-        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, ButtonLip))
+        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, kind.Lip))
         {
             Picture("Icon", Rect.Centre(iconSize, iconSize, 0, raise), icon),
             Text("Caption", OnFoot(Texts.MainCaption, side / 2, foot), Texts.MainCaption, term).Named(out caption),

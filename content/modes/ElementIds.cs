@@ -17,6 +17,8 @@ public static class ElementIds
     /// <summary>The hand that shows the next move.</summary>
     public static readonly Asset<GameModeSpriteID> Hand = new(() => new()), HandPress = new(() => new());
 
+    public static readonly Asset<GameModeSpriteID> Man = new(() => new()), Woman = new(() => new());
+
     [InGlobalData]
     public static readonly Asset<GameModeSkinIDs> ForCode = new(() => new()
     {

@@ -2,8 +2,10 @@ using Content.Board;
 using Content.Boosts;
 using Content.Looks;
 using Content.Shop;
+using Content.Windows;
 using Engine;
 using Framework.Ui.Progress;
+using Framework.View.Windows.Util;
 using Game.Board.Hand;
 using Game.Model.Hud;
 using Game.Model.Wallet;
@@ -114,7 +116,15 @@ public static class HudTemplates
     public static readonly Template SideButtons = new(() => new SceneObject("SideButtons", Rect.Fill())
     {
         new SceneObject("Left", Ui.DrawnScreen(Corner.TopLeft)) { TimePotionTemplates.Entry() },
+        new SceneObject("Right", Ui.DrawnScreen(Corner.TopRight)) { Settings() },
     });
+
+    static Button Settings()
+    {
+        var button = Ui.SmallButton("Settings", Rect.Drawn(655.1f, 16.1f, 55.8f, 54.8f), Buttons.Neutral, Sprites.Gear, 32);
+        button.Object.Add(new OpenWindowButton { WindowDefinition = ProfileWindow.Definition });
+        return button;
+    }
 
     static Button Merge()
     {

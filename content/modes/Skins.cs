@@ -74,6 +74,8 @@ public static class Skins
             { ElementIds.BuyLocked, Sprites.BuyLocked },
             { ElementIds.Hand, Sprites.Hand },
             { ElementIds.HandPress, Sprites.HandPress },
+            { ElementIds.Man, Sprites.Man },
+            { ElementIds.Woman, Sprites.Woman },
             { ids.SpeedUpIcon, Sprites.Turbo },
             { ids.UpgradeSkins[UpgradeType.Track], Sprites.EarningsUp },
             { ids.UpgradeSkins[UpgradeType.Discount], Sprites.Discount },

@@ -30,7 +30,12 @@ public static class ConfirmationWindows
     });
 
     public static readonly Asset<ConfirmationWindowSetup> Leave = BeforeLeavingWith("confirm.leave.text");
+
+    /// <summary>For a player who would earn nothing until he comes back.</summary>
     public static readonly Asset<ConfirmationWindowSetup> LeaveEmptyRoad = BeforeLeavingWith("confirm.leave.empty");
+
+    public static ConfirmationWindowSetup LeaveQuestion() =>
+        GameMode.Current!.EarningArea.GetNumberOfUnitsOnRoad() == 0 ? LeaveEmptyRoad : Leave;
 
     static Asset<ConfirmationWindowSetup> BeforeLeavingWith(string text) => new(() => new()
     {

@@ -9,7 +9,7 @@ public sealed class InputField : Component, IPointerClickHandler
     int _caret;
     double _typedAt;
 
-    public required Label Label { private get; init; }
+    public required Label Label { get; init; }
 
     /// <summary>Seen while there is no text.</summary>
     public Label? Placeholder { get; init; }

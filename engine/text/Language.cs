@@ -14,7 +14,6 @@ sealed class Language
 
     Language(string file)
     {
-        Name = Path.GetFileNameWithoutExtension(file);
         try
         {
             using var json = JsonDocument.Parse(File.ReadAllBytes(file));
@@ -25,13 +24,14 @@ sealed class Language
         {
             GameLog.Error($"the texts {file} cannot be read: {e.Message}");
         }
-        if (_texts.Remove(NameKey, out string? name)) Name = name;
+        Name = _texts[NameKey] = _texts.GetValueOrDefault(NameKey, Path.GetFileNameWithoutExtension(file));
     }
 
     /// <summary>English comes first: it stands in for what another one lacks.</summary>
     public static IReadOnlyList<Language> All { get; } =
         [new(English), .. Files().Where(file => file != English).Select(file => new Language(file))];
 
+    /// <summary>Also the text of the term "language".</summary>
     public string Name { get; }
 
     public string Characters => string.Concat(_texts.Values.Append(Ascii).SelectMany(text => text).Distinct());

@@ -5,8 +5,10 @@ using Game.Model.Wallet;
 
 namespace Game.Windows;
 
-/// <summary>A window of this game. It tells the currency bar what the player needs to see beside it.</summary>
-public abstract class WindowControllerExtended : BaseWindowController
+/// <summary>
+/// A window of this game, complete for those that only show something. It tells the currency bar what the player needs to see beside it.
+/// </summary>
+public class WindowControllerExtended : BaseWindowController
 {
     /// <summary>None slides the bar away.</summary>
     public IReadOnlyList<GameModeCurrencyID> CurrenciesInOverlay { get; init; } = [];

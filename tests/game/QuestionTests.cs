@@ -95,7 +95,7 @@ public class QuestionTests : GameTest
             new QuitGameButton
             {
                 ConfirmationWindowDefinition = ConfirmationWindows.BeforeLeaving,
-                ConfirmationWindowSetup = ConfirmationWindows.Leave,
+                ConfirmationWindowSetup = () => ConfirmationWindows.Leave,
             },
         });
         foreach (var (answer, ends) in new[] { ("Stay", false), ("Leave", true) })

@@ -40,7 +40,7 @@ public class ChildsPlayTests : WholeGameTest
             AssertInStep();
         }
         Move(_pointer, isDown: false);
-        Assert.Equal((null, false), (SlotDragEvents.CurrentlyDraggedSlot, SlotDragEvents.IsActualDragInProgress));
+        Until(() => (SlotDragEvents.CurrentlyDraggedSlot, SlotDragEvents.IsActualDragInProgress) == (null, false)); // the automatic hand may hold one
         Assert.True(Mode.Economy.GetPlayerLevel() > 5, "It got nowhere.");
     }
 

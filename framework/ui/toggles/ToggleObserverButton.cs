@@ -7,7 +7,7 @@ namespace Framework.Ui.Toggles;
 public class ToggleObserverButton : ObserverBehaviour<bool>
 {
     public required Button Button { private get; init; }
-    public required AToggleableBehaviour ToggleableBehaviour { private get; init; }
+    public required AToggleableBehaviour ToggleableBehaviour { protected get; init; }
 
     protected override void OnStarted() => Button.Clicked += Flip;
 

@@ -26,7 +26,7 @@ public sealed class UnitorGameLoader : GameLoader
     protected override IEnumerator InitializeGame()
     {
         var app = SaveData.AppData;
-        (Sound.Muted, Music.Muted, Device.FrameRate) = (!app.SoundsEnabled, !app.MusicEnabled, app.LowFPSModeEnabled ? 30 : 60);
+        app.Apply();
         InitializationProgress = 0.2f;
 
         var main = UnitorGame.ScreenMgr!.GetScreenDetail(MainScreen);

@@ -34,7 +34,11 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
     /// <summary>A player without a name is a guest with a number.</summary>
     public string PlayerName
     {
-        get => _playerName is null or "" or "Player_" ? _playerName = $"Guest{Chance.Range(100_000, 999_999)}" : _playerName;
+        get
+        {
+            if (_playerName is null or "" or "Player_") Set(ref _playerName, $"Guest{Chance.Range(100_000, 999_999)}");
+            return _playerName!;
+        }
         set
         {
             Set(ref _playerName, value);
@@ -59,6 +63,9 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
 
     /// <summary>30 frames a second in place of 60.</summary>
     public bool LowFPSModeEnabled { get => _lowFPSModeEnabled; set => Set(ref _lowFPSModeEnabled, value); }
+
+    /// <summary>Lets sound, music and the pace of the frames follow the player's settings.</summary>
+    public void Apply() => (Sound.Muted, Music.Muted, Device.FrameRate) = (!SoundsEnabled, !MusicEnabled, LowFPSModeEnabled ? 30 : 60);
 
     /// <summary>How often the game was started.</summary>
     public int AppOpenCount { get => _appOpenCount; set => Set(ref _appOpenCount, value); }

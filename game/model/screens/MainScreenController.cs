@@ -35,10 +35,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
 
     /// <summary>With what the back key asks before it ends the game.</summary>
     public required WindowDefinition LeaveWindow { private get; init; }
-    public required ConfirmationWindowSetup LeaveQuestion { private get; init; }
-
-    /// <summary>For a player who would earn nothing until he comes back.</summary>
-    public required ConfirmationWindowSetup LeaveEmptyRoadQuestion { private get; init; }
+    public required Func<ConfirmationWindowSetup> LeaveQuestion { private get; init; }
 
     /// <summary>Nobody sees the game: the loading picture is up, or the splash between two modes. Nothing opens beneath them.</summary>
     public static bool IsCovered =>
@@ -96,8 +93,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     {
         if (IsCovered) return;
         UnitorGame.WindowExt.OrNone()?.SetWindowCurrencies([]); // the focus brings them back
-        bool isRoadEmpty = GameMode.EarningArea.GetNumberOfUnitsOnRoad() == 0;
-        QuitGameButton.QuitGameWithConfirmation(LeaveWindow, isRoadEmpty ? LeaveEmptyRoadQuestion : LeaveQuestion);
+        QuitGameButton.QuitGameWithConfirmation(LeaveWindow, LeaveQuestion());
     }
 
     protected override void OnScreenFocusChange(bool hasFocus)

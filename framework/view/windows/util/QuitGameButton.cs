@@ -8,7 +8,7 @@ public sealed class QuitGameButton : AWindowBehaviour
 {
     /// <summary>None asks nothing.</summary>
     public WindowDefinition? ConfirmationWindowDefinition { private get; init; }
-    public ConfirmationWindowSetup? ConfirmationWindowSetup { private get; init; }
+    public Func<ConfirmationWindowSetup>? ConfirmationWindowSetup { private get; init; }
 
     /// <summary>As the window's close box does.</summary>
     public static void QuitGame() => Run.Quit();
@@ -26,6 +26,6 @@ public sealed class QuitGameButton : AWindowBehaviour
     void OnClicked()
     {
         if (ConfirmationWindowDefinition == null) QuitGame();
-        else QuitGameWithConfirmation(ConfirmationWindowDefinition, ConfirmationWindowSetup);
+        else QuitGameWithConfirmation(ConfirmationWindowDefinition, ConfirmationWindowSetup?.Invoke());
     }
 }

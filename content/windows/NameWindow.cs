@@ -1,0 +1,87 @@
+using Content.Looks;
+using Engine;
+using Framework.Ui.Presets;
+using Framework.Ui.Toggles;
+using Framework.View.Windows;
+using Game.Model.Saves;
+using Game.Model.Util;
+using Game.Windows.Features;
+using Game.Windows.Profile;
+
+namespace Content.Windows;
+
+/// <summary>The player's name and face.</summary>
+public static class NameWindow
+{
+    public static readonly Template<ChangeNameWindowController> Window = new(() =>
+    {
+        var close = Ui.CloseButton(Rect.Drawn(574, 316, 72, 74));
+        var done = Ui.Button("Done", Rect.Drawn(204, 760, 312, 116), Buttons.Yes, Texts.Offer, "name.done");
+        var tooShort = new TextStyle(25) { Font = FontFace.Medium }.OnCream with { Color = Colors.RefusalOnCream };
+        var field = Field();
+        var error = Ui.Text("TooShort", Ui.OnFoot(tooShort, 360, 728, 446), tooShort, "name.short").Object;
+        var face = Ui.Still("Face", Rect.Drawn(292, 424, 136, 136), Sprites.Man);
+        var faces = new SceneObject("Faces", Rect.Drawn(194, 424, 332, 136))
+        {
+            Face(0, AvatarType.Male, Sprites.Man), Face(196, AvatarType.Female, Sprites.Woman),
+        };
+        return SharedWindow.Build(
+            new ChangeNameWindowController
+            {
+                ButtonSubmit = done,
+                ButtonClose = close,
+                InputField = field,
+                ErrorNameTooShort = error,
+                AvatarImage = face,
+                AvatarSelectButtons = faces,
+            },
+            Rect.Drawn(73, 333, 574, 616),
+            Ui.Sign(Rect.Drawn(174, 282, 372, 104), Texts.BigButton, "name.title"),
+            close.Object,
+            face.Object,
+            faces,
+            field.Object,
+            error,
+            done.Object);
+    });
+
+    public static readonly Asset<WindowDefinition> Definition = new(() => new()
+    {
+        ID = "ChangeName",
+        Template = Window,
+        PreloadSetting = WindowPreloadSetting.LoadAndStore,
+    });
+
+    static SceneObject Face(float x, AvatarType type, Sprite sprite)
+    {
+        var button = new Button();
+        var face = new SceneObject("Face", Rect.Drawn(x, 0, 136, 136))
+        {
+            button,
+            Ui.Picture("Picture", Rect.Fill(), sprite),
+            Ui.Still("Frame", Rect.Fill(-11), Sprites.GoldFrame).Named(out var frame),
+        };
+        var chosen = face.Add(new ToggleState
+        {
+            OnStateValuePresets = [new SceneObjectActivePreset(frame.Object, true)],
+            OffStateValuePresets = [new SceneObjectActivePreset(frame.Object, false)],
+        });
+        face.Add(new PlayerAvatarSelectButton { Button = button, Type = type, Toggle = chosen });
+        return face;
+    }
+
+    static InputField Field()
+    {
+        const float x = 26, foot = 50, room = 394;
+        var style = Texts.Button.OnCream;
+        var caret = Ui.Plain("Caret", Rect.Centre(3, 36), Colors.TextOnCream);
+        return new SceneObject("Field", Rect.Drawn(139, 611, 446, 78))
+        {
+            Ui.Picture("Ground", Rect.Fill(), Sprites.InputField),
+            Ui.Line("Placeholder", x, foot, room, style with { Color = Colors.QuietText }).Named(out var placeholder),
+            Ui.Line("Text", x, foot, room, style).Named(out var text),
+            caret,
+            new PlayerNameValidator(),
+        }.Add(new InputField { Label = text, Placeholder = placeholder, Caret = caret });
+    }
+}

@@ -1,0 +1,177 @@
+using Content.Looks;
+using Content.Modes;
+using Engine;
+using Framework.Core.Versions;
+using Framework.Ui.Presets;
+using Framework.Ui.Toggles;
+using Framework.View.Windows;
+using Framework.View.Windows.Util;
+using Game.Model.Hud;
+using Game.Model.Saves;
+using Game.Visuals.Skins;
+using Game.Windows.Features;
+using Game.Windows.Profile;
+
+namespace Content.Windows;
+
+/// <summary>Who the player is, what he has reached, and how he likes the game.</summary>
+public static class ProfileWindow
+{
+    public static readonly Asset<AvatarDefinitions> Avatars = new(() => new()
+    {
+        Avatars = [new(AvatarType.Male, ElementIds.Man), new(AvatarType.Female, ElementIds.Woman)],
+    });
+
+    public static readonly Template<PlayerProfileWindowController> Window = new(() =>
+    {
+        var close = Ui.CloseButton(Rect.Drawn(626, 128, 72, 74));
+        close.Object.Add(new CloseWindowButton());
+        var pencil = Ui.SmallButton("Edit", Rect.Drawn(185, 317, 64, 64), Buttons.Shop, Sprites.Pencil, 34);
+        var name = Ui.Line("Name", 262, 266, 360, new TextStyle(42).OnCream);
+        name.Object.Add(new PlayerProfileNameDisplay());
+        var bar = Ui.Bar("Bar", Rect.Drawn(295, 295, 340, 44), Sprites.XpFill);
+        var progress = Ui.Text("Progress", Ui.OnFoot(Texts.Bar, 470, 325), Texts.Bar);
+        var level = Ui.Text("Level", Ui.OnFoot(Texts.PlayerLevel, 294, 330), Texts.PlayerLevel);
+        return SharedWindow.Build(
+            new PlayerProfileWindowController
+            {
+                EditName = [Face(out var face), pencil],
+                ChangeNameWindow = NameWindow.Definition,
+                LevelBar = bar,
+                LevelProgress = progress,
+                LevelNumber = level,
+                EarningsPerSecondValue = Amount(out var rate, 71, "profile.rate", Sprites.Coin, followsMode: true),
+                TotalEarningsValue = Amount(out var total, 371, "profile.earned", Sprites.CoinBag, followsMode: false),
+                Earnings = Upgrade(out var earnings, 71, "profile.earnings"),
+                Discount = Upgrade(out var discount, 371, "profile.discount"),
+            },
+            Rect.Drawn(27, 143, 666, 1092),
+            Ui.Sign(Rect.Drawn(204, 92, 312, 104), Texts.BigButton, "profile"),
+            close.Object,
+            face,
+            pencil.Object,
+            name.Object,
+            bar.Object,
+            progress.Object,
+            Ui.Still("Star", Rect.Drawn(258, 282, 71.7f, 71.7f), Sprites.XpStar).Object,
+            level.Object,
+            rate,
+            total,
+            earnings,
+            discount,
+            Setting(0, Sprites.Music, "profile.music", (button, look) => new MusicToggleButton { Button = button, ToggleableBehaviour = look }),
+            Setting(1, Sprites.Sound, "profile.sounds", (button, look) => new SoundToggleButton { Button = button, ToggleableBehaviour = look }),
+            Setting(2, Sprites.Vibration, "profile.vibration", (button, look) => new VibrationsToggleButton { Button = button, ToggleableBehaviour = look }),
+            Setting(3, Sprites.Battery, "profile.power", (button, look) => new LowFPSToggleButton { Button = button, ToggleableBehaviour = look }),
+            LanguageButton(),
+            CreditsButton(),
+            Version(),
+            LeaveButton());
+    });
+
+    public static readonly Asset<WindowDefinition> Definition = new(() => new()
+    {
+        ID = "PlayerProfile",
+        Template = Window,
+        PreloadSetting = WindowPreloadSetting.LoadAndStore,
+    });
+
+    static Button Face(out SceneObject place)
+    {
+        var button = new Button();
+        place = new SceneObject("Face", Rect.Drawn(84, 226, 136, 136))
+        {
+            button,
+            Ui.Picture("Picture", Rect.Fill(), Sprites.Man).Named(out var picture),
+            Ui.Still("Frame", Rect.Fill(-11), Sprites.GoldFrame),
+        };
+        var look = picture.Object.Add(new GameModeSpriteSwitcher());
+        place.Add(new PlayerAvatarDisplay { AvatarDefinitions = Avatars, Display = look });
+        return button;
+    }
+
+    static CurrencyDisplay Amount(out SceneObject panel, float x, string term, Sprite icon, bool followsMode)
+    {
+        var caption = new TextStyle(22) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
+        panel = new SceneObject("Amount", Rect.Drawn(x, 399, 278, 98))
+        {
+            Ui.Still("Ground", Rect.Fill(), Sprites.Inset),
+            Ui.Text("Caption", Ui.OnFoot(caption, 139, 31), caption, term),
+            Ui.Still("Icon", Rect.Drawn(47, 41, 42, 42), icon).Named(out var picture),
+            Ui.Line("Number", 99, 74, 166, Texts.Button.OnCream with { Color = Colors.CoinsOnCream }).Named(out var number),
+        };
+        return panel.Add(new CurrencyDisplay { TextField = number, CurrencyImage = picture, UpdateIcon = followsMode });
+    }
+
+    static ProfileUpgrade Upgrade(out SceneObject panel, float x, string term)
+    {
+        var caption = new TextStyle(22) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
+        panel = new SceneObject("Upgrade", Rect.Drawn(x, 513, 278, 94))
+        {
+            Ui.Still("Ground", Rect.Fill(), Sprites.Row),
+            Ui.Still("Icon", Rect.Drawn(13, 9, 64, 64), Sprite.Empty).Named(out var icon),
+            Ui.Line("Level", 87, 35, 180, caption, term).Named(out var level),
+            Ui.Line("Value", 87, 69, 180, Texts.Row.OnCream).Named(out var value),
+        };
+        return new(icon, level.Object.Add(new TermParameters()), value);
+    }
+
+    /// <param name="index">Of its row. All but the last have a line below them.</param>
+    static SceneObject Setting(int index, Sprite icon, string term, Func<Button, AToggleableBehaviour, ASettingsToggleButton> setting)
+    {
+        const int last = 3;
+        const float off = 28, on = 70;
+        var button = new Button();
+        var row = new SceneObject("Setting", Rect.Drawn(84, 629 + 84 * index, 552, 84))
+        {
+            Ui.Still("Icon", Rect.Drawn(0, 11, 58, 58), icon),
+            Ui.Line("Name", 80, 51, 350, Texts.Row.OnCream, term),
+            new SceneObject("Switch", Rect.Drawn(451, 12, 98, 56))
+            {
+                button,
+                Ui.Picture("Track", Rect.Fill(), Sprites.SwitchOff).Named(out var track),
+                Ui.Still("Knob", Rect.Drawn(off - 25, 2, 50, 52), Sprites.SwitchKnob).Named(out var knob),
+            },
+        };
+        if (index < last) row.Add(Ui.Plain("Line", Rect.Drawn(0, 81, 552, 3), Colors.Rule));
+        row.Add(setting(button, row.Add(new ToggleState
+        {
+            OnStateValuePresets = [new ImageSpritePreset(track, Sprites.SwitchOn), new SlidePreset(knob.Object, on)],
+            OffStateValuePresets = [new ImageSpritePreset(track, Sprites.SwitchOff), new SlidePreset(knob.Object, off)],
+        })));
+        return row;
+    }
+
+    static SceneObject LanguageButton()
+    {
+        var button = Ui.Button("Language", Rect.Drawn(216, 984, 288, 96), Buttons.Shop, new(32), "language", Sprites.Globe, 48);
+        button.Object.Add(new OpenWindowButton { WindowDefinition = LanguageWindow.Definition });
+        return button.Object;
+    }
+
+    static SceneObject CreditsButton()
+    {
+        var button = Ui.Button("Credits", Rect.Drawn(67, 1095, 144, 66), Buttons.Neutral.Small, new(24), "credits");
+        button.Object.Add(new OpenWindowButton { WindowDefinition = CreditsWindow.Definition });
+        return button.Object;
+    }
+
+    static SceneObject Version()
+    {
+        var style = new TextStyle(24) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
+        var version = Ui.Text("Version", Ui.OnFoot(style, 354, 1136), style);
+        version.Object.Add(new GameVersionTextController { VersionDepth = 3, Prefix = "", ZeroFormatting = "" });
+        return version.Object;
+    }
+
+    static SceneObject LeaveButton()
+    {
+        var button = Ui.Button("Leave", Rect.Drawn(423, 1095, 230, 66), Buttons.No.Small, new(24), "profile.leave");
+        button.Object.Add(new QuitGameButton
+        {
+            ConfirmationWindowDefinition = ConfirmationWindows.BeforeLeaving,
+            ConfirmationWindowSetup = ConfirmationWindows.LeaveQuestion,
+        });
+        return button.Object;
+    }
+}

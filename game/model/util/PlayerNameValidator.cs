@@ -1,0 +1,24 @@
+namespace Game.Model.Util;
+
+/// <summary>Lets only names into the text field of its object, and of their letters those that can be seen.</summary>
+public sealed class PlayerNameValidator : Component
+{
+    public bool AllowLetters { private get; init; } = true;
+    public bool AllowNumbers { private get; init; } = true;
+    public bool AllowSpaces { private get; init; } = true;
+    public string AdditionalAllowedChars { private get; init; } = "";
+
+    protected override void OnEnabled() => Get<InputField>()!.Validate = Validate;
+
+    protected override void OnDisabled()
+    {
+        if (Get<InputField>() is { } field) field.Validate = null;
+    }
+
+    char Validate(string text, int position, char character)
+    {
+        bool isAllowed = character == ' ' ? AllowSpaces
+            : AllowLetters && char.IsLetter(character) || AllowNumbers && char.IsNumber(character) || AdditionalAllowedChars.Contains(character);
+        return isAllowed && Get<InputField>()!.Label.Font.Has(character.ToString()) ? character : '\0';
+    }
+}

@@ -1,0 +1,70 @@
+using Game.Model.Saves;
+
+namespace Game.Windows.Features;
+
+/// <param name="AvatarSpriteOverride">The face of somebody else, who gets the name. None lets the player choose his own.</param>
+/// <param name="CurrentName">Seen while nothing is typed.</param>
+public sealed record ChangeNameContext(Sprite? AvatarSpriteOverride = null, string? CurrentName = null, int CharacterLimit = 15);
+
+/// <summary>Asks for a name. Its result is that name; it is empty when the player thinks better of it, and then his face stays too.</summary>
+public sealed class ChangeNameWindowController : WindowControllerExtended
+{
+    const int LeastLetters = 3;
+
+    AvatarType? _previousAvatar;
+
+    public required Button ButtonSubmit { private get; init; }
+    public required Button ButtonClose { private get; init; }
+    public required InputField InputField { private get; init; }
+    public required SceneObject ErrorNameTooShort { private get; init; }
+
+    /// <summary>For the face of somebody else.</summary>
+    public required Image AvatarImage { private get; init; }
+    public required SceneObject AvatarSelectButtons { private get; init; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ButtonSubmit.Clicked += OnSubmitClick;
+        ButtonClose.Clicked += OnCloseClick;
+    }
+
+    protected override void PrepareToOpenWindow(object? context)
+    {
+        base.PrepareToOpenWindow(context);
+        var asked = context as ChangeNameContext ?? new(context as Sprite);
+        bool isPlayer = asked.AvatarSpriteOverride == null;
+        _previousAvatar = isPlayer ? SaveData.AppData.AvatarType : null;
+        AvatarImage.Sprite = asked.AvatarSpriteOverride;
+        AvatarImage.Object.Active = !isPlayer;
+        AvatarSelectButtons.Active = isPlayer;
+        ErrorNameTooShort.Active = false;
+        InputField.CharacterLimit = asked.CharacterLimit;
+        InputField.Text = context == null ? SaveData.AppData.PlayerName : ""; // who only wants another face need not type
+        InputField.Placeholder!.Text = asked.CurrentName is { Length: > 0 } name ? name : Terms.Translate("name");
+    }
+
+    void OnSubmitClick()
+    {
+        InputField.Text = InputField.Text.Trim();
+        ErrorNameTooShort.Active = InputField.Text.Length < LeastLetters;
+        if (!ErrorNameTooShort.Active) CloseWindow(InputField.Text);
+    }
+
+    void OnCloseClick()
+    {
+        RestorePreviousAvatar();
+        CloseWindow("");
+    }
+
+    public override void HandleBackKeyPress()
+    {
+        RestorePreviousAvatar();
+        base.HandleBackKeyPress();
+    }
+
+    void RestorePreviousAvatar()
+    {
+        if (_previousAvatar is { } avatar) SaveData.AppData.AvatarType = avatar;
+    }
+}

@@ -1,0 +1,29 @@
+using Game.Model.Modes;
+
+namespace Game.Windows.Features;
+
+/// <summary>One button for each language.</summary>
+public sealed class LanguageWindowController : WindowControllerExtended
+{
+    public required IReadOnlyList<(string Language, Button Button)> Languages { private get; init; }
+
+    /// <summary>Lies round the button of the language that is set.</summary>
+    public required SceneObject Selection { private get; init; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var (language, button) in Languages) button.Clicked += () => OnLanguageSet(language);
+        UpdateSelection();
+    }
+
+    void OnLanguageSet(string language)
+    {
+        Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.ButtonClick);
+        Terms.Language = language;
+        UpdateSelection();
+    }
+
+    void UpdateSelection() =>
+        Selection.AnchoredPosition = Languages.First(entry => entry.Language == Terms.Language).Button.Object.AnchoredPosition;
+}

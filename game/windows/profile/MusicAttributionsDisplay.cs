@@ -1,0 +1,21 @@
+using Game.Meta.Events;
+using Game.Visuals.Skins;
+
+namespace Game.Windows.Profile;
+
+/// <summary>Names the songs of all modes, and on what terms they are played.</summary>
+public sealed class MusicAttributionsDisplay : Component
+{
+    public required Label SongsText { private get; init; }
+    public required Label LicensesText { private get; init; }
+
+    protected override void OnCreated()
+    {
+        if (EventManager.Instance.OrNone() is not { } modes) return;
+        AGameModeSkin[] skins = [modes.MainGameMode.GameModeSkin, .. modes.Definitions.Events.Select(definition => definition.GameModeSkin)];
+        var songs = skins.SelectMany(skin => skin.Music.Concat(skin.TurboMusic)).Where(song => song.AuthorAttribution != null).Distinct().ToList();
+        var licenses = songs.Select(song => song.LicenseAttribution).OfType<AttributionLicense>().Distinct();
+        SongsText.Text = string.Join(", ", songs.Select(song => song.AuthorAttribution));
+        LicensesText.Text = string.Join('\n', licenses.Select(license => license.Attribution));
+    }
+}

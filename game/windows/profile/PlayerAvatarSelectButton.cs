@@ -1,0 +1,34 @@
+using Framework.Ui.Toggles;
+using Game.Model.Events;
+using Game.Model.Root;
+using Game.Model.Saves;
+
+namespace Game.Windows.Profile;
+
+/// <summary>Gives the player one of the faces.</summary>
+public sealed class PlayerAvatarSelectButton : SingleButtonViewBehaviour
+{
+    public required AvatarType Type { private get; init; }
+
+    /// <summary>On while it is the player's.</summary>
+    public required AToggleableBehaviour Toggle { private get; init; }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        UnitorGame.EventAggregator?.Register<EventAvatarChanged>(OnAvatarChanged);
+        UpdateSelectedState();
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        UnitorGame.EventAggregator?.Unregister<EventAvatarChanged>(OnAvatarChanged);
+    }
+
+    protected override void OnButtonClicked() => SaveData.AppData.AvatarType = Type;
+
+    void OnAvatarChanged(EventAvatarChanged changed) => UpdateSelectedState();
+
+    void UpdateSelectedState() => Toggle.State = Type == SaveData.AppData.AvatarType;
+}
