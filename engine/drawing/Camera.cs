@@ -28,9 +28,14 @@ public sealed class Camera
     public int Layers { get; set; } = Canvas.AllLayers;
 
     /// <summary>The viewport, from the middle of the screen.</summary>
-    internal Area Window => new(
-        (Viewport.Left - 0.5f) * Screen.Width, (Viewport.Bottom - 0.5f) * Screen.Height,
-        (Viewport.Right - 0.5f) * Screen.Width, (Viewport.Top - 0.5f) * Screen.Height);
+    internal Area Window
+    {
+        get
+        {
+            var size = Screen.Size;
+            return Area.At((Viewport.Left - 0.5f) * size.X, (Viewport.Bottom - 0.5f) * size.Y, Viewport.Width * size.X, Viewport.Height * size.Y);
+        }
+    }
 
     /// <summary>Units of the screen for each unit of the world; 0 while nothing can be seen.</summary>
     Vector2 Scale

@@ -76,10 +76,12 @@ sealed class DrawingOrder
     public void Record(Frame frame, Matrix3x2 fromWorld, int layers = Canvas.AllLayers)
     {
         Renew(frame.View, fromWorld);
+        Camera? camera = null;
+        var matrix = fromWorld;
         foreach (var sheet in _sheets)
         {
             if ((layers >> sheet.PictureLayer & 1) == 0 || !IsSeen(sheet)) continue;
-            var matrix = See(sheet.Camera, fromWorld);
+            if (sheet.Camera != camera) matrix = See(camera = sheet.Camera, fromWorld);
             foreach (var turn in sheet.Turns.All) Draw(turn.Graphic, _scopes.All[turn.Scope], frame, matrix);
         }
     }
@@ -91,17 +93,23 @@ sealed class DrawingOrder
         var half = Screen.Size / 2;
         var point = position - half;
         Renew(new Area(-half.X, -half.Y, half.X, half.Y), Matrix3x2.Identity);
+        Camera? camera = null;
+        var place = point;
         for (int i = _sheets.Count - 1; i >= 0; i--)
         {
             if (!IsSeen(_sheets[i])) continue;
-            var place = _sheets[i].Camera!.ScreenToWorld(new(position, 0));
+            if (_sheets[i].Camera != camera)
+            {
+                var world = (camera = _sheets[i].Camera)!.ScreenToWorld(new(position, 0));
+                place = new(world.X, world.Y);
+            }
             var turns = _sheets[i].Turns.All;
             for (int j = turns.Length - 1; j >= 0; j--)
             {
                 var graphic = turns[j].Graphic;
                 ref var scope = ref _scopes.All[turns[j].Scope];
                 if (graphic is { CatchesPointer: true, IsActiveAndEnabled: true } && scope.Catches && scope.Clip.Contains(point)
-                    && graphic.Object.Covers(new(place.X, place.Y))) found.Add(graphic);
+                    && graphic.Object.Covers(place)) found.Add(graphic);
             }
         }
     }
