@@ -1,47 +1,48 @@
-using System.Numerics;
 using Engine;
 
 namespace Content.Looks;
 
-/// <summary>The mechanic, put together from his parts.</summary>
-public static class Robot
+/// <param name="Upper">All angles are those of the picture, in degrees clockwise.</param>
+public readonly record struct ArmPose(float Upper, float Lower, float Wrist, string Hand = "hand-rest");
+
+/// <summary>How the mechanic stands and looks.</summary>
+public sealed record RobotPose(float Trunk, float Head, ArmPose Left, ArmPose Right, string Eyes = "eyes-open", string Mouth = "mouth-smile")
 {
-    /// <param name="Angle">In degrees, clockwise as drawn.</param>
-    readonly record struct Part(string Picture, float X, float Y, float Width, float Height, float Angle = 0, bool IsMirrored = false);
+    public static readonly RobotPose
+        Idle = new(0, 0, new(24, -8, 176), new(-24, 10, 184)) { HoldsWrench = true },
+        Hello = new(-3, 1, new(23, -4, 176), new(-87, -158, 14, "hand-open"), "eyes-happy", "mouth-open"),
+        Pointing = new(3, 7, new(29, -10, 170), new(-55, -98, 80, "hand-point")),
+        ThumbsUp = new(3, -2, new(33, -14, 172), new(-55, -146, 6, "hand-thumb"), "eyes-happy"),
+        Surprised = new(-2, -5, new(82, 152, -22, "hand-open"), new(-86, -152, 22, "hand-open"), "eyes-wide", "mouth-open");
 
-    /// <summary>Looks up from below and points to what stands above him.</summary>
-    public static readonly Template Pointing = new(() => Build(new(0, 732),
-    [
-        new("wheel", 128, 964.9f, 55.1f, 55.1f),
-        new("trunk", 116.6f, 888.5f, 78, 104, 3),
-        new("antenna", 155.5f, 798.6f, 22.9f, 38, 7),
-        new("head", 108.3f, 825.7f, 101.9f, 74.9f, 7),
-        new("eyes-open", 143.8f, 851.4f, 39.5f, 17.7f, 7),
-        new("mouth-smile", 148.2f, 879.3f, 25, 9.9f, 7),
-        new("arm", 105.4f, 917.8f, 19.8f, 41.1f, -10),
-        new("arm", 116.4f, 897.8f, 19.8f, 41.1f, 29),
-        new("hand-rest", 103.8f, 924.2f, 35.9f, 33.8f, 170, IsMirrored: true),
-        new("arm", 199.6f, 914.3f, 19.8f, 41.1f, -98),
-        new("arm", 180.9f, 901.2f, 19.8f, 41.1f, -55),
-        new("hand-point", 211.9f, 877.1f, 39, 50.4f, 80),
-    ]));
+    /// <summary>In his right hand.</summary>
+    public bool HoldsWrench { get; init; }
+}
 
-    /// <summary>Has his thumb up.</summary>
-    public static readonly Template Pleased = new(() => Build(new(0, 952),
-    [
-        new("wheel", 113.2f, 1166.4f, 49.8f, 49.8f),
-        new("trunk", 102.8f, 1097.3f, 70.5f, 94, 3),
-        new("antenna", 129.1f, 1015.6f, 20.7f, 34.3f, -2),
-        new("head", 95.3f, 1040.5f, 92.1f, 67.7f, -2),
-        new("eyes-happy", 121.5f, 1067.3f, 37.6f, 10.3f, -2),
-        new("mouth-smile", 129.7f, 1088.9f, 22.6f, 8.9f, -2),
-        new("arm", 91.5f, 1123, 17.9f, 37.1f, -14),
-        new("arm", 102.7f, 1105.7f, 17.9f, 37.1f, 33),
-        new("hand-rest", 91.5f, 1128.5f, 32.4f, 30.6f, 172, IsMirrored: true),
-        new("arm", 177.9f, 1120.6f, 17.9f, 37.1f, -146),
-        new("arm", 160.9f, 1108.7f, 17.9f, 37.1f, -55),
-        new("hand-thumb", 183.4f, 1073.5f, 33.4f, 44.2f, 6),
-    ]));
+/// <summary>The mechanic: a tree of joints. All that he is made of hangs from the joint that it turns round.</summary>
+public sealed class Robot
+{
+    readonly Arm _left, _right;
+    readonly Choice _eyes, _mouth;
+
+    /// <param name="x">Of the upper left corner of his drawing, which is 480 × 490.</param>
+    public Robot(RobotPose pose, float x, float y, float scale)
+    {
+        Object = new("Robot", Rect.Drawn(x, y, 0, 0));
+        Object.SetScale(scale);
+        Object.Add(Ui.Still("Shadow", Rect.Drawn(158.9f, 460.9f, 142.1f, 18.3f), Sprites.UnitShadow));
+        Wheel = new(Object, 230, 424, "wheel");
+        Trunk = new(Object, 230, 372, "trunk");
+        Head = new(Trunk.Object, 0, -134);
+        Antenna = new(Head.Object, 0, -122, "antenna");
+        Head.Add("head");
+        _eyes = new(Eyes = new(Head.Object, 0, -69), "eyes-open", "eyes-happy", "eyes-wide");
+        _mouth = new(new(Head.Object, 0, -22), "mouth-smile", "mouth-open");
+        _left = new(Trunk.Object, -62);
+        _left.Wrist.Object.LocalScale = new(-1, 1, 1);
+        _right = new(Trunk.Object, 62);
+        Show(pose);
+    }
 
     /// <summary>What he says, in a bubble.</summary>
     /// <param name="tail">Where the bubble's tail begins, from its left edge.</param>
@@ -52,19 +53,103 @@ public static class Robot
         Ui.Text("Text", Rect.Centre(0, 0, 0, 4), new TextStyle(letters).OnCream, term),
     };
 
-    /// <param name="corner">Of his place, in the drawing that the parts are taken from.</param>
-    static SceneObject Build(Vector2 corner, IReadOnlyList<Part> parts)
+    public SceneObject Object { get; }
+    public Joint Wheel { get; }
+    public Joint Trunk { get; }
+    public Joint Head { get; }
+    public Joint Antenna { get; }
+    public Joint Eyes { get; }
+
+    /// <summary>The arm that greets and points.</summary>
+    public Joint Hand => _right.Wrist;
+    public Joint LowerArm => _right.Elbow;
+
+    public void Show(RobotPose pose) => Show(pose, pose, 1);
+
+    /// <param name="share">Of the way from one pose to the other, from 0 to 1. Face and hands change half-way.</param>
+    public void Show(RobotPose from, RobotPose to, float share)
     {
-        var robot = new SceneObject("Robot", Rect.Fill());
-        foreach (var (picture, x, y, width, height, angle, isMirrored) in parts)
+        float trunk = Between(from.Trunk, to.Trunk);
+        Trunk.Angle = trunk;
+        Head.Angle = Between(from.Head, to.Head) - trunk;
+        var shown = share < 0.5f ? from : to;
+        _eyes.Show(shown.Eyes);
+        _mouth.Show(shown.Mouth);
+        Bend(_left, from.Left, to.Left, shown.Left.Hand);
+        Bend(_right, from.Right, to.Right, shown.Right.Hand);
+        _right.Wrench.Active = shown.HoldsWrench;
+
+        float Between(float a, float b) => a + (b - a) * share;
+
+        void Bend(Arm arm, ArmPose a, ArmPose b, string hand)
+        {
+            float upper = Between(a.Upper, b.Upper), lower = Between(a.Lower, b.Lower);
+            arm.Shoulder.Angle = upper - trunk;
+            arm.Elbow.Angle = lower - upper;
+            arm.Wrist.Angle = Between(a.Wrist, b.Wrist) - lower;
+            arm.Hand.Show(hand);
+        }
+    }
+
+    /// <summary>Turns by what the pose asks for, and a gesture adds its own.</summary>
+    public sealed class Joint
+    {
+        /// <param name="x">From the joint that it hangs from, y down.</param>
+        /// <param name="picture">None when nothing hangs from it yet.</param>
+        public Joint(SceneObject parent, float x, float y, string? picture = null)
+        {
+            Object = new(picture ?? "Joint", Rect.Drawn(x, y, 0, 0));
+            parent.Add(Object);
+            if (picture != null) Add(picture);
+        }
+
+        public SceneObject Object { get; }
+
+        /// <summary>Against its parent, in degrees clockwise.</summary>
+        public float Angle { private get; set { field = value; Turn(); } }
+        public float Swing { private get; set { field = value; Turn(); } }
+
+        public Image Add(string picture)
         {
             var sprite = Sprite.Of("tutor/" + picture);
-            Vector2 joint = sprite.Pivot / sprite.Size, seen = isMirrored ? joint with { X = 1 - joint.X } : joint;
-            var place = Rect.Drawn(x - corner.X, y - corner.Y, width, height).Round(seen) with { Pivot = joint };
-            var part = Ui.Still(picture, place, sprite).Object;
-            if (isMirrored) part.LocalScale = new(-1, 1, 1);
-            robot.Add(part.Turned(-angle));
+            var image = Ui.Still(picture, new(default, default, sprite.Pivot / sprite.Size, default, sprite.Size), sprite);
+            Object.Add(image);
+            return image;
         }
-        return robot;
+
+        void Turn() => Object.Turned(-Angle - Swing);
+    }
+
+    /// <summary>Pictures of which one is seen.</summary>
+    sealed class Choice(Joint joint, params string[] pictures)
+    {
+        readonly Image[] _images = Array.ConvertAll(pictures, joint.Add);
+
+        public void Show(string picture)
+        {
+            foreach (var image in _images) image.Enabled = image.Object.Name == picture;
+        }
+    }
+
+    sealed class Arm
+    {
+        public Arm(SceneObject trunk, float shoulder)
+        {
+            Shoulder = new(trunk, shoulder, -108);
+            Elbow = new(Shoulder.Object, 0, 44);
+            Elbow.Add("arm");
+            Wrist = new(Elbow.Object, 0, 46);
+            Shoulder.Add("arm");
+            var wrench = new Joint(Wrist.Object, 0, -22, "wrench") { Angle = -122 };
+            Wrench = wrench.Object;
+            Wrench.Active = false;
+            Hand = new(Wrist, "hand-rest", "hand-open", "hand-point", "hand-thumb");
+        }
+
+        public Joint Shoulder { get; }
+        public Joint Elbow { get; }
+        public Joint Wrist { get; }
+        public SceneObject Wrench { get; }
+        public Choice Hand { get; }
     }
 }

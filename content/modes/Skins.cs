@@ -47,7 +47,7 @@ public static class Skins
         UnitProgressDisplayTemplate = HudTemplates.NextUnit,
         UnitBuildAnimation = CarBuilding.Steps,
         UnitBuildAnimTemplate = NewUnitStage.Cars,
-        ScientistTemplate = Robot.Pointing,
+        ScientistTemplate = new(static () => new Robot(RobotPose.Pointing, 36, 40, 0.52f).Object),
         SpeedUpDisplayTemplate = TurboTemplates.Gauge,
         SplashScreen = Sprites.Splash,
         PrimaryCurrencySkin = money,

@@ -97,7 +97,7 @@ public static class UpgradeTemplates
     /// <summary>Below the rows the robot says that what is bought there stays.</summary>
     public static SceneObject Promise() => new("Promise", Rect.Fill())
     {
-        new SceneObject("Robot", Rect.Drawn(0, 952, 720, 259)) { new ClipArea(), Robot.Pleased.CopyObject() },
+        new SceneObject("Robot", Rect.Drawn(0, 952, 720, 259)) { new ClipArea(), new Robot(RobotPose.ThumbsUp, 30, 40, 0.47f).Object },
         Robot.Speech(Rect.Drawn(261, 1013, 390, 106), tail: 15, letters: 28, "upgrade.for_ever"),
     };
 

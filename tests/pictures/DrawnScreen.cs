@@ -84,7 +84,8 @@ sealed class DrawnScreen
             Clockwise = element.Clockwise,
             Fill = element.Amount,
         };
-        var place = new Vector2(rect[0] + rect[2] * pivot.X, -rect[1] - rect[3] * (1 - pivot.Y));
+        float across = element.Mirror ? 1 - pivot.X : pivot.X;
+        var place = new Vector2(rect[0] + rect[2] * across, -rect[1] - rect[3] * (1 - pivot.Y));
         return new SceneObject(element.Name, new Rect(Corner.TopLeft, Corner.TopLeft, pivot, place, new(rect[2], rect[3])))
         {
             image,

@@ -75,6 +75,33 @@ public class PictureTests : GameTest
         }
     }
 
+    /// <summary>His joints lead to the same places as the artist's drawing.</summary>
+    [Fact]
+    public void The_robot_strikes_the_poses_that_were_drawn()
+    {
+        var stage = new SceneObject("Stage", Rect.Centre(720, 1280)) { new Canvas() };
+        Scenes.Active.Add(stage);
+        using var window = new GameWindow(720, 1280);
+        foreach (var (name, pose) in new[]
+        {
+            ("tutor-idle", RobotPose.Idle), ("tutor-hello", RobotPose.Hello), ("tutor-pointing", RobotPose.Pointing),
+            ("tutor-thumbs-up", RobotPose.ThumbsUp), ("tutor-surprised", RobotPose.Surprised),
+        })
+        {
+            var robot = new Robot(pose, 0, 0, 1).Object;
+            stage.Add(robot);
+            Frame();
+            var seen = window.Draw(Run);
+            robot.Destroy();
+            var drawing = DrawnScreen.Build(name);
+            Scenes.Active.Add(drawing);
+            Frame();
+            var (difference, at) = Likeness.Worst(seen, window.Draw(Run));
+            drawing.Destroy();
+            Assert.True(difference < Limit, $"{name} differs by {difference:0.0} at {at}.");
+        }
+    }
+
     static T Find<T>(SceneObject screen, Predicate<T> which) where T : Component
     {
         var all = new List<T>();
