@@ -17,7 +17,7 @@ public static class NameWindow
     {
         var close = Ui.CloseButton(Rect.Drawn(574, 316, 72, 74));
         var done = Ui.Button("Done", Rect.Drawn(204, 760, 312, 116), Buttons.Yes, Texts.Offer, "name.done");
-        var tooShort = new TextStyle(25) { Font = FontFace.Medium }.OnCream with { Color = Colors.RefusalOnCream };
+        var tooShort = new TextStyle(26) { Font = FontFace.Medium }.OnCream with { Color = Colors.RefusalOnCream };
         var field = Field();
         var error = Ui.Text("TooShort", Ui.OnFoot(tooShort, 360, 728, 446), tooShort, "name.short").Object;
         var face = Ui.Still("Face", Rect.Drawn(292, 424, 136, 136), Sprites.Man);
@@ -74,7 +74,7 @@ public static class NameWindow
     {
         const float x = 26, foot = 50, room = 394;
         var style = Texts.Button.OnCream;
-        var caret = Ui.Plain("Caret", Rect.Centre(3, 36), Colors.TextOnCream);
+        var caret = Ui.Plain("Caret", Rect.Centre(3, 36).Round(new(-0.5f, 0.5f)), Colors.TextOnCream);
         return new SceneObject("Field", Rect.Drawn(139, 611, 446, 78))
         {
             Ui.Picture("Ground", Rect.Fill(), Sprites.InputField),

@@ -27,6 +27,7 @@ public sealed class ChangeNameWindowController : WindowControllerExtended
         base.OnCreated();
         ButtonSubmit.Clicked += OnSubmitClick;
         ButtonClose.Clicked += OnCloseClick;
+        InputField.Changed += _ => ErrorNameTooShort.Active = false;
     }
 
     protected override void PrepareToOpenWindow(object? context)

@@ -1,0 +1,128 @@
+using Engine;
+using Framework.View.Windows;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Windows.Features;
+using Game.Windows.Hud;
+using Game.Windows.Profile;
+
+namespace Tests;
+
+public class ProfileTests : WholeGameTest
+{
+    static AppDataSO Player => SaveData.AppData;
+
+    T Open<T>(string button) where T : BaseWindowController
+    {
+        Tap(SceneObject.All<Button>().First(found => found.Object.Name == button));
+        Until(() => UnitorGame.WindowMgr!.GetTopWindow() is { State: WindowState.Opened, WindowController: T });
+        return SceneObject.First<T>()!;
+    }
+
+    ChangeNameWindowController OpenName()
+    {
+        Start();
+        Open<PlayerProfileWindowController>("Settings");
+        return Open<ChangeNameWindowController>("Edit");
+    }
+
+    void Press(string button, BaseWindowController window) => Tap(In<Button>(window).First(found => found.Object.Name == button));
+
+    static List<T> In<T>(Component place) where T : class
+    {
+        var found = new List<T>();
+        place.Object.GetAllDown(found);
+        return found;
+    }
+
+    [Theory]
+    [InlineData("Ann_ 7@", "Ann 7")]
+    [InlineData("  Zoë  ", "Zoë")]
+    [InlineData("Аня Ann", "Ann")] // its letters cannot be drawn
+    [InlineData("  An  ", null)]
+    [InlineData("", null)]
+    [InlineData("Anna the fast and the furious", "Anna the fast a")]
+    public void A_name_is_typed_and_kept(string typed, string? expected)
+    {
+        var window = OpenName();
+        var field = window.Object.GetDown<InputField>()!;
+        string guest = Player.PlayerName;
+        Assert.Equal(guest, field.Text);
+        field.Text = "";
+        Tap(field);
+        foreach (char letter in typed) Keys.Feed(letter);
+        Frame();
+        Press("Done", window);
+        Advance(1);
+        Assert.Equal((expected ?? guest, expected == null), (Player.PlayerName, window.State == WindowState.Opened));
+        Assert.Equal(Player.PlayerName, SceneObject.First<PlayerProfileNameDisplay>()!.Get<Label>()!.Text);
+        Restart();
+        Start();
+        Assert.Equal(expected ?? guest, Player.PlayerName);
+    }
+
+    [Theory]
+    [InlineData("Done", AvatarType.Female)]
+    [InlineData("Close", AvatarType.Male)]
+    [InlineData("back key", AvatarType.Male)]
+    public void A_face_is_chosen_for_good_with_the_name(string way, AvatarType expected)
+    {
+        var window = OpenName();
+        Tap(SceneObject.All<PlayerAvatarSelectButton>().Last());
+        Assert.Equal(AvatarType.Female, Player.AvatarType);
+        if (way == "back key") Press(Key.Escape);
+        else Press(way, window);
+        Assert.Equal(expected, Player.AvatarType);
+    }
+
+    [Fact]
+    public void Switches_count_at_once_and_after_a_restart()
+    {
+        Start();
+        Open<PlayerProfileWindowController>("Settings");
+        foreach (bool isChanged in new[] { true, false, true })
+        {
+            foreach (var setting in SceneObject.All<ASettingsToggleButton>()) Tap(setting.Object.GetDown<Button>()!);
+            Assert.Equal((isChanged, isChanged, isChanged ? 30 : 60), (Music.Muted, Sound.Muted, Device.FrameRate));
+            Assert.Equal(isChanged, Player.VibrationsEnabled);
+        }
+        Restart();
+        Start();
+        Assert.Equal((true, true, 30, true), (Music.Muted, Sound.Muted, Device.FrameRate, Player.VibrationsEnabled));
+    }
+
+    [Fact]
+    public void Another_language_is_a_file_more()
+    {
+        Start();
+        Open<PlayerProfileWindowController>("Settings");
+        var window = Open<LanguageWindowController>("Language");
+        Tap(In<Label>(window).Single(label => label.Text == "Pirate").Object.GetUp<Button>()!);
+        Assert.Equal("Pirate", Terms.Language);
+        Press(Key.Escape);
+        Advance(1);
+        Assert.Contains(SceneObject.All<Label>(), label => label.Text == "Captain's log");
+        Restart();
+        Assert.Equal("Pirate", Terms.Language);
+
+        Terms.Language = "Sailor";
+        File.WriteAllText(Path.Combine(Folder, "preferences.json"), """{"language": "Martian"}""");
+        Restart();
+        Assert.Equal("English", Terms.Language);
+    }
+
+    [Theory, InlineData("", false), InlineData("https://example.org/", true), InlineData("file:///bin/sh", false)]
+    public void The_credits_name_each_song_once_and_lead_to_the_home_page(string page, bool isThere)
+    {
+        WriteServiceSettings($$"""{"homePage": "{{page}}"}""");
+        Start();
+        WebPage.Opened += Log.Add;
+        Open<PlayerProfileWindowController>("Settings");
+        Tap(SceneObject.All<Button>().First(found => found.Object.Name == "Credits"));
+        Advance(1);
+        string[] texts = [.. In<Label>(SceneObject.First<MusicAttributionsDisplay>()!).Select(label => label.Text)];
+        Assert.Equal(["Round the Island, Round Again, Faster", "Music and sounds were made for this game."], texts);
+        if (SceneObject.First<OpenURLButton>() is { } button) Tap(button);
+        Assert.Equal(isThere ? page : "", Take());
+    }
+}
