@@ -76,6 +76,14 @@ public static class ItemTemplates
         return Build(parts => new BoostBoxController { Parts = parts, ExpirationFill = ring, CountdownNumber = number }, clock);
     });
 
+    public static readonly Template<PromoCodeBoxController> PromoCodeBox = new(() =>
+    {
+        var alert = Ui.Badge(44, 52, 40.7f, Texts.Badge, out var mark).Object;
+        mark.Text = "!";
+        alert.Add(Motion.Once(new Clip(0.5f).Move(alert.SetScale, 0, 1, ease: Eases.OutBack)));
+        return Build(parts => new PromoCodeBoxController { Parts = parts }, alert);
+    });
+
     /// <param name="onLid">Goes with the box, and fades with its lid.</param>
     static T Build<T>(Func<BoxParts, T> controller, SceneObject? onLid = null) where T : ASlotItemController, IBoxController
     {

@@ -21,6 +21,7 @@ public static class RemoteValues
             ["free_unit_frequency"] = "120",
 
             ["use_window_reveal_anims"] = "true",
+            ["promo_code_button_type"] = "Video",
         },
     });
 }

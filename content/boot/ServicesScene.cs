@@ -5,6 +5,7 @@ using Engine;
 using Framework.Persistence.Timers;
 using Framework.Ui.Sequencer;
 using Framework.Values.Counters;
+using Game.Meta;
 using Game.Model.Wallet;
 using Game.Services.Ads;
 using Game.Tutorials.Game;
@@ -16,7 +17,7 @@ namespace Content.Boot;
 public static class ServicesScene
 {
     public static readonly SceneTemplate Services = new("Services", () =>
-        [Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint(), .. Adverts(), Tutorials()])
+        [Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint(), .. Adverts(), Tutorials(), LockedBoxes()])
     {
         Needs = () =>
         [
@@ -48,6 +49,12 @@ public static class ServicesScene
     ];
 
     static SceneObject Tutorials() => new("Tutorials") { new UnitorTutorialsManager { TutorialTemplate = TutorialLayers.Layer } };
+
+    static SceneObject LockedBoxes()
+    {
+        var refresh = new TimerController { Timer = { TimerID = "promoCodeChest" } };
+        return new("LockedBoxes") { refresh, new CodeChestManager { RefreshTimer = refresh } };
+    }
 
     static SceneObject Counters() => new("RegeneratingCurrencies") { new RegeneratingCurrenciesHelper() };
 

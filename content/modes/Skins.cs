@@ -36,6 +36,7 @@ public static class Skins
         UnitBoxTemplate = ItemTemplates.Box,
         RateBoxTemplate = ItemTemplates.RateBox,
         BoostBoxTemplate = ItemTemplates.BoostBox,
+        PromoCodeBoxTemplate = ItemTemplates.PromoCodeBox,
         MergeAnimTemplate = ItemTemplates.Merge,
         UnitOnTrackTemplate = RoadTemplates.Runner,
         CurrencyAddTemplate = Notices.Amount,

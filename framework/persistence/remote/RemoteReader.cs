@@ -36,6 +36,7 @@ sealed class RemoteReader
             _ when type == typeof(string) => text,
             _ when type == typeof(bool) => RemoteConfigValue.ReadBoolean(text),
             _ when type == typeof(TimeSpan) => ReadTime(json, range),
+            { IsEnum: true } => Enum.TryParse(type, text, ignoreCase: true, out object? member) && Enum.IsDefined(type, member) ? member : null,
             { IsPrimitive: true } => ReadNumber(text, type, range),
             { IsArray: true } => json.ValueKind == JsonValueKind.Array ? ReadList(json, type.GetElementType()!, own as IList, range, path) : null,
             _ when type.IsAssignableTo(typeof(IDictionary)) =>

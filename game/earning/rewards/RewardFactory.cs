@@ -6,7 +6,7 @@ namespace Game.Earning.Rewards;
 /// <summary>A reward as remote values name it.</summary>
 public sealed record ConfigRewardDefinition
 {
-    public RewardType RewardType { get; init; }
+    public RewardType RewardType { get; init; } = RewardType.Diamonds;
     public double RewardValue { get; init; }
 }
 

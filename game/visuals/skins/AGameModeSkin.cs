@@ -43,6 +43,7 @@ public abstract class AGameModeSkin : DataAsset
     public required Template<UnitBoxController> UnitBoxTemplate { private get; init; }
     public Template<RateBoxController>? RateBoxTemplate { private get; init; }
     public Template<BoostBoxController>? BoostBoxTemplate { private get; init; }
+    public Template<PromoCodeBoxController>? PromoCodeBoxTemplate { private get; init; }
     public required Template<SlotUnitMergeAnim> MergeAnimTemplate { get; init; }
     public required Template<CurrencyAddDisplay> CurrencyAddTemplate { private get; init; }
 
@@ -108,6 +109,7 @@ public abstract class AGameModeSkin : DataAsset
         UnitBoxSO => UnitBoxTemplate,
         RateBoxSO => RateBoxTemplate,
         BoostBoxSO => BoostBoxTemplate,
+        PromoCodeBoxSO => PromoCodeBoxTemplate,
         _ => null,
     };
 

@@ -5,9 +5,11 @@ public sealed class OpenURLButton : Component
 {
     static string URL => ServiceSettings.Current.HomePage;
 
+    public static bool HasPage => WebPage.CanOpen(URL);
+
     protected override void OnCreated()
     {
         Get<Button>()!.Clicked += static () => WebPage.Open(URL);
-        Object.Active = WebPage.CanOpen(URL);
+        Object.Active = HasPage;
     }
 }

@@ -1,0 +1,88 @@
+using Content.Looks;
+using Engine;
+using Framework.View.Windows;
+using Game.Model.Hud;
+using Game.Model.Wallet;
+using Game.Windows.Features;
+using Game.Windows.Hud;
+
+namespace Content.Windows;
+
+/// <summary>A box that takes a code, and what is in it.</summary>
+public static class LockedBoxWindow
+{
+    public static readonly Template<PromoCodeOfferWindowController> Window = new(() =>
+    {
+        var close = Ui.CloseButton(Rect.Drawn(574, 306, 72, 74));
+        var page = Ui.SquareButton("Page", default, Buttons.Shop, Sprites.Globe, 70);
+        var video = Ui.Button("Video", default, Buttons.Video, Texts.MainButton, "code.get", Sprites.Video, 62);
+        var claim = Ui.Button("Claim", Rect.Drawn(194, 778, 332, 116), Buttons.Yes, Texts.Sign, "code.claim");
+        var text = Texts.Explanation;
+        var chest = new SceneObject("Chest", Rect.Fill())
+        {
+            Light(1),
+            Ui.Still("Stand", Rect.Drawn(159, 606, 402, 88), Sprites.Stand),
+            Ui.Still("Box", Rect.Drawn(239.5f, 412, 241, 241), Sprites.Box("code-box")),
+            Ui.Text("Text", Ui.OnFoot(text, 360, 738), text, "code.text"),
+            new SceneObject("Ways", Rect.Drawn(120, 770, 480, 120)) { new Row { Spacing = 8 }, page, video },
+        };
+        page.Object.Add(new OpenURLButton());
+        page.Object.Add(new LayoutElement { MinSize = new(116, 0) });
+        video.Object.Add(new LayoutElement { MinSize = new(356, 0) });
+        var reward = new SceneObject("Reward", Rect.Fill())
+        {
+            Light(1.15f),
+            Ui.Still("Box", Rect.Drawn(239.5f, 461.5f, 241, 241), Sprites.Box("code-box-open")),
+            Ui.Still("Present", Rect.Drawn(269, 383.4f, 182, 182), Sprite.Empty).Named(out var picture),
+            new SceneObject("Amount", Rect.Drawn(100, 690.5f, 520, 72))
+            {
+                Ui.Centred(gap: 12),
+                Ui.Icon(Sprite.Empty, 72).Named(out var icon),
+                Ui.Text("Number", Rect.Centre(0, 0), Texts.BigAmount with { LowerColor = Color.Of(0xC9FBFF) }).Named(out var number),
+            },
+            claim,
+        };
+        return SharedWindow.Build(
+            new PromoCodeOfferWindowController
+            {
+                CloseButton = close,
+                GetTheCodeButton = page,
+                GetTheCodeVideoButton = video.Object.Add(new VideoButtonWithErrorMessage { Button = video, LocationID = "promoCode" }),
+                ClaimButton = claim,
+                Chest = chest,
+                Reward = reward,
+                RewardedCurrencyDisplays =
+                [
+                    reward.Add(new CurrencyDisplay { CurrencyImage = picture, SpriteSize = SpriteSize.RewardMinor }),
+                    reward.Add(new CurrencyDisplay { CurrencyImage = icon, TextField = number }),
+                ],
+                SuspendCurrencyFlyIns = true,
+            },
+            Rect.Drawn(73, 323, 574, 626),
+            chest,
+            reward,
+            Ui.Sign(Rect.Drawn(163, 272, 394, 104.5f), Texts.BigButton, "code.title"),
+            close.Object);
+    });
+
+    public static readonly Asset<WindowDefinition> Definition = new(() => new()
+    {
+        ID = "PromoCodeOffer",
+        Template = Window,
+        PreloadSetting = WindowPreloadSetting.LoadAndStore,
+    });
+
+    /// <param name="size">1 for a closed box.</param>
+    static SceneObject Light(float size)
+    {
+        float rays = 480 * size, glow = 400 * size;
+        var light = new SceneObject("Light", Rect.Drawn(360, 532, 0, 0))
+        {
+            Ui.Still("Rays", Rect.Centre(rays, rays), Sprites.Rays).Named(out var turning),
+            Ui.Still("Glow", Rect.Centre(glow, glow), Sprites.Glow).Named(out var still),
+            Motion.TurnSlowly(turning.Object),
+        };
+        (turning.Color, still.Color) = (Colors.Coins.Faded(0.45f), Colors.PrizeLight);
+        return light;
+    }
+}

@@ -1,0 +1,88 @@
+using Framework.Persistence.Remote;
+using Framework.Persistence.Timers;
+using Game.Board.Boxes;
+using Game.Board.Slots;
+using Game.Earning.Rewards;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+
+namespace Game.Meta;
+
+/// <summary>
+/// Leaves a locked box on the board of the main mode at fixed hours of the day, and knows what is in it. A box that finds no place comes
+/// with a later merge.
+/// </summary>
+public sealed class CodeChestManager : GameModeService<CodeChestManager>
+{
+    static readonly RemoteSwitch<int[]> RefreshHours = new("promo_refresh_times", [8, 14, 18], from: 0, to: 23);
+    static readonly RemoteSwitch<int> ShowFromUnitLevel = new("promo_code_min_unit_lvl", 14, from: 1);
+    static readonly RemoteSwitch<ConfigRewardDefinition> Reward = new("code_box_reward", new() { RewardValue = 5 });
+
+    /// <summary>A box is due, but cannot come yet.</summary>
+    bool _isSpawnPending;
+
+    public required TimerController RefreshTimer { private get; init; }
+
+    SlotController? PlaceOfBox => GameMode!.SlotManager.Slots.FirstOrDefault(slot => slot.Content.OrNone() is PromoCodeBoxController);
+
+    protected override void OnGameModeLinked()
+    {
+        RefreshTimer.SignalOnTimerStateChange.AddListener(OnRefreshTimerStateChanged);
+        OnRefreshTimerStateChanged(RefreshTimer.State);
+    }
+
+    protected override void OnGameModeWillUnlink() => RefreshTimer.SignalOnTimerStateChange.RemoveListener(OnRefreshTimerStateChanged);
+
+    void OnRefreshTimerStateChanged(TimerState state)
+    {
+        if (state == TimerState.Running) return;
+        if (_isSpawnPending) RestartRefreshTimer();
+        else if (!TrySpawn())
+        {
+            _isSpawnPending = true;
+            GameMode!.SlotInteractionManager.SignalOnMergeUnits.AddListener(OnMerge);
+        }
+    }
+
+    void OnMerge(int level)
+    {
+        if (!TrySpawn()) return;
+        _isSpawnPending = false;
+        GameMode!.SlotInteractionManager.SignalOnMergeUnits.RemoveListener(OnMerge);
+    }
+
+    /// <returns>False while there can be none. One that still lies there is enough.</returns>
+    bool TrySpawn()
+    {
+        var mode = GameMode!;
+        if (!mode.IsMainGameMode || mode.Economy.LifetimeLastUnitLevelDiscovered < ShowFromUnitLevel) return false;
+        if (PlaceOfBox == null)
+        {
+            if (mode.SlotManager.GetFirstUnoccupiedSlot() is not { } slot) return false;
+            mode.SlotContentManager.SpawnItemInSlot(new PromoCodeBoxSO(), slot);
+        }
+        RestartRefreshTimer();
+        return true;
+    }
+
+    void RestartRefreshTimer() => RefreshTimer.StartTimer(TimerUtils.GetSecondsToNextHour(RefreshHours.Value));
+
+    /// <summary>Gives the player what is in the box, which leaves first: the present may need its place.</summary>
+    public AUnitorReward Claim()
+    {
+        var reward = RewardFactory.BuildReward(Reward.Value.RewardType, Reward.Value.RewardValue, SpriteSize.RewardMajor);
+        PlaceOfBox.OrNone()?.Content.OrNone()?.RequestRemove();
+        reward.TryClaim(showNotification: false);
+        return reward;
+    }
+
+    /// <param name="isCancel">None when the box was thrown away.</param>
+    public static void LogResult(bool? adWatched, bool? isCancel)
+    {
+        double diamonds = Reward.Value.RewardType == RewardType.Diamonds ? Reward.Value.RewardValue : 0;
+        UnitorGame.EventAggregator?.Trigger(new EventCodeBoxResult(adWatched, isCancel, diamonds));
+    }
+}

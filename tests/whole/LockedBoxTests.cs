@@ -1,0 +1,151 @@
+using Content.Modes;
+using Engine;
+using Framework.Persistence.Timers;
+using Framework.View.Windows;
+using Game.Board.Boxes;
+using Game.Board.Hand;
+using Game.Board.Slots;
+using Game.Model.Events;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Windows.Features;
+using Game.Windows.Hud;
+
+namespace Tests;
+
+public class LockedBoxTests : WholeGameTest
+{
+    static List<SlotController> Boxes => [.. Places.Where(place => place.Content.OrNone() is PromoCodeBoxController)];
+    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+
+    void Begin(int best)
+    {
+        Start();
+        Mode.UnitBoxManager.Suspend();
+        Find(best);
+        UnitorGame.EventAggregator!.Register<EventCodeBoxResult>(told => Log.Add($"{told.AdWatched}/{told.IsCancel}/{told.GemsOffered}"));
+    }
+
+    static void Find(int best) =>
+        Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = best;
+
+    void Merge()
+    {
+        foreach (var place in Places.Where(place => !place.IsOccupied).Take(2).ToList()) Mode.SlotContentManager.AddUnitToSlot(1, place);
+        Assert.True(Mode.SlotInteractionManager.TryProcessTapToMerge());
+        Advance(1);
+    }
+
+    PromoCodeOfferWindowController Open()
+    {
+        Tap(Boxes[0]);
+        Until(() => UnitorGame.WindowMgr!.WindowDetailInFocus is { State: WindowState.Opened, WindowController: PromoCodeOfferWindowController });
+        return SceneObject.First<PromoCodeOfferWindowController>()!;
+    }
+
+    void Watch(PromoCodeOfferWindowController window, Outcome outcome)
+    {
+        AdvertNetwork.Next = outcome;
+        Until(() => AdvertNetwork.IsVideoAvailable);
+        Tap(window.GetDown<VideoButton>()!);
+        Advance(ServiceSettings.Current.VideoSeconds + 1);
+    }
+
+    void PressBack()
+    {
+        Press(Key.Escape);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+    }
+
+    [Fact]
+    public void It_comes_with_the_first_merge_after_its_car_and_stays_until_its_present_is_taken()
+    {
+        WriteRemoteValues("""{"promo_code_min_unit_lvl": 5}""");
+        Begin(best: 4);
+        Merge();
+        Assert.Empty(Boxes);
+        Find(5);
+        Merge();
+        Assert.Single(Boxes);
+
+        double before = Diamonds;
+        var window = Open();
+        Watch(window, Outcome.Cancelled);
+        PressBack();
+        Assert.Equal((1, before, "/True/5"), (Boxes.Count, Diamonds, Take()));
+
+        Watch(Open(), Outcome.Done);
+        Assert.Equal((0, before + 5, "True/False/5"), (Boxes.Count, Diamonds, Take())); // also if the game ends now
+        PressBack();
+        Assert.Equal((0, before + 5, ""), (Boxes.Count, Diamonds, Take()));
+    }
+
+    [Theory]
+    [InlineData("video", "https://example.org", false, true)]
+    [InlineData("Both", "https://example.org", true, true)]
+    [InlineData("SocialPage", "https://example.org", true, false)]
+    [InlineData("SocialPage", "", false, true)]
+    public void There_is_always_a_way_to_the_code(string ways, string page, bool leadsToPage, bool hasVideo)
+    {
+        WriteServiceSettings($$"""{"HomePage": "{{page}}"}""");
+        WriteRemoteValues($$"""{"promo_code_button_type": "{{ways}}", "promo_code_min_unit_lvl": 1}""");
+        Begin(best: 1);
+        Advance(1);
+        var window = Open();
+        Assert.Equal((leadsToPage, hasVideo), (window.GetDown<OpenURLButton>() != null, window.GetDown<VideoButton>() != null));
+    }
+
+    /// <summary>The list is read in its own order.</summary>
+    [Theory]
+    [InlineData("[8, 14, 18]", 7.9, 8)]
+    [InlineData("[8, 14, 18]", 8, 14)]
+    [InlineData("[8, 14, 18]", 18.5, 32)]
+    [InlineData("[18, 8, 14]", 9, 18)]
+    [InlineData("[18, 8, 14]", 18.5, 42)]
+    [InlineData("[]", 9, 14)]
+    [InlineData("[9, 24]", 8.5, 14)]
+    [InlineData("\"noon\"", 9, 14)]
+    public void The_next_one_comes_at_a_fixed_hour(string hours, double now, double next)
+    {
+        WriteRemoteValues($$"""{"promo_refresh_times": {{hours}}, "promo_code_min_unit_lvl": 1}""");
+        var midnight = Run.Clock.UtcNow.Date.AddDays(1);
+        Time.Move((midnight.AddHours(now) - Run.Clock.UtcNow).TotalSeconds);
+        Begin(best: 1);
+        Drag(Boxes.Single().Object, SceneObject.First<TrashBin>()!.Object);
+        Until(() => UnitorGame.WindowMgr!.WindowDetailInFocus is { State: WindowState.Opened });
+        Tap(SceneObject.All<Button>().Single(button => button.GetDown<Label>()?.Text == "Yes"));
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        Assert.Equal((0, "False//5"), (Boxes.Count, Take()));
+
+        Time.Move((midnight.AddHours(next) - Run.Clock.UtcNow).TotalSeconds - 5);
+        Advance(4);
+        Assert.Empty(Boxes);
+        Mode.SlotContentManager.ClearAllSlots(); // free cars have come
+        Advance(2);
+        Assert.Single(Boxes);
+    }
+
+    [Fact]
+    public void It_waits_for_a_place_and_for_the_main_mode_and_never_lies_there_twice()
+    {
+        Start();
+        Mode.UnitBoxManager.Suspend();
+        Find(14);
+        foreach (var (i, place) in Places.Index()) Mode.SlotContentManager.AddUnitToSlot(i == 0 ? 1 : i, place);
+        TimerManager.Find()!.RemoveTimer("promoCodeChest");
+        Advance(1);
+        Assert.Empty(Boxes);
+        Assert.True(Mode.SlotInteractionManager.TryProcessTapToMerge());
+        Assert.Single(Boxes);
+
+        Change(GameModes.Event);
+        TimerManager.Find()!.SetExpiredIfRunning("promoCodeChest");
+        Advance(1);
+        Find(14);
+        Merge();
+        Assert.Empty(Boxes);
+        Change(GameModes.Main);
+        Merge();
+        Assert.Single(Boxes);
+    }
+}
