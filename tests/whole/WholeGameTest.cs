@@ -7,6 +7,7 @@ using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Screens;
 using Game.Model.Wallet;
+using Game.Tutorials.Game;
 
 namespace Tests;
 
@@ -19,6 +20,14 @@ public abstract class WholeGameTest() : GameTest(GameStart.Assembly)
 
     /// <summary>Until the player can begin.</summary>
     protected void Start()
+    {
+        StartForTheFirstTime();
+        Frame(seconds: 0);
+        if (SceneObject.First<IntroTutorial>() is { } tutorial) Tap(tutorial.SkipButton);
+    }
+
+    /// <summary>The first lesson comes where it is due.</summary>
+    protected void StartForTheFirstTime()
     {
         GameStart.Begin();
         Until(() => UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is MainScreenController { Ready: true });

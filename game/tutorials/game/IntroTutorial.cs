@@ -5,7 +5,7 @@ namespace Game.Tutorials.Game;
 /// <summary>Plays any lesson. The first one can be skipped.</summary>
 public sealed class IntroTutorial : AUnitorTutorialController
 {
-    public required Button SkipButton { private get; init; }
+    public required Button SkipButton { get; init; }
 
     /// <summary>The first lesson, and what keeps it from coming again.</summary>
     public required UnitorTutorialStepList? Intro { private get; init; }
