@@ -1,0 +1,71 @@
+using System.Numerics;
+using Engine;
+using Game.Tutorials.Engine;
+using Game.Tutorials.Game;
+
+namespace Tests;
+
+public class TutorialSpotlightTests : TutorialTest
+{
+    static Material Hole => Tutorial.Object.GetDown<TutorialSpotlightController>()!.Object.Child(0).Get<Image>()!.Material!;
+
+    static (Vector2 Middle, Vector2 Half, float Corner) Shape
+    {
+        get
+        {
+            var (middle, radius) = (new Vector2(Hole["_CenterX"], Hole["_CenterY"]), Hole["_Radius"]);
+            return (middle, new Vector2(Hole["_ElongationX"], Hole["_ElongationY"]) + new Vector2(radius), radius);
+        }
+    }
+
+    static SceneObject Put(float x, float y, float width, float height)
+    {
+        var thing = new SceneObject("thing", Rect.Centre(width, height, x, y));
+        Mode.MainCanvas.Object.Add(thing);
+        return thing;
+    }
+
+    static UnitorTutorialStep Light(float corner, params SceneObject[] things) => new()
+    {
+        StepType = TutorialStepType.WaitUntil,
+        OverlayType = TutorialOverlayType.Spotlight,
+        SpotlightMaxCornerRadius = corner,
+        AdditionalSpotlightTargets = [.. things.Select(thing => new Find(() => thing))],
+    };
+
+    [Theory]
+    [InlineData(0, 111.8f, 111.8f, 111.8f)]
+    [InlineData(20, 100, 50, 20)]
+    public void The_hole_is_round_or_has_round_corners(float corner, float halfWidth, float halfHeight, float radius)
+    {
+        Start();
+        Play(Light(corner, Put(30, -40, 200, 100)));
+        Frame();
+        AssertNear(new(30, -40), Shape.Middle);
+        AssertNear(new(halfWidth, halfHeight), Shape.Half);
+        Assert.Equal(radius, Shape.Corner, 0.1f);
+    }
+
+    [Fact]
+    public void The_hole_stays_on_its_targets()
+    {
+        Start();
+        var (left, right) = (Put(-100, 0, 100, 100), Put(100, 0, 100, 100));
+        left.LocalScale = right.LocalScale = default; // as in a window that is about to grow
+        Play(Light(1, left, right), Light(1, left));
+        Frame(2);
+        Assert.Equal(0, Hole["_Focus"]);
+        left.LocalScale = right.LocalScale = Vector3.One;
+        Frame(2);
+        Assert.True(Hole["_Focus"] > 0);
+        AssertNear(new(150, 50), Shape.Half);
+        right.LocalPosition = new(200, 0, 0);
+        Frame();
+        AssertNear(new(200, 50), Shape.Half);
+        Tutorial.FinishStep();
+        Advance(1);
+        AssertNear(new(-100, 0), Shape.Middle);
+    }
+
+    static void AssertNear(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.1f, $"{actual}");
+}
