@@ -18,7 +18,8 @@ public static class TurboTemplates
         caption.Object.Parent!.Add(time);
         var flame = Burning(Ui.Still("Flame", Rect.Drawn(74.3f, -20.1f, 33, 54.2f), Sprites.Flame));
         button.Object.Add(flame);
-        var glow = Ui.Still("Glow", Rect.Drawn(-16, 1128, 160, 160), Sprites.Glow);
+        var glow = Ui.Still("Glow", Rect.Drawn(-26, 1118, 180, 176), Sprites.Glow);
+        glow.Color = Colors.TurboLight;
         var sparks = new Particles
         {
             Sprite = Sprites.Spark,

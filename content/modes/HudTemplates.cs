@@ -7,6 +7,7 @@ using Engine;
 using Framework.Ui.Progress;
 using Framework.View.Windows.Util;
 using Game.Board.Hand;
+using Game.Earning.Boosts;
 using Game.Model.Hud;
 using Game.Model.Wallet;
 using Game.Visuals.Skins;
@@ -26,10 +27,13 @@ public static class HudTemplates
         var bonus = Ui.Text("Upgrade", default, new(22) { Color = Colors.Reached });
         var color = new GameModeCurrencyColorSwitcher { GameModeCurrencyID = GameModeCurrencyID.Primary, UseBackgroundColor = true };
         earnings.Object.Add(color);
+        var coins = Ui.Coins();
+        (coins.Rate, coins.Speed) = (14, (200, 340));
         return new SceneObject("Money", Ui.DrawnScreen(Corner.Top))
         {
+            new SceneObject("Coins", Rect.Drawn(240, 100, 240, 20)) { coins, new EarningsMultiplierParticlesActivator { Particles = coins } },
             new SceneObject("Amount", Rect.Drawn(116, 78, 488, 64)) { Ui.Centred(gap: 8), counter, icon, amount },
-            new SceneObject("Rate", Ui.OnFoot(Texts.Rate, 360, 166, width: 488)) { Ui.Centred(gap: 8), earnings, bonus },
+            new SceneObject("Rate", Ui.OnFoot(Texts.Rate, 360, 166, width: 488)) { Ui.Centred(gap: 12), earnings, bonus },
             new ShopUpgradeCurrentValueDisplay { Text = bonus },
             new EarningsPerSecDisplay { EarningsDisplayText = earnings },
         }.Add(new MainCurrencyDisplay { CurrencyDisplay = counter });

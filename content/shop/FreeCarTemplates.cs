@@ -21,6 +21,7 @@ public static class FreeCarTemplates
             Ui.Still("Cooldown", Rect.Drawn(8, 4, 58, 58), Sprites.CountdownDisc).Named(out var disc),
         };
         pill.SetScale(0.7f);
+        pill.GetDown<Row>()!.Padding = new(10.5f, 0, 10.5f, 0);
         (disc.Kind, disc.From, disc.Clockwise, disc.Color) = (ImageKind.Radial, Side.Top, false, Colors.Ink.Faded(0.45f));
         var button = Ui.Button("FreeCar", Rect.Drawn(470, 1079, side, side), Buttons.Video.Square, contents);
         var tag = Ui.Still("ForVideo", Rect.Drawn(-6, -10, 34, 34), Sprites.Video);

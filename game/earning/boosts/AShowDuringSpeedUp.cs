@@ -6,16 +6,17 @@ namespace Game.Earning.Boosts;
 /// <summary>Something that is there while the turbo of the mode is on.</summary>
 public abstract class AShowDuringSpeedUp : AAutoGameModeBehaviour
 {
+    protected virtual TemporaryMultiplier Boost => GameMode!.EarningArea.DoubleSpeed;
+
     protected override void OnGameModeLinked()
     {
-        var turbo = GameMode!.EarningArea.DoubleSpeed;
-        turbo.SignalOnTimerStateChange.AddListener(UpdateState);
-        UpdateState(turbo.State);
+        Boost.SignalOnTimerStateChange.AddListener(UpdateState);
+        UpdateState(Boost.State);
     }
 
     protected override void OnGameModeWillUnlink()
     {
-        GameMode!.EarningArea.DoubleSpeed.SignalOnTimerStateChange.RemoveListener(UpdateState);
+        Boost.SignalOnTimerStateChange.RemoveListener(UpdateState);
         ApplyActive(false);
     }
 
@@ -32,7 +33,7 @@ public sealed class ShowSceneObjectDuringSpeedUp : AShowDuringSpeedUp
     protected override void ApplyActive(bool isActive) => Target.Active = isActive;
 }
 
-public sealed class ShowParticleSystemDuringSpeedUp : AShowDuringSpeedUp
+public class ShowParticleSystemDuringSpeedUp : AShowDuringSpeedUp
 {
     public required Particles Particles { private get; init; }
 
@@ -41,4 +42,10 @@ public sealed class ShowParticleSystemDuringSpeedUp : AShowDuringSpeedUp
         if (isActive) Particles.Play();
         else Particles.Stop();
     }
+}
+
+/// <summary>The same while all earnings are multiplied.</summary>
+public sealed class EarningsMultiplierParticlesActivator : ShowParticleSystemDuringSpeedUp
+{
+    protected override TemporaryMultiplier Boost => GameMode!.EarningArea.EarningsMultiplier;
 }
