@@ -82,6 +82,8 @@ public class OfferTests : WholeGameTest
         if (isOn)
         {
             var window = Opened<BigSaleOfferWindowController>();
+            Frame();
+            Assert.Equal(new Area(-251, -367, 251, 351), window.Object.GetDown<TextureImage>()!.Hole); // the card lies before it
             Tap(accepted > 0 ? window.GetDown<PurchaseWithDiamondsButton>()! : window.GetDown<Button>()!);
             Assert.Equal((board, diamonds), (Board, before - Diamonds)); // at once, whatever happens to the window
         }
