@@ -22,6 +22,8 @@ public static class ProfileWindow
         Avatars = [new(AvatarType.Male, ElementIds.Man), new(AvatarType.Female, ElementIds.Woman)],
     });
 
+    static TextStyle Caption => Texts.Explanation with { Size = 22 };
+
     public static readonly Template<PlayerProfileWindowController> Window = new(() =>
     {
         var close = Ui.CloseButton(Rect.Drawn(626, 128, 72, 74));
@@ -92,11 +94,10 @@ public static class ProfileWindow
 
     static CurrencyDisplay Amount(out SceneObject panel, float x, string term, Sprite icon, bool followsMode)
     {
-        var caption = new TextStyle(22) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
         panel = new SceneObject("Amount", Rect.Drawn(x, 399, 278, 98))
         {
             Ui.Still("Ground", Rect.Fill(), Sprites.Inset),
-            Ui.Text("Caption", Ui.OnFoot(caption, 139, 31), caption, term),
+            Ui.Text("Caption", Ui.OnFoot(Caption, 139, 31), Caption, term),
             Ui.Still("Icon", Rect.Drawn(47, 41, 42, 42), icon).Named(out var picture),
             Ui.Line("Number", 99, 74, 166, Texts.Button.OnCream with { Color = Colors.CoinsOnCream }).Named(out var number),
         };
@@ -105,12 +106,11 @@ public static class ProfileWindow
 
     static ProfileUpgrade Upgrade(out SceneObject panel, float x, string term)
     {
-        var caption = new TextStyle(22) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
         panel = new SceneObject("Upgrade", Rect.Drawn(x, 513, 278, 94))
         {
             Ui.Still("Ground", Rect.Fill(), Sprites.Row),
             Ui.Still("Icon", Rect.Drawn(13, 9, 64, 64), Sprite.Empty).Named(out var icon),
-            Ui.Line("Level", 87, 35, 180, caption, term).Named(out var level),
+            Ui.Line("Level", 87, 35, 180, Caption, term).Named(out var level),
             Ui.Line("Value", 87, 69, 180, Texts.Row.OnCream).Named(out var value),
         };
         return new(icon, level.Object.Add(new TermParameters()), value);
@@ -158,7 +158,7 @@ public static class ProfileWindow
 
     static SceneObject Version()
     {
-        var style = new TextStyle(24) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
+        var style = Texts.Explanation with { Size = 24 };
         var version = Ui.Text("Version", Ui.OnFoot(style, 354, 1136), style);
         version.Object.Add(new GameVersionTextController { VersionDepth = 3, Prefix = "", ZeroFormatting = "" });
         return version.Object;
