@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Framework.Core.Definitions;
 using Framework.Persistence.Remote;
+using Game.Model.Gates;
 
 namespace Tests;
 
@@ -68,5 +69,22 @@ public class RemoteConfigTests : GameTest
         Fetch(file);
         Assert.Equal((value, value), (Seconds.Value, Seconds.Value));
         Assert.Equal(lines, GameLog.LastLines.Count(line => line.Contains("\"a\" cannot be used")));
+    }
+
+    [Theory]
+    [InlineData("{}", true)]
+    [InlineData("{\"hide_gift\": false}", true)]
+    [InlineData("{\"hide_gift\": true}", false)]
+    public void What_can_be_taken_out_of_the_game_is_seen_once_it_is_sure_to_stay(string file, bool isThere)
+    {
+        var early = AddGift();
+        Assert.False(early.Active);
+        Fetch(file);
+        Assert.Equal((isThere, isThere), (early.Active, AddGift().Active));
+
+        static SceneObject AddGift() => Scenes.Active.Add(new SceneObject("gift")
+        {
+            new RemoteConfigObjectDisabler { Parameter = new("hide_gift", false) },
+        });
     }
 }

@@ -1,6 +1,8 @@
 using System.Globalization;
 using Engine;
 using Framework.Persistence.Timers;
+using Framework.View;
+using Game.Model.Gates;
 
 namespace Tests;
 
@@ -184,4 +186,28 @@ public class TimerTests : GameTest
     [InlineData(30, 12)]
     public void The_next_full_hour_is_counted_in_universal_time(int hour, double hours) =>
         Assert.Equal(hours * 3600, TimerUtils.GetExpirationDurationForUtcHour(hour));
+
+    [Fact]
+    public void What_belongs_to_a_running_timer_is_only_there_with_it()
+    {
+        var screen = new ParentViewBehaviour();
+        var timer = new TimerController { Timer = { TimerID = "refill" } };
+        SceneObject countdown = new("countdown"), ready = new("ready");
+        Scenes.Active.Add(new SceneObject("screen")
+        {
+            screen,
+            timer,
+            countdown,
+            ready,
+            new SetActiveWhileTimerIsRunning { TimerController = timer, ControlledObjects = [countdown] },
+            new SetActiveWhileTimerIsRunning { TimerController = timer, ControlledObjects = [ready], Active = false },
+        });
+        screen.OnShowView();
+        Frame();
+        Assert.Equal((false, true), (countdown.Active, ready.Active));
+        timer.StartTimer(5);
+        Assert.Equal((true, false), (countdown.Active, ready.Active));
+        Frame(6, seconds: 1);
+        Assert.Equal((false, true), (countdown.Active, ready.Active));
+    }
 }
