@@ -1,8 +1,11 @@
 using System.Diagnostics;
 using Content;
+using Content.Tutorials;
 using Engine;
+using Framework.Core.Root;
 using Game.Model.Root;
 using Game.Model.Screens;
+using Game.Tutorials.Engine;
 
 namespace Benchmarks;
 
@@ -21,10 +24,12 @@ sealed class FreshGame : IDisposable
         Directory.Delete(Folder, recursive: true);
     }
 
+    /// <summary>Without the player's first lesson, which would come before long.</summary>
     public static void OpenMainScreen()
     {
         GameStart.Begin();
         StepUntilMainScreen();
+        AGame.Service<ITutorialsManager>()!.SetTutorialFlagCompleted(Lessons.IntroTutorialFlag, true);
     }
 
     public static void StepUntilMainScreen() =>

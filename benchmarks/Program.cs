@@ -11,6 +11,7 @@ switch (args)
         ModeCost.Show();
         ViewCost.Show();
         PoolSize.Show();
+        LessonCost.Show();
         if (!DrawingCost.ShowApart()) break; // there is no screen, and it has said so
         BoardCost.ShowApart();
         WindowCost.ShowApart();

@@ -1,3 +1,4 @@
+using Content.Modes;
 using Engine;
 using Game.Tutorials.Engine;
 using Game.Tutorials.Game;
@@ -91,5 +92,39 @@ public class TutorialStepTests : TutorialTest
         _isTrue = true;
         Frame(2);
         Assert.Equal("+click begun -click finished over", Take());
+    }
+
+    [Fact]
+    public void A_step_ends_with_what_it_points_at()
+    {
+        Begin("click second");
+        Advance(1);
+        Buying.Active = false;
+        Advance(0.5);
+        Assert.Equal("+click begun -click +second", Take());
+    }
+
+    [Fact]
+    public void A_lesson_ends_with_its_board_and_can_be_had_again()
+    {
+        Begin("waiting");
+        Assert.False(Play(Make("second")));
+        Change(GameModes.Event);
+        Assert.Equal("+waiting begun over", Take());
+        Assert.True(Play(Make("second")));
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public void Between_two_steps_the_player_waits_only_if_he_had_to_before(bool blocks, int bought)
+    {
+        Start();
+        Play(new UnitorTutorialStep { StepType = TutorialStepType.None, BlockRaycasts = blocks }, Make("waiting"));
+        Pointer.Feed(MiddleOf(Buying), true);
+        Frame(seconds: 0.05f);
+        Pointer.Feed(MiddleOf(Buying), false);
+        Frame(seconds: 0.05f);
+        Assert.Equal((0, bought), (Tutorial.CurrentStepIndex, Places.Count(place => place.IsOccupied)));
     }
 }
