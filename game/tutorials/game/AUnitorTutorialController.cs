@@ -102,7 +102,7 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
 
     void OnDragFailed()
     {
-        if (AllowHandInterrupt) ShowWay();
+        if (AllowHandInterrupt && !IsCurrentStepFinished) ShowWay();
     }
 
     protected override void LeaveStep(UnitorTutorialStep step)
