@@ -35,13 +35,16 @@ public static class TutorialLayers
             new SceneObject("DragHelper", active: false) { new PointerArea(), drag },
             new SceneObject("Figure") { figure },
             bubble,
-            new SceneObject("Prompt", Rect.Fill())
+            new SceneObject("Prompt", Ui.DrawnScreen(Corner.Bottom))
             {
                 prompt,
                 Ui.Text("Text", Ui.OnFoot(Texts.TapHint, 360, 1180), Texts.TapHint, "level_up.continue").Named(out var promptText),
             },
             hand,
-            Ui.Button("Skip", Rect.Drawn(595, 189, 110, 54), Buttons.Neutral.Small, Texts.Caption, "tutorial.skip").Named(out var skip),
+            new SceneObject("Top", Ui.DrawnScreen(Corner.Top))
+            {
+                Ui.Button("Skip", Rect.Drawn(595, 189, 110, 54), Buttons.Neutral.Small, Texts.Caption, "tutorial.skip").Named(out var skip),
+            },
         };
         var tutorial = root.Add(new IntroTutorial
         {
