@@ -54,6 +54,18 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     public void OnInsufficientGems() => HintMessagesManager.SpawnMessage(
         HintMessagesManager.InsufficientFundsTerm, HintMessagesManager.ColorNegative, UnitorGame.WindowMgr!.TopUI);
 
+    /// <summary>One such window at a time. An older one below other windows gives way.</summary>
+    public void OpenOnTop(string id, object? context = null, Action<WindowReturnData>? onClosedCallback = null)
+    {
+        var windows = UnitorGame.WindowMgr!;
+        if (windows.GetOpenedWindow(id) is { } open)
+        {
+            if (windows.GetTopWindow() == open) return;
+            windows.CloseWindowImmediately(open);
+        }
+        windows.OpenWindowOnRoot(id, context, onClosedCallback);
+    }
+
     /// <summary>An older shop below other windows gives way.</summary>
     /// <param name="parent">Stays below it. None opens it on its own.</param>
     public void ShowShop(ShopContext context, WindowDetail? parent = null, Action<WindowReturnData>? onClosedCallback = null)

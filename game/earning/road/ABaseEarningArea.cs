@@ -126,22 +126,13 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         UnitorGame.EventAggregator?.Trigger(new EventEarningMultiplierGained());
     }
 
-    /// <summary>Where the player adds turbo. Only one such window is open, and it is on top.</summary>
-    public void OpenSpeedUpWindow()
-    {
-        const string id = "SpeedUp";
-        var windows = UnitorGame.WindowMgr!;
-        if (windows.GetOpenedWindow(id) is { } open)
-        {
-            if (windows.GetTopWindow() == open) return;
-            open.WindowController.CloseWindowImmediately();
-        }
-        windows.OpenWindowOnRoot(id, new SpeedUpWindowContext(DoubleSpeed), static closed =>
+    /// <summary>Where the player adds turbo.</summary>
+    public void OpenSpeedUpWindow() =>
+        UnitorGame.WindowExt.OrNone()?.OpenOnTop("SpeedUp", new SpeedUpWindowContext(DoubleSpeed), static closed =>
         {
             if (closed.Result is SpeedUpWindowResult { SpeedUpActivated: true } result)
                 UnitorGame.EventAggregator?.Trigger(new EventSpeedUpNotify(result.IsNitro));
         });
-    }
 
     /// <param name="includeMultipliers">As the player gets it; else what the units alone would earn.</param>
     public double GetEarningsPerSec(bool includeMultipliers)

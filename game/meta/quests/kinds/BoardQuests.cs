@@ -1,0 +1,49 @@
+using Game.Board.Slots;
+using Game.Model.Modes;
+
+namespace Game.Meta.Quests.Kinds;
+
+public sealed class QuestMergeUnitsDefinition : AQuestDefinition
+{
+    /// <summary>Who has the best unit of all has nothing more to merge for.</summary>
+    public override bool IsViable() =>
+        GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered < GameMode.Current.Definition.GetMaxUnitLevel();
+
+    protected override void InitializeInternal() =>
+        GameMode.Current!.SlotInteractionManager.SignalOnMergeUnits.AddListener(OnMergeUnits);
+
+    protected override void TerminateInternal() =>
+        GameMode.Current!.SlotInteractionManager.SignalOnMergeUnits.RemoveListener(OnMergeUnits);
+
+    void OnMergeUnits(int level) => IncrementSignal.Dispatch();
+}
+
+/// <summary>No place of the board is free.</summary>
+public sealed class QuestFillMergeSlotsDefinition : AQuestDefinition
+{
+    public override bool IsViable() => !GameMode.Current!.SlotManager.AreSlotsOccupied();
+
+    protected override void InitializeInternal() => SlotController.SignalOnContentChanged.AddListener(OnContentChanged);
+
+    protected override void TerminateInternal() => SlotController.SignalOnContentChanged.RemoveListener(OnContentChanged);
+
+    void OnContentChanged(SlotController slot)
+    {
+        if (GameMode.Current!.SlotManager.AreSlotsOccupied()) IncrementSignal.Dispatch();
+    }
+}
+
+/// <summary>No place of the road is free.</summary>
+public sealed class QuestFillTrackDefinition : AQuestDefinition
+{
+    protected override void InitializeInternal() =>
+        GameMode.Current!.EarningArea.OnEarningsPerSecondChanged.AddListener(OnEarningsPerSecondChanged);
+
+    protected override void TerminateInternal() =>
+        GameMode.Current!.EarningArea.OnEarningsPerSecondChanged.RemoveListener(OnEarningsPerSecondChanged);
+
+    void OnEarningsPerSecondChanged()
+    {
+        if (GameMode.Current!.EarningArea.GetNumberOfUnitsOnRoad() >= GameMode.Current.Economy.RoadSlots) IncrementSignal.Dispatch();
+    }
+}

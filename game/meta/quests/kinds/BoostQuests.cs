@@ -1,0 +1,89 @@
+using System.Collections;
+using Framework.Persistence.Timers;
+using Game.Earning.Boosts;
+using Game.Earning.Offline;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+
+namespace Game.Meta.Quests.Kinds;
+
+/// <summary>Takes more than the plain earnings of an absence.</summary>
+public sealed class QuestMultiplyOfflineEarningsDefinition : AEventBasedQuestDefinition<EventOfflineEarningsClaimed>
+{
+    protected override void OnEventTriggered(EventOfflineEarningsClaimed e)
+    {
+        if (e.AdWatched != false) base.OnEventTriggered(e);
+    }
+}
+
+public sealed class QuestNitroDefinition : AEventBasedQuestDefinition<EventNitroActivated>
+{
+    public override bool HasRedirect => true;
+
+    public override bool IsViable() => !GameMode.Current!.EarningArea.DoubleSpeed.IsNitroActive;
+
+    public override void Redirect() => GameMode.Current!.EarningArea.OpenSpeedUpWindow();
+}
+
+/// <summary>Counts the seconds in which turbo is on, also those in which the game is minimised or another mode is played.</summary>
+public sealed class QuestUseTurboDefinition : AQuestDefinition
+{
+    Routine? _ticker;
+    float _timeBuffer;
+    DateTime? _pauseTime;
+    double _turboTimeRemainingAtPause;
+
+    public override bool HasRedirect => true;
+
+    static SpeedMultiplier Turbo => GameMode.Current!.EarningArea.DoubleSpeed;
+
+    public override void Redirect() => GameMode.Current!.EarningArea.OpenSpeedUpWindow();
+
+    /// <summary>What was left over belonged to the quest before.</summary>
+    public override void OnActivated() => _timeBuffer = 0;
+
+    protected override void InitializeInternal()
+    {
+        var game = UnitorGame.Instance!;
+        _ticker = game.StartRoutine(Tick());
+        game.SignalOnApplicationPause.AddListener(OnApplicationPause);
+        Resume();
+    }
+
+    protected override void TerminateInternal()
+    {
+        _ticker?.Stop();
+        UnitorGame.Instance.OrNone()?.SignalOnApplicationPause.RemoveListener(OnApplicationPause);
+        Pause();
+    }
+
+    IEnumerator Tick()
+    {
+        while (true)
+        {
+            if (Turbo.IsActive) _timeBuffer += Run.Clock.Delta;
+            for (; _timeBuffer >= 1; _timeBuffer--) IncrementSignal.Dispatch();
+            yield return null;
+        }
+    }
+
+    void OnApplicationPause(bool paused)
+    {
+        if (paused) Pause();
+        else Resume();
+    }
+
+    void Pause()
+    {
+        _pauseTime = TimerManager.Find()?.GetCurrentDateTime();
+        _turboTimeRemainingAtPause = Turbo.IsActive ? Turbo.GetRemainingTimeInSeconds() : 0;
+    }
+
+    void Resume()
+    {
+        if (_pauseTime is { } start && TimerManager.Find() is { } timers)
+            _timeBuffer += (float)Math.Clamp((timers.GetCurrentDateTime() - start).TotalSeconds, 0, _turboTimeRemainingAtPause);
+        _pauseTime = null;
+    }
+}

@@ -1,0 +1,45 @@
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+using Game.Services.Ads;
+
+namespace Game.Meta.Quests.Kinds;
+
+/// <summary>Counts the others.</summary>
+public sealed class QuestCompleteQuests : AEventBasedQuestDefinition<EventQuestCompleted>
+{
+    protected override void OnEventTriggered(EventQuestCompleted e)
+    {
+        if (e.Quest.Definition != this) base.OnEventTriggered(e);
+    }
+}
+
+public sealed class QuestReachNextXPLevelDefinition : AEventBasedQuestDefinition<EventProfileLvlIncreased>
+{
+    /// <summary>It is given only when so many merges are likely to do.</summary>
+    public int ApproxMaxMergeCountNeeded { private get; init; } = 25;
+
+    /// <summary>Of such units as the player buys now.</summary>
+    public override bool IsViable()
+    {
+        var economy = GameMode.Current!.Economy;
+        int missing = economy.GetPlayerNextLevelXPRequirement() - economy.PlayerLevelXP;
+        int level = economy.GetInstantBuyUnitLevel(Currency.Instance!.GetCurrency(economy.PrimaryCurrency));
+        return missing / economy.GetUnitMergeXP(level) <= ApproxMaxMergeCountNeeded;
+    }
+}
+
+/// <summary>Anywhere in the game.</summary>
+public sealed class QuestWatchVideosDefinition : AQuestDefinition
+{
+    public override bool HasWatchAdButton => true;
+
+    protected override void InitializeInternal() => AGame.Service<IAds>()?.OnRewardedVideoResultSignal.AddListener(OnRewardedVideoResult);
+
+    protected override void TerminateInternal() => AGame.Service<IAds>()?.OnRewardedVideoResultSignal.RemoveListener(OnRewardedVideoResult);
+
+    void OnRewardedVideoResult(string locationID, bool finished)
+    {
+        if (finished) IncrementSignal.Dispatch();
+    }
+}

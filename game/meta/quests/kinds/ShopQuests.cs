@@ -1,0 +1,90 @@
+using Framework.Persistence.Remote;
+using Game.Model.Economics;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Shop;
+
+namespace Game.Meta.Quests.Kinds;
+
+public class QuestBuyAnyUnitDefinition : AQuestDefinition
+{
+    public override bool HasRedirect => true;
+
+    public override void Redirect() => UnitorGame.WindowExt!.ShowShop(new ShopContext(GameMode.Current!));
+
+    protected override void InitializeInternal() => GameMode.Current!.UnitStore.OnUnitPurchased.AddListener(OnUnitPurchased);
+
+    protected override void TerminateInternal() => GameMode.Current!.UnitStore.OnUnitPurchased.RemoveListener(OnUnitPurchased);
+
+    void OnUnitPurchased(int level, int boxType, CurrencyAmount price)
+    {
+        if (IsMeant(level)) IncrementSignal.Dispatch();
+    }
+
+    private protected virtual bool IsMeant(int level) => true;
+}
+
+/// <summary>Of one level only.</summary>
+public sealed class QuestBuySpecificUnitDefinition : QuestBuyAnyUnitDefinition
+{
+    public int UnitLevel { private get; init; } = 1;
+
+    /// <summary>The best unit that the player has to have found.</summary>
+    public int UnlockAtUnitLevel { private get; init; } = 10;
+
+    public override bool IsViable() => GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered >= UnlockAtUnitLevel;
+
+    private protected override bool IsMeant(int level) => level == UnitLevel;
+}
+
+/// <summary>Only asks for upgrades that the player can soon pay.</summary>
+public abstract class AQuestPurchaseUpgrades : AEventBasedQuestDefinition<EventShopUpgradePurchase>
+{
+    static readonly RemoteFlag HasStandaloneWindow = new("shopupgrades_enable_standalone_window", true);
+
+    /// <summary>In seconds.</summary>
+    public double MaxExpectedTimeUntilAffordable { private get; init; } = 300;
+
+    public override bool HasRedirect => true;
+
+    public override void Redirect()
+    {
+        if (HasStandaloneWindow) UnitorGame.WindowExt!.OpenOnTop("Upgrades");
+        else UnitorGame.WindowExt!.ShowShop(new ShopContext(GameMode.Current!));
+    }
+
+    protected static bool IsUpgradeDefined(UpgradeType type) => GameMode.Current!.Economy.GetShopUpgradeDefinition(type) != null;
+
+    /// <summary>As fast as the best unit earns.</summary>
+    protected bool IsUpgradeExpectedToBeAffordableSoon(UpgradeType type)
+    {
+        var economy = GameMode.Current!.Economy;
+        int level = economy.GetShopUpgradeCurrentLevel(type);
+        if (level >= economy.GetShopUpgradeMaxLevel(type)) return false;
+        var price = economy.GetShopUpgradePrice(type, level + 1);
+        double missing = Math.Max(0, price.Value - Currency.Instance!.GetCurrency(price.ID));
+        return missing / economy.GetUnitDefinition(economy.CurrentLastUnitLevelDiscovered).EarningsPerSec <= MaxExpectedTimeUntilAffordable;
+    }
+}
+
+public sealed class QuestPurchaseUpgrades : AQuestPurchaseUpgrades
+{
+    public override bool IsViable() => GameMode.Current!.Economy.GetDefinedShopUpgrades()
+        .Count(upgrade => IsUpgradeExpectedToBeAffordableSoon(upgrade.Type)) >= RequiredCount;
+}
+
+public sealed class QuestPurchaseSpecificUpgradeDefinition : AQuestPurchaseUpgrades
+{
+    public required UpgradeType UpgradeType { private get; init; }
+
+    public override bool IsValid() => IsUpgradeDefined(UpgradeType);
+
+    public override bool IsViable() => IsUpgradeExpectedToBeAffordableSoon(UpgradeType);
+
+    protected override void OnEventTriggered(EventShopUpgradePurchase e)
+    {
+        if (e.UpgradeType == UpgradeType) base.OnEventTriggered(e);
+    }
+}
