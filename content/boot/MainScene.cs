@@ -1,6 +1,7 @@
 using Content.Board;
 using Content.Looks;
 using Content.Modes;
+using Content.Quests;
 using Content.Windows;
 using Engine;
 using Framework.Persistence.Timers;
@@ -23,6 +24,7 @@ using Game.Model.Root;
 using Game.Model.Screens;
 using Game.Model.Wallet;
 using Game.Visuals.Skins;
+using Game.Windows.Hud.Alerts;
 
 namespace Content.Boot;
 
@@ -50,6 +52,7 @@ public static class MainScene
             canvas,
             raycaster,
             new UIScaleApplier(),
+            new AlertHintGroup(),
             Place("Background", background),
             Place("EarningArea", area),
             Place("RoadSign", sign),
@@ -99,7 +102,11 @@ public static class MainScene
                 CooldownTimer = managers.Add(new TimerController { Timer = { TimerID = "autoMergeCooldown" } }),
             }),
             BoostBoxBonusManager = boostBoxes,
-            QuestsManager = managers.Add(new QuestsManager { QuestDefinitions = [.. Assets.All<AQuestDefinition>()] }),
+            QuestsManager = managers.Add(new QuestsManager
+            {
+                QuestDefinitions = [.. Assets.All<AQuestDefinition>()],
+                FirstTimeQuests = QuestPool.FirstOnes,
+            }),
             RateAppManager = managers.Add(new RateAppManager()),
             OfflineEarnings = managers.Add(new OfflineEarnings()),
             StatisticsManager = managers.Add(new StatisticsManager()),

@@ -14,6 +14,7 @@ public static class Colors
     public static Color TextOnCream => Color.Of(0x4A3A7A);
     public static Color QuietText => Color.Of(0x8A7BB0);
     public static Color CoinsOnCream => Color.Of(0xC97A00);
+    public static Color DiamondsOnCream => Color.Of(0x1285D8);
 
     /// <summary>Where the white of the biggest letters ends.</summary>
     public static Color LetterGlow => Color.Of(0xFFE9A8);

@@ -107,6 +107,8 @@ public static class Sprites
     public static Sprite SkyPicture => Sprite.Of("panels/picture-sky");
     public static Sprite NightRoad => Sprite.Of("panels/picture-night-road");
     public static Sprite Row => Sprite.Of("panels/row");
+    public static Sprite ReadyRow => Sprite.Of("panels/row-ready");
+    public static Sprite EmptyRow => Sprite.Of("panels/row-empty");
     public static Sprite RowLocked => Sprite.Of("panels/row-locked");
     public static Sprite LockedPicture => Sprite.Of("panels/picture-locked");
     public static Sprite LockedLevelPill => Sprite.Of("bars/level-pill-locked");
@@ -117,6 +119,8 @@ public static class Sprites
     public static Sprite DiscountPlate => Sprite.Of("bars/discount-plate");
     public static Sprite Gear => Sprite.Of("icons/gear");
     public static Sprite Shop => Sprite.Of("icons/shop");
+    public static Sprite Quests => Sprite.Of("icons/quests");
+    public static Sprite Close => Sprite.Of("icons/close");
     public static Sprite AutoMerge => Sprite.Of("icons/auto-merge");
     public static Sprite CountdownDisc => Sprite.Of("bars/countdown-disc");
     public static Sprite Hubcap => Sprite.Of("cars/wheels/classic-side");

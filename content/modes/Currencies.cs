@@ -7,13 +7,14 @@ namespace Content.Modes;
 public static class Currencies
 {
     public static readonly Asset<CurrencySkin>
-        Coins = new(() =>
-            Skin(0xFFF0B8, 0xFFE36B, Sprites.Coin, Sprites.CoinRimmed, Sprites.CoinsFew, Sprites.CoinBag, Sprites.CoinChest, Sprites.CoinParticle)),
-        Diamonds = new(() => Skin(0xC9FBFF, 0x22C1F2,
+        Coins = new(() => Skin(0xFFF0B8, 0xFFE36B, Colors.CoinsOnCream,
+            Sprites.Coin, Sprites.CoinRimmed, Sprites.CoinsFew, Sprites.CoinBag, Sprites.CoinChest, Sprites.CoinParticle)),
+        Diamonds = new(() => Skin(0xC9FBFF, 0x22C1F2, Colors.DiamondsOnCream,
             Sprites.Diamond, Sprites.DiamondRimmed, Sprites.DiamondsFew, Sprites.DiamondBag, Sprites.DiamondChest, Sprites.DiamondParticle)),
-        Experience = new(() =>
-            Skin(0xF3B8FF, 0xC86BFF, Sprites.XpStar, Sprites.XpStarRimmed, Sprites.StarsFew, Sprites.StarsFew, Sprites.StarsFew, Sprites.XpParticle)),
-        Bolts = new(() => Skin(0xFFF0B8, 0xFFE778, Sprites.Bolt, Sprites.Bolt, Sprites.Bolt, Sprites.Bolt, Sprites.Bolt, Sprites.StarParticle));
+        Experience = new(() => Skin(0xF3B8FF, 0xC86BFF, Colors.TextOnCream,
+            Sprites.XpStar, Sprites.XpStarRimmed, Sprites.StarsFew, Sprites.StarsFew, Sprites.StarsFew, Sprites.XpParticle)),
+        Bolts = new(() => Skin(0xFFF0B8, 0xFFE778, Colors.CoinsOnCream,
+            Sprites.Bolt, Sprites.Bolt, Sprites.Bolt, Sprites.Bolt, Sprites.Bolt, Sprites.StarParticle));
 
     /// <summary>Every id has to be here, or the wallet refuses it.</summary>
     public static readonly Asset<CurrencyDefinitions> All = new(() => new()
@@ -62,17 +63,19 @@ public static class Currencies
         ],
     });
 
-    static CurrencySkin Skin(uint text, uint background, Sprite usual, Sprite outlined, Sprite few, Sprite more, Sprite many, Sprite particle) => new()
-    {
-        SmallSprite = usual,
-        NormalSprite = usual,
-        LargeSprite = usual,
-        HugeSprite = more,
-        OutlineSprite = outlined,
-        RewardSpriteMinor = few,
-        RewardSpriteMajor = many,
-        ParticleSprite = particle,
-        TextColor = Color.Of(text),
-        BackgroundColor = Color.Of(background),
-    };
+    static CurrencySkin Skin(
+        uint text, uint background, Color onCream, Sprite usual, Sprite outlined, Sprite few, Sprite more, Sprite many, Sprite particle) => new()
+        {
+            SmallSprite = usual,
+            NormalSprite = usual,
+            LargeSprite = usual,
+            HugeSprite = more,
+            OutlineSprite = outlined,
+            RewardSpriteMinor = few,
+            RewardSpriteMajor = many,
+            ParticleSprite = particle,
+            TextColor = Color.Of(text),
+            BackgroundColor = Color.Of(background),
+            ColorOnCream = onCream,
+        };
 }

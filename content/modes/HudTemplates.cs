@@ -1,6 +1,7 @@
 using Content.Board;
 using Content.Boosts;
 using Content.Looks;
+using Content.Quests;
 using Content.Shop;
 using Content.Windows;
 using Engine;
@@ -109,6 +110,7 @@ public static class HudTemplates
                 TurboTemplates.Entry(),
                 AutoMergeTemplates.Entry(),
                 ShopTemplates.Entry(),
+                QuestTemplates.Entry(),
                 BuyTemplates.Control(),
             },
             new SceneObject("Held", Rect.Fill()) { bin, HandTemplates.Bin() },

@@ -5,7 +5,7 @@ namespace Framework.Ui.Progress;
 /// <summary>Two fills on top of each other, the main one above.</summary>
 public abstract class ABaseDeltaProgressBarView : Component
 {
-    public required Image MainFillImage { private get; init; }
+    public required Image MainFillImage { get; init; }
     public required Image DeltaFillImage { private get; init; }
 
     public float GetMainFill() => GetFill(MainFillImage);

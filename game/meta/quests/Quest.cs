@@ -21,7 +21,7 @@ public sealed class Quest(QuestStateSO state)
     public AQuestDefinition Definition { get; } = state.QuestType!;
     public QuestStateSO State { get; } = state;
 
-    /// <summary>It has counted.</summary>
+    /// <summary>It has counted, or brings something else.</summary>
     public Signal SignalStateChanged { get; } = new();
 
     public int CurrentCount => State.CurrentCount;
@@ -94,7 +94,11 @@ public sealed class Quest(QuestStateSO state)
         return reward;
     }
 
-    void RefreshRewardOnNewUnitDiscovered(EventNewUnitLevelDiscovered e) => RefreshCompletionReward();
+    void RefreshRewardOnNewUnitDiscovered(EventNewUnitLevelDiscovered e)
+    {
+        RefreshCompletionReward();
+        SignalStateChanged.Dispatch();
+    }
 
     /// <summary>It stops to listen. Its state stays in the file.</summary>
     public void Terminate()

@@ -37,7 +37,7 @@ public sealed class QuestsManager : AGameModeBehaviour
 
     public IReadOnlyList<Quest> ActiveQuests => _activeQuests;
 
-    /// <summary>Quests came or went.</summary>
+    /// <summary>Quests came, went or are done.</summary>
     public Signal SignalOnQuestboardChanged { get; } = new();
 
     /// <summary>The player has quests in this mode, and they count.</summary>
@@ -86,6 +86,7 @@ public sealed class QuestsManager : AGameModeBehaviour
 
     void FinishInitialization()
     {
+        UnitorGame.EventAggregator?.Register<EventQuestCompleted>(OnQuestCompleted);
         UnitorGame.EventAggregator?.Register<EventQuestClaimed>(OnQuestClaimed);
         UnitorGame.EventAggregator?.Register<EventQuestCanceled>(OnQuestCanceled);
         foreach (var state in _saveData.SaveObject.Quests)
@@ -102,6 +103,7 @@ public sealed class QuestsManager : AGameModeBehaviour
     protected override void ResetState()
     {
         UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(TryUnlock);
+        UnitorGame.EventAggregator?.Unregister<EventQuestCompleted>(OnQuestCompleted);
         UnitorGame.EventAggregator?.Unregister<EventQuestClaimed>(OnQuestClaimed);
         UnitorGame.EventAggregator?.Unregister<EventQuestCanceled>(OnQuestCanceled);
         _refillTimer.SignalOnTimerStateChange.RemoveListener(OnRefillTimerStateChanged);
@@ -147,6 +149,8 @@ public sealed class QuestsManager : AGameModeBehaviour
         _activeQuests.Add(quest);
         _saveData.SaveObject.AddQuest(quest.State);
     }
+
+    void OnQuestCompleted(EventQuestCompleted e) => SignalOnQuestboardChanged.Dispatch();
 
     void OnQuestClaimed(EventQuestClaimed e) => RemoveQuest(e.Quest);
 

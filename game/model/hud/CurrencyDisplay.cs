@@ -20,6 +20,9 @@ public class CurrencyDisplay : Component
 
     /// <summary>The text takes the colour that is meant for backgrounds.</summary>
     public bool SwapColors { private get; init; }
+
+    /// <summary>The text stands on a light sheet, and takes the colour for that.</summary>
+    public bool IsOnCream { private get; init; }
     public SpriteSize SpriteSize { private get; init; } = SpriteSize.Normal;
 
     /// <summary>Stand before and behind the amount.</summary>
@@ -83,6 +86,7 @@ public class CurrencyDisplay : Component
         if (definition?.CurrencySkin is not { } skin) return;
         if (UpdateIcon) SetIcon(skin.GetSprite(SpriteSize));
         if (UpdateTextColor && TextField != null) TextField.Color = SwapColors ? skin.BackgroundColor : skin.TextColor;
+        if (IsOnCream && TextField != null) TextField.Color = skin.ColorOnCream;
         if (UpdateBkgColor && Background != null) Background.Color = skin.BackgroundColor;
     }
 

@@ -6,13 +6,13 @@ public static class Pools
     sealed class Homes
     {
         public readonly SpawnPool SlotItems = new(), UnitsOnTrack = new(), MergeAnims = new(), SlotArrivalAnims = new(),
-            CurrencyAddDisplays = new(), BuildTemplates = new(), XPChunks = new(), CoinHalos = new();
+            CurrencyAddDisplays = new(), BuildTemplates = new(), XPChunks = new(), CoinHalos = new(), QuestEntries = new();
 
         public Homes()
         {
             var root = new SceneObject("Pools") { Active = false };
             SpawnPool[] all =
-                [SlotItems, UnitsOnTrack, MergeAnims, SlotArrivalAnims, CurrencyAddDisplays, BuildTemplates, XPChunks, CoinHalos];
+                [SlotItems, UnitsOnTrack, MergeAnims, SlotArrivalAnims, CurrencyAddDisplays, BuildTemplates, XPChunks, CoinHalos, QuestEntries];
             foreach (var pool in all) root.Add(new SceneObject("Pool") { pool });
             Scenes.Active.Add(root);
             Scenes.Keep(root);
@@ -28,6 +28,7 @@ public static class Pools
     public static SpawnPool CurrencyAddDisplays => Here.Value.CurrencyAddDisplays;
     public static SpawnPool XPChunks => Here.Value.XPChunks;
     public static SpawnPool CoinHalos => Here.Value.CoinHalos;
+    public static SpawnPool QuestEntries => Here.Value.QuestEntries;
 
     /// <summary>Views of units that are put together from parts.</summary>
     public static SpawnPool BuildTemplates => Here.Value.BuildTemplates;

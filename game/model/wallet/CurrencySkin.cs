@@ -7,6 +7,9 @@ public sealed class CurrencySkin : DataAsset
 {
     public Color TextColor { get; init; } = Color.White;
     public Color BackgroundColor { get; init; } = Color.White;
+
+    /// <summary>Of text on a light sheet.</summary>
+    public required Color ColorOnCream { get; init; }
     public required Sprite SmallSprite { get; init; }
     public required Sprite NormalSprite { get; init; }
     public required Sprite LargeSprite { get; init; }

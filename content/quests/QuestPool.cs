@@ -1,0 +1,164 @@
+using Engine;
+using Game.Meta.Quests;
+using Game.Meta.Quests.Kinds;
+using Game.Model.Economics;
+using Game.Model.Wallet;
+using Game.Tutorials.Engine;
+
+namespace Content.Quests;
+
+/// <summary>All quests. The players' saves know them by the names of these fields.</summary>
+public static class QuestPool
+{
+    static readonly CurrencyReward TenMinutes = new() { SkipMinutes = 10 };
+
+    public static readonly Asset<TutorialFlag> FlagQuestReceived = new(() => new());
+
+    public static readonly Asset<QuestUnlockQuests> FirstQuest = new(() => new()
+    {
+        TitleTerm = "quest.first",
+        DescTerm = "quest.first.text",
+        RequiredCount = 1,
+        CompletionReward = Diamonds(5),
+        AllowMultiplyReward = false,
+        FlagQuestReceived = FlagQuestReceived,
+    });
+
+    public static readonly Asset<QuestMergeUnitsDefinition> MergeSome = new(() => new()
+    {
+        TitleTerm = "quest.merge",
+        DescTerm = "quest.merge.text",
+        RequiredCount = 10,
+        CompletionReward = Diamonds(3),
+    });
+
+    public static readonly Asset<QuestMergeUnitsDefinition> MergeMany = new(() => new()
+    {
+        TitleTerm = "quest.merge_many",
+        DescTerm = "quest.merge.text",
+        RequiredCount = 40,
+        CompletionReward = Diamonds(4),
+    });
+
+    public static readonly Asset<QuestBuyAnyUnitDefinition> BuyAny = new(() => new()
+    {
+        TitleTerm = "quest.buy",
+        DescTerm = "quest.buy.text",
+        RequiredCount = 15,
+        CompletionReward = TenMinutes,
+    });
+
+    public static readonly Asset<QuestBuySpecificUnitDefinition> BuySmall = new(() => new()
+    {
+        TitleTerm = "quest.buy_small",
+        DescTerm = "quest.buy_small.text",
+        UnitLevel = 3,
+        UnlockAtUnitLevel = 7,
+        RequiredCount = 5,
+        CompletionReward = Diamonds(2),
+    });
+
+    public static readonly Asset<QuestBuySpecificUnitDefinition> BuyMiddle = new(() => new()
+    {
+        TitleTerm = "quest.buy_middle",
+        DescTerm = "quest.buy_middle.text",
+        UnitLevel = 8,
+        UnlockAtUnitLevel = 12,
+        RequiredCount = 5,
+        CompletionReward = TenMinutes,
+    });
+
+    public static readonly Asset<QuestFillMergeSlotsDefinition> FillBoard = new(() => new()
+    {
+        TitleTerm = "quest.board",
+        DescTerm = "quest.board.text",
+        RequiredCount = 1,
+        CompletionReward = Diamonds(2),
+    });
+
+    public static readonly Asset<QuestFillTrackDefinition> FillRoad = new(() => new()
+    {
+        TitleTerm = "quest.road",
+        DescTerm = "quest.road.text",
+        RequiredCount = 5,
+        CompletionReward = Diamonds(2),
+    });
+
+    public static readonly Asset<QuestMultiplyOfflineEarningsDefinition> NightShift = new(() => new()
+    {
+        TitleTerm = "quest.offline",
+        DescTerm = "quest.offline.text",
+        RequiredCount = 1,
+        CompletionReward = Diamonds(4),
+    });
+
+    public static readonly Asset<QuestNitroDefinition> Nitro = new(() => new()
+    {
+        TitleTerm = "quest.nitro",
+        DescTerm = "quest.nitro.text",
+        RequiredCount = 1,
+        CompletionReward = Diamonds(6),
+    });
+
+    public static readonly Asset<QuestPurchaseSpecificUpgradeDefinition> BusyRoad = new(() => new()
+    {
+        TitleTerm = "quest.upgrade",
+        DescTerm = "quest.upgrade.text",
+        UpgradeType = UpgradeType.Track,
+        RequiredCount = 1,
+        CompletionReward = Diamonds(2),
+    });
+
+    public static readonly Asset<QuestPurchaseUpgrades> TwoUpgrades = new(() => new()
+    {
+        TitleTerm = "quest.upgrades",
+        DescTerm = "quest.upgrades.text",
+        RequiredCount = 2,
+        CompletionReward = Diamonds(4),
+    });
+
+    public static readonly Asset<QuestReachNextXPLevelDefinition> NextLevel = new(() => new()
+    {
+        TitleTerm = "quest.level",
+        DescTerm = "quest.level.text",
+        RequiredCount = 1,
+        CompletionReward = Diamonds(2),
+    });
+
+    public static readonly Asset<QuestUseTurboDefinition> TurboShort = new(() => new()
+    {
+        TitleTerm = "quest.turbo",
+        DescTerm = "quest.turbo.text",
+        RequiredCount = 60,
+        CompletionReward = TenMinutes,
+    });
+
+    public static readonly Asset<QuestUseTurboDefinition> TurboLong = new(() => new()
+    {
+        TitleTerm = "quest.turbo_long",
+        DescTerm = "quest.turbo.text",
+        RequiredCount = 300,
+        CompletionReward = Diamonds(4),
+    });
+
+    public static readonly Asset<QuestWatchVideosDefinition> Videos = new(() => new()
+    {
+        TitleTerm = "quest.videos",
+        DescTerm = "quest.videos.text",
+        RequiredCount = 3,
+        CompletionReward = Diamonds(3),
+    });
+
+    public static readonly Asset<QuestCompleteQuests> ThreeQuests = new(() => new()
+    {
+        TitleTerm = "quest.quests",
+        DescTerm = "quest.quests.text",
+        RequiredCount = 3,
+        CompletionReward = Diamonds(3),
+    });
+
+    /// <summary>No coins among them: at that point ten minutes of pay buy more than the player's best car.</summary>
+    public static IReadOnlyList<AQuestDefinition> FirstOnes => [FirstQuest.Value, MergeSome.Value, NextLevel.Value];
+
+    static CurrencyAmount Diamonds(double amount) => new(CurrencyID.Diamonds, amount);
+}

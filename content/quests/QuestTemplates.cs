@@ -1,0 +1,101 @@
+using Content.Looks;
+using Content.Modes;
+using Content.Windows;
+using Engine;
+using Framework.View.Windows.Util;
+using Game.Model.Gates;
+using Game.Model.Hud;
+using Game.Model.Root;
+using Game.Windows.Hud;
+using Game.Windows.Hud.Quests;
+
+namespace Content.Quests;
+
+/// <summary>What the main screen shows of quests.</summary>
+public static class QuestTemplates
+{
+    /// <summary>The way to them. Those that are done can be claimed for a video beside it.</summary>
+    public static SceneObject Entry()
+    {
+        var button = Ui.MainButton("Quests", 0, 0, Buttons.Extra, Sprites.Quests, 65.3f, out _, "quests");
+        var place = FeatureTemplates.Gated(
+            "Quests", UnlockType.ExclusiveToMainGameMode, 603, 1155, 106, button, "quests", Sprites.Quests, out var gate);
+        var activator = new QuestsButtonActivator();
+        button.Object.Add(activator);
+        button.Object.Add(new OpenWindowButton { WindowDefinition = QuestsWindow.Definition });
+        button.Object.Add(new QuestsHint
+        {
+            UniqueID = "Quests",
+            UnlockLevelProvider = activator,
+            Badges = FeatureTemplates.Badges(button.Object, 43.4f),
+        });
+        var glow = Ui.Still("Glow", Rect.Centre(176, 176, 0, 2), Sprites.Glow);
+        glow.Color = Color.Of(0xFFF9DC);
+        glow.Object.Active = false;
+        glow.Object.Add(Motion.Always(new Clip(1.2f, loop: true).Pulse(glow.Object, 0.15f, 0, 1.2f)));
+        gate.Object.Add(glow);
+        glow.Object.Index = 0;
+        gate.Object.Add(new QuestCompletedNotification
+        {
+            NotificationObject = glow.Object.Add(new MutuallyExclusiveSceneObject { PriorityForMutex = 10 }),
+        });
+        return new("QuestsEntry", Rect.Fill()) { place, InstantClaim(), Done() };
+    }
+
+    static SceneObject InstantClaim()
+    {
+        const float side = 74;
+        var caption = new TextStyle(20);
+        var group = new CanvasGroup { Alpha = 0, Interactable = false, BlocksPointer = false };
+        var contents = new SceneObject("Contents", Rect.Fill())
+        {
+            Ui.Still("Icon", Rect.Drawn(12.9f, 7.7f, 48.2f, 48.2f), Sprite.Empty).Named(out var icon),
+            Ui.Text("Amount", Ui.OnFoot(caption, side / 2, 69.5f), caption).Named(out var amount),
+        };
+        var button = Ui.Button("ClaimQuests", Rect.Drawn(635, 1079, side, side), Buttons.Video.Square, contents);
+        button.Object.Add(Ui.Still("ForVideo", Rect.Drawn(-6, -10, 34, 34), Sprites.Video));
+        button.Object.Add(Ui.Badge(-6, -7, 38, Texts.Badge with { Size = 21.7f }, out var number));
+        button.Object.Add(new QuestInstantClaimButton
+        {
+            CanvasGroup = group,
+            VideoButton = button.Object.Add(new VideoButtonWithErrorMessage { Button = button, LocationID = "instantQuest" }),
+            RewardDisplay = amount.Object.Add(new CurrencyDisplay { TextField = amount, CurrencyImage = icon }),
+            NumUnclaimedQuestsDisplay = number,
+        });
+        return new("InstantClaim", Rect.Fill()) { group, button };
+    }
+
+    /// <summary>Comes in from the right, over the road, and goes to where the quests are.</summary>
+    static Button Done()
+    {
+        const float arrived = 0.25f, answers = 0.5f, leaves = 2.2f, gone = 2.4f;
+        var button = new Button();
+        var group = new CanvasGroup { Alpha = 0, Interactable = false, BlocksPointer = false };
+        var pill = new SceneObject("QuestDone", Rect.Drawn(429, 977, 268, 70))
+        {
+            group,
+            button,
+            Ui.Picture("Pill", Rect.Fill(), Sprites.MessagePill),
+            Ui.Still("Check", Rect.Drawn(19, 11, 46, 46), Sprites.Check),
+            Ui.Text("Text", Ui.OnFoot(Texts.Amount, 161, 45), Texts.Amount, "quests.done"),
+        };
+        float x = pill.AnchoredPosition.X, y = pill.AnchoredPosition.Y;
+        Action<float> setX = pill.SetX, setY = pill.SetY, setScale = pill.SetScale;
+        var show = new Clip(gone)
+            .Move(setX, x + 300, x, end: arrived, ease: Eases.OutCubic)
+            .Move(setX, x, x + 93, leaves, ease: Eases.InQuad)
+            .Move(setY, y, y - 196, leaves, ease: Eases.InQuad)
+            .Move(setScale, 1, 0, leaves, ease: Eases.InQuad)
+            .Move(alpha => group.Alpha = alpha, 0, 1, end: 0.1f)
+            .At(0, () => SetAnswering(false))
+            .At(answers, () => SetAnswering(true))
+            .At(leaves, () => SetAnswering(false));
+        var animator = pill.Add(new Animator("QuestCompleted").With(
+            new State("Rest", new Clip(0).Hold(alpha => group.Alpha = alpha, 0)).On("QuestCompleted", "Show"),
+            new State("Show", show).On("QuestCompleted", "Show").After("Rest")));
+        pill.Add(new QuestCompletedPopUp { Animator = animator, Button = button });
+        return button;
+
+        void SetAnswering(bool answers) => (group.Interactable, group.BlocksPointer) = (answers, answers);
+    }
+}

@@ -1,0 +1,160 @@
+using Content.Looks;
+using Engine;
+using Framework.Persistence.Timers;
+using Framework.Ui.Presets;
+using Framework.Ui.Toggles;
+using Framework.View.Windows;
+using Framework.View.Windows.Util;
+using Game.Meta.Quests;
+using Game.Model.Gates;
+using Game.Model.Hud;
+using Game.Windows.Features;
+using Game.Windows.Hud;
+
+namespace Content.Windows;
+
+public static class QuestsWindow
+{
+    const float Width = 590, Pitch = 166;
+
+    static readonly Asset<ConfirmationWindowSetup> Drop = new(() => new()
+    {
+        TitleTerm = "quests.drop",
+        MainTextTerm = "quests.drop.text",
+        NoTerm = "quests.drop.no",
+        YesTerm = "quests.drop.yes",
+    });
+
+    static readonly Template FreePlace = new(() => new SceneObject("FreePlace", Rect.At(Corner.Top, 0, 0, Width, Pitch))
+    {
+        Ui.Still("Ground", Rect.Drawn(0, 10, Width, 115.3f), Sprites.EmptyRow),
+        Ui.Text("Text", Ui.OnFoot(new(26), Width / 2, 77), new TextStyle(26).OnCream with { Color = Colors.QuietText }, "quests.soon"),
+    });
+
+    static readonly Template<QuestEntryDisplay> Entry = new(() =>
+    {
+        var buttonPlace = Rect.Drawn(353, 61, 152, 84);
+        var quiet = new TextStyle(22) { Font = FontFace.Medium, Wraps = true }.OnCream with { Color = Colors.QuietText };
+        var bar = Ui.Bar("Progress", Rect.Drawn(24.1f, 88.1f, 309.7f, 37.7f), Sprites.TimeFill);
+        bar.SetDeltaFill(0);
+        var claim = Ui.Button("Claim", Rect.Drawn(353, 61, 218, 84), Buttons.Yes, Texts.Button, "quests.claim");
+        var go = Ui.Button("Go", buttonPlace, Buttons.Shop, Texts.Button, "quests.go");
+        var watch = Ui.Button("Watch", buttonPlace, Buttons.Video, new(27), "quests.watch", Sprites.Video, 36);
+        watch.Object.Add(new VideoButtonWithErrorMessage { Button = watch, LocationID = "quest" });
+        var notYet = Ui.Button("NotYet", buttonPlace, Buttons.Yes, Texts.Button, "quests.claim");
+        notYet.Get<ButtonFace>()!.SeemsLocked = true;
+        var cancel = Ui.SmallButton("Cancel", Rect.Drawn(510, 70, 64, 64), Buttons.Neutral, Sprites.Close, 28);
+        var underway = new SceneObject("Underway", Rect.Fill()) { notYet, go, watch, cancel };
+        var buttons = new CanvasGroup();
+        var badge = Ui.Still("New", default, Sprites.NewBadge).Object;
+        badge.Add(new LayoutElement { MinSize = new(67.9f, 39.9f) });
+        badge.Add(Ui.Text("Text", Rect.Centre(0, 0), Texts.Badge with { Size = 21 }, "new"));
+        var content = new SceneObject("Content", Rect.Centre(Width, Pitch))
+        {
+            Ui.Still("Ground", Rect.Centre(Width, 154, 0, 6), Sprites.Row).Named(out var ground),
+            new SceneObject("Head", Rect.Drawn(25, 12, 330, 40))
+            {
+                new Row { Spacing = 17, ChildAlignment = Corner.Left, ChildForceExpandWidth = false, ChildForceExpandHeight = false },
+                Ui.Text("Title", default, new TextStyle(28).OnCream, "").Named(out var title),
+                badge,
+            },
+            Ui.Text("Description", Rect.Drawn(25, 42, 310, 44), quiet, "").Named(out var description),
+            bar,
+            Ui.Text("Count", Ui.OnFoot(Texts.Bar, 179, 115), Texts.Bar).Named(out var count),
+            Ui.Still("Currency", Rect.Drawn(363, 9, 44, 44), Sprite.Empty).Named(out var currency),
+            Ui.Line("Reward", 415, 41, 160, Texts.Row.OnCream).Named(out var reward),
+            new SceneObject("Buttons", Rect.Fill()) { buttons, underway, claim },
+        };
+        description.Align = Corner.Left;
+        var claimable = new ToggleState
+        {
+            OnStateValuePresets =
+            [
+                new ImageSpritePreset(ground, Sprites.ReadyRow),
+                new UiRectSizeDeltaPreset(ground.Object, new(Width + 8, 162)),
+                new ImageSpritePreset(bar.MainFillImage, Sprites.DoneFill),
+                new SceneObjectActivePreset(claim.Object, true),
+                new SceneObjectActivePreset(underway, false),
+            ],
+            OffStateValuePresets =
+            [
+                new ImageSpritePreset(ground, Sprites.Row),
+                new UiRectSizeDeltaPreset(ground.Object, new(Width, 154)),
+                new ImageSpritePreset(bar.MainFillImage, Sprites.TimeFill),
+                new SceneObjectActivePreset(claim.Object, false),
+                new SceneObjectActivePreset(underway, true),
+            ],
+        };
+        return new SceneObject("Quest", Rect.At(Corner.Top, 0, 0, Width, Pitch)) { claimable, content }.Add(new QuestEntryDisplay
+        {
+            ContentWrapper = content,
+            Buttons = buttons,
+            TitleLocalize = title.Get<Localize>()!,
+            DescLocalize = description.Get<Localize>()!,
+            DescParams = description.Object.Add(new TermParameters()),
+            ProgressText = count,
+            ProgressFill = bar,
+            RewardDisplay = reward.Object.Add(new CurrencyDisplay { TextField = reward, CurrencyImage = currency, IsOnCream = true }),
+            ClaimableState = claimable,
+            ClaimButton = claim,
+            RedirectButton = go,
+            WatchAdButton = watch,
+            FakeClaimButton = notYet,
+            CancelButton = cancel,
+            CancelConfirmation = Drop,
+            NewRibbon = badge,
+            MultiplyReward = new() { HintTerm = "quests.more", VideoLocationID = "questReward" },
+        });
+    });
+
+    public static readonly Template<QuestsWindowController> Window = new(() =>
+    {
+        var close = Ui.CloseButton(Rect.Drawn(626, 128, 72, 74));
+        close.Object.Add(new CloseWindowButton());
+        var list = new SceneObject("Quests", Rect.Drawn(65, 275, Width, 5 * Pitch))
+        {
+            new Column { ChildControlWidth = false, ChildControlHeight = false, ChildForceExpandHeight = false },
+        };
+        return SharedWindow.Build(
+            new QuestsWindowController
+            {
+                FeatureID = "Quests",
+                EntriesParent = list,
+                EntryTemplate = Entry,
+                EmptySlotTemplate = FreePlace,
+            },
+            Rect.Drawn(27, 143, 666, 1036),
+            Ui.Sign(Rect.Drawn(204, 92, 312, 104), Texts.BigButton, "quests"),
+            close.Object,
+            Refill(),
+            list);
+    });
+
+    public static readonly Asset<WindowDefinition> Definition = new(() => new()
+    {
+        ID = "Quests",
+        Template = Window,
+        PreloadSetting = WindowPreloadSetting.LoadAndStore,
+    });
+
+    /// <summary>When the next quests come.</summary>
+    static SceneObject Refill()
+    {
+        var timer = new TimerControllerInWindow { Timer = { TimerID = QuestsManager.RefillTimerID } };
+        var style = new TextStyle(24).OnCream;
+        var time = Ui.Text("Time", default, style);
+        var pill = new SceneObject("Pill", Rect.Fill())
+        {
+            Ui.Still("Ground", Rect.Fill(), Sprites.Inset),
+            Ui.Still("Clock", Rect.Drawn(17, 6, 36, 36), Sprites.Clock),
+            new SceneObject("Line", Rect.Fill(33, 0, 0, 0)) { Ui.Centred(7), Ui.Text("Caption", default, style, "quests.refill"), time },
+        };
+        return new("Refill", Rect.Drawn(179, 213, 361.9f, 47.9f))
+        {
+            timer,
+            pill,
+            new TimerDisplay { TimeText = time, TimerController = timer },
+            new SetActiveWhileTimerIsRunning { TimerController = timer, ControlledObjects = [pill] },
+        };
+    }
+}

@@ -1,0 +1,31 @@
+using Game.Meta.Quests;
+using Game.Model.Modes;
+using Game.Model.Root;
+
+namespace Game.Windows.Hud.Quests;
+
+/// <summary>Tells that a quest is done. A click on it leads there.</summary>
+public sealed class QuestCompletedPopUp : Component
+{
+    /// <summary>Its trigger "QuestCompleted" plays the pop-up, from its beginning if need be.</summary>
+    public required Animator Animator { private get; init; }
+    public required Button Button { private get; init; }
+
+    protected override void OnCreated()
+    {
+        UnitorGame.EventAggregator?.Register<EventQuestCompleted>(OnQuestCompleted);
+        Button.Clicked += OnButtonClicked;
+    }
+
+    protected override void OnDestroyed() => UnitorGame.EventAggregator?.Unregister<EventQuestCompleted>(OnQuestCompleted);
+
+    void OnQuestCompleted(EventQuestCompleted e)
+    {
+        if (!e.Quest.Definition.SuppressQuestCompletedPopUp) Animator.Trigger("QuestCompleted");
+    }
+
+    static void OnButtonClicked()
+    {
+        if (GameMode.InPlay?.QuestsManager.OrNone() is { IsReady: true }) UnitorGame.WindowExt!.OpenOnTop("Quests");
+    }
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+using Framework.Values.Extensions;
+using Game.Meta.Quests;
+using Game.Model.Events;
+using Game.Model.Hud;
+using Game.Model.Root;
+using Game.Model.Wallet;
+
+namespace Game.Windows.Hud.Quests;
+
+/// <summary>Brings the best finished quest's reward several times over for a video, without a way through the window.</summary>
+public sealed class QuestInstantClaimButton : AQuestboardFollower
+{
+    Quest? _linkedQuest;
+    bool _isVideoInProgress;
+
+    /// <summary>The whole button. Without a finished quest it is out of sight.</summary>
+    public required CanvasGroup CanvasGroup { private get; init; }
+    public required VideoButton VideoButton { private get; init; }
+    public required CurrencyDisplay RewardDisplay { private get; init; }
+    public required Label NumUnclaimedQuestsDisplay { private get; init; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        VideoButton.SignalVideoStarted.AddListener(OnVideoStarted);
+        VideoButton.SignalVideoCanceled.AddListener(OnVideoCanceled);
+        VideoButton.SignalVideoWatched.AddListener(OnVideoWatched);
+    }
+
+    /// <summary>What the player watches a video for does not change meanwhile.</summary>
+    protected override void UpdateState()
+    {
+        if (_isVideoInProgress) return;
+        var claimable = ActiveQuests.Where(static quest => quest.IsClaimable && quest.Definition.AllowMultiplyReward).ToList();
+        _linkedQuest = claimable.MaxBy(static quest =>
+        {
+            var reward = quest.GetCompletionReward();
+            return (reward.ID == CurrencyID.Diamonds, reward.Value);
+        });
+        CanvasGroup.SetVisible(_linkedQuest != null);
+        if (_linkedQuest == null) return;
+        NumUnclaimedQuestsDisplay.Text = claimable.Count.ToString(CultureInfo.InvariantCulture);
+        RewardDisplay.SetCurrency(Quest.VideoMultiplier * _linkedQuest.GetCompletionReward());
+    }
+
+    void OnVideoStarted() => _isVideoInProgress = true;
+
+    void OnVideoCanceled()
+    {
+        _isVideoInProgress = false;
+        UpdateState();
+    }
+
+    void OnVideoWatched()
+    {
+        _isVideoInProgress = false;
+        if (_linkedQuest is { IsClaimable: true } quest)
+        {
+            var reward = Quest.VideoMultiplier * quest.GetCompletionReward();
+            quest.Claim(Quest.VideoMultiplier, "instantQuestClaim");
+            UnitorGame.EventAggregator?.Trigger(new EventRewardCurrencyReceived(reward, SpriteSize.RewardMinor));
+        }
+        UpdateState();
+    }
+}

@@ -1,0 +1,31 @@
+using Game.Meta.Quests;
+using Game.Model.Gates;
+using Game.Model.Modes;
+
+namespace Game.Windows.Hud.Quests;
+
+/// <summary>
+/// Shows the way to the quests only where there are any. It listens as long as it exists: one that has switched its own object off has
+/// to come back.
+/// </summary>
+public sealed class QuestsButtonActivator : Component, IUnlockProvider
+{
+    static QuestsManager? Board => GameMode.Current?.QuestsManager;
+
+    protected override void OnCreated()
+    {
+        GameMode.OnGameModeChanged.AddListener(UpdateState);
+        Board.OrNone()?.SignalOnQuestboardChanged.AddListener(UpdateState);
+        UpdateState();
+    }
+
+    protected override void OnDestroyed()
+    {
+        GameMode.OnGameModeChanged.RemoveListener(UpdateState);
+        Board.OrNone()?.SignalOnQuestboardChanged.RemoveListener(UpdateState);
+    }
+
+    void UpdateState() => Object.Active = Board.OrNone() is { IsReady: true };
+
+    public bool IsReadyToUnlock() => Board.OrNone() is { IsQuestsUnlocked: true };
+}

@@ -1,0 +1,18 @@
+using Game.Meta.Quests;
+using Game.Model.Modes;
+using Game.Windows.Hud.Alerts;
+
+namespace Game.Windows.Hud.Quests;
+
+/// <summary>Counts the quests that are done, and those that the player has not looked at yet.</summary>
+public sealed class QuestsHint : AAlertHint
+{
+    /// <summary>One for all modes.</summary>
+    static QuestsManager? Board => GameMode.Current?.QuestsManager;
+
+    public override int GetNumAlerts() => Board.OrNone()?.ActiveQuests.Count(static quest => quest.IsClaimable || quest.State.IsNew) ?? 0;
+
+    protected override void OnShow() => Board.OrNone()?.SignalOnQuestboardChanged.AddListener(RefreshSignal.Dispatch);
+
+    protected override void OnHide() => Board.OrNone()?.SignalOnQuestboardChanged.RemoveListener(RefreshSignal.Dispatch);
+}
