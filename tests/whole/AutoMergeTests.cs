@@ -4,7 +4,6 @@ using Game.Board.Boxes;
 using Game.Board.Hand;
 using Game.Board.Items;
 using Game.Earning.Hands;
-using Game.Model.Events;
 using Game.Model.Root;
 using Game.Model.Saves;
 using Game.Windows.Hud;
@@ -43,9 +42,7 @@ public class AutoMergeTests : WholeGameTest
         Start();
         Mode.UnitBoxManager.Suspend();
         Assert.Null(SceneObject.First<AutoMergeButtonController>());
-        Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = 6;
-        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(6, Mode.Definition));
-        Frame();
+        Discover(6);
         Tap(SceneObject.First<AutoMergeButtonController>()!.Object.GetDown<Button>()!);
         Assert.Equal("b b b b", Board);
         Until(() => Hand.CooldownTimer.State == TimerState.Running, seconds: 25);

@@ -2,15 +2,12 @@ using Engine;
 using Game.Board.Boxes;
 using Game.Board.Items;
 using Game.Model.Root;
-using Game.Windows.Hud;
 
 namespace Tests;
 
 /// <summary>Somebody who has never seen the game does only what the hand shows, and taps celebrations away.</summary>
 public class HelpedPlayerTests : WholeGameTest
 {
-    static Button? Celebration => SceneObject.First<LevelUpPopUp>()!.GetDown<Button>();
-
     static string Everything =>
         $"{UnitorGame.WindowMgr!.OpenedWindows.Count} {string.Join(' ', Places.Select(place => place.Content switch
         {
@@ -39,15 +36,11 @@ public class HelpedPlayerTests : WholeGameTest
         Start();
         for (double end = Run.Clock.UnscaledNow + 600; Run.Clock.UnscaledNow < end; Advance(0.3))
         {
-            if (Celebration is { } celebration)
-            {
-                if (celebration.CanBePressed) Tap(celebration);
-                continue;
-            }
+            if (TapInterludeAway()) continue;
             var (before, couldBuy) = (Everything, Mode.UnitInstantBuyController!.Button.Button.CanBePressed);
             bool isHelped = FollowHand(seconds: 5);
             Advance(0.2);
-            if (Celebration != null) continue; // it has come between
+            if (TapInterludeAway()) continue; // it has come between
             string after = Everything;
             if (isHelped) Assert.True(after != before, $"The hand shows what cannot be done: {before}");
             else Assert.True((before + after).Contains("box") || !couldBuy, $"The hand rests: {before}");

@@ -5,7 +5,6 @@ using Game.Board.Slots;
 using Game.Earning.Road;
 using Game.Model.Events;
 using Game.Model.Root;
-using Game.Windows.Hud;
 
 namespace Tests;
 
@@ -48,11 +47,7 @@ public class RhythmTests : WholeGameTest
     /// <summary>The first thing that a player would see to. Boxes open in the hand.</summary>
     void Move()
     {
-        if (SceneObject.First<LevelUpPopUp>()!.GetDown<Button>() is { } celebration)
-        {
-            if (celebration.CanBePressed) Tap(celebration);
-            return;
-        }
+        if (TapInterludeAway()) return;
         if (UnitorGame.WindowMgr!.OpenedWindows.Count > 0)
         {
             Tap(SceneObject.First<CloseWindowButton>()!);

@@ -1,7 +1,6 @@
 using Content.Windows;
 using Engine;
 using Game.Earning.Buying;
-using Game.Model.Events;
 using Game.Model.Root;
 using Game.Model.Wallet;
 using Game.Shop;
@@ -17,8 +16,7 @@ public class ShopTests : WholeGameTest
     void Open(int best, double coins)
     {
         Start();
-        Mode.Economy.CurrentLastUnitLevelDiscovered = best;
-        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(best, Mode.Definition));
+        Discover(best);
         Currency.Instance!.SetCurrency(new(CurrencyID.Coins, coins));
         Tap(SceneObject.First<ShopButton>()!);
         Advance(1);

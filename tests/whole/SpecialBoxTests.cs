@@ -4,7 +4,6 @@ using Game.Board.Boxes;
 using Game.Board.Hand;
 using Game.Board.Slots;
 using Game.Earning.Buying;
-using Game.Model.Events;
 using Game.Model.Root;
 using Game.Windows.Features;
 
@@ -14,12 +13,6 @@ public class SpecialBoxTests : WholeGameTest
 {
     static SlotController? Boost => Places.FirstOrDefault(place => place.Content.OrNone() is BoostBoxController);
     static SlotController? Rate => Places.FirstOrDefault(place => place.Content.OrNone() is RateBoxController);
-
-    void Discover(int level)
-    {
-        Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = level;
-        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(level, Mode.Definition));
-    }
 
     void BeginWithBoost()
     {

@@ -20,9 +20,7 @@ public class SpeedUpTests : WholeGameTest
         Start();
         UnitorGame.EventAggregator!.Register<EventSpeedUpNotify>(told => Log.Add(told.IsNitro ? "nitro" : "turbo"));
         Assert.Null(SceneObject.First<SpeedUpButton>());
-        Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = 3;
-        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(3, Mode.Definition));
-        Frame();
+        Discover(3);
         Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, 100 - Diamonds), save: true);
 
         var window = Open();

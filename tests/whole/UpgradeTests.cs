@@ -35,11 +35,10 @@ public class UpgradeTests : WholeGameTest
         WriteRemoteValues($$"""{ "shopupgrades_enable_timers": {{(timers ? "true" : "false")}} }""");
         Start();
         Mode.Economy.SetShopUpgradeLevel(UpgradeType.Track, level);
-        Mode.Economy.CurrentLastUnitLevelDiscovered = 4;
-        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(4, Mode.Definition));
+        Discover(4);
         Currency.Instance!.SetCurrency(new(CurrencyID.Coins, coins));
         if (timer != TimerState.NotRunning) TimerManager.Find()!.CreateTimer(TimerID, timer == TimerState.Expired ? 0 : 2000);
-        UnitorGame.EventAggregator.Register<EventShopUpgradePurchase>(Tell);
+        UnitorGame.EventAggregator!.Register<EventShopUpgradePurchase>(Tell);
         UnitorGame.EventAggregator.Register<EventShopUpgradeSkip>(Tell);
         UnitorGame.EventAggregator.Register<EventShopUpgradeClaim>(Tell);
         Advance(1);

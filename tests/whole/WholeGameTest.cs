@@ -3,11 +3,13 @@ using Engine;
 using Game.Board.Items;
 using Game.Board.Slots;
 using Game.Earning.Road;
+using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Screens;
 using Game.Model.Wallet;
 using Game.Tutorials.Game;
+using Game.Windows.Hud;
 
 namespace Tests;
 
@@ -35,6 +37,29 @@ public abstract class WholeGameTest() : GameTest(GameStart.Assembly)
     }
 
     protected void Buy() => Tap(Mode.UnitInstantBuyController!.Button);
+
+    /// <summary>As if the player had just made it, and had seen what opens with it.</summary>
+    protected void Discover(int level)
+    {
+        Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = level;
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(level, Mode.Definition));
+        do Frame();
+        while (TapInterludeAway());
+    }
+
+    /// <summary>A celebration or a banner has the screen until it is tapped away.</summary>
+    /// <returns>False when there is none.</returns>
+    protected bool TapInterludeAway()
+    {
+        var banner = FeatureUnlockAnim.Instance!.Content;
+        if (SceneObject.First<LevelUpPopUp>()!.GetDown<Button>() is { } celebration)
+        {
+            if (celebration.CanBePressed) Tap(celebration);
+        }
+        else if (!banner.Active) return false;
+        else if (banner.GetDown<CanvasGroup>()!.BlocksPointer) Tap(banner);
+        return true;
+    }
 
     /// <summary>Until it is played.</summary>
     protected void Change(GameModeDefinition mode)
