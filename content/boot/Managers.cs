@@ -52,6 +52,7 @@ public static class Managers
                 CurrencyOverlay = bar,
                 PopUpNotifications = TextBanner.Build(top),
             },
+            new PlayClickSFXOnClick(),
             new GlobalCamera(),
             new TransitionManager { DefaultTransition = new() { Transition = static () => new ScreenshotFadeOut() } },
             new ScreenManager

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Modes;
 using Engine;
 using Game.Board.Items;
 using Game.Model.Root;
@@ -46,5 +47,17 @@ public class DoubleClickTests : WholeGameTest
             Pointer.Feed(Place, isDown);
             Frame(seconds: 1 / 60f);
         }
+    }
+
+    [Fact]
+    public void A_button_is_heard_when_it_answers()
+    {
+        Start();
+        Heard.Clear();
+        Buy();
+        Assert.Single(Heard, sound => sound.Clip == Sounds.Toys.Value.ButtonClick);
+        Mode.UnitInstantBuyController!.Button.Button.Interactable = false;
+        Buy();
+        Assert.Single(Heard, sound => sound.Clip == Sounds.Toys.Value.ButtonClick);
     }
 }

@@ -1,5 +1,4 @@
 using Framework.View.Windows.Util;
-using Game.Model.Modes;
 
 namespace Game.Windows.Features;
 
@@ -11,7 +10,7 @@ public sealed class ConfirmationWindowController : WindowControllerExtended
     protected override void OnCreated()
     {
         base.OnCreated();
-        Question.Answered += CloseWithResult;
+        Question.Answered += yes => CloseWindow(yes);
     }
 
     protected override void PrepareToOpenWindow(object? context)
@@ -24,11 +23,5 @@ public sealed class ConfirmationWindowController : WindowControllerExtended
     {
         base.HandleBackKeyPress();
         Question.PressBackKey();
-    }
-
-    void CloseWithResult(bool yes)
-    {
-        Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.ButtonClick);
-        CloseWindow(yes);
     }
 }

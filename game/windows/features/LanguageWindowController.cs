@@ -1,5 +1,3 @@
-using Game.Model.Modes;
-
 namespace Game.Windows.Features;
 
 /// <summary>One button for each language.</summary>
@@ -19,7 +17,6 @@ public sealed class LanguageWindowController : WindowControllerExtended
 
     void OnLanguageSet(string language)
     {
-        Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.ButtonClick);
         Terms.Language = language;
         UpdateSelection();
     }
