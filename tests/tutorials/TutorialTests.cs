@@ -41,6 +41,16 @@ public class TutorialTests : TutorialTest
     }
 
     [Fact]
+    public void Who_skips_the_first_lesson_does_not_meet_it_again()
+    {
+        Start();
+        Play(new UnitorTutorialStep { StepType = TutorialStepType.WaitUntil });
+        Tutorials.TutorialDeactivated.AddListener(() => Log.Add("over"));
+        Tutorial.SkipIntroTutorial();
+        Assert.Equal((true, "over"), (Tutorials.IsTutorialFlagCompleted(Lessons.IntroTutorialFlag), Take()));
+    }
+
+    [Fact]
     public void Lessons_can_be_switched_off_from_afar()
     {
         WriteRemoteValues("""{"disable_tutorials": true}""");

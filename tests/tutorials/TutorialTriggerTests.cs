@@ -1,0 +1,63 @@
+using Engine;
+using Framework.Core.Root;
+using Framework.Ui.Sequencer;
+using Game.Model.Screens;
+using Game.Tutorials.Engine;
+using Game.Tutorials.Game;
+using Game.Windows.Hud;
+
+namespace Tests;
+
+/// <summary>A lesson waits until the player has nothing else to do.</summary>
+public class TutorialTriggerTests : TutorialTest
+{
+    UnitorTutorialStartTrigger _trigger = null!;
+
+    static Button TapControl => SceneObject.First<LevelUpPopUp>()!.GetDown<Button>(inactive: true)!;
+
+    void Begin()
+    {
+        Start();
+        _trigger = new() { TutorialPreset = new UnitorTutorialStepList { Steps = [new() { StepType = TutorialStepType.WaitUntil }] } };
+        SceneObject.First<MainScreenController>()!.Object.Add(new SceneObject("trigger") { _trigger });
+        Frame();
+    }
+
+    [Fact]
+    public void All_levels_are_celebrated_first()
+    {
+        Begin();
+        Mode.Economy.AddPlayerXP(Mode.Economy.GetPlayerLevelXPRequirement(1) + Mode.Economy.GetPlayerLevelXPRequirement(2));
+        _trigger.TryStartTutorial();
+        for (int level = 2; level <= 3; level++)
+        {
+            Until(() => TapControl.CanBePressed);
+            Assert.False(Tutorials.IsTutorialActive);
+            Tap(TapControl);
+        }
+        Until(() => Tutorials.IsTutorialActive);
+        Assert.Equal(3, Mode.Economy.LastPlayerLevelRewardedFor);
+    }
+
+    [Theory]
+    [InlineData("nothing", true)]
+    [InlineData("out of sight", false)]
+    [InlineData("a pop-up", false)]
+    [InlineData("gone", false)]
+    public void What_the_player_does_not_see_begins_later(string obstacle, bool begins)
+    {
+        Begin();
+        var popUp = new WaitingSequenceAction();
+        if (obstacle == "a pop-up") AGame.Service<ISequencer>()!.Append(popUp);
+        if (obstacle == "out of sight") _trigger.Object.Active = false;
+        _trigger.TryStartTutorial();
+        if (obstacle == "gone") _trigger.Object.Destroy();
+        Frame(5);
+        Assert.Equal(begins, Tutorials.IsTutorialActive);
+
+        popUp.IsFinished = true;
+        if (obstacle != "gone") _trigger.Object.Active = true;
+        Frame(5);
+        Assert.Equal(obstacle != "gone", Tutorials.IsTutorialActive);
+    }
+}
