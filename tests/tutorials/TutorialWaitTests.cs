@@ -1,8 +1,14 @@
 using Content.Windows;
+using Engine;
+using Framework.Core.Root;
+using Framework.Persistence.Timers;
+using Framework.Ui.Sequencer;
 using Framework.View;
 using Framework.View.Windows;
 using Game.Model.Root;
+using Game.Model.Wallet;
 using Game.Tutorials.Engine;
+using Game.Tutorials.Game;
 
 namespace Tests;
 
@@ -59,5 +65,88 @@ public class TutorialWaitTests : TutorialTest
         wait.Cancel();
         view.ShowSignal.Dispatch();
         Assert.Empty(Log);
+    }
+
+    readonly Dictionary<string, ATutorialWaitUntil> Waits = new()
+    {
+        ["windows"] = new WaitForAllWindowsToClose { SkipIfNoWindowsOpened = true },
+        ["next window"] = new WaitForAllWindowsToClose(),
+        ["queue"] = new WaitUntilSequencerIsClear(),
+        ["places"] = new WaitForSlotAnimationsToFinish(),
+        ["level"] = new WaitUntilProfileLevel { RequiredLevel = 1 },
+        ["higher level"] = new WaitUntilProfileLevel { RequiredLevel = 2 },
+        ["unit"] = new WaitUntilUnitLevel { RequiredLevel = 3 },
+        ["timer"] = new WaitUntilTimerExpires { TimerID = "lesson" },
+    };
+
+    /// <param name="obstacle">Stands in the way for two seconds.</param>
+    /// <param name="seconds">Until the step is told; none for never.</param>
+    [Theory]
+    [InlineData("windows", "", 0.0)]
+    [InlineData("windows", "window", 2.3)]
+    [InlineData("next window", "", null)]
+    [InlineData("next window", "window", 2.3)]
+    [InlineData("queue", "", 1.0)]
+    [InlineData("queue", "pop-up", 2.0)]
+    [InlineData("places", "", 0.0)]
+    [InlineData("level", "", 0.0)]
+    [InlineData("higher level", "", null)]
+    [InlineData("unit", "", null)]
+    [InlineData("unit", "unit", 2.0)]
+    [InlineData("timer", "", 0.0)]
+    [InlineData("timer", "timer", 2.0)]
+    public void The_game_is_waited_for(string name, string obstacle, double? seconds)
+    {
+        Start();
+        var popUp = new WaitingSequenceAction();
+        if (obstacle == "window") UnitorGame.WindowMgr!.OpenWindowOnRoot(ClaimCurrencyWindow.Definition);
+        if (obstacle == "pop-up") AGame.Service<ISequencer>()!.Append(popUp);
+        if (obstacle == "timer") TimerManager.Find()!.CreateTimer("lesson", 2);
+        double start = Run.Clock.Now, told = -1;
+        Waits[name].RegisterCallback(() => told = Run.Clock.Now - start);
+        Advance(2);
+        popUp.IsFinished = true;
+        UnitorGame.WindowMgr!.CloseWindow(ClaimCurrencyWindow.Definition);
+        if (obstacle == "unit") Mode.Economy.CurrentLastUnitLevelDiscovered = 3;
+        Advance(1);
+        Assert.Equal(seconds ?? -1, told, tolerance: 0.15);
+        Waits[name].Cancel();
+    }
+
+    [Fact]
+    public void A_present_is_the_players_before_he_sees_it()
+    {
+        Start();
+        double before = Coins;
+        new GiveTutorialCurrencyReward { CurrencyReward = new(CurrencyID.Coins, 100) }.RegisterCallback(() => Log.Add("told"));
+        Assert.Equal((100, 1), (Coins - before, UnitorGame.WindowMgr!.OpenedWindows.Count));
+        Advance(1);
+        Assert.Empty(Log);
+        UnitorGame.WindowMgr.CloseAllWindows();
+        Advance(1);
+        Assert.Equal("told", Take());
+    }
+
+    [Fact]
+    public void A_row_is_brought_into_sight()
+    {
+        Start();
+        var rows = new SceneObject("rows", Rect.Top(1000));
+        SceneObject last = new("last", Rect.At(Corner.Bottom, 0, 100, 100, 100)), first = new("first", Rect.At(Corner.Top, 0, -20, 100, 100));
+        rows.Add(last);
+        rows.Add(first);
+        var list = new SceneObject("list", Rect.Centre(300, 400)) { new ScrollView { Content = rows }, rows };
+        Mode.MainCanvas.Object.Add(list);
+        Frame();
+        Scroll(first);
+        Assert.Equal("told", Take());
+        Scroll(last);
+        Assert.Empty(Log);
+        Advance(0.3);
+        Assert.Equal("told", Take());
+        Assert.Equal(AreaOf(list).Bottom + 20, AreaOf(last).Bottom, 1f);
+
+        void Scroll(SceneObject row) =>
+            new ScrollToEntry { Scroller = new Find(() => list), Entry = new Find(() => row) }.RegisterCallback(() => Log.Add("told"));
     }
 }

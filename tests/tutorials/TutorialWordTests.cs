@@ -7,7 +7,7 @@ namespace Tests;
 /// <summary>What lessons can ask about the board, and point at there.</summary>
 public class TutorialWordTests : BoardTest
 {
-    static readonly Dictionary<string, ATutorialSceneObjectReference> References = new()
+    readonly Dictionary<string, ATutorialSceneObjectReference> References = new()
     {
         ["second place"] = new SlotReference { SlotIndex = 1 },
         ["ninth place"] = new SlotReference { SlotIndex = 8 },
@@ -19,7 +19,7 @@ public class TutorialWordTests : BoardTest
         ["bought box"] = new UnitBoxFromShopReference(),
     };
 
-    static readonly Dictionary<string, ICondition> Conditions = new()
+    readonly Dictionary<string, ICondition> Conditions = new()
     {
         ["road"] = new HasEarningArea(),
         ["best is out"] = new IsHighestLevelUnitEarning(),

@@ -3,9 +3,11 @@ using Game.Board.Items;
 using Game.Board.Slots;
 using Game.Earning.Buying;
 using Game.Earning.Road;
+using Game.Meta.Quests;
 using Game.Model.Modes;
 using Game.Shop;
 using Game.Tutorials.Engine;
+using Game.Windows.Features;
 
 namespace Game.Tutorials.Game;
 
@@ -115,4 +117,20 @@ public sealed class AffordableShopUpgradeEntryReference : ATutorialSceneObjectRe
 {
     public override SceneObject? GetValue() =>
         SceneObject.All<ShopUpgradeEntryDisplay>().Find(static entry => entry.IsAffordable)?.PurchaseButtonAd.Object;
+}
+
+/// <summary>The row of a quest, while its window is open.</summary>
+public class QuestEntryReference : ATutorialSceneObjectReference
+{
+    public required AQuestDefinition QuestDefinition { private get; init; }
+
+    public override SceneObject? GetValue() => Find()?.Object;
+
+    protected QuestEntryDisplay? Find() =>
+        SceneObject.All<QuestEntryDisplay>().Find(entry => entry.LinkedQuest?.Definition == QuestDefinition);
+}
+
+public sealed class QuestEntryClaimButtonReference : QuestEntryReference
+{
+    public override SceneObject? GetValue() => Find()?.ClaimButton.Object;
 }

@@ -31,7 +31,7 @@ public sealed class QuestEntryDisplay : ParentViewBehaviour, IPooled
 
     /// <summary>On when the reward can be claimed.</summary>
     public required AToggleableBehaviour ClaimableState { private get; init; }
-    public required Button ClaimButton { private get; init; }
+    public required Button ClaimButton { get; init; }
     public required Button RedirectButton { private get; init; }
     public required Button WatchAdButton { private get; init; }
 
