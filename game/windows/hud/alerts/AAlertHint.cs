@@ -27,7 +27,7 @@ public sealed record AlertBadges(SceneObject New, SceneObject Number, Label Numb
 /// Watches over the badges of one feature: whether the player knows it, and how much waits for him there. It belongs to the nearest
 /// <see cref="AlertHintGroup"/> above it, which decides what is shown.
 /// </summary>
-public abstract class AAlertHint : AViewBehaviour
+public abstract class AAlertHint : AViewBehaviour, IComparable<AAlertHint>
 {
     AlertHintGroup? _group;
 
@@ -39,11 +39,13 @@ public abstract class AAlertHint : AViewBehaviour
     /// <summary>The number may have changed.</summary>
     public Signal RefreshSignal { get; } = new();
 
-    /// <summary>Of two new features the one that opened first comes first.</summary>
-    public int SortingPriority => GlobalData.Get<FeatureUnlockLevels>()!.GetUnlockLevel(UniqueID);
     public DateTime LastVisitTime => Data.LastVisitTime ?? DateTime.MinValue;
 
+    int SortingPriority => GlobalData.Get<FeatureUnlockLevels>()!.GetUnlockLevel(UniqueID);
     FeatureAlertData Data => SaveData.AppData.GetFeatureVisitData(UniqueID);
+
+    /// <summary>Of two features the one that opens first comes first.</summary>
+    public int CompareTo(AAlertHint? other) => SortingPriority.CompareTo(other?.SortingPriority);
 
     /// <summary>How much waits there.</summary>
     public abstract int GetNumAlerts();

@@ -1,3 +1,4 @@
+using Framework.Values.Lists;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
@@ -48,13 +49,14 @@ public sealed class AlertHintGroup : AViewBehaviour
 
     void UpdateState()
     {
-        AAlertHint? newest = null;
+        using var news = TempPriorityList<AAlertHint>.GetList();
         foreach (var hint in _hints)
         {
             if (!hint.Object.Active) continue;
             hint.UpdateState();
-            if (hint.EvaluateState() == FeatureAlertState.New && !(newest?.SortingPriority <= hint.SortingPriority)) newest = hint;
+            if (hint.EvaluateState() == FeatureAlertState.New) news.Add(hint);
         }
+        var newest = news.Count > 0 ? news[0] : null;
         var recommended = newest ?? FindUnvisited();
         foreach (var hint in _hints) hint.SetVisualState(hint == newest, hint == recommended);
     }
