@@ -23,12 +23,9 @@ public static class QuestTemplates
         var activator = new QuestsButtonActivator();
         button.Object.Add(activator);
         button.Object.Add(new OpenWindowButton { WindowDefinition = QuestsWindow.Definition });
-        button.Object.Add(new QuestsHint
-        {
-            UniqueID = "Quests",
-            UnlockLevelProvider = activator,
-            Badges = FeatureTemplates.Badges(button.Object, 43.4f),
-        });
+        var badges = FeatureTemplates.Badges(button.Object, 43.4f);
+        badges.New.SetY(86); // the caption is wider than the badge
+        button.Object.Add(new QuestsHint { UniqueID = "Quests", UnlockLevelProvider = activator, Badges = badges });
         var glow = Ui.Still("Glow", Rect.Centre(176, 176, 0, 2), Sprites.Glow);
         glow.Color = Color.Of(0xFFF9DC);
         glow.Object.Active = false;

@@ -58,7 +58,7 @@ public static class QuestsWindow
                 Ui.Text("Title", default, new TextStyle(28).OnCream, "").Named(out var title),
                 badge,
             },
-            Ui.Text("Description", Rect.Drawn(25, 42, 310, 44), quiet, "").Named(out var description),
+            Ui.Text("Description", Rect.Drawn(25, 44.5f, 310, 40), quiet, "").Named(out var description),
             bar,
             Ui.Text("Count", Ui.OnFoot(Texts.Bar, 179, 115), Texts.Bar).Named(out var count),
             Ui.Still("Currency", Rect.Drawn(363, 9, 44, 44), Sprite.Empty).Named(out var currency),
