@@ -15,14 +15,7 @@ public partial class MouseTests
     public void The_shop_sells_a_car_for_the_last_coins()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
-        game.UntilLogged("loaded in");
-        game.Kill();
-        var run = Open(game.SaveFolder, DateTimeOffset.UtcNow);
-        GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered = 4;
-        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 200), save: true);
-        run.Leave();
-        game.StartAgain();
-        WaitForIsland(game);
+        Begin(game, bestCar: 4, static () => Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 200), save: true));
         game.Press(Shop);
         game.Until(() => ShowsButton(game, FirstPrice), "a car to buy");
         game.Press(FirstPrice);
@@ -35,14 +28,7 @@ public partial class MouseTests
     public void A_video_and_coins_make_the_road_pay_more_for_ever()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
-        game.UntilLogged("loaded in");
-        game.Kill();
-        var run = Open(game.SaveFolder, DateTimeOffset.UtcNow);
-        GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered = 4;
-        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 40_000), save: true);
-        run.Leave();
-        game.StartAgain();
-        WaitForIsland(game);
+        Begin(game, bestCar: 4, static () => Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 40_000), save: true));
         game.Press(Shop);
         game.Until(() => ShowsButton(game, FirstPrice), "the shop");
         game.Press(Upgrades);

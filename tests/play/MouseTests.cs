@@ -155,6 +155,19 @@ public partial class MouseTests
         bool Offers() => ShowsButton(game, Claim);
     }
 
+    /// <summary>With a save that is that far.</summary>
+    static void Begin(PlayedGame game, int bestCar, Action prepare)
+    {
+        game.UntilLogged("loaded in");
+        game.Kill();
+        var run = Open(game.SaveFolder, DateTimeOffset.UtcNow);
+        GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered = bestCar;
+        prepare();
+        run.Leave();
+        game.StartAgain();
+        WaitForIsland(game);
+    }
+
     /// <summary>For what does not take a press from the first moment on.</summary>
     static void PressUntil(PlayedGame game, Vector2 place, Func<bool> condition, string what) => game.Until(
         () =>
