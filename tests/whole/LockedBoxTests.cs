@@ -39,16 +39,7 @@ public class LockedBoxTests : WholeGameTest
     PromoCodeOfferWindowController Open()
     {
         Tap(Boxes[0]);
-        Until(() => UnitorGame.WindowMgr!.WindowDetailInFocus is { State: WindowState.Opened, WindowController: PromoCodeOfferWindowController });
-        return SceneObject.First<PromoCodeOfferWindowController>()!;
-    }
-
-    void Watch(PromoCodeOfferWindowController window, Outcome outcome)
-    {
-        AdvertNetwork.Next = outcome;
-        Until(() => AdvertNetwork.IsVideoAvailable);
-        Tap(window.GetDown<VideoButton>()!);
-        Advance(ServiceSettings.Current.VideoSeconds + 1);
+        return Opened<PromoCodeOfferWindowController>();
     }
 
     void PressBack()
@@ -70,11 +61,11 @@ public class LockedBoxTests : WholeGameTest
 
         double before = Diamonds;
         var window = Open();
-        Watch(window, Outcome.Cancelled);
+        Watch(window.GetDown<VideoButton>()!.Button, Outcome.Cancelled);
         PressBack();
         Assert.Equal((1, before, "/True/5"), (Boxes.Count, Diamonds, Take()));
 
-        Watch(Open(), Outcome.Done);
+        Watch(Open().GetDown<VideoButton>()!.Button, Outcome.Done);
         Assert.Equal((0, before + 5, "True/False/5"), (Boxes.Count, Diamonds, Take())); // also if the game ends now
         PressBack();
         Assert.Equal((0, before + 5, ""), (Boxes.Count, Diamonds, Take()));

@@ -1,5 +1,4 @@
 using Engine;
-using Framework.View.Windows;
 using Game.Board.Boxes;
 using Game.Board.Items;
 using Game.Earning.Buying;
@@ -31,20 +30,6 @@ public class OfferTests : WholeGameTest
             if (units[i] > 0) Mode.SlotContentManager.AddUnitToSlot(units[i], Places[i]);
         Currency.Instance!.AddCurrency(new(CurrencyID.Coins, 1e9), save: true);
         Mode.FreeUnitOfferManager!.ForceRefresh();
-    }
-
-    T Opened<T>() where T : BaseWindowController
-    {
-        Until(() => UnitorGame.WindowMgr!.WindowDetailInFocus is { State: WindowState.Opened, WindowController: T });
-        return SceneObject.First<T>()!;
-    }
-
-    void Watch(Button button, Outcome outcome)
-    {
-        AdvertNetwork.Next = outcome;
-        Until(() => AdvertNetwork.IsVideoAvailable && button.CanBePressed);
-        Tap(button);
-        Advance(ServiceSettings.Current.VideoSeconds + 1);
     }
 
     /// <summary>With car 8 it is car 5, or a lower one when the player has had many.</summary>

@@ -1,5 +1,4 @@
 using Engine;
-using Framework.View.Windows;
 using Game.Board.Boxes;
 using Game.Board.Hand;
 using Game.Board.Slots;
@@ -21,12 +20,6 @@ public class SpecialBoxTests : WholeGameTest
         Discover(4);
         Until(() => Boost != null, seconds: 6);
         Advance(1);
-    }
-
-    T Opened<T>() where T : BaseWindowController
-    {
-        Until(() => UnitorGame.WindowMgr!.WindowDetailInFocus is { State: WindowState.Opened, WindowController: T });
-        return SceneObject.First<T>()!;
     }
 
     [Fact]

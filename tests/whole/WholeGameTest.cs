@@ -1,5 +1,6 @@
 using Content;
 using Engine;
+using Framework.View.Windows;
 using Game.Board.Items;
 using Game.Board.Slots;
 using Game.Earning.Road;
@@ -59,6 +60,22 @@ public abstract class WholeGameTest() : GameTest(GameStart.Assembly)
         else if (!banner.Active) return false;
         else if (banner.GetDown<CanvasGroup>()!.BlocksPointer) Tap(banner);
         return true;
+    }
+
+    /// <summary>The window in front, once it can be used.</summary>
+    protected T Opened<T>() where T : BaseWindowController
+    {
+        Until(() => UnitorGame.WindowMgr!.WindowDetailInFocus is { State: WindowState.Opened, WindowController: T });
+        return SceneObject.First<T>()!;
+    }
+
+    /// <summary>A video, and how that ends.</summary>
+    protected void Watch(Button button, Outcome outcome)
+    {
+        AdvertNetwork.Next = outcome;
+        Until(() => AdvertNetwork.IsVideoAvailable && button.CanBePressed);
+        Tap(button);
+        Advance(ServiceSettings.Current.VideoSeconds + 1);
     }
 
     /// <summary>Until it is played.</summary>

@@ -86,7 +86,6 @@ public sealed class QuestsManager : AGameModeBehaviour
 
     void FinishInitialization()
     {
-        UnitorGame.EventAggregator?.Register<EventQuestCompleted>(OnQuestCompleted);
         UnitorGame.EventAggregator?.Register<EventQuestClaimed>(OnQuestClaimed);
         UnitorGame.EventAggregator?.Register<EventQuestCanceled>(OnQuestCanceled);
         foreach (var state in _saveData.SaveObject.Quests)
@@ -96,6 +95,7 @@ public sealed class QuestsManager : AGameModeBehaviour
         }
         _refillTimer.SignalOnTimerStateChange.AddListener(OnRefillTimerStateChanged);
         _refillTimer.Enable();
+        UnitorGame.EventAggregator?.Register<EventQuestCompleted>(OnQuestCompleted);
         IsReady = true;
         SignalOnQuestboardChanged.Dispatch();
     }

@@ -16,7 +16,7 @@ public sealed class QuestInstantClaimButton : AQuestboardFollower
 
     /// <summary>The whole button. Without a finished quest it is out of sight.</summary>
     public required CanvasGroup CanvasGroup { private get; init; }
-    public required VideoButton VideoButton { private get; init; }
+    public required VideoButton VideoButton { get; init; }
     public required CurrencyDisplay RewardDisplay { private get; init; }
     public required Label NumUnclaimedQuestsDisplay { private get; init; }
 
