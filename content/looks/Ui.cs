@@ -125,7 +125,11 @@ public static class Ui
     }
 
     /// <summary>A title plate on its posts.</summary>
-    public static SceneObject Sign(Rect rect, TextStyle style, string term)
+    public static SceneObject Sign(Rect rect, TextStyle style, string term) => Sign(rect, style, out _, term);
+
+    /// <inheritdoc cref="Sign(Rect, TextStyle, string)"/>
+    /// <param name="title">For what the game writes there.</param>
+    public static SceneObject Sign(Rect rect, TextStyle style, out Label title, string? term = null)
     {
         const float postShare = 0.3f, outline = 6, boltEdge = 24;
         var sign = new SceneObject("Sign", rect);
@@ -139,7 +143,7 @@ public static class Ui
         sign.Add(Still("Plate", Rect.Fill(), Sprites.Sign));
         sign.Add(Still("Bolt", Rect.At(Corner.Left, boltEdge, 4, 13, 13), Sprites.SignBolt));
         sign.Add(Still("Bolt", Rect.At(Corner.Right, -boltEdge, 4, 13, 13), Sprites.SignBolt));
-        sign.Add(Text("Title", Rect.Fill(2 * boltEdge, 0, 2 * boltEdge, 8), style, term));
+        sign.Add(Text("Title", Rect.Fill(2 * boltEdge, 0, 2 * boltEdge, 8), style, term).Named(out title));
         return sign;
     }
 

@@ -1,6 +1,8 @@
 using Content.Looks;
 using Engine;
+using Framework.Ui.Presets;
 using Framework.Ui.Progress;
+using Framework.Ui.Toggles;
 using Framework.View.Windows;
 using Game.Earning.Buying;
 using Game.Model.Hud;
@@ -21,6 +23,17 @@ public static class OfflineEarningsWindow
         var close = Ui.CloseButton(Rect.Drawn(616, 154, 72, 74));
         var claim = Ui.Button("Claim", Rect.Drawn(200, 944, 320, 106), Buttons.Yes, Texts.MainButton, "offline.claim");
         var video = VideoOffer(out var videoAmount, out var videoTimes);
+        var gift = Gift(out var giftAmount, out var giftTimes);
+        var better = new SceneObject("Better", Rect.Drawn(78, 686, 564, 126))
+        {
+            video,
+            gift,
+            new ToggleState
+            {
+                OnStateValuePresets = [new SceneObjectActivePreset(video.Object, false), new SceneObjectActivePreset(gift.Object, true)],
+                OffStateValuePresets = [new SceneObjectActivePreset(video.Object, true), new SceneObjectActivePreset(gift.Object, false)],
+            },
+        };
         var diamonds = DiamondOffer(out var diamondsAmount, out var diamondsTimes);
         var caption = Texts.Message with { Wraps = false, Color = Colors.QuietText, Look = TextLook.Plain };
         var amount = new SceneObject("Amount", Rect.Drawn(78, 536, 564, 71.7f))
@@ -36,10 +49,11 @@ public static class OfflineEarningsWindow
             CloseButton = close,
             VideoRewardButton = video,
             DiamondRewardButton = diamonds,
+            TutorialClaimButton = gift,
             EarningsAmountDisplay = amountDisplay,
-            VideoAmountDisplay = videoAmount,
+            VideoAmountDisplays = [videoAmount, giftAmount],
             DiamondsAmountDisplay = diamondsAmount,
-            VideoMultiplierText = videoTimes,
+            VideoMultiplierTexts = [videoTimes, giftTimes],
             DiamondsMultiplierText = diamondsTimes,
             EaseCurve = Eases.OutCubic,
             ScaleCurve = Swelling.At,
@@ -51,14 +65,14 @@ public static class OfflineEarningsWindow
             Ui.Text("Caption", Ui.OnFoot(caption, 360, 522), caption, "offline.earned").Object,
             amount,
             TimeAway(),
-            video.Object,
+            better,
             diamonds.Object,
             claim.Object,
             new SceneObject("PopIn")
             {
                 new WindowElementsPopInAnimator
                 {
-                    ElementsToAnimate = [new(video.Object), new(diamonds.Object), new(claim.Object)],
+                    ElementsToAnimate = [new(better), new(diamonds.Object), new(claim.Object)],
                     InitialDelay = 0.1f,
                     ElementPopInDuration = 0.3f,
                     ElementPopInInterval = 0.08f,
@@ -123,15 +137,25 @@ public static class OfflineEarningsWindow
 
     static VideoButton VideoOffer(out CurrencyDisplay amount, out Label times)
     {
-        var contents = new SceneObject("Contents", Rect.Fill())
-        {
-            Ui.Still("Video", Rect.Drawn(28, 18, 79.4f, 79.4f), Sprites.Video),
-            Amount(36, 78, Texts.BigButton, out amount),
-            Times(10.1f, 67, new TextStyle(33), out times),
-        };
-        var button = Ui.Button("Video", Rect.Drawn(78, 686, 564, 126), Buttons.Video, contents);
+        var contents = Better(out amount, out times);
+        contents.Add(Ui.Still("Icon", Rect.Drawn(28, 18, 79.4f, 79.4f), Sprites.Video));
+        var button = Ui.Button("Video", Rect.Fill(), Buttons.Video, contents);
         return button.Object.Add(new VideoButtonWithErrorMessage { Button = button, LocationID = "offline" });
     }
+
+    /// <summary>Stands in the place of the video when a lesson pays for it.</summary>
+    static Button Gift(out CurrencyDisplay amount, out Label times)
+    {
+        var gift = Ui.Button("Gift", Rect.Fill(), Buttons.Yes, Better(out amount, out times));
+        gift.Object.Active = false;
+        return gift;
+    }
+
+    static SceneObject Better(out CurrencyDisplay amount, out Label times) => new("Contents", Rect.Fill())
+    {
+        Amount(36, 78, Texts.BigButton, out amount),
+        Times(10.1f, 67, new TextStyle(33), out times),
+    };
 
     static PurchaseWithDiamondsButton DiamondOffer(out CurrencyDisplay amount, out Label times)
     {

@@ -67,6 +67,7 @@ public static class ProfileWindow
             Setting(3, Sprites.Battery, "profile.power", (button, look) => new LowFPSToggleButton { Button = button, ToggleableBehaviour = look }),
             LanguageButton(),
             CreditsButton(),
+            HowToPlayButton(),
             Version(),
             LeaveButton());
     });
@@ -153,6 +154,17 @@ public static class ProfileWindow
     {
         var button = Ui.Button("Credits", Rect.Drawn(67, 1095, 144, 66), Buttons.Neutral.Small, new(24), "credits");
         button.Object.Add(new OpenWindowButton { WindowDefinition = CreditsWindow.Definition });
+        return button.Object;
+    }
+
+    static SceneObject HowToPlayButton()
+    {
+        var button = Ui.SmallButton("HowToPlay", Rect.Drawn(217, 1095, 66, 66), Buttons.Neutral, Sprites.Info, 36);
+        button.Object.Add(new OpenWindowButton
+        {
+            WindowDefinition = TextTutorialWindow.Definition,
+            Context = new TextTutorialWindowContext(TextTutorialWindow.HowToPlay),
+        });
         return button.Object;
     }
 

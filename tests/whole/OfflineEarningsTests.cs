@@ -1,6 +1,7 @@
 using Content;
 using Engine;
 using Framework.Persistence.Timers;
+using Framework.Ui.Toggles;
 using Game.Model.Economics;
 using Game.Model.Root;
 using Game.Model.Saves;
@@ -201,6 +202,26 @@ public class OfflineEarningsTests : WholeGameTest
         Assert.InRange(Coins, 1000 + paid, 1000 + paid * 1.01 + 1000);
         Assert.Equal(step == "bought" ? 20 : 50, Diamonds);
         Assert.Equal(isOfferedAgain, Window != null);
+    }
+
+    /// <summary>A lesson puts the green button in the place of the video.</summary>
+    [Fact]
+    public void A_lesson_gives_what_a_video_would()
+    {
+        Play(4, 3);
+        Away(TimeSpan.FromMinutes(10));
+        Until(() => Window is { IsVisible: true, HasFocus: true });
+        var (video, gift) = (Find("Video"), SceneObject.All<Button>(inactive: true).First(button => button.Object.Name == "Gift"));
+        var choice = gift.Object.Parent!.Get<ToggleState>()!;
+        foreach (bool isGiven in new[] { false, true, false, true })
+        {
+            choice.State = isGiven;
+            Assert.Equal((isGiven, !isGiven), (gift.Object.Active, video.Object.Active));
+        }
+        Advance(1);
+        Tap(gift);
+        Until(() => SceneObject.First<ClaimCurrencyWindowController>() is { IsVisible: true });
+        Assert.InRange(Coins, 1000 + 70_800, 1000 + 71_800);
     }
 
     [Fact]

@@ -35,6 +35,39 @@ public class ProfileTests : WholeGameTest
         return found;
     }
 
+    [Fact]
+    public void The_game_is_explained_as_often_as_it_is_asked_for()
+    {
+        Start();
+        Open<PlayerProfileWindowController>("Settings");
+        for (int i = 0; i < 2; i++)
+        {
+            var window = Open<TextTutorialWindowController>("HowToPlay");
+            var texts = In<Label>(window).Select(label => label.Text).ToList();
+            Assert.Equal(
+                ["Merge", "Drive", "Boxes", "Away", "How to play"], texts.Where(text => text.Length is > 0 and < 20));
+            Assert.Equal(4, texts.Count(text => text.Length > 20));
+            Press(Key.Escape);
+            Until(() => window == null);
+        }
+    }
+
+    /// <summary>A page may do without a heading, and a window without pages.</summary>
+    [Fact]
+    public void Pages_stand_in_their_order()
+    {
+        Start();
+        TextTutorialWindowContent content = new() { WindowTitle = "title", Pages = [new("1", "a"), new(null, "b"), new("3", "c")] };
+        foreach (var (context, expected) in new (object?, string)[] { (new TextTutorialWindowContext(content), "1 a b 3 c title"), ("other", "") })
+        {
+            UnitorGame.WindowMgr!.OpenWindowOnRoot("TextTutorial", context);
+            var window = Opened<TextTutorialWindowController>();
+            Assert.Equal(expected, string.Join(' ', In<Label>(window).Select(label => label.Text)));
+            window.CloseWindow();
+            Until(() => window == null);
+        }
+    }
+
     [Theory]
     [InlineData("Ann_ 7@", "Ann 7")]
     [InlineData("  Zoë  ", "Zoë")]

@@ -56,25 +56,27 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
     {
         if (TutorialStepList!.AnalyticsID is { Length: > 0 } lesson)
             UnitorGame.EventAggregator?.Trigger(new EventTutorialStepStarted(lesson, CurrentStepIndex));
-        Direct(step);
+        TutorAnimator.Set(IdleStyle, (int)step.BreathingStyle);
+        Direct(TutorAnimator, step, moves: true, () => CurrentStep == step);
         base.EnterStep(step);
     }
 
-    /// <summary>Tells the figure what to do.</summary>
-    void Direct(UnitorTutorialStep step)
+    /// <summary>Tells a figure what to do.</summary>
+    /// <param name="moves">False leaves it where it is.</param>
+    /// <param name="isCurrent">Asked before the pose, which comes a little later.</param>
+    internal static void Direct(Animator figure, UnitorTutorialStep step, bool moves, Func<bool> isCurrent)
     {
-        TutorAnimator.Set(ScreenPos, (int)step.ScreenPos);
-        TutorAnimator.Set(Bounce, step.Bounce);
-        TutorAnimator.Set(Active, step.Active);
-        TutorAnimator.Set(IdleStyle, (int)step.BreathingStyle);
-        TutorAnimator.Set(Gesture, (int)step.Gesture);
-        TutorAnimator.Set(Pose, (int)step.Pose);
-        TutorAnimator.Trigger(TriggerTransition);
-        if (step.Gesture != TutorGesture.None) TutorAnimator.Trigger(TriggerGesture);
+        figure.Set(ScreenPos, (int)step.ScreenPos);
+        figure.Set(Bounce, step.Bounce);
+        figure.Set(Active, step.Active);
+        figure.Set(Gesture, (int)step.Gesture);
+        figure.Set(Pose, (int)step.Pose);
+        if (moves) figure.Trigger(TriggerTransition);
+        if (step.Gesture != TutorGesture.None) figure.Trigger(TriggerGesture);
         if (step.Pose == TutorPose.DontChange) return;
-        this.InvokeAfterTime(() =>
+        figure.InvokeAfterTime(() =>
         {
-            if (CurrentStep == step) TutorAnimator.Trigger(TriggerPoseTransition);
+            if (isCurrent()) figure.Trigger(TriggerPoseTransition);
         }, AnimatorPoseChangeDelay);
     }
 

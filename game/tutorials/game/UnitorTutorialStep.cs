@@ -19,6 +19,9 @@ public enum TutorBreathingStyle { Normal, Excited }
 /// <summary>A step with a figure that speaks.</summary>
 public sealed class UnitorTutorialStep : ATutorialStep
 {
+    /// <summary>For <see cref="TutorTesting"/>.</summary>
+    public string StepName { get; init; } = "";
+
     /// <summary>The figure is on the screen. Away it says nothing.</summary>
     public bool Active { get; init; } = true;
     public bool Bounce { get; init; } = true;

@@ -19,10 +19,13 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
     public required VideoButton VideoRewardButton { private get; init; }
     public required PurchaseWithDiamondsButton DiamondRewardButton { private get; init; }
 
+    /// <summary>Gives as much as the video, without one.</summary>
+    public required Button TutorialClaimButton { private get; init; }
+
     public required CurrencyDisplay EarningsAmountDisplay { private get; init; }
-    public required CurrencyDisplay VideoAmountDisplay { private get; init; }
+    public required IReadOnlyList<CurrencyDisplay> VideoAmountDisplays { private get; init; }
     public required CurrencyDisplay DiamondsAmountDisplay { private get; init; }
-    public required Label VideoMultiplierText { private get; init; }
+    public required IReadOnlyList<Label> VideoMultiplierTexts { private get; init; }
     public required Label DiamondsMultiplierText { private get; init; }
 
     /// <summary>How amounts and the bar of the time rise.</summary>
@@ -39,16 +42,17 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
         CloseButton.Clicked += ClaimBaseValue;
         VideoRewardButton.SignalVideoWatched.AddListener(OnVideoCompleted);
         DiamondRewardButton.SignalOnPurchaseSuccess.AddListener(OnBoughtWithDiamonds);
+        TutorialClaimButton.Clicked += OnTutorialClaimClicked;
     }
 
     protected override void PrepareToOpenWindow(OfflineEarningsContext context)
     {
         SuppressInterstitialsOnClose = !context.AllowInterstitialOnClose;
         DiamondRewardButton.DiamondCost = OfflineEarnings.DiamondCost;
-        VideoMultiplierText.Text = Times(OfflineEarnings.VideoMultiplier);
+        foreach (var text in VideoMultiplierTexts) text.Text = Times(OfflineEarnings.VideoMultiplier);
         DiamondsMultiplierText.Text = Times(OfflineEarnings.DiamondMultiplier);
         DisplayCurrency(EarningsAmountDisplay, context.Amount);
-        DisplayCurrency(VideoAmountDisplay, OfflineEarnings.VideoMultiplier * context.Amount);
+        foreach (var display in VideoAmountDisplays) DisplayCurrency(display, OfflineEarnings.VideoMultiplier * context.Amount);
         DisplayCurrency(DiamondsAmountDisplay, OfflineEarnings.DiamondMultiplier * context.Amount);
         Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.CashRegister);
     }
@@ -77,4 +81,6 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
     void OnVideoCompleted() => CloseWindow(OfflineEarningsResult.DoubledForVideo);
 
     void OnBoughtWithDiamonds() => CloseWindow(OfflineEarningsResult.TripledForDiamonds);
+
+    void OnTutorialClaimClicked() => CloseWindow(OfflineEarningsResult.TutorialClaim);
 }

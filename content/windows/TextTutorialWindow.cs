@@ -1,0 +1,63 @@
+using Content.Looks;
+using Engine;
+using Framework.View.Windows;
+using Game.Windows.Features;
+
+namespace Content.Windows;
+
+/// <summary>The game in four short texts.</summary>
+public static class TextTutorialWindow
+{
+    static readonly Template<Label> Heading = new(() =>
+    {
+        var heading = Ui.Text("Heading", default, Texts.Tab.OnCream);
+        heading.Align = Corner.BottomLeft;
+        heading.Object.Add(new LayoutElement { MinSize = new(0, 69) });
+        return heading;
+    });
+
+    static readonly Template<Label> Body = new(() =>
+    {
+        var body = Ui.Text("Body", default, Texts.Explanation with { Size = 26, Wraps = true });
+        body.Align = Corner.TopLeft;
+        return body;
+    });
+
+    public static readonly Template<TextTutorialWindowController> Window = new(() =>
+    {
+        var close = Ui.CloseButton(Rect.Drawn(600, 226, 72, 74));
+        close.Object.Add(new CloseWindowButton());
+        var sign = Ui.Sign(Rect.Drawn(164, 192, 392, 104), Texts.BigButton, out var title);
+        var pages = new SceneObject("Pages", Rect.Top(0))
+        {
+            new Column { Padding = new(28, 29, 40, 20), Spacing = 7, ChildForceExpandHeight = false },
+            new SizeFitter { FitsWidth = false },
+        };
+        return SharedWindow.Build(
+            new TextTutorialWindowController
+            {
+                ContentTitleTemplate = Heading,
+                ContentBodyTemplate = Body,
+                WindowTitleText = title,
+                WindowContent = pages,
+            },
+            Rect.Drawn(47, 243, 626, 756),
+            Ui.ScrollingList(Rect.Drawn(72, 270, 576, 692), pages),
+            sign,
+            close.Object);
+    });
+
+    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "TextTutorial", Template = Window });
+
+    public static readonly Asset<TextTutorialWindowContent> HowToPlay = new(() => new()
+    {
+        WindowTitle = "How to play",
+        Pages =
+        [
+            new("Merge", "Pull a car onto its twin: two equal cars make a better one. It waits on the board until you send it out."),
+            new("Drive", "Pull cars onto the road. Every lap pays. Tap a driving car to spur it on, tap its place to call it home."),
+            new("Boxes", "Press a box to open it. A free one falls every 20 seconds while there is room."),
+            new("Away", "Your cars earn while the game is closed, for up to a day."),
+        ],
+    });
+}

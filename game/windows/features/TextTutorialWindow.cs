@@ -1,0 +1,35 @@
+namespace Game.Windows.Features;
+
+/// <summary>Explains something in words, which are shown as they stand here.</summary>
+public sealed class TextTutorialWindowContent : DataAsset
+{
+    public string WindowTitle { get; init; } = "Default title";
+    public IReadOnlyList<TextTutorialWindowContentData> Pages { get; init; } = [];
+}
+
+/// <param name="Title">None for a page without a heading.</param>
+public sealed record TextTutorialWindowContentData(string? Title, string Body);
+
+public sealed record TextTutorialWindowContext(TextTutorialWindowContent Content);
+
+/// <summary>Fills itself once, so its definition must not keep it between two openings.</summary>
+public sealed class TextTutorialWindowController : WindowControllerExtended
+{
+    public required Template<Label> ContentTitleTemplate { private get; init; }
+    public required Template<Label> ContentBodyTemplate { private get; init; }
+    public required Label WindowTitleText { private get; init; }
+
+    /// <summary>Gets the pages, one below the other.</summary>
+    public required SceneObject WindowContent { private get; init; }
+
+    protected override void PrepareToOpenWindow(object? context)
+    {
+        if (context is not TextTutorialWindowContext { Content: var content }) return;
+        WindowTitleText.Text = content.WindowTitle;
+        foreach (var page in content.Pages)
+        {
+            if (page.Title != null) ContentTitleTemplate.Copy(WindowContent).Text = page.Title;
+            ContentBodyTemplate.Copy(WindowContent).Text = page.Body;
+        }
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Engine;
+using Game.Tutorials.Game;
+
+namespace Tests;
+
+public class TutorPreviewTests : GameTest
+{
+    [Theory]
+    [InlineData(ArrowDirection.ToDown, 0, 50, 0, -1)]
+    [InlineData(ArrowDirection.ToUp, 0, -50, 0, 1)]
+    [InlineData(ArrowDirection.ToLeft, 50, 0, -1, 0)]
+    [InlineData(ArrowDirection.ToRight, -50, 0, 1, 0)]
+    public void An_arrow_stands_beside_its_target_and_points_at_it(ArrowDirection direction, float x, float y, float toX, float toY)
+    {
+        SceneObject target = new("target") { LocalPosition = new(300, 200, 0) }, place = new("arrow") { LocalPosition = new(310, 200, 0) };
+        Scenes.Active.Add(target);
+        Scenes.Active.Add(place);
+        place.Add(new TutorialArrowController()).Initialize(target, Vector3.One, 50, direction);
+        Assert.Same(target, place.Parent);
+        AssertNear(new(10 + x, y, 0), place.LocalPosition);
+        AssertNear(new(toX, toY, 0), Vector3.Transform(Vector3.UnitY * place.LocalScale, place.LocalRotation));
+    }
+
+    [Fact]
+    public void An_arrow_without_a_direction_hides_where_it_is()
+    {
+        var place = new SceneObject("arrow") { LocalPosition = new(10, 20, 0) };
+        Scenes.Active.Add(place);
+        place.Add(new TutorialArrowController()).Initialize(null, Vector3.One, 50, ArrowDirection.None);
+        Assert.Equal((false, new Vector3(10, 20, 0)), (place.Active, place.LocalPosition));
+    }
+
+    /// <summary>Each press tells which clips the figure played.</summary>
+    [Fact]
+    public void Each_step_has_a_button_that_shows_its_figure()
+    {
+        int moves = 0, poses = 0;
+        var figure = new Animator(
+            AUnitorTutorialController.TriggerTransition, AUnitorTutorialController.TriggerPoseTransition,
+            AUnitorTutorialController.TriggerGesture, AUnitorTutorialController.Active, AUnitorTutorialController.Bounce,
+            AUnitorTutorialController.Pose, AUnitorTutorialController.Gesture, AUnitorTutorialController.ScreenPos);
+        figure.With(
+            new State("Rest", new Clip(0)).On(AUnitorTutorialController.TriggerTransition, "Move")
+                .On(AUnitorTutorialController.TriggerPoseTransition, "Pose"),
+            new State("Move", new Clip(0.01f).At(0, () => moves++)).After("Rest"),
+            new State("Pose", new Clip(0.01f).At(0, () => poses++)).After("Rest"));
+        var list = new SceneObject("buttons", Rect.Fill());
+        List<(string Name, Button Button)> buttons = [];
+        Scenes.Active.Add(new SceneObject("preview", Rect.Fill())
+        {
+            new Canvas(),
+            new UiRaycaster(),
+            figure,
+            list,
+            new TutorTesting
+            {
+                StepList = new()
+                {
+                    Steps =
+                    [
+                        new() { StepName = "stays", Bounce = false, Pose = TutorPose.Idle },
+                        new() { StepName = "hops", Pose = TutorPose.ThumbsUp },
+                    ],
+                },
+                TutorAnimator = figure,
+                Buttons = list,
+                MakeButton = name =>
+                {
+                    var button = new Button();
+                    _ = new SceneObject(name, Rect.Drawn(0, 100 * buttons.Count, 100, 90)) { new PointerArea(), button };
+                    buttons.Add((name, button));
+                    return button;
+                },
+            },
+        });
+        Frame();
+        Assert.Equal(["stays", "hops"], buttons.Select(button => button.Name));
+        foreach (var (index, expected) in new[] { (0, (1, 1)), (0, (1, 2)), (1, (2, 3)), (1, (3, 4)) })
+        {
+            Tap(buttons[index].Button);
+            Advance(0.3);
+            Assert.Equal(expected, (moves, poses));
+        }
+        Tap(buttons[0].Button);
+        Tap(buttons[1].Button); // the pose of the first is no longer wanted
+        Advance(0.3);
+        Assert.Equal(5, poses);
+    }
+
+    static void AssertNear(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"{actual}");
+}
