@@ -48,7 +48,10 @@ public static class ServicesScene
         new("Adverts") { new UnitorAdsManager { Adverts = network } },
     ];
 
-    static SceneObject Tutorials() => new("Tutorials") { new UnitorTutorialsManager { TutorialTemplate = TutorialLayers.Layer } };
+    static SceneObject Tutorials() => new("Tutorials")
+    {
+        new UnitorTutorialsManager { TutorialTemplate = TutorialLayers.Layer, IntroTutorial = Introduction.Lesson },
+    };
 
     static SceneObject LockedBoxes()
     {

@@ -8,6 +8,8 @@ public readonly record struct ArmPose(float Upper, float Lower, float Wrist, str
 /// <summary>How the mechanic stands and looks.</summary>
 public sealed record RobotPose(float Trunk, float Head, ArmPose Left, ArmPose Right, string Eyes = "eyes-open", string Mouth = "mouth-smile")
 {
+    public const float DrawnWidth = 480;
+
     public static readonly RobotPose
         Idle = new(0, 0, new(24, -8, 176), new(-24, 10, 184)) { HoldsWrench = true },
         Hello = new(-3, 1, new(23, -4, 176), new(-87, -158, 14, "hand-open"), "eyes-happy", "mouth-open"),
@@ -31,8 +33,10 @@ public sealed class Robot
         Object = new("Robot", Rect.Drawn(x, y, 0, 0));
         Object.SetScale(scale);
         Object.Add(Ui.Still("Shadow", Rect.Drawn(158.9f, 460.9f, 142.1f, 18.3f), Sprites.UnitShadow));
-        Wheel = new(Object, 230, 424, "wheel");
-        Trunk = new(Object, 230, 372, "trunk");
+        Body = new("Body", Rect.Drawn(0, 0, 0, 0));
+        Object.Add(Body);
+        Wheel = new(Body, 230, 424, "wheel");
+        Trunk = new(Body, 230, 372, "trunk");
         Head = new(Trunk.Object, 0, -134);
         Antenna = new(Head.Object, 0, -122, "antenna");
         Head.Add("head");
@@ -46,14 +50,24 @@ public sealed class Robot
 
     /// <summary>What he says, in a bubble.</summary>
     /// <param name="tail">Where the bubble's tail begins, from its left edge.</param>
-    public static SceneObject Speech(Rect rect, float tail, float letters, string term) => new("Speech", rect)
+    public static SceneObject Speech(Rect rect, float tail, float letters, string term)
+    {
+        var speech = Bubble(rect, tail, out _);
+        speech.Add(Ui.Text("Text", Rect.Centre(0, 0, 0, 4), new TextStyle(letters).OnCream, term));
+        return speech;
+    }
+
+    /// <inheritdoc cref="Speech"/>
+    public static SceneObject Bubble(Rect rect, float tail, out Image tailPicture) => new("Speech", rect)
     {
         Ui.Still("Bubble", Rect.Fill(), Sprites.SpeechBubble),
-        Ui.Still("Tail", Rect.At(Corner.BottomLeft, tail, -39, 60, 52), Sprites.SpeechTail),
-        Ui.Text("Text", Rect.Centre(0, 0, 0, 4), new TextStyle(letters).OnCream, term),
+        Ui.Still("Tail", Rect.At(Corner.BottomLeft, tail, -39, 60, 52), Sprites.SpeechTail).Named(out tailPicture),
     };
 
     public SceneObject Object { get; }
+
+    /// <summary>All but his shadow, which stays on the ground.</summary>
+    public SceneObject Body { get; }
     public Joint Wheel { get; }
     public Joint Trunk { get; }
     public Joint Head { get; }

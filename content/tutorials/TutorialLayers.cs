@@ -17,12 +17,8 @@ public static class TutorialLayers
         var drag = new UnitorTutorialDragHelper();
         var shadow = Shade("Shadow");
         var hand = HandTemplates.Helper();
-        var bubble = Bubble();
-        var figure = new Animator(
-            AUnitorTutorialController.TriggerTransition, AUnitorTutorialController.TriggerPoseTransition,
-            AUnitorTutorialController.TriggerGesture, AUnitorTutorialController.Active, AUnitorTutorialController.Bounce,
-            AUnitorTutorialController.Pose, AUnitorTutorialController.Gesture, AUnitorTutorialController.ScreenPos,
-            AUnitorTutorialController.IdleStyle);
+        var tutor = new Tutor();
+        var bubble = new TutorBubble(tutor).Controller;
         var spotlight = new SceneObject("Spotlight", Rect.Fill()) { shadow }.Add(new TutorialSpotlightController { Shadow = shadow });
         var root = new SceneObject("Tutorial", Rect.Fill())
         {
@@ -33,8 +29,8 @@ public static class TutorialLayers
             new SceneObject("TapToContinue", Rect.Fill()) { new PointerArea(), everywhere },
             new SceneObject("ButtonHelper", active: false) { new PointerArea(), button },
             new SceneObject("DragHelper", active: false) { new PointerArea(), drag },
-            new SceneObject("Figure") { figure },
-            bubble,
+            tutor.Object,
+            new SceneObject("Speech", Ui.DrawnScreen(Corner.Bottom)) { bubble },
             new SceneObject("Prompt", Ui.DrawnScreen(Corner.Bottom))
             {
                 prompt,
@@ -57,13 +53,13 @@ public static class TutorialLayers
             TapToContinueButton = everywhere,
             TapToContinueCanvasGroup = prompt,
             TapToContinueHandTarget = promptText.Object,
-            TutorAnimator = figure,
+            TutorAnimator = tutor.Animator,
             HelpHand = hand,
             SkipButton = skip,
-            Intro = null,
+            Intro = Introduction.Lesson,
             IntroFlag = Lessons.IntroTutorialFlag,
         });
-        Animate(figure, tutorial);
+        tutor.Animate(tutorial.ShowBubble);
         return tutorial;
     });
 
@@ -72,28 +68,4 @@ public static class TutorialLayers
         var shade = new Image { Color = Colors.Shade with { A = TutorialSpotlightController.ShadowAlpha }, CatchesPointer = false };
         return new SceneObject(name, Rect.Fill()).Add(shade);
     }
-
-    static TutorialBubbleController Bubble()
-    {
-        var animator = new Animator(TutorialBubbleController.Shown, TutorialBubbleController.Update);
-        var text = Ui.Text("Text", Rect.Fill(20, 20, 20, 28), new TextStyle(26) { Wraps = true }.OnCream, "");
-        var bubble = new SceneObject("Bubble", Rect.Drawn(239, 907, 402, 120))
-        {
-            Ui.Still("Body", Rect.Fill(), Sprites.SpeechBubble),
-            text,
-            animator,
-        };
-        var controller = bubble.Add(new TutorialBubbleController { BubbleAnimator = animator, BubbleLocalize = text.Get<Localize>()! });
-        animator.With(
-            new State("Away", new Clip(0).Hold(bubble.SetScale, 0)).On(TutorialBubbleController.Update, "Here"),
-            new State("Here", new Clip(0.2f).At(0, controller.UpdateBubbleText).Pop(bubble, 1.06f, 0, 0.2f))
-                .Unless(TutorialBubbleController.Shown, "Away").On(TutorialBubbleController.Update, "Here"));
-        return controller;
-    }
-
-    /// <summary>The figure speaks as soon as it stands there.</summary>
-    static void Animate(Animator figure, AUnitorTutorialController tutorial) => figure.With(
-        new State("Away", new Clip(0)).While(AUnitorTutorialController.Active, "Here"),
-        new State("Here", new Clip(0.2f).At(0.2f, tutorial.ShowBubble))
-            .Unless(AUnitorTutorialController.Active, "Away").On(AUnitorTutorialController.TriggerTransition, "Here"));
 }

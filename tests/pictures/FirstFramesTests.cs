@@ -29,6 +29,8 @@ public class FirstFramesTests : IDisposable
         for (int start = 0; start < Starts; start++)
         {
             string folder = Path.Combine(_folder, $"{start / 2}"); // each player comes twice
+            string services = Directory.CreateDirectory(Path.Combine(folder, "services")).FullName;
+            File.WriteAllText(Path.Combine(services, "remote-config.json"), """{"disable_tutorials": true}"""); // a robot would roll in
             using var run = new Run(new() { DataFolder = folder, Content = [GameStart.Assembly] });
             GameStart.Begin();
             using var window = new GameWindow(Columns * Field, Rows * Field);

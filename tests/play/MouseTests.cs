@@ -1,9 +1,12 @@
 using System.Numerics;
 using Content;
+using Content.Tutorials;
 using Engine;
+using Framework.Core.Root;
 using Game.Model.Modes;
 using Game.Model.Screens;
 using Game.Model.Wallet;
+using Game.Tutorials.Engine;
 
 namespace Tests;
 
@@ -22,7 +25,7 @@ public partial class MouseTests
     public void Cars_are_bought_merged_and_sent_out_and_outlive_a_crash()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
-        WaitForIsland(game);
+        game.SkipLesson();
         game.Press(Buy);
         game.Press(Buy);
         game.Press(First, Second);
@@ -54,7 +57,7 @@ public partial class MouseTests
     public void A_drag_goes_on_beside_a_second_button_and_beyond_the_window_but_not_behind_another_one()
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
-        WaitForIsland(game);
+        game.SkipLesson();
         game.Press(Buy);
         game.Press(Buy);
 
@@ -78,7 +81,7 @@ public partial class MouseTests
     {
         Area buy = Area.At(340, 1220, 120, 60), board = Area.At(110, 330, 500, 500);
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
-        game.UntilLogged("loaded in");
+        game.SkipLesson();
         game.Until(() => ShowsHand(game, buy), "a hand at the buy control");
         foreach (var place in (Vector2[])[Buy, Buy, First, Second]) game.Press(place);
         game.Until(() => ShowsHand(game, FirstRow), "a hand that drags one car onto the other");
@@ -208,11 +211,13 @@ public partial class MouseTests
         return read();
     }
 
+    /// <summary>For a player who has had his first lesson.</summary>
     static Run Open(string saves, DateTimeOffset time)
     {
         var run = new Run(new() { DataFolder = saves, Content = [GameStart.Assembly], Time = new HandTime(time) });
         GameStart.Begin();
         while (SceneObject.First<MainScreenController>() is not { Ready: true }) run.Step();
+        AGame.Service<ITutorialsManager>()!.SetTutorialFlagCompleted(Lessons.IntroTutorialFlag, true);
         return run;
     }
 }

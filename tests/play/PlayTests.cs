@@ -65,7 +65,7 @@ public class PlayTests
         (int Left, int Top, int Width, int Height)[] pieces =
             [(0, 172, 230, 90), (0, 262, 34, 360), (0, 760, 104, 300), (470, 970, 250, 90), (470, 20, 50, 46)];
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
-        game.UntilLogged("loaded in");
+        game.SkipLesson();
         var drawn = Likeness.Target("main-screen");
         game.Until(() => Differences(game.Picture(720, 1280)).Max() < PictureTests.Limit, "the island");
 

@@ -11,7 +11,7 @@ namespace Tests;
 /// <summary>A steady player has the whole game before him: he never waits long for something new, and no coin goes astray.</summary>
 public class RhythmTests : WholeGameTest
 {
-    const double PlayedSeconds = 600, SecondsPerMove = 2, Tolerance = 0.25;
+    const double PlayedSeconds = 660, SecondsPerMove = 2, Tolerance = 0.25;
 
     /// <summary>When each car and each player level comes, in seconds.</summary>
     static readonly (string What, double After)[] Rhythm =
@@ -21,7 +21,7 @@ public class RhythmTests : WholeGameTest
     double _start, _earned, _spent;
 
     [Fact]
-    public void Ten_minutes_of_steady_play()
+    public void Eleven_minutes_of_steady_play()
     {
         Start();
         double coins = Coins;

@@ -1,3 +1,4 @@
+using Game.Model.Root;
 using Game.Tutorials.Engine;
 
 namespace Game.Tutorials.Game;
@@ -17,10 +18,10 @@ public sealed class IntroTutorial : AUnitorTutorialController
         SkipButton.Clicked += SkipIntroTutorial;
     }
 
-    public override void Initialize(Action? onFinished)
+    protected override void EnterStep(UnitorTutorialStep step)
     {
-        SkipButton.Object.Active = TutorialStepList == Intro;
-        base.Initialize(onFinished);
+        SkipButton.Object.Active = TutorialStepList == Intro && UnitorGame.WindowMgr!.OpenedWindows.Count == 0;
+        base.EnterStep(step);
     }
 
     public void SkipIntroTutorial()

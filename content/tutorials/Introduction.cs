@@ -1,0 +1,144 @@
+using Engine;
+using Framework.Values.Conditions;
+using Game.Tutorials.Engine;
+using Game.Tutorials.Game;
+
+namespace Content.Tutorials;
+
+/// <summary>
+/// The first half minute: the player buys a car, sends it out, merges it and sends it out again. Nothing is locked meanwhile, and
+/// whatever he has done by himself is not asked for.
+/// </summary>
+public static class Introduction
+{
+    static readonly Asset<UnitPurchaseButtonReference> BuyButton = new(() => new());
+    static readonly Asset<EarningAreaReference> Road = new(() => new());
+    static readonly Asset<HighestLevelSlot> BestCar = new(() => new());
+
+    public static readonly Asset<UnitorTutorialStepList> Lesson = new(() => new()
+    {
+        AnalyticsID = "intro",
+        StartConditions = Lessons.Until(
+            Lessons.IntroTutorialFlag,
+            new LastUnitLevelDiscovered { ActivationRule = ComparisonActivationRule.LessOrEqualsTo, ActivationVal = 2 }),
+        Steps =
+        [
+            new()
+            {
+                StepType = TutorialStepType.ClickButton,
+                ClickTarget = BuyButton.Value,
+                ExecuteOnExit = [new TriggerEventNewUnitDiscovered()],
+                OverlayType = TutorialOverlayType.Spotlight,
+                BlockRaycasts = false,
+                BubbleTerm = "intro.buy",
+                ScreenPos = TutorScreenPos.BuyButton,
+                Pose = TutorPose.HiBoss,
+                Gesture = TutorGesture.HiBoss,
+                SkipStepIfAnyTrue = [new NumUnitsBoughtAtLevel { ActivationVal = 1 }, Knows(2)],
+            },
+            new()
+            {
+                StepType = TutorialStepType.ClickButton,
+                ClickTarget = new UnitBoxFromShopReference(),
+                BlockRaycasts = false,
+                BubbleTerm = "intro.open",
+                ScreenPos = TutorScreenPos.Lower,
+                Pose = TutorPose.PointingExcited,
+                SkipStepIfAnyTrue = [Knows(2)],
+            },
+            SendOut("intro.drive", TutorPose.Pointing, HasCarOnRoad, Knows(2)),
+            new() // It pays for the first time.
+            {
+                StepType = TutorialStepType.WaitForSeconds,
+                SecondsToWait = 2,
+                BlockRaycasts = false,
+                Active = false,
+                SkipOnlyIfPreviousSkipped = true,
+                SkipStepIfAnyTrue = [HasCarOnRoad, HasNoRoad, HasTwoCars, Knows(2)],
+            },
+            new()
+            {
+                StepType = TutorialStepType.ClickButton,
+                ClickTarget = BuyButton.Value,
+                BlockRaycasts = false,
+                Active = false,
+                SkipStepIfAnyTrue = [HasTwoCars, Knows(2)],
+            },
+            new() // For whoever could not pay.
+            {
+                StepType = TutorialStepType.None,
+                ExecuteOnEnter = [new SpawnUnitBox { BoxQuality = 1 }],
+                BlockRaycasts = false,
+                Active = false,
+                SkipStepIfAnyTrue = [HasTwoCars, Knows(2)],
+            },
+            new()
+            {
+                StepType = TutorialStepType.ClickButton,
+                ClickTarget = BestCar.Value,
+                BlockRaycasts = false,
+                BubbleTerm = "intro.call",
+                ScreenPos = TutorScreenPos.Lower,
+                Pose = TutorPose.PointingExcited,
+                SkipStepIfAnyTrue =
+                [
+                    new IsMergingUnitsOnTrackAllowed(),
+                    new NumUnitsOnRoad { ActivationRule = ComparisonActivationRule.LessThan, ActivationVal = 1 },
+                    Knows(2),
+                ],
+            },
+            Merge(TutorScreenPos.Lower, BoolActivationRule.IsTrue),
+            Merge(TutorScreenPos.TopSmall, BoolActivationRule.IsFalse),
+            new()
+            {
+                StepType = TutorialStepType.WaitUntil,
+                WaitUntil = new WaitForAllWindowsToClose { SkipIfNoWindowsOpened = true },
+                BlockRaycasts = false,
+                Active = false,
+            },
+            SendOut("intro.again", TutorPose.PointingExcited, new IsHighestLevelUnitEarning(), Knows(3)),
+            new()
+            {
+                StepType = TutorialStepType.WaitForSeconds,
+                SecondsToWait = 3,
+                ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = Lessons.IntroTutorialFlag }],
+                BlockRaycasts = false,
+                BubbleTerm = "intro.done",
+                ScreenPos = TutorScreenPos.Lower,
+                Pose = TutorPose.ThumbsUp,
+                Gesture = TutorGesture.OhYeah,
+            },
+        ],
+    });
+
+    static ICondition HasCarOnRoad => new NumUnitsOnRoad { ActivationVal = 1 };
+    static ICondition HasNoRoad => new HasEarningArea { ActivationRule = BoolActivationRule.IsFalse };
+    static ICondition HasTwoCars => new NumSlotOccupiedWithUnits { ActivationVal = 2 };
+
+    static ICondition Knows(int level) => new LastUnitLevelDiscovered { ActivationVal = level };
+
+    static UnitorTutorialStep SendOut(string term, TutorPose pose, params IEnumerable<ICondition> needless) => new()
+    {
+        StepType = TutorialStepType.Drag,
+        DragFrom = BestCar.Value,
+        DragTo = Road.Value,
+        BlockRaycasts = false,
+        BubbleTerm = term,
+        ScreenPos = TutorScreenPos.Lower,
+        Pose = pose,
+        SkipStepIfAnyTrue = [HasNoRoad, .. needless],
+    };
+
+    /// <param name="otherBoards">Where this one would hide what it is about.</param>
+    static UnitorTutorialStep Merge(TutorScreenPos place, BoolActivationRule otherBoards) => new()
+    {
+        StepType = TutorialStepType.Drag,
+        DragFrom = new MergeableSlot { Order = 1 },
+        DragTo = new MergeableSlot(),
+        BlockRaycasts = false,
+        BubbleTerm = "intro.merge",
+        ScreenPos = place,
+        Pose = TutorPose.Pointing,
+        SkipStepIfAnyTrue = [new IsUseAltTutorPositionForFirstMerge { ActivationRule = otherBoards }, Knows(2)],
+    };
+}

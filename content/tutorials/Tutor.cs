@@ -1,0 +1,202 @@
+using System.Numerics;
+using Content.Looks;
+using Engine;
+using Game.Model.Modes;
+using Game.Tutorials.Engine;
+using Game.Tutorials.Game;
+using Game.Visuals.Skins;
+
+namespace Content.Tutorials;
+
+/// <summary>Where the figure stands, and its bubble with it. Places count as they are drawn.</summary>
+readonly record struct TutorPlace(Vector2 Figure, float Scale, Vector2 Bubble, Vector2 BubbleSize, float Tail, float Letters)
+{
+    static readonly TutorPlace
+        BesideBoard = new(new(-10, 560), 0.86f, new(299, 429), new(392, 170), Tail: 33, Letters: 28),
+        BelowBoard = new(new(20, 876), 0.62f, new(239, 907), new(402, 120), Tail: 21, Letters: 26);
+
+    public static TutorPlace At(TutorScreenPos place) => place switch
+    {
+        TutorScreenPos.Default or TutorScreenPos.InYourFace or TutorScreenPos.BuyButton or TutorScreenPos.TestIt => BesideBoard,
+        TutorScreenPos.Lower => BelowBoard,
+        TutorScreenPos.OpenMysteryBox => BelowBoard.Higher(392),
+        TutorScreenPos.TopSmall => BelowBoard.Higher(887),
+        TutorScreenPos.DontChange => throw new ArgumentOutOfRangeException(nameof(place), place, "This is no place."),
+    };
+
+    TutorPlace Higher(float way) => this with { Figure = Figure - new Vector2(0, way), Bubble = Bubble - new Vector2(0, way) };
+}
+
+/// <summary>The mechanic as he leads through the lessons: he rolls in, strikes poses, and never stands quite still.</summary>
+sealed class Tutor
+{
+    const string Next = "Next", BlinkSpeed = "BlinkSpeed";
+
+    /// <summary>How he follows a step. Each is a state of his animator.</summary>
+    enum Way { Away, Comes, Moves, Stays, Goes }
+
+    readonly Robot _robot = new(RobotPose.Idle, 0, 0, 1);
+    (RobotPose Old, RobotPose New) _poses = (RobotPose.Idle, RobotPose.Idle);
+    (Vector3 Position, float Scale) _from, _to;
+    bool _isHere;
+
+    public Tutor() => Object = new("Figure", Ui.DrawnScreen(Corner.Bottom)) { _robot.Object, Animator };
+
+    public SceneObject Object { get; }
+
+    public Animator Animator { get; } = new(
+        AUnitorTutorialController.TriggerTransition, AUnitorTutorialController.TriggerPoseTransition,
+        AUnitorTutorialController.TriggerGesture, AUnitorTutorialController.Active, AUnitorTutorialController.Bounce,
+        AUnitorTutorialController.Pose, AUnitorTutorialController.Gesture, AUnitorTutorialController.ScreenPos,
+        AUnitorTutorialController.IdleStyle, Next, BlinkSpeed);
+
+    /// <summary>Where he stands or is going to.</summary>
+    public TutorPlace Place { get; private set; } = TutorPlace.At(TutorScreenPos.Default);
+
+    static SoundModel? Sounds => GameMode.Current?.GameModeSkin.SoundModel;
+
+    /// <param name="speak">Called when he has come far enough to be listened to.</param>
+    public void Animate(Action speak) => Animator
+        .With(FollowSteps(speak))
+        .With(StrikePoses())
+        .With(MakeGestures())
+        .With(Breathe())
+        .With(Blink());
+
+    State[] FollowSteps(Action speak)
+    {
+        const string choice = "Choice", here = "Here";
+        return
+        [
+            Rest(new State(nameof(Way.Away), new Clip(0).At(0, PutAway))),
+            new State(choice, new Clip(0)).OnEnter(Choose)
+                .When(Next, (int)Way.Away, nameof(Way.Away)).When(Next, (int)Way.Comes, nameof(Way.Comes))
+                .When(Next, (int)Way.Moves, nameof(Way.Moves)).When(Next, (int)Way.Stays, nameof(Way.Stays))
+                .When(Next, (int)Way.Goes, nameof(Way.Goes)),
+            Rest(new State(nameof(Way.Comes), Walk(0.35f, Eases.OutCubic).At(0, Whirr).At(0.2f, speak))).After(here),
+            Rest(new State(nameof(Way.Moves), Walk(0.3f, Eases.InOutCubic).At(0, Whirr).At(0.2f, speak))).After(here),
+            Rest(new State(nameof(Way.Stays), new Clip(0.25f).At(0, speak).Hop(Bounce, 0, 18, 0, 0.25f))).After(here),
+            Rest(new State(here, new Clip(0).At(0, TutorAnimSignals.SignalRequestTapToContinue.Dispatch))),
+            Rest(new State(nameof(Way.Goes), Walk(0.25f, Eases.InCubic))).After(nameof(Way.Away)),
+        ];
+
+        static State Rest(State state) => state.On(AUnitorTutorialController.TriggerTransition, choice);
+    }
+
+    void Choose()
+    {
+        bool wasHere = _isHere;
+        _isHere = Animator.Is(AUnitorTutorialController.Active);
+        var old = Place;
+        var place = (TutorScreenPos)Animator.Value(AUnitorTutorialController.ScreenPos);
+        if (_isHere && place != TutorScreenPos.DontChange) Place = TutorPlace.At(place);
+        var way = (wasHere, _isHere) switch
+        {
+            (false, false) => Way.Away,
+            (false, true) => Way.Comes,
+            (true, false) => Way.Goes,
+            (true, true) => Place == old ? Way.Stays : Way.Moves,
+        };
+        if (way == Way.Comes) PutAway();
+        var figure = _robot.Object;
+        _from = (figure.AnchoredPosition, figure.LocalScale.X);
+        _to = (_isHere ? new(Place.Figure.X, -Place.Figure.Y, 0) : Outside, Place.Scale);
+        Animator.Set(Next, (int)way);
+    }
+
+    /// <summary>Beyond the left edge of the screen, which may be wider than it is drawn.</summary>
+    Vector3 Outside => new((Object.Size.X - Screen.Width) / 2 - RobotPose.DrawnWidth * Place.Scale, -Place.Figure.Y, 0);
+
+    void PutAway()
+    {
+        _robot.Object.AnchoredPosition = Outside;
+        _robot.Object.SetScale(Place.Scale);
+    }
+
+    Clip Walk(float seconds, Ease ease) => new Clip(seconds).Move(Walk, 0, 1, ease: ease);
+
+    /// <summary>His wheel turns with the way.</summary>
+    void Walk(float share)
+    {
+        const float wheelRadius = 50;
+        var figure = _robot.Object;
+        figure.AnchoredPosition = Vector3.Lerp(_from.Position, _to.Position, share);
+        figure.SetScale(float.Lerp(_from.Scale, _to.Scale, share));
+        float left = figure.AnchoredPosition.X - _to.Position.X;
+        _robot.Wheel.Swing = float.RadiansToDegrees(left / (wheelRadius * figure.LocalScale.X));
+    }
+
+    void Bounce(float height)
+    {
+        if (Animator.Is(AUnitorTutorialController.Bounce)) _robot.Body.SetY(height);
+    }
+
+    static void Whirr() => Sound.Play(Sounds?.MechanicChangePose);
+
+    State[] StrikePoses() =>
+    [
+        new State("Stands", new Clip(0)).On(AUnitorTutorialController.TriggerPoseTransition, "Turns"),
+        new State("Turns", new Clip(0.15f).Move(share => _robot.Show(_poses.Old, _poses.New, share), 0, 1))
+            .OnEnter(() => _poses = (_poses.New, PoseOf((TutorPose)Animator.Value(AUnitorTutorialController.Pose))))
+            .On(AUnitorTutorialController.TriggerPoseTransition, "Turns").After("Stands"),
+    ];
+
+    static RobotPose PoseOf(TutorPose pose) => pose switch
+    {
+        TutorPose.HiBoss => RobotPose.Hello,
+        TutorPose.DontChange or TutorPose.Idle or TutorPose.CurlUp or TutorPose.HeadScratch => RobotPose.Idle,
+        TutorPose.Pointing => RobotPose.Pointing,
+        TutorPose.PointingExcited => RobotPose.Pointing with { Eyes = "eyes-happy", Mouth = "mouth-open" },
+        TutorPose.ThumbsUp => RobotPose.ThumbsUp,
+        TutorPose.Dramatic or TutorPose.Grandiose => RobotPose.Surprised,
+        TutorPose.GrandioseHappy => RobotPose.Surprised with { Eyes = "eyes-happy" },
+    };
+
+    State[] MakeGestures()
+    {
+        float wrist = _robot.Hand.Object.AnchoredPosition.Y;
+        return
+        [
+            new State("Calm", new Clip(0)).On(AUnitorTutorialController.TriggerGesture, "Gesture"),
+            new State("Gesture", new Clip(0))
+                .When(AUnitorTutorialController.Gesture, (int)TutorGesture.HiBoss, "Waves")
+                .When(AUnitorTutorialController.Gesture, (int)TutorGesture.PointDown, "Pushes")
+                .When(AUnitorTutorialController.Gesture, (int)TutorGesture.PointUp, "Pushes")
+                .When(AUnitorTutorialController.Gesture, (int)TutorGesture.GoAhead, "Pushes")
+                .When(AUnitorTutorialController.Gesture, (int)TutorGesture.OhYeah, "Cheers")
+                .When(AUnitorTutorialController.Gesture, (int)TutorGesture.Giddy, "Cheers")
+                .After("Startles"),
+            new State("Waves", new Clip(0.9f).Move(share => _robot.Hand.Swing = 16 * Wave(3 * share), 0, 1)).After("Calm"),
+            new State("Pushes", new Clip(0.6f).Move(share => _robot.Hand.Object.SetY(wrist - 10 * MathF.Abs(Wave(share))), 0, 1)).After("Calm"),
+            new State("Cheers", new Clip(0.6f).Move(share => _robot.Body.SetY(18 * MathF.Abs(Wave(share))), 0, 1)).After("Calm"),
+            new State("Startles", new Clip(0.5f).At(0, () => Sound.Play(Sounds?.MechanicFreakOut))
+                .Move(share => _robot.Head.Swing = 6 * Wave(2 * share), 0, 1)).After("Calm"),
+        ];
+    }
+
+    State[] Breathe()
+    {
+        float hips = _robot.Trunk.Object.AnchoredPosition.Y;
+        return
+        [
+            new State("Breathes", Breath(2.4f)).When(AUnitorTutorialController.IdleStyle, (int)TutorBreathingStyle.Excited, "Pants"),
+            new State("Pants", Breath(1.2f)).When(AUnitorTutorialController.IdleStyle, (int)TutorBreathingStyle.Normal, "Breathes"),
+        ];
+
+        Clip Breath(float seconds) => new Clip(seconds, loop: true).Move(share =>
+        {
+            _robot.Trunk.Object.SetY(hips + 3 * MathF.Abs(Wave(share / 2)));
+            _robot.Antenna.Swing = 5 * Wave(share);
+        }, 0, 1);
+    }
+
+    State[] Blink() =>
+    [
+        new State("Looks", new Clip(1)).OnEnter(() => Animator.Set(BlinkSpeed, 1 / Chance.Range(3f, 5f))).AtSpeedOf(BlinkSpeed).After("Blinks"),
+        new State("Blinks", new Clip(0.15f).Move(share => _robot.Eyes.Object.LocalScale = new(1, 1 - 0.9f * Wave(share / 2), 1), 0, 1))
+            .After("Looks"),
+    ];
+
+    /// <summary>To and fro once for each whole number.</summary>
+    static float Wave(float turns) => MathF.Sin(turns * MathF.Tau);
+}

@@ -1,0 +1,59 @@
+using Content.Looks;
+using Engine;
+using Game.Model.Modes;
+using Game.Tutorials.Engine;
+
+namespace Content.Tutorials;
+
+/// <summary>What the mechanic says, beside the place where he stands. What comes before a line break is the heading.</summary>
+sealed class TutorBubble
+{
+    const float HeadingLetters = 34, HeadingHeight = 57;
+
+    readonly Animator _animator = new(TutorialBubbleController.Shown, TutorialBubbleController.Update);
+    readonly Tutor _speaker;
+    readonly Image _tail;
+    readonly Label _heading, _text;
+
+    public TutorBubble(Tutor speaker)
+    {
+        _speaker = speaker;
+        _heading = Ui.Text("Heading", Rect.Top(HeadingHeight - 12, margin: 20), new TextStyle(HeadingLetters).OnCream);
+        _text = Ui.Text("Text", default, new TextStyle(speaker.Place.Letters) { Wraps = true }.OnCream, "");
+        var bubble = Robot.Bubble(default, 0, out _tail);
+        bubble.Add(_heading);
+        bubble.Add(_text);
+        bubble.Add(_animator);
+        bubble.SetScale(0);
+        Controller = bubble.Add(new TutorialBubbleController { BubbleAnimator = _animator, BubbleLocalize = _text.Get<Localize>()! });
+        _animator.With(
+            new State("Away", new Clip(0).Hold(bubble.SetScale, 0)).On(TutorialBubbleController.Update, "Speaks"),
+            new State("Speaks", new Clip(0.2f).At(0, Speak).Pop(bubble, 1.06f, 0, 0.2f))
+                .Unless(TutorialBubbleController.Shown, "Goes").On(TutorialBubbleController.Update, "Speaks"),
+            new State("Goes", new Clip(0.1f).Move(bubble.SetScale, 1, 0))
+                .On(TutorialBubbleController.Update, "Speaks").After("Away"));
+    }
+
+    public TutorialBubbleController Controller { get; }
+
+    void Speak()
+    {
+        Controller.UpdateBubbleText();
+        int end = _text.Text.IndexOf('\n');
+        _heading.Text = end < 0 ? "" : _text.Text[..end];
+        _text.Text = _text.Text[(end + 1)..];
+
+        var place = _speaker.Place;
+        Controller.Object.Rect = Rect.Drawn(place.Bubble.X, place.Bubble.Y, place.BubbleSize.X, place.BubbleSize.Y);
+        _tail.Object.SetX(place.Tail);
+        _text.Size = place.Letters;
+        _text.Object.Rect = end < 0 ? Rect.Fill(20, 4, 20, 12) : Rect.Fill(50, HeadingHeight, 50, 12);
+        Mumble();
+    }
+
+    static void Mumble()
+    {
+        if (GameMode.Current?.GameModeSkin.SoundModel is not { } sounds) return;
+        Sound.Play(Chance.Range(0, 3) switch { 0 => sounds.MechanicMumble1, 1 => sounds.MechanicMumble2, _ => sounds.MechanicMumble3 });
+    }
+}
