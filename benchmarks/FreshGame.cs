@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Content;
-using Content.Tutorials;
 using Engine;
 using Framework.Core.Root;
 using Game.Model.Root;
@@ -24,12 +23,13 @@ sealed class FreshGame : IDisposable
         Directory.Delete(Folder, recursive: true);
     }
 
-    /// <summary>Without the player's first lesson, which would come before long.</summary>
+    /// <summary>Without lessons, which would come before long.</summary>
     public static void OpenMainScreen()
     {
         GameStart.Begin();
         StepUntilMainScreen();
-        AGame.Service<ITutorialsManager>()!.SetTutorialFlagCompleted(Lessons.IntroTutorialFlag, true);
+        foreach (var flag in Assets.All<TutorialFlag>())
+            if (flag.Name.EndsWith("TutorialFlag", StringComparison.Ordinal)) AGame.Service<ITutorialsManager>()!.SetTutorialFlagCompleted(flag, true);
     }
 
     public static void StepUntilMainScreen() =>

@@ -45,6 +45,7 @@ public static class Sprites
     public static Sprite OpenBin => Sprite.Of("icons/bin-open");
     public static Sprite Hand => Sprite.Of("icons/hand");
     public static Sprite HandPress => Sprite.Of("icons/hand-press");
+    public static Sprite ArrowDown => Sprite.Of("board/arrow-down");
     public static Sprite TouchCircle => Sprite.Of("board/touch-circle");
     public static Sprite Lock => Sprite.Of("icons/lock");
     public static Sprite BuyReady => Sprite.Of("buy/buy-ready");

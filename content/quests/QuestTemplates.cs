@@ -1,5 +1,6 @@
 using Content.Looks;
 using Content.Modes;
+using Content.Tutorials;
 using Content.Windows;
 using Engine;
 using Framework.View.Windows.Util;
@@ -36,7 +37,7 @@ public static class QuestTemplates
         {
             NotificationObject = glow.Object.Add(new MutuallyExclusiveSceneObject { PriorityForMutex = 10 }),
         });
-        return new("QuestsEntry", Rect.Fill()) { place, InstantClaim(), Done() };
+        return new("QuestsEntry", Rect.Fill()) { place, InstantClaim(), Done(), QuestsLesson.Trigger(button.Object) };
     }
 
     static SceneObject InstantClaim()

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Looks;
+using Content.Tutorials;
 using Engine;
 using Framework.Ui;
 using Framework.Ui.Presets;
@@ -20,7 +21,9 @@ public static class ShopTemplates
     public static Button Entry()
     {
         var button = Ui.MainButton("Shop", 487, 1155, Buttons.Shop, Sprites.Shop, 69.1f, out _, "shop");
-        button.Object.Add(new HideUntilUnitDiscovered { FeatureID = "Shop", UnlockMode = UnlockType.UnlockByMainGameMode });
+        var gate = new HideUntilUnitDiscovered { FeatureID = "Shop", UnlockMode = UnlockType.UnlockByMainGameMode };
+        button.Object.Add(gate);
+        button.Object.Add(ShopLesson.Trigger(gate, button.Object));
         button.Object.Add(new ShopButton { Button = button });
         button.Object.Add(UpgradesBadge(-16, -13, 43.4f));
         return button;

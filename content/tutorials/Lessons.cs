@@ -9,6 +9,9 @@ public static class Lessons
 {
     public static readonly Asset<TutorialFlag> IntroTutorialFlag = new(() => new());
 
+    /// <summary>How round the light is at the corners of what is not round itself.</summary>
+    public const float LightCorner = 40;
+
     static readonly AIntReference Disabled = new RemoteConfigTutorialCondition("disable_tutorials");
 
     /// <summary>A lesson comes once, and none where they are switched off.</summary>

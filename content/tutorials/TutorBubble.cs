@@ -8,7 +8,7 @@ namespace Content.Tutorials;
 /// <summary>What the mechanic says, beside the place where he stands. What comes before a line break is the heading.</summary>
 sealed class TutorBubble
 {
-    const float HeadingLetters = 34, HeadingHeight = 57;
+    const float HeadingLetters = 34, HeadingHeight = 52;
 
     readonly Animator _animator = new(TutorialBubbleController.Shown, TutorialBubbleController.Update);
     readonly Tutor _speaker;
@@ -18,7 +18,7 @@ sealed class TutorBubble
     public TutorBubble(Tutor speaker)
     {
         _speaker = speaker;
-        _heading = Ui.Text("Heading", Rect.Top(HeadingHeight - 12, margin: 20), new TextStyle(HeadingLetters).OnCream);
+        _heading = Ui.Text("Heading", Rect.Top(HeadingHeight - 2, margin: 20), new TextStyle(HeadingLetters).OnCream);
         _text = Ui.Text("Text", default, new TextStyle(speaker.Place.Letters) { Wraps = true }.OnCream, "");
         var bubble = Robot.Bubble(default, 0, out _tail);
         bubble.Add(_heading);
@@ -47,7 +47,7 @@ sealed class TutorBubble
         Controller.Object.Rect = Rect.Drawn(place.Bubble.X, place.Bubble.Y, place.BubbleSize.X, place.BubbleSize.Y);
         _tail.Object.SetX(place.Tail);
         _text.Size = place.Letters;
-        _text.Object.Rect = end < 0 ? Rect.Fill(20, 4, 20, 12) : Rect.Fill(50, HeadingHeight, 50, 12);
+        _text.Object.Rect = end < 0 ? Rect.Fill(20, 4, 20, 12) : Rect.Fill(62, HeadingHeight, 62, 12);
         Mumble();
     }
 

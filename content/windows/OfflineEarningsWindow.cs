@@ -1,4 +1,5 @@
 using Content.Looks;
+using Content.Tutorials;
 using Engine;
 using Framework.Ui.Presets;
 using Framework.Ui.Progress;
@@ -34,6 +35,7 @@ public static class OfflineEarningsWindow
                 OffStateValuePresets = [new SceneObjectActivePreset(video.Object, true), new SceneObjectActivePreset(gift.Object, false)],
             },
         };
+        better.Add(ReturnLesson.Trigger(better, gift.Object));
         var diamonds = DiamondOffer(out var diamondsAmount, out var diamondsTimes);
         var caption = Texts.Message with { Wraps = false, Color = Colors.QuietText, Look = TextLook.Plain };
         var amount = new SceneObject("Amount", Rect.Drawn(78, 536, 564, 71.7f))

@@ -1,4 +1,5 @@
 using Content.Looks;
+using Content.Tutorials;
 using Engine;
 using Framework.Persistence.Timers;
 using Framework.Ui.Presets;
@@ -8,6 +9,7 @@ using Framework.View.Windows.Util;
 using Game.Meta.Quests;
 using Game.Model.Gates;
 using Game.Model.Hud;
+using Game.Tutorials.Game;
 using Game.Windows.Features;
 using Game.Windows.Hud;
 
@@ -126,8 +128,8 @@ public static class QuestsWindow
             Rect.Drawn(27, 143, 666, 1036),
             Ui.Sign(Rect.Drawn(204, 92, 312, 104), Texts.BigButton, "quests"),
             close.Object,
-            Refill(),
-            list);
+            list,
+            Refill());
     });
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
@@ -149,12 +151,17 @@ public static class QuestsWindow
             Ui.Still("Clock", Rect.Drawn(17, 6, 36, 36), Sprites.Clock),
             new SceneObject("Line", Rect.Fill(33, 0, 0, 0)) { Ui.Centred(7), Ui.Text("Caption", default, style, "quests.refill"), time },
         };
+        var arrow = Ui.Still("Arrow", Rect.Centre(64, 64), Sprites.ArrowDown).Object;
+        pill.Add(arrow);
+        arrow.Add(new TutorialArrowController()).Initialize(pill, new(1, -1, 1), 70, ArrowDirection.ToUp);
+        arrow.Active = false;
         return new("Refill", Rect.Drawn(179, 213, 361.9f, 47.9f))
         {
             timer,
             pill,
             new TimerDisplay { TimeText = time, TimerController = timer },
             new SetActiveWhileTimerIsRunning { TimerController = timer, ControlledObjects = [pill] },
+            QuestsLesson.Assigner(pill, arrow),
         };
     }
 }

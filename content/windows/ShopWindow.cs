@@ -1,5 +1,6 @@
 using Content.Looks;
 using Content.Shop;
+using Content.Tutorials;
 using Engine;
 using Framework.View.Windows;
 using Game.Model.Hud;
@@ -21,7 +22,7 @@ public static class ShopWindow
         SceneObject carsInFront = ActiveTab(CarsTab, Car(), "shop.cars"), upgradesInFront = new("Upgrades", Rect.Fill())
         {
             ActiveTab(UpgradesTab, Gear(), "shop.upgrades"),
-            UpgradeTemplates.Promise(),
+            UpgradeTemplates.Promise().Named(out var promise),
         };
         var list = List(out var rows);
         var discount = Discount();
@@ -43,6 +44,8 @@ public static class ShopWindow
             CurrenciesInOverlay = [GameModeCurrencyID.Primary, GameModeCurrencyID.Rare],
         };
         list.Add(shop);
+        list.Add(DiamondsLesson.Trigger(rows.Object));
+        list.Add(UpgradeLesson.Trigger(upgrades.Object, rows.Object, promise));
         return SharedWindow.BuildWithTabs(window, Rect.Drawn(17, 183, 686, 1068), 160,
             cars.Object,
             upgrades.Object,

@@ -1,12 +1,9 @@
 using System.Numerics;
 using Content;
-using Content.Tutorials;
 using Engine;
-using Framework.Core.Root;
 using Game.Model.Modes;
 using Game.Model.Screens;
 using Game.Model.Wallet;
-using Game.Tutorials.Engine;
 
 namespace Tests;
 
@@ -211,13 +208,13 @@ public partial class MouseTests
         return read();
     }
 
-    /// <summary>For a player who has had his first lesson.</summary>
+    /// <summary>For a player who has had all lessons.</summary>
     static Run Open(string saves, DateTimeOffset time)
     {
         var run = new Run(new() { DataFolder = saves, Content = [GameStart.Assembly], Time = new HandTime(time) });
         GameStart.Begin();
         while (SceneObject.First<MainScreenController>() is not { Ready: true }) run.Step();
-        AGame.Service<ITutorialsManager>()!.SetTutorialFlagCompleted(Lessons.IntroTutorialFlag, true);
+        WholeGameTest.LearnEverything();
         return run;
     }
 }

@@ -31,13 +31,13 @@ public class TutorialTests : TutorialTest
     [Fact]
     public void What_the_player_has_learnt_outlives_the_game()
     {
-        var flag = new TutorialFlag { Name = "ShopTutorialFlag" };
+        var flag = new TutorialFlag { Name = "DiscoTutorialFlag" };
         Start();
         Assert.False(Tutorials.IsTutorialFlagCompleted(flag));
         Tutorials.SetTutorialFlagCompleted(flag, true);
         Restart();
         Start();
-        Assert.Equal((true, true), (Tutorials.IsTutorialFlagCompleted(flag), SaveData.AppData.IsTutorialFlagCompleted("Shop")));
+        Assert.Equal((true, true), (Tutorials.IsTutorialFlagCompleted(flag), SaveData.AppData.IsTutorialFlagCompleted("Disco")));
     }
 
     [Fact]

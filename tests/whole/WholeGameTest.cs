@@ -1,5 +1,6 @@
 using Content;
 using Engine;
+using Framework.Core.Root;
 using Framework.View.Windows;
 using Game.Board.Items;
 using Game.Board.Slots;
@@ -9,6 +10,7 @@ using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Screens;
 using Game.Model.Wallet;
+using Game.Tutorials.Engine;
 using Game.Tutorials.Game;
 using Game.Windows.Hud;
 
@@ -21,12 +23,19 @@ public abstract class WholeGameTest() : GameTest(GameStart.Assembly)
     protected static IReadOnlyList<SlotController> Places => Mode.SlotManager.Slots;
     protected static double Coins => Currency.Instance!.GetCurrency(CurrencyID.Coins);
 
-    /// <summary>Until the player can begin.</summary>
+    /// <summary>Until the player can begin. He has had all lessons.</summary>
     protected void Start()
     {
         StartForTheFirstTime();
         Frame(seconds: 0);
         if (SceneObject.First<IntroTutorial>() is { } tutorial) Tap(tutorial.SkipButton);
+        LearnEverything();
+    }
+
+    public static void LearnEverything()
+    {
+        foreach (var flag in Assets.All<TutorialFlag>())
+            if (flag.Name.EndsWith("TutorialFlag", StringComparison.Ordinal)) AGame.Service<ITutorialsManager>()!.SetTutorialFlagCompleted(flag, true);
     }
 
     /// <summary>The first lesson comes where it is due.</summary>
