@@ -60,4 +60,28 @@ public class TutorialTriggerTests : TutorialTest
         Frame(5);
         Assert.Equal(obstacle != "gone", Tutorials.IsTutorialActive);
     }
+
+    /// <summary>A lesson that came between would take the release.</summary>
+    [Fact]
+    public void A_press_that_has_begun_counts()
+    {
+        Start();
+        _trigger = new()
+        {
+            TutorialPreset = new UnitorTutorialStepList
+            {
+                Steps = [new() { StepType = TutorialStepType.ClickButton, ClickTarget = new Find(() => Buying), BlockRaycasts = false }],
+            },
+        };
+        SceneObject.First<MainScreenController>()!.Object.Add(new SceneObject("trigger") { _trigger });
+        var place = MiddleOf(Buying);
+        Pointer.Feed(place, isDown: true);
+        Frame();
+        _trigger.TryStartTutorial();
+        Frame(10);
+        Pointer.Feed(place, isDown: false);
+        Frame();
+        Assert.Single(Places, slot => slot.Content.OrNone() != null);
+        Until(() => Tutorials.IsTutorialActive);
+    }
 }

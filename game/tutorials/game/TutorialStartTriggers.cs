@@ -17,7 +17,8 @@ public class UnitorTutorialStartTrigger : ATutorialStartTrigger
 
     Routine? _waiting;
 
-    static bool IsCalm => GameMode.InPlay is { Economy: var economy } && economy.LastPlayerLevelRewardedFor >= economy.GetPlayerLevel()
+    /// <summary>A press that has begun belongs to what lies there now.</summary>
+    static bool IsCalm => !Pointer.IsDown && GameMode.InPlay is { Economy: var economy } && economy.LastPlayerLevelRewardedFor >= economy.GetPlayerLevel()
         && AGame.Service<ISequencer>() is not { IsPlaying: true };
 
     /// <summary>Goes on while the trigger is switched off, but not longer than it exists.</summary>
