@@ -12,7 +12,8 @@ namespace Tests;
 public partial class MouseTests
 {
     static readonly Vector2 Buy = new(360, 1230), First = new(230, 480), Second = new(490, 480), Third = new(230, 740),
-        Close = new(360, 1130), Road = new(66, 700), Sea = new(60, 1200), Leave = new(495, 747), Claim = new(360, 990);
+        Close = new(360, 1130), Road = new(66, 700), RightRoad = new(654, 800), Sea = new(60, 1200), Leave = new(495, 747), Stay = new(225, 747),
+        Claim = new(360, 990);
 
     static readonly Area FirstRow = Area.At(110, 330, 500, 300);
 
@@ -48,6 +49,46 @@ public partial class MouseTests
         game.Press(Leave);
         game.AssertLeft();
         Assert.Equal(". 2 . .", Read(game.SaveFolder).Board);
+    }
+
+    [Fact]
+    public void The_first_lesson_is_followed_interrupted_and_ended()
+    {
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        game.Until(() => game.IsGreeted, "a robot");
+        game.Press(Buy);
+        game.Until(() => ShowsHand(game, FirstRow), "a hand at the box");
+        PressUntil(game, First, () => Read(game.SaveFolder).Board == "1 . . .", "a car");
+        game.Activate();
+        PlayedGame.Hand("key", "Escape");
+        game.Until(() => ShowsButton(game, Leave), "a question");
+        game.Press(Stay);
+        game.Until(() => !ShowsButton(game, Leave), "the island again");
+        game.Press(First, Third);
+        game.Press(First, RightRoad);
+        game.Until(() => Read(game.SaveFolder).Board.Contains("1*"), "the car on the road");
+        Assert.Equal("1* . . .", Read(game.SaveFolder).Board);
+        game.Until(() => ShowsHand(game, Area.At(340, 1220, 120, 60)), "a hand at the buy control");
+        game.Press(Buy);
+        game.Until(() => Read(game.SaveFolder).Board.Contains('b'), "a second box");
+        Thread.Sleep(700); // a box lands
+        game.Press(Second, First);
+        game.Until(() => ShowsButton(game, Close), "the new car");
+        PressUntil(game, Close, () => !ShowsButton(game, Close), "the island again");
+        game.Until(
+            () =>
+            {
+                game.Press(First, Road);
+                return Read(game.SaveFolder).Board.Contains("2*");
+            },
+            "the better car on the road");
+        game.Until(() => !game.IsGreeted, "the island alone");
+        game.Kill();
+        Assert.Equal("2* . . .", Read(game.SaveFolder).Board);
+        game.StartAgain();
+        WaitForIsland(game);
+        Thread.Sleep(2000);
+        Assert.False(game.IsGreeted);
     }
 
     [Fact]

@@ -176,12 +176,12 @@ sealed class PlayedGame : IDisposable
     /// <summary>A new player is greeted, and everything but the buy control is dark. This one needs no lesson.</summary>
     public void SkipLesson()
     {
-        Until(IsGreeted, "the first lesson");
-        while (IsGreeted()) Press(new Vector2(650, 216));
-
-        // By the violet left end of the button.
-        bool IsGreeted() => Picture(720, 1280).Cut(604, 225, 1, 1).Pixels is [< 112, < 90, > 180, _];
+        Until(() => IsGreeted, "the first lesson");
+        while (IsGreeted) Press(new Vector2(650, 216));
     }
+
+    /// <summary>By the violet left end of the button that skips.</summary>
+    public bool IsGreeted => Picture(720, 1280).Cut(604, 225, 1, 1).Pixels is [< 112, < 90, > 180, _];
 
     /// <summary>The game was asked to end. It needs no second for that, but a slow machine may.</summary>
     public void AssertLeft()

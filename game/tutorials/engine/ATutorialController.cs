@@ -40,7 +40,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
 
     /// <summary>Lies over what is to be dragged, else switched off. So is the next one.</summary>
     public required TutorialDragHelper DragHelper { protected get; init; }
-    public required Button ButtonHelper { private get; init; }
+    public required Button ButtonHelper { protected get; init; }
 
     public required CanvasGroup BackgroundDarkener { private get; init; }
     public required TutorialSpotlightController TutorialSpotlight { private get; init; }

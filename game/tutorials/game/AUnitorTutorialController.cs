@@ -1,5 +1,6 @@
 using Framework.Persistence.Remote;
 using Framework.Values.Extensions;
+using Game.Board.Hand;
 using Game.Board.Slots;
 using Game.Earning.Hands;
 using Game.Model.Events;
@@ -50,6 +51,14 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
     {
         GameMode.InPlay?.AutoHandManager.TakeTurns();
         base.Initialize(onFinished);
+    }
+
+    /// <summary>What the player pulls on his own account can be dropped where the lesson points.</summary>
+    protected override void OnLateFrame()
+    {
+        bool isOnHisOwn = SlotDragEvents.CurrentlyDraggedSlot != null && !DragHelper.IsDragging;
+        ButtonHelper.Get<Graphic>()!.CatchesPointer = DragHelper.Get<Graphic>()!.CatchesPointer = !isOnHisOwn;
+        base.OnLateFrame();
     }
 
     protected override void EnterStep(UnitorTutorialStep step)

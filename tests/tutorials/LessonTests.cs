@@ -1,0 +1,223 @@
+using Content.Tutorials;
+using Engine;
+using Framework.View.Windows;
+using Game.Board.Boxes;
+using Game.Board.Items;
+using Game.Earning.Buying;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Tutorials.Engine;
+using Game.Windows.Features;
+using Game.Windows.Hud;
+
+namespace Tests;
+
+/// <summary>The lessons as players go through them: some do what the hand shows, some do not.</summary>
+public class LessonTests : TutorialTest
+{
+    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+
+    static bool Knows(TutorialFlag flag) => Tutorials.IsTutorialFlagCompleted(flag);
+
+    static string Board => string.Join(' ', Places.Select(place => place.Content.OrNone() switch
+    {
+        SlotUnitController unit => $"{unit.Level}{(unit.IsEarning ? "*" : "")}",
+        UnitBoxController => "b",
+        _ => "-",
+    }));
+
+    static int BestOnRoad => Places.Max(place => place.Content.OrNone() is SlotUnitController { IsEarning: true } unit ? unit.Level : 0);
+
+    /// <summary>Does what he is shown, and taps away what comes between.</summary>
+    void Follow(double seconds)
+    {
+        for (double end = Run.Clock.UnscaledNow + seconds; Tutorials.IsTutorialActive;)
+        {
+            if (Run.Clock.UnscaledNow >= end) Assert.Fail($"Step {Tutorial.CurrentStepIndex} does not end: {Board}");
+            if (!CloseWindow()) FollowHand(seconds: 0.5);
+        }
+    }
+
+    /// <returns>False when nothing has come between.</returns>
+    bool CloseWindow()
+    {
+        Advance(0.1);
+        if (TapInterludeAway()) return true;
+        var window = UnitorGame.WindowMgr!.WindowDetailInFocus;
+        if (window is not { WindowController: NewUnitDiscoveredWindowController or ClaimCurrencyWindowController }) return false;
+        if (window.State == WindowState.Opened) Tap(window.RootSceneObject.GetDown<Button>()!);
+        return true;
+    }
+
+    /// <summary>Does not care what lies on top.</summary>
+    void Pull(SceneObject from, SceneObject to) => Drag(MiddleOf(from), () => MiddleOf(to));
+
+    [Theory]
+    [InlineData("{}")]
+    [InlineData("""{"start_coins": 250}""")]
+    [InlineData("""{"allow_drag_units_on_track": false}""")]
+    public void Whoever_follows_the_hand_has_a_better_car_on_the_road_after_half_a_minute(string remote)
+    {
+        WriteRemoteValues(remote);
+        StartForTheFirstTime();
+        Until(() => Tutorials.IsTutorialActive);
+        Follow(seconds: 40);
+        Assert.Equal((2, true), (BestOnRoad, Knows(Lessons.IntroTutorialFlag)));
+        AssertInStep();
+        Restart();
+        StartForTheFirstTime();
+        Advance(1);
+        Assert.False(Tutorials.IsTutorialActive);
+    }
+
+    /// <summary>Killed after each move.</summary>
+    [Fact]
+    public void The_first_lesson_goes_on_where_a_crash_has_ended_it()
+    {
+        for (int starts = 0; ; starts++)
+        {
+            StartForTheFirstTime();
+            Assert.True(starts < 12, Board);
+            Advance(0.5);
+            if (!Tutorials.IsTutorialActive) break;
+            while (CloseWindow()) { }
+            FollowHand();
+            Advance(1.5);
+            Restart(killed: true);
+        }
+        Assert.Equal(2, Mode.Economy.CurrentLastUnitLevelDiscovered);
+        Assert.InRange(Mode.Economy.GetNumUnitsBought(1), 1, 2);
+    }
+
+    [Fact]
+    public void Whoever_touches_nothing_for_two_minutes_still_learns_it_all()
+    {
+        StartForTheFirstTime();
+        Advance(120);
+        Follow(seconds: 60);
+        Assert.Equal((true, true), (BestOnRoad >= 2, Knows(Lessons.IntroTutorialFlag)));
+    }
+
+    [Fact]
+    public void Nothing_is_asked_of_whoever_runs_ahead()
+    {
+        StartForTheFirstTime();
+        Advance(0.5);
+        for (int i = 0; i < 4; i++) Pull(Buying, Buying);
+        while (Mode.Economy.CurrentLastUnitLevelDiscovered < 3)
+        {
+            while (CloseWindow()) { }
+            var equals = Places.Where(place => place.Content.OrNone() is IHasUnitLevel)
+                .GroupBy(place => ((IHasUnitLevel)place.Content!).GetUnitLevel()).First(equals => equals.Count() > 1).ToList();
+            Pull(equals[1].Object, equals[0].Object);
+            Advance(1);
+            Assert.True(Run.Clock.UnscaledNow < 60, Board);
+        }
+        while (CloseWindow()) { }
+        Advance(4);
+        Assert.Equal((false, true), (Tutorials.IsTutorialActive, Knows(Lessons.IntroTutorialFlag)));
+    }
+
+    /// <summary>With the later lessons before him.</summary>
+    void StartAfterTheFirst(int bestCar = 1)
+    {
+        StartForTheFirstTime();
+        Until(() => Tutorials.IsTutorialActive);
+        Tutorial.SkipIntroTutorial();
+        Frame(2);
+        if (bestCar > 1) Discover(bestCar);
+    }
+
+    [Fact]
+    public void The_shop_is_pointed_at_for_six_seconds_while_the_player_goes_on()
+    {
+        StartAfterTheFirst(bestCar: 4);
+        Until(() => Tutorials.IsTutorialActive);
+        Buy();
+        Assert.Equal(1, Mode.Economy.GetNumUnitsBought(1));
+        Advance(5);
+        Assert.True(Tutorials.IsTutorialActive);
+        Advance(1.5);
+        Assert.Equal((false, true), (Tutorials.IsTutorialActive, Knows(ShopLesson.ShopTutorialFlag)));
+    }
+
+    [Fact]
+    public void The_first_quest_is_claimed_with_two_clicks()
+    {
+        StartAfterTheFirst(bestCar: 4);
+        Advance(7); // the shop
+        double before = Diamonds;
+        Discover(5);
+        Until(() => !CloseWindow() && Tutorials.IsTutorialActive);
+        Follow(seconds: 20);
+        Assert.Equal((before + 5, true), (Diamonds, Knows(QuestsLesson.QuestsTutorialFlag)));
+    }
+
+    /// <summary>Also for whoever leaves as soon as he has them.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Diamonds_for_a_car_are_given_once(bool leaves)
+    {
+        StartAfterTheFirst(bestCar: 4);
+        Advance(7);
+        double before = Diamonds;
+        VisitShop();
+        Until(() => Diamonds == before + 10);
+        if (leaves)
+        {
+            while (CloseWindow()) { }
+            Press(Key.Escape);
+            Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+            Advance(1);
+            Assert.False(Tutorials.IsTutorialActive);
+        }
+        else
+        {
+            Follow(seconds: 20);
+            Assert.Equal("b", Board.Split(' ').Single(place => place != "-"));
+            Press(Key.Escape);
+            Advance(1);
+        }
+        double left = Diamonds;
+        VisitShop();
+        Advance(1);
+        Assert.Equal(left, Diamonds);
+    }
+
+    void VisitShop() => Tap(SceneObject.First<ShopButton>()!);
+
+    [Fact]
+    public void An_upgrade_that_can_be_paid_is_pointed_at()
+    {
+        StartAfterTheFirst(bestCar: 4);
+        Advance(7);
+        Tutorials.SetTutorialFlagCompleted(DiamondsLesson.DiamondsTutorialFlag, true);
+        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 6000), save: true);
+        VisitShop();
+        Until(() => Tutorials.IsTutorialActive);
+        Follow(seconds: 20);
+        Until(() => Coins == 1000);
+        Assert.True(Knows(UpgradeLesson.UpgradeTutorialFlag));
+    }
+
+    [Fact]
+    public void Whoever_comes_back_gets_the_tenfold_once_without_a_video()
+    {
+        StartAfterTheFirst();
+        Mode.SlotContentManager.AddUnitToSlot(3, Places[0])!.IsEarning = true;
+        for (int visit = 1; visit <= 2; visit++)
+        {
+            double before = Coins;
+            Away(TimeSpan.FromMinutes(10));
+            Opened<OfflineEarningsWindowController>();
+            Advance(1);
+            Assert.Equal(visit == 1, Tutorials.IsTutorialActive);
+            if (visit == 2) break;
+            Follow(seconds: 10);
+            Until(() => !CloseWindow() && UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+            Assert.True(Coins > before + 9 * 0.2 * 19 * 600, $"{Coins - before}");
+        }
+        Assert.True(SceneObject.First<VideoButtonWithErrorMessage>()!.Object.ActiveInHierarchy);
+    }
+}
