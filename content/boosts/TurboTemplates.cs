@@ -19,7 +19,7 @@ public static class TurboTemplates
         var flame = Burning(Ui.Still("Flame", Rect.Drawn(74.3f, -20.1f, 33, 54.2f), Sprites.Flame));
         button.Object.Add(flame);
         var glow = Ui.Still("Glow", Rect.Drawn(-26, 1118, 180, 176), Sprites.Glow);
-        glow.Color = Colors.TurboLight;
+        glow.Color = Colors.ButtonLight;
         var sparks = new Particles
         {
             Sprite = Sprites.Spark,

@@ -38,7 +38,9 @@ public static class Colors
     /// <summary>Each piece takes one of them.</summary>
     public static Gradient Confetti => Steps(0xFF5A5F, 0xFFC928, 0x39B8FF, 0xFFFFFF, 0xFF6FAE, 0x8FE000);
     public static Color Spark => Color.Of(0xFFE36B);
-    public static Color TurboLight => Color.Of(0xFFF9DC);
+
+    /// <summary>Behind a button that wants to be noticed.</summary>
+    public static Color ButtonLight => Color.Of(0xFFF9DC);
     public static Color Cold => Color.Of(0x7FD0FF);
     public static Color Dust => Color.Of(0xFFF3D0);
     public static Color Sand => Color.Of(0xFFDDA0);

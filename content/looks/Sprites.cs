@@ -95,7 +95,6 @@ public static class Sprites
     public static Sprite AmountPill => Sprite.Of("bars/amount-pill");
     public static Sprite LevelPill => Sprite.Of("bars/level-pill");
     public static Sprite MessagePill => Sprite.Of("panels/message-pill");
-    public static Sprite NewLevelPill => Sprite.Of("bars/level-pill-new");
     public static Sprite LevelPillOut => Sprite.Of("bars/level-pill-out");
     public static Sprite LevelPillNew => Sprite.Of("bars/level-pill-new");
     public static Sprite Badge => Sprite.Of("bars/badge");

@@ -28,7 +28,7 @@ public static class QuestTemplates
         badges.New.SetY(86); // the caption is wider than the badge
         button.Object.Add(new QuestsHint { UniqueID = "Quests", UnlockLevelProvider = activator, Badges = badges });
         var glow = Ui.Still("Glow", Rect.Centre(176, 176, 0, 2), Sprites.Glow);
-        glow.Color = Color.Of(0xFFF9DC);
+        glow.Color = Colors.ButtonLight;
         glow.Object.Active = false;
         glow.Object.Add(Motion.Always(new Clip(1.2f, loop: true).Pulse(glow.Object, 0.15f, 0, 1.2f)));
         gate.Object.Add(glow);

@@ -78,7 +78,7 @@ public static class NewUnitStage
             Ui.Puffs(Rect.Drawn(200, 785, 320, 0), out var puff),
         };
         foreach (var sparkle in sparkles) middle.Add(sparkle);
-        var gold = Ui.Still("New", default, Sprites.NewLevelPill);
+        var gold = Ui.Still("New", default, Sprites.LevelPillNew);
         middle.Add(Ui.LevelPill(Rect.Drawn(337, 849, 46, 38), out var level, gold).Named(out var pill));
         middle.Add(Ui.Text("Name", Ui.OnFoot(Texts.UnitName, 360, 944), Texts.UnitName).Named(out var name));
         middle.Add(income);

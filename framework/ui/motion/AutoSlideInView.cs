@@ -68,7 +68,7 @@ public sealed class AutoSlideInView : AViewBehaviour
     {
         if (Object.GetUp<Canvas>(inactive: true) is not { } canvas) return;
         Area screen = canvas.Object.ToScreenSpaceRect(), area = SlideIn.Object.ToScreenSpaceRect();
-        var place = (area.Corner + area.Size / 2 - screen.Corner) / screen.Size;
+        var place = (area.Middle - screen.Corner) / screen.Size;
         var way = new Vector2(MathHelper.Saturate(place.X), MathHelper.Saturate(place.Y));
         SlideIn.SlideInDelay = ExtraSlideInDelay + Vector2.Dot(way, MultiplierByAxis);
         SlideIn.SlideOutDelay = (Vector2.Dot(Vector2.One - way, MultiplierByAxis) - ExtraSlideInDelay) / 2;

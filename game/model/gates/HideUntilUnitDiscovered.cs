@@ -1,5 +1,6 @@
 using Framework.Core.Definitions;
 using Framework.Values.Conditions;
+using Framework.Values.Extensions;
 using Game.Model.Economics;
 using Game.Model.Events;
 using Game.Model.Modes;
@@ -74,7 +75,7 @@ public sealed class HideUntilUnitDiscovered : Component, IUnlockProvider
         _isUnlocked = IsReadyToUnlock();
         if (Placeholder != null) Placeholder.Active = !_isUnlocked && GameMode.Current is { } mode && MayOpenIn(mode);
         if (CanvasGroup == null) Object.Active = _isUnlocked;
-        else (CanvasGroup.Alpha, CanvasGroup.Interactable, CanvasGroup.BlocksPointer) = (_isUnlocked ? 1 : 0, _isUnlocked, _isUnlocked);
+        else CanvasGroup.SetVisible(_isUnlocked);
     }
 
     void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e)
