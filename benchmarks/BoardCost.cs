@@ -70,7 +70,8 @@ static class BoardCost
         mode.Economy.SignalOnPlayerLevelChanged.Dispatch(level, new Dictionary<string, double>());
         FreshGame.StepUntil(() => mode.SlotManager.Slots.Count >= Places && !mode.SlotManager.IsTransitionInProgress);
         mode.SlotContentManager.ClearAllSlots(); // on a slow machine a free box may have come first
-        for (int i = 0; i < units; i++) ((SlotUnitController)mode.SlotContentManager.AddUnit(i + 1)!.Content!).IsEarning = i >= 4;
+        if (units > 0) mode.Economy.CurrentLastUnitLevelDiscovered = units;
+        for (int i = 0; i < units; i++) mode.SlotContentManager.AddUnitToSlot(i + 1, mode.SlotManager.Slots[i])!.IsEarning = i >= 4;
         if (units > 0) mode.EarningArea.DoubleSpeed.AddTimeOrStart(600);
     }
 }

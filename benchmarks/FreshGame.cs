@@ -19,6 +19,7 @@ sealed class FreshGame : IDisposable
 
     public void Dispose()
     {
+        Run.Enter(); // a second game may have been the last
         Run.Dispose();
         Directory.Delete(Folder, recursive: true);
     }

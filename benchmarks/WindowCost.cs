@@ -24,11 +24,8 @@ static class WindowCost
     public static void Show()
     {
         using var window = new GameWindow(720, 1280);
-        using var game = new FreshGame();
         var renderer = new Renderer();
-        FreshGame.OpenMainScreen();
-        GameMode.Current!.UnitBoxManager.Suspend();
-        GameMode.Current.HelpHandManager.Enabled = false;
+        using var game = OpenQuietScreen();
         var windows = UnitorGame.WindowMgr!;
 
         Report.Title("What lies over the game, as a share of a frame of the main screen");
@@ -51,7 +48,8 @@ static class WindowCost
 
         ShowShop();
 
-        GameMode.Current.Economy.AddPlayerXP(5);
+        using var another = OpenQuietScreen(); // in the first one a banner waits by now
+        GameMode.Current!.Economy.AddPlayerXP(5);
         FreshGame.StepUntil(() => SceneObject.First<LevelUpPopUp>()!.GetDown<Button>(inactive: true)!.CanBePressed);
         Report.Line("a celebration that waits", Measure(), screen);
 
@@ -87,15 +85,24 @@ static class WindowCost
             }
         }
 
+        static FreshGame OpenQuietScreen()
+        {
+            var game = new FreshGame();
+            FreshGame.OpenMainScreen();
+            GameMode.Current!.UnitBoxManager.Suspend();
+            GameMode.Current.HelpHandManager.Enabled = false;
+            return game;
+        }
+
         Cost Measure()
         {
-            for (int i = 0; i < WarmUp; i++) game.Run.Step(); // until all have arrived
+            for (int i = 0; i < WarmUp; i++) Run.Current.Step(); // until all have arrived
             return Cost.OfPicture(Frames, fastest: 0.25, Frame, withPixels: true);
         }
 
         void Frame()
         {
-            game.Run.Step();
+            Run.Current.Step();
             renderer.Draw(Canvas.Frame, new Fit(720, 1280));
         }
     }
