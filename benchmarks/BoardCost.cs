@@ -1,6 +1,5 @@
 using Engine;
 using Framework.Core.Singletons;
-using Game.Board.Items;
 using Game.Model.Modes;
 using Game.Visuals.Units;
 

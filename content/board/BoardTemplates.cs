@@ -5,6 +5,7 @@ using Game.Board.Hand;
 using Game.Board.Layouts;
 using Game.Board.Slots;
 using Game.Model.Modes;
+using Game.Visuals.Scenery;
 
 namespace Content.Board;
 
@@ -22,8 +23,7 @@ public static class BoardTemplates
         new SceneObject("Sky", Ui.DrawnScreen(Corner.Centre))
         {
             Ui.Raised,
-            SceneryTemplates.Passing(12, 52, 83,
-                SceneryTemplates.Part("CloudShadow", Rect.Drawn(0, 420, 204, 70), Sprites.CloudShadow, ElementIds.Ground)),
+            SceneryTemplates.Passing(12, 52, 83, Ui.Still("CloudShadow", Rect.Drawn(0, 420, 204, 70), Sprites.CloudShadow)),
         },
     }.Add(new SlotManager { SlotsParent = parent, SlotGridCalculator = Grid }));
 
@@ -31,8 +31,7 @@ public static class BoardTemplates
     public static readonly Template<SlotController> Place = new(() =>
     {
         var group = new CanvasGroup();
-        var partner = new CanvasGroup { Alpha = 0 };
-        Image free = Pad(Sprites.EmptyPlace), taken = Pad(Sprites.Place);
+        var view = new SceneObject("View", Rect.Fill());
         var root = new SceneObject("Place")
         {
             new PointerArea(),
@@ -40,15 +39,7 @@ public static class BoardTemplates
             new SceneObject("Content", Rect.Centre(172, 172))
             {
                 new CanvasGroup(), // hidden while the place arrives
-                free,
-                taken,
-                new SceneObject("Partner", Rect.Centre(206, 206))
-                {
-                    partner,
-                    Ui.Still("Glow", Rect.Fill(), Sprites.PartnerGlow),
-                    Ui.Still("Ring", Rect.Centre(174, 174), Sprites.PartnerPlace),
-                }.Named(out var partnerMark),
-                Ui.Still("Hover", Rect.Centre(174, 174), Sprites.HoveredPlace).Named(out var hover),
+                view,
                 new SceneObject("Items", Rect.Centre(0, 0))
                 {
                     Ui.Raised,
@@ -57,30 +48,45 @@ public static class BoardTemplates
                 },
             },
         };
-        partnerMark.Add(Motion.Always(new Clip(0.8f, loop: true).Swing(grown => partnerMark.LocalScale = new(1 + grown), 0.04f)));
-        partnerMark.Active = hover.Object.Active = false;
         var slot = root.Add(new SlotController
         {
             CanvasGroup = group,
             ContentParent = units,
             BoxContentParent = boxes,
-            CompatibilityHighlight = partner,
-            HoverHighlight = hover.Object,
+            ViewSwitcher = SceneryTemplates.Follow(MultiTemplateType.Slot, view),
         });
         root.Add(new SlotDragEvents { SlotController = slot });
-        taken.Object.Add(new DisableWhenSlotEmpty { SlotController = slot, Otherwise = free.Object });
         return slot;
     });
 
-    /// <summary>A new place jumps up in a flash.</summary>
-    public static readonly Template PlaceArrival = new(() =>
+    /// <summary>What is seen of a place in one world, free or taken.</summary>
+    public static Template<SlotView> PlaceView(WorldArt art) => new(() =>
     {
-        var pad = Pad(Sprites.EmptyPlace).Object;
+        var partner = new CanvasGroup { Alpha = 0 };
+        Image free = Pad(art["place-empty"]), taken = Pad(art["place"]);
+        taken.Object.Add(new DisableWhenSlotEmpty { Otherwise = free.Object });
+        var mark = new SceneObject("Partner", Rect.Centre(206, 206))
+        {
+            partner,
+            Ui.Still("Glow", Rect.Fill(), Sprites.PartnerGlow),
+            Ui.Still("Ring", Rect.Centre(174, 174), Sprites.PartnerPlace),
+        };
+        mark.Add(Motion.Always(new Clip(0.8f, loop: true).Swing(grown => mark.LocalScale = new(1 + grown), 0.04f)));
+        var hover = Ui.Still("Hover", Rect.Centre(174, 174), Sprites.HoveredPlace).Object;
+        mark.Active = hover.Active = false;
+        return new SceneObject(art.World, Rect.Fill()) { free, taken, mark, hover }
+            .Add(new SlotView { CompatibilityHighlight = partner, HoverHighlight = hover });
+    });
+
+    /// <summary>A new place jumps up in a flash.</summary>
+    public static Template PlaceArrival(WorldArt art) => new(() =>
+    {
+        var pad = Pad(art["place-empty"]).Object;
         var flash = Ui.Still("Flash", Rect.Centre(174, 174), Sprites.PlaceFlash);
         var clip = new Clip(0.45f).Pop(pad, 1.1f, 0, 0.45f).Move(flash.SetAlpha, 1, 0, 0.1f)
             .At(0, static () => Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.NewSlotArrivalAnim));
         return new SceneObject("PlaceArrival", Rect.Centre(172, 172)) { pad, flash, Motion.Once(clip) };
     });
 
-    static Image Pad(Sprite look) => SceneryTemplates.Part("Pad", Rect.Centre(158, 163, 0, -2.5f), look, ElementIds.Floor);
+    static Image Pad(Sprite look) => Ui.Still("Pad", Rect.Centre(158, 163, 0, -2.5f), look);
 }

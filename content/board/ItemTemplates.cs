@@ -9,9 +9,12 @@ namespace Content.Board;
 /// <summary>What lies on the places: units, boxes, and two units that become one.</summary>
 public static class ItemTemplates
 {
-    const float UnitSize = 158, UnitHeight = -7.5f;
+    public const float UnitSize = 158, UnitHeight = -7.5f;
 
-    public static readonly Template<SlotUnitController> Unit = new(() =>
+    public static readonly Template<SlotUnitController> Unit = new(static () => BuildUnit(static parts => new SlotUnitController { Parts = parts }));
+
+    /// <param name="light">Lies beneath the unit.</param>
+    public static T BuildUnit<T>(Func<UnitParts, T> controller, Image? light = null) where T : SlotUnitController
     {
         var grey = Ui.Still("Out", default, Sprites.LevelPillOut);
         var flag = Ui.Still("Flag", Rect.Centre(34.6f, 34.6f, 47.3f, 114.7f), Sprites.Finish).Object;
@@ -20,16 +23,14 @@ public static class ItemTemplates
         var lit = new CanvasGroup { Alpha = 0 };
         var gold = Ui.Still("New", default, Sprites.LevelPillNew);
         gold.Object.Add(lit);
-        var life = new SceneObject("Life", Rect.Centre(0, 0))
+        var life = new SceneObject("Life", Rect.Centre(0, 0)) { Ui.Still("Shadow", Rect.Centre(132, 15, 0, -42), Sprites.UnitShadow).Named(out var shadow) };
+        if (light != null) life.Add(light);
+        life.Add(new SceneObject("Body", Rect.Centre(0, 0, 0, UnitHeight))
         {
-            Ui.Still("Shadow", Rect.Centre(132, 15, 0, -42), Sprites.UnitShadow).Named(out var shadow),
-            new SceneObject("Body", Rect.Centre(0, 0, 0, UnitHeight))
-            {
-                Ui.Still("Ghost", Rect.Centre(UnitSize, UnitSize), Sprite.Empty).Named(out var ghost),
-                Ui.Still("Picture", Rect.Centre(UnitSize, UnitSize), Sprite.Empty).Named(out var picture),
-            }.Named(out var body),
-            Ui.LevelPill(Rect.Centre(46, 38, 0, -62), out var level, grey, gold).Named(out var pill),
-        };
+            Ui.Still("Ghost", Rect.Centre(UnitSize, UnitSize), Sprite.Empty).Named(out var ghost),
+            Ui.Still("Picture", Rect.Centre(UnitSize, UnitSize), Sprite.Empty).Named(out var picture),
+        }.Named(out var body));
+        life.Add(Ui.LevelPill(Rect.Centre(46, 38, 0, -62), out var level, grey, gold).Named(out var pill));
         var hold = new SceneObject("Hold", Rect.Centre(0, 0));
         picture.Object.Add(hold);
         ghost.Object.Active = false;
@@ -43,19 +44,11 @@ public static class ItemTemplates
             new State("Rest", rest).On("ShowUp", "ShowUp").On("ShowUpDelayed", "Wait"),
             new State("Wait", new Clip(0.45f).Hold(size, 0)).After("ShowUp"),
             new State("ShowUp", new Clip(0.3f).Pop(size, 1.12f, 0, 0.3f)).After("Rest"));
-        var unit = new SceneObject("Unit", Rect.Centre(0, 0)) { life, animator }.Add(new SlotUnitController
-        {
-            Image = picture,
-            GhostImage = ghost,
-            Shadow = shadow,
-            DragPivot = hold,
-            EarningIcon = grey.Object,
-            LevelText = level,
-            UnitAnimator = animator,
-        });
+        var unit = new SceneObject("Unit", Rect.Centre(0, 0)) { life, animator }
+            .Add(controller(new(picture, ghost, shadow, hold, grey.Object, level, animator)));
         unit.Object.Add(new FadingLevelText { CanvasGroup = lit, Unit = unit });
         return unit;
-    });
+    }
 
     public static readonly Template<UnitBoxController> Box = new(() => Build(parts => new UnitBoxController { Parts = parts }));
 

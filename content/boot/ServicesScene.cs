@@ -24,7 +24,7 @@ public static class ServicesScene
             .. Art.Pages(),
             FontFace.Heavy.Letters(Terms.Characters),
             FontFace.Medium.Letters(Terms.Characters),
-            .. Assets.Named<SoundClip>().Distinct().Select(clip => new Need(clip.Name, Sound.BytesToLoad(clip), () => Sound.Load(clip))),
+            .. Assets.Named<SoundClip>(Sounds.Toys).Distinct().Select(clip => new Need(clip.Name, Sound.BytesToLoad(clip), () => Sound.Load(clip))),
         ],
     };
 

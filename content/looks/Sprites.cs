@@ -11,16 +11,8 @@ public static class Sprites
     public static Sprite LoadingFill => Sprite.Of("bars/loading-fill");
     public static Sprite LoadingSpark => Sprite.Of("effects/loading-spark");
 
-    public static Sprite Sea => Sprite.Of("scene/sea");
     public static Sprite Wave => Sprite.Of("scene/wave");
-    public static Sprite Island => Sprite.Of("scene/island");
-    public static Sprite Bush => Sprite.Of("scene/bush");
-    public static Sprite Palm => Sprite.Of("scene/palm");
-    public static Sprite Boat => Sprite.Of("scene/boat");
-    public static Sprite Gull => Sprite.Of("scene/gull");
     public static Sprite CloudShadow => Sprite.Of("scene/cloud-shadow");
-    public static Sprite Road => Sprite.Of("scene/road");
-    public static Sprite BoardFloor => Sprite.Of("scene/board-floor");
     public static Sprite FinishLine => Sprite.Of("scene/finish-line");
 
     public static Sprite RoadSign => Sprite.Of("scene/track-sign");
@@ -29,8 +21,6 @@ public static class Sprites
     public static Sprite SpeedTrail => Sprite.Of("scene/speed-trail");
     public static Sprite RunnerShadow => Sprite.Of("shadows/runner-shadow");
 
-    public static Sprite Place => Sprite.Of("board/place");
-    public static Sprite EmptyPlace => Sprite.Of("board/place-empty");
     public static Sprite PartnerPlace => Sprite.Of("board/place-partner");
     public static Sprite PartnerGlow => Sprite.Of("board/partner-glow");
     public static Sprite HoveredPlace => Sprite.Of("board/place-hover");
@@ -81,7 +71,6 @@ public static class Sprites
     public static Sprite XpStarRimmed => Sprite.Of("icons/xp-star-rimmed");
     public static Sprite StarsFew => Sprite.Of("icons/stars-few");
     public static Sprite XpParticle => Sprite.Of("effects/particle-xp");
-    public static Sprite Bolt => Sprite.Of("icons/bolt");
     public static Sprite StarParticle => Sprite.Of("effects/particle-star");
 
     public static Sprite Clock => Sprite.Of("icons/clock");

@@ -1,7 +1,9 @@
 using System.Numerics;
+using Content.Modes;
 using Engine;
 using Framework.Ui.Motion;
 using Framework.Ui.Progress;
+using Game.Visuals.Skins;
 
 namespace Content.Looks;
 
@@ -62,7 +64,7 @@ public static class Ui
             new Column { Spacing = -height, ChildForceExpandHeight = false },
             new SizeFitter { FitsHeight = false },
         };
-        foreach (var layer in (ReadOnlySpan<Image>)[Still("Pill", default, Sprites.LevelPill), .. above])
+        foreach (var layer in (ReadOnlySpan<Image>)[Pill(default), .. above])
         {
             layer.Object.Add(new LayoutElement { MinSize = new(46, height) });
             pile.Add(layer);
@@ -74,6 +76,14 @@ public static class Ui
             Text("Number", default, Texts.UnitLevel).Named(out level),
         });
         return pile;
+    }
+
+    /// <summary>Under the level of a unit, in the colour of the mode.</summary>
+    public static Image Pill(Rect rect)
+    {
+        var pill = Still("Pill", rect, Sprites.LevelPill);
+        pill.Object.Add(new GameModeSpriteSwitcher { ID = ElementIds.LevelPill });
+        return pill;
     }
 
     /// <summary>Dust to both sides of something that lands.</summary>

@@ -12,9 +12,7 @@ public static class Currencies
         Diamonds = new(() => Skin(0xC9FBFF, 0x22C1F2, Colors.DiamondsOnCream,
             Sprites.Diamond, Sprites.DiamondRimmed, Sprites.DiamondsFew, Sprites.DiamondBag, Sprites.DiamondChest, Sprites.DiamondParticle)),
         Experience = new(() => Skin(0xF3B8FF, 0xC86BFF, Colors.TextOnCream,
-            Sprites.XpStar, Sprites.XpStarRimmed, Sprites.StarsFew, Sprites.StarsFew, Sprites.StarsFew, Sprites.XpParticle)),
-        Bolts = new(() => Skin(0xFFF0B8, 0xFFE778, Colors.CoinsOnCream,
-            Sprites.Bolt, Sprites.Bolt, Sprites.Bolt, Sprites.Bolt, Sprites.Bolt, Sprites.StarParticle));
+            Sprites.XpStar, Sprites.XpStarRimmed, Sprites.StarsFew, Sprites.StarsFew, Sprites.StarsFew, Sprites.XpParticle));
 
     /// <summary>Every id has to be here, or the wallet refuses it.</summary>
     public static readonly Asset<CurrencyDefinitions> All = new(() => new()
@@ -48,7 +46,7 @@ public static class Currencies
                 ConvertCurrency = true,
                 FlyInType = CurrencyFlyInType.Particles,
                 DisplayInBar = true,
-                CurrencySkin = Bolts,
+                CurrencySkin = Coins, // until an event brings its own
             },
             new() { ID = CurrencyID.XP, CurrencySkin = Experience },
             new() { ID = CurrencyID.UpgCoins },
@@ -63,7 +61,7 @@ public static class Currencies
         ],
     });
 
-    static CurrencySkin Skin(
+    public static CurrencySkin Skin(
         uint text, uint background, Color onCream, Sprite usual, Sprite outlined, Sprite few, Sprite more, Sprite many, Sprite particle) => new()
         {
             SmallSprite = usual,

@@ -8,8 +8,7 @@ namespace Content.Modes;
 /// <summary>What looks different from skin to skin. Each skin has something for every id.</summary>
 public static class ElementIds
 {
-    public static readonly Asset<GameModeColorID>
-        Sea = new(() => new()), Ground = new(() => new()), Road = new(() => new()), Floor = new(() => new());
+    public static readonly Asset<GameModeSpriteID> LevelPill = new(() => new()), FinishLine = new(() => new());
 
     /// <summary>The buy control: money enough, still saving, not for sale yet.</summary>
     public static readonly Asset<GameModeSpriteID> BuyReady = new(() => new()), BuySaving = new(() => new()), BuyLocked = new(() => new());

@@ -1,3 +1,4 @@
+using Content.Worlds.Gems;
 using Engine;
 using Game.Meta.Events;
 using Game.Model.Modes;
@@ -12,7 +13,7 @@ public static class GameModes
     /// <summary>One for all events: each brings its own look, and with it its own saves.</summary>
     public static readonly Asset<GameModeDefinition> Event = new(() => new()
     {
-        GameModeSkin = Skins.Night,
+        GameModeSkin = Mine.GemsLook,
         EconomyDefinition = Economies.Event,
         PrimaryCurrency = CurrencyID.EventCoins,
         UpgradeCurrency = CurrencyID.EventUpgCoins,
@@ -21,6 +22,6 @@ public static class GameModes
     public static readonly Asset<EventDefinitions> Events = new(() => new()
     {
         MainGameMode = Main,
-        Events = [new(Event, Skins.Night)],
+        Events = [new(Event, Mine.GemsLook)],
     });
 }

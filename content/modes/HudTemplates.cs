@@ -83,7 +83,7 @@ public static class HudTemplates
             new SceneObject("Unit", Rect.At(Corner.Right, 32, 2, 64, 64))
             {
                 new Image().Named(out var unit),
-                Ui.Picture("Pill", Rect.At(Corner.Bottom, 0, 0, 40, 28), Sprites.LevelPill),
+                Ui.Pill(Rect.At(Corner.Bottom, 0, 0, 40, 28)),
                 Ui.Text("Level", Rect.At(Corner.Bottom, 0, 14, 0, 0), Texts.NextUnitLevel).Named(out var level),
                 new OffsetUnitDisplay { UnitImage = unit, LevelNumber = level, LevelPrefix = "" },
             },

@@ -5,71 +5,70 @@ using Content.Looks;
 using Content.Road;
 using Content.Shop;
 using Content.Windows;
+using Content.Worlds.Island;
 using Engine;
 using Game.Model.Economics;
-using Game.Model.Wallet;
 using Game.Visuals.Skins;
 
 namespace Content.Modes;
 
-/// <summary>The looks of the game modes.</summary>
+/// <summary>The look of the main mode, and what it shares with those of all events.</summary>
 public static class Skins
 {
-    public static readonly Asset<GameModeSkin> Cars = new(() =>
-        Island("main", Currencies.Coins, CarLevels.All, Elements(0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0xFFFFFF)));
-
-    /// <summary>The same island after sunset.</summary>
-    public static readonly Asset<GameModeSkin> Night = new(() =>
-        Island("night", Currencies.Bolts, Cars.Value.UnitSkins, Elements(0x6E7FE0, 0xA9A6E8, 0x8F8AD8, 0xB8B0F0)));
-
-    /// <param name="name">The beginning of the names of its saves.</param>
-    public static GameModeSkin Island(string name, CurrencySkin money, IReadOnlyList<AUnitSkinDefinition> units, GameModeElements looks) => new()
+    public static readonly Asset<GameModeSkin> Cars = new(() => Complete(new GameModeSkin
     {
-        EventGameModePrefix = name,
-        BackgroundTemplate = SceneryTemplates.Background,
-        EarningAreaTemplate = RoadTemplates.Road,
-        SlotManagerTemplate = BoardTemplates.Slots,
-        RoadSlotManagerTemplate = RoadTemplates.Sign,
-        SlotTemplate = BoardTemplates.Place,
-        SlotArrivalTemplate = BoardTemplates.PlaceArrival,
-        UnitTemplate = ItemTemplates.Unit,
-        UnitBoxTemplate = ItemTemplates.Box,
-        RateBoxTemplate = ItemTemplates.RateBox,
-        BoostBoxTemplate = ItemTemplates.BoostBox,
-        PromoCodeBoxTemplate = ItemTemplates.PromoCodeBox,
-        MergeAnimTemplate = ItemTemplates.Merge,
-        UnitOnTrackTemplate = RoadTemplates.Runner,
-        CurrencyAddTemplate = Notices.Amount,
-        ShopUnitEntryTemplate = ShopTemplates.UnitRow,
-        MainButtonsTemplate = HudTemplates.MainButtons,
-        SideButtonsTemplate = HudTemplates.SideButtons,
-        MainCurrencyDisplayTemplate = HudTemplates.Money,
-        PlayerProfileLevelUpTemplate = HudTemplates.Experience,
-        UnitProgressDisplayTemplate = HudTemplates.NextUnit,
-        UnitBuildAnimation = CarBuilding.Steps,
-        UnitBuildAnimTemplate = NewUnitStage.Cars,
-        ScientistTemplate = new(static () => new Robot(RobotPose.Pointing, 36, 40, 0.52f).Object),
-        SpeedUpDisplayTemplate = TurboTemplates.Gauge,
-        SplashScreen = Sprites.Splash,
-        PrimaryCurrencySkin = money,
-        Elements = looks,
-        SoundModel = Sounds.Toys,
+        EventGameModePrefix = "main",
+        MultiTemplatesDefinition = Landscapes.All,
+        TitleSprite = Sprites.Emblem,
+        PrimaryCurrencySkin = Currencies.Coins,
+        Elements = Elements(Sprites.LevelPill, Sprites.FinishLine),
         Music = [Songs.Calm],
-        TurboMusic = [Songs.Turbo],
-        UnitSkins = units,
-        TimeSkipSkins = [Sprites.SmallTimePotion, Sprites.MiddleTimePotion, Sprites.LargeTimePotion],
-    };
+        UnitSkins = CarLevels.All,
+        UnitBuildAnimation = CarBuilding.Steps,
+    }));
 
-    /// <summary>Tints of the scenery, from the water to the ground of the board, and the pictures that all islands share.</summary>
-    public static GameModeElements Elements(uint sea, uint ground, uint road, uint floor)
+    /// <summary>Gives a look all that it doesn't bring itself.</summary>
+    public static T Complete<T>(T look) where T : AGameModeSkin
+    {
+        look.BackgroundTemplate ??= SceneryTemplates.Background;
+        look.EarningAreaTemplate ??= RoadTemplates.Road;
+        look.SlotManagerTemplate ??= BoardTemplates.Slots;
+        look.RoadSlotManagerTemplate ??= RoadTemplates.Sign;
+        look.SlotTemplate ??= BoardTemplates.Place;
+        look.UnitTemplate ??= ItemTemplates.Unit;
+        look.UnitBoxTemplate ??= ItemTemplates.Box;
+        look.RateBoxTemplate ??= ItemTemplates.RateBox;
+        look.BoostBoxTemplate ??= ItemTemplates.BoostBox;
+        look.PromoCodeBoxTemplate ??= ItemTemplates.PromoCodeBox;
+        look.MergeAnimTemplate ??= ItemTemplates.Merge;
+        look.UnitOnTrackTemplate ??= RoadTemplates.Runner;
+        look.CurrencyAddTemplate ??= Notices.Amount;
+        look.ShopUnitEntryTemplate ??= ShopTemplates.UnitRow;
+        look.MainButtonsTemplate ??= HudTemplates.MainButtons;
+        look.SideButtonsTemplate ??= HudTemplates.SideButtons;
+        look.MainCurrencyDisplayTemplate ??= HudTemplates.Money;
+        look.PlayerProfileLevelUpTemplate ??= HudTemplates.Experience;
+        look.UnitProgressDisplayTemplate ??= HudTemplates.NextUnit;
+        look.UnitBuildAnimTemplate ??= NewUnitStage.Units;
+        look.ScientistTemplate ??= Scientist;
+        look.SpeedUpDisplayTemplate ??= TurboTemplates.Gauge;
+        look.SplashScreen ??= Sprites.Splash;
+        look.SoundModel ??= Sounds.Toys;
+        if (look.TurboMusic.Count == 0) look.TurboMusic = [Songs.Turbo];
+        if (look.TimeSkipSkins.Count == 0) look.TimeSkipSkins = [Sprites.SmallTimePotion, Sprites.MiddleTimePotion, Sprites.LargeTimePotion];
+        return look;
+    }
+
+    static readonly Template Scientist = new(static () => new Robot(RobotPose.Pointing, 36, 40, 0.52f).Object);
+
+    /// <summary>What a look shows for each id: its own level pill and finish line, and the pictures that all share.</summary>
+    public static GameModeElements Elements(Sprite levelPill, Sprite finishLine)
     {
         var ids = ElementIds.ForCode.Value;
         var elements = new GameModeElements
         {
-            { ElementIds.Sea, Color.Of(sea) },
-            { ElementIds.Ground, Color.Of(ground) },
-            { ElementIds.Road, Color.Of(road) },
-            { ElementIds.Floor, Color.Of(floor) },
+            { ElementIds.LevelPill, levelPill },
+            { ElementIds.FinishLine, finishLine },
             { ElementIds.BuyReady, Sprites.BuyReady },
             { ElementIds.BuySaving, Sprites.BuySaving },
             { ElementIds.BuyLocked, Sprites.BuyLocked },

@@ -6,12 +6,16 @@ using Game.Board.Slots;
 using Game.Earning.Boosts;
 using Game.Earning.Road;
 using Game.Model.Hud;
+using Game.Visuals.Skins;
 
 namespace Content.Road;
 
-/// <summary>The road round the board, what drives on it, and the sign above it.</summary>
+/// <summary>What drives round the board, and the sign above it. The road itself belongs to the landscape.</summary>
 public static class RoadTemplates
 {
+    /// <summary>Of the canvas on which a unit is drawn from above.</summary>
+    public const float RunnerSize = 115.2f;
+
     public static readonly Template<EarningAreaCars> Road = new(() =>
     {
         var root = new SceneObject("Road", Rect.Fill());
@@ -25,10 +29,9 @@ public static class RoadTemplates
             Zone("Top", Rect.Top(91), root),
             Zone("Bottom", Rect.Bottom(103), root),
         ];
-        root.Add(SceneryTemplates.Part("Asphalt", Rect.Upright(676, 188, 237), Sprites.Road, ElementIds.Road));
-        root.Add(SceneryTemplates.Part("Floor", Rect.Upright(510, 271, 323), Sprites.BoardFloor, ElementIds.Floor));
         root.Add(new SceneObject("Zones", Rect.Upright(704, 180, 220)) { zones[0], zones[1], zones[2], zones[3] });
-        var line = SceneryTemplates.Part("FinishLine", Rect.Centre(68, 28, 296, 26), Sprites.FinishLine, ElementIds.Road);
+        var line = Ui.Still("FinishLine", Rect.Centre(68, 28, 296, 26), Sprites.FinishLine);
+        line.Object.Add(new GameModeSpriteSwitcher { ID = ElementIds.FinishLine });
         root.Add(line);
         root.Add(new SceneObject("Room", Rect.Fill(0, 230, 0, 282)).Named(out var room));
         root.Add(new SceneObject("Path", Rect.Centre(0, 0))
@@ -52,12 +55,6 @@ public static class RoadTemplates
         });
         root.Add(new SceneObject("Coins", Rect.Centre(50, 10, 296, 26)) { coins });
         root.Add(new SceneObject("Amounts", Rect.Centre(0, 0, 297, 60)).Named(out var amounts));
-        // The palms bend over the kerb.
-        root.Add(new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom))
-        {
-            SceneryTemplates.Part("Palm", Rect.Drawn(662.4f, 974.6f, 45.9f, 65), Sprites.Palm, ElementIds.Ground),
-            SceneryTemplates.Part("Palm", Rect.Drawn(28.4f, 974.6f, 45.9f, 65), Sprites.Palm, ElementIds.Ground),
-        });
 
         var animator = new Animator("OnFinishReached").With(
             new State("Rest", new Clip(0.1f).Hold(line.Object.SetScale, 1)).On("OnFinishReached", "Paid"),
@@ -86,11 +83,20 @@ public static class RoadTemplates
     }
 
     /// <summary>A car from above, its nose at the bottom.</summary>
-    public static readonly Template<UnitOnTrack> Runner = new(() =>
+    public static readonly Template<UnitOnTrack> Runner = new(static () =>
     {
-        const float size = 115.2f, tail = 30;
-        var trail = new Trail { Sprite = Sprites.SpeedTrail };
-        var smoke = new Particles
+        var picture = Ui.Picture("Picture", Rect.Centre(RunnerSize, RunnerSize), Sprite.Empty);
+        var runner = BuildRunner(picture.Object, out var shadow, out var trail, out var smoke);
+        return runner.Add(new CarUnitOnTrack { Image = picture, Shadow = shadow, TurboTrail = trail, StartBoostParticles = smoke });
+    });
+
+    /// <summary>What follows a unit, flies from its wheels and lies under it.</summary>
+    /// <param name="body">The unit itself.</param>
+    public static SceneObject BuildRunner(SceneObject body, out SceneObject shadow, out Trail trail, out Particles smoke)
+    {
+        const float tail = 30;
+        trail = new Trail { Sprite = Sprites.SpeedTrail };
+        smoke = new Particles
         {
             Sprite = Sprites.Puff,
             StartColor = Colors.Dust.Faded(0.8f),
@@ -109,6 +115,7 @@ public static class RoadTemplates
             Gravity = 0,
             Life = (0.25f, 0.5f),
         };
+        var fallen = shadow = Ui.Still("Shadow", Rect.Centre(48, 92), Sprites.RunnerShadow).Object;
         var runner = new SceneObject("Runner", Rect.Centre(0, 0))
         {
             new SceneObject("Trail", Rect.Centre(0, 0, 0, tail)) { trail },
@@ -118,18 +125,18 @@ public static class RoadTemplates
                 sparks,
                 new ShowParticleSystemDuringSpeedUp { Particles = sparks, RelinkOnParentChange = true },
             },
-            Ui.Still("Shadow", Rect.Centre(48, 92), Sprites.RunnerShadow).Named(out var shadow),
-            Ui.Picture("Picture", Rect.Centre(size, size), Sprite.Empty).Named(out var picture),
+            shadow,
+            body,
         };
         runner.Add(Motion.Once(new Clip(0.25f).Move(PutDown, 1.6f, 1, ease: Eases.OutBack)));
-        return runner.Add(new CarUnitOnTrack { Image = picture, Shadow = shadow.Object, TurboTrail = trail, StartBoostParticles = smoke });
+        return runner;
 
         void PutDown(float size)
         {
-            picture.Object.SetScale(size);
-            shadow.Object.SetScale(size);
+            body.SetScale(size);
+            fallen.SetScale(size);
         }
-    });
+    }
 
     public static readonly Template<RoadSlotController> Lamp = new(() =>
     {

@@ -5,7 +5,7 @@ using Game.Visuals.Build;
 
 namespace Content.Windows;
 
-/// <summary>Two equal cars become one that nobody has seen before.</summary>
+/// <summary>Two equal units become one that nobody has seen before.</summary>
 public static class NewUnitStage
 {
     /// <summary>A car's own canvas is smaller than its picture here.</summary>
@@ -14,7 +14,7 @@ public static class NewUnitStage
     /// <summary>From the lower left corner of a car's picture: where it stands, and where its rear wheel does.</summary>
     static readonly System.Numerics.Vector2 Foot = new(0.5f, 0.28f), RearWheel = new(0.28f, 0.28f);
 
-    public static readonly Template<BuildAnimTemplate> Cars = new(() =>
+    public static readonly Template<BuildAnimTemplate> Units = new(() =>
     {
         var place = new SceneObject("NewUnit", Rect.Fill())
         {
@@ -99,7 +99,7 @@ public static class NewUnitStage
     {
         var place = new SceneObject("OldUnit", Rect.Drawn(x, 265.1f, 141.8f, 146.3f))
         {
-            Ui.Still("Place", Rect.Fill(), Sprites.Place),
+            Ui.Still("Place", Rect.Fill(), WorldArt.Home["place"]),
             Ui.Still("Shadow", Rect.Centre(117.9f, 13.6f, 0, -31.8f), Sprites.UnitShadow),
             Ui.Still("Picture", Rect.Centre(140.8f, 140.8f, 0, -1), Sprite.Empty).Named(out var unit),
             Ui.LevelPill(Rect.Centre(46, 38, 0, -59.8f), out var level),

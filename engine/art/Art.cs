@@ -3,6 +3,19 @@ namespace Engine;
 /// <summary>The pictures that a scene waits for. Any other is read when it first shows, and the frame waits for it.</summary>
 public static class Art
 {
-    /// <param name="set">As the drawings name it: "loading" for the loading picture, "cars", or "interface"; none for everything.</param>
+    /// <param name="set">
+    /// As the drawings name it: "loading" for the loading picture, "cars", or "interface"; none for everything but the sets with a folder
+    /// in their names, such as "worlds/home". Those come and go with what shows them.
+    /// </param>
     public static IEnumerable<Need> Pages(string? set = null) => Atlas.Shared.Needs(set);
+
+    /// <summary>Reads sets on workers; a routine can wait for it. Nobody sees a game that is not played.</summary>
+    public static Wait Read(IEnumerable<string> sets)
+    {
+        Task[] reading = Run.Current.Options.IsPlayed ? [.. sets.SelectMany(Pages).Select(need => need.Load())] : [];
+        return Wait.Until(() => reading.All(task => task.IsCompleted));
+    }
+
+    /// <summary>Takes a set off the graphics card. What is shown of it later is read again.</summary>
+    public static void Forget(string set) => Atlas.Shared.Forget(set);
 }

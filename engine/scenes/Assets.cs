@@ -32,12 +32,11 @@ public static class Assets
         where field.IsDefined(typeof(TAttribute))
         select (Asset)field.GetValue(null)!;
 
-    /// <summary>Everything of a type that the data assets name in their properties, alone or in lists.</summary>
-    public static IEnumerable<T> Named<T>() where T : class =>
-        from asset in All<Asset>()
-        from property in asset.Type.GetProperties()
+    /// <summary>Everything of a type that a data asset names in its properties, alone or in lists.</summary>
+    public static IEnumerable<T> Named<T>(DataAsset asset) where T : class =>
+        from property in asset.GetType().GetProperties()
         where property.PropertyType == typeof(T) || property.PropertyType.IsAssignableTo(typeof(IEnumerable<T>))
-        from thing in property.GetValue(asset.Data) switch { T one => [one], IEnumerable<T> many => many, _ => [] }
+        from thing in property.GetValue(asset) switch { T one => [one], IEnumerable<T> many => many, _ => [] }
         select thing;
 
     static IEnumerable<FieldInfo> Declared() => Run.Current.Options.Content.SelectMany(assembly => Fields.GetOrAdd(assembly, Find));

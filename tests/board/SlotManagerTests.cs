@@ -1,4 +1,5 @@
 using Content.Modes;
+using Content.Worlds.Gems;
 using Engine;
 using Game.Board.Slots;
 using Game.Model.Saves;
@@ -65,7 +66,7 @@ public class SlotManagerTests : BoardTest
     public void Another_mode_has_its_own_board_and_this_one_is_found_as_it_was_left()
     {
         Board = "1 b2 3* .";
-        Play(Skins.Night);
+        Play(Mine.GemsLook);
         Assert.Equal(". . . .", Board);
         Play(Skins.Cars);
         Assert.Equal("1 b2 3* .", Board);
@@ -77,7 +78,7 @@ public class SlotManagerTests : BoardTest
     {
         Board = "1 . 2 .";
         Places[1].Data.Content = new PromoCodeBoxSO();
-        Play(Skins.Night);
+        Play(Mine.GemsLook);
         Play(Skins.Cars);
         Mode.SlotContentManager.AddUnit(3);
         Drag(Places[0].Object, Places[1].Object);
@@ -90,7 +91,7 @@ public class SlotManagerTests : BoardTest
     public void Only_the_best_units_that_the_road_has_places_for_stay_out()
     {
         Board = "1* 3* 2* 4*";
-        Play(Skins.Night);
+        Play(Mine.GemsLook);
         Play(Skins.Cars);
         Assert.Equal("1 3* 2 4*", Board);
         Assert.Equal(2, Mode.EarningArea.GetNumberOfUnitsOnRoad());

@@ -51,6 +51,6 @@ public class ContentTests() : GameTest(GameStart.Assembly)
             foreach (var shape in new[] { kind, kind.Small, kind.Square }) _ = (shape.Look, shape.Shadow);
         }
         Assert.NotEmpty(Assets.All<DataAsset>().ToList()); // makes them all, and they name pictures too
-        foreach (var clip in Assets.Named<SoundClip>()) Sound.BytesToLoad(clip);
+        foreach (var clip in Assets.All<DataAsset>().SelectMany(Assets.Named<SoundClip>)) Sound.BytesToLoad(clip);
     }
 }

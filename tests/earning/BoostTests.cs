@@ -1,4 +1,5 @@
 using Content.Modes;
+using Content.Worlds.Gems;
 using Engine;
 using Framework.Persistence.Timers;
 using Game.Earning.Boosts;
@@ -67,7 +68,7 @@ public class BoostTests : BoardTest
     public void Each_mode_has_a_turbo_of_its_own()
     {
         _turbo.AddTimeOrStart(150);
-        Play(Skins.Night, CurrencyID.EventCoins);
+        Play(Mine.GemsLook, CurrencyID.EventCoins);
         Assert.False(_turbo.IsActive);
         Play(Skins.Cars);
         Assert.True(_turbo.IsActive);

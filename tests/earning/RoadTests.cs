@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Looks;
 using Content.Modes;
 using Content.Windows;
+using Content.Worlds.Gems;
 using Engine;
 using Framework.Persistence.Timers;
 using Game.Board.Hand;
@@ -166,7 +167,7 @@ public class RoadTests : BoardTest
         Board = "1* 2* . .";
         Advance(3);
         double coins = Coins;
-        Play(Skins.Night, CurrencyID.EventCoins);
+        Play(Mine.GemsLook, CurrencyID.EventCoins);
         Assert.Equal(("0/2", 0), (Sign, Road.GetNumberOfUnitsOnRoad()));
         Advance(10);
         Assert.Equal(coins, Coins, tolerance: 10); // laps that ended on the way out

@@ -38,7 +38,7 @@ public class AssetTests() : GameTest(typeof(AssetTests).Assembly)
         Assert.Same(Garden.First.Value, Assets.First<Apple>());
         Assert.Equal<Fruit>([Garden.First, Garden.Second], Assets.All<Fruit>());
         Assert.Equal([typeof(Pear)], Assets.Marked<RipeAttribute>().Select(asset => asset.Type));
-        Assert.Equal(["red", "juice", "cake"], Assets.Named<string>().Where(name => name != "First" && name != "Second"));
+        Assert.Equal(["red", "juice", "cake", "First"], Assets.Named<string>(Garden.First));
 
         var said = Said.Value;
         Close();

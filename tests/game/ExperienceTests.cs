@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Modes;
+using Content.Worlds.Gems;
 using Engine;
 using Framework.Ui.Progress;
 using Framework.View;
@@ -97,7 +98,7 @@ public class ExperienceTests : ModeTest
     {
         Begin().Economy.AddPlayerXP(7, Somewhere);
         Advance(seconds); // stars in the air, or a celebration that waits
-        Play(Skins.Night);
+        Play(Mine.GemsLook);
         Advance(5);
         Assert.False(TapControl.CanBePressed);
         Assert.Equal(("1 0/5", 1000.0), (Bar, Coins));

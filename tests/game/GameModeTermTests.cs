@@ -1,4 +1,5 @@
 using Content.Modes;
+using Content.Worlds.Gems;
 using Engine;
 using Game.Model.Modes;
 using Game.Visuals.Skins;
@@ -13,7 +14,7 @@ public class GameModeTermTests : ModeTest
     public void A_look_may_have_words_of_its_own(bool switchedByMainMode, string terms)
     {
         var term = new GameModeTerm { DefaultTerm = "hint.merge", SwitchByMainGameMode = switchedByMainMode };
-        Skins.Night.Value.TermOverrides[term] = "hint.bin";
+        Mine.GemsLook.Value.TermOverrides[term] = "hint.bin";
         GameModeTermSelector text = term;
         var shown = new Localize { Term = "hint.road" };
         Screen.Add(new SceneObject("text") { new Label(), shown, new GameModeLocalizeTermSwitcher { TermID = text } });
@@ -21,7 +22,7 @@ public class GameModeTermTests : ModeTest
         Log.Add(text.Term);
         Play(Skins.Cars);
         Log.Add(shown.Term);
-        Play(Skins.Night);
+        Play(Mine.GemsLook);
         Log.Add(shown.Term);
         Assert.Equal(terms, Take());
     }

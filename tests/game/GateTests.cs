@@ -1,4 +1,5 @@
 using Content.Modes;
+using Content.Worlds.Gems;
 using Engine;
 using Game.Model.Events;
 using Game.Model.Gates;
@@ -61,8 +62,8 @@ public class GateTests : ModeTest
         var (place, follower) = Add(type);
         Discover(foundInMain);
         int told = follower.Told;
-        GameModeSaveData.GetSaveData(Skins.Night.Value.EventGameModePrefix).Economy.CurrentLastUnitLevelDiscovered = foundInEvent;
-        Play(Skins.Night);
+        GameModeSaveData.GetSaveData(Mine.GemsLook.Value.EventGameModePrefix).Economy.CurrentLastUnitLevelDiscovered = foundInEvent;
+        Play(Mine.GemsLook);
         Assert.Equal((isOpen, told), (place.Active, follower.Told));
     }
 }

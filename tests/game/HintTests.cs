@@ -1,4 +1,4 @@
-using Content.Modes;
+using Content.Worlds.Gems;
 using Engine;
 using Framework.View;
 using Game.Earning.Hands;
@@ -96,7 +96,7 @@ public class HintTests : BoardTest
             case "show": view.OnShowView(); break;
             case "a unit comes": Mode.SlotContentManager.AddUnit(1); break;
             case "a level is reached": Mode.Economy.SignalOnPlayerLevelChanged.Dispatch(1, new Dictionary<string, double>()); break;
-            case "another mode begins": Play(Skins.Night); break;
+            case "another mode begins": Play(Mine.GemsLook); break;
         }
     }
 }

@@ -1,4 +1,5 @@
 using Content.Modes;
+using Content.Worlds.Gems;
 using Engine;
 using Framework.Ui.Progress;
 using Game.Model.Events;
@@ -87,10 +88,10 @@ public class HudTests : ModeTest
         Advance(0.6);
         Assert.Equal("1,235K", Read("Amount/Amount"));
 
-        Play(Skins.Night, CurrencyID.EventCoins);
+        Play(Mine.GemsLook, CurrencyID.EventCoins);
         Advance(0.6);
         Assert.Equal("1,000", Read("Amount/Amount"));
-        Assert.Same(Currencies.Bolts.Value.NormalSprite, Find<CurrencyController>().CurrencyImage!.Sprite);
+        Assert.Same(Mine.Money.Value.NormalSprite, Find<CurrencyController>().CurrencyImage!.Sprite);
         Assert.Same(Find<MainCurrencyDisplay>(), MainCurrencyDisplay.ActiveInstance);
         Screen.Active = false;
         Assert.Null(MainCurrencyDisplay.ActiveInstance);

@@ -1,4 +1,5 @@
 using Content.Modes;
+using Content.Worlds.Gems;
 using Framework.Persistence.Json;
 using Framework.Values.Conditions;
 using Game.Model.Economics;
@@ -26,7 +27,7 @@ public class RequirementTests : ModeTest
         (main.Statistics.TotalMergedUnits, main.Statistics.TotalEarnings, main.Statistics.TotalUnitsBought) = (12, 7500, 4);
         main.Economy.IncrementNumUnitsBought(3);
         main.Economy.SetUpgradeLevel(UpgradeType.Speed, 2);
-        Play(Skins.Night, CurrencyID.EventCoins);
+        Play(Mine.GemsLook, CurrencyID.EventCoins);
 
         var requirement = JsonDataStorageUtils.Deserialize<ARequirement>(text)!;
         Assert.Equal(isMet, requirement.CheckUnlocked());

@@ -1,9 +1,8 @@
 using System.Numerics;
-using Content.Board;
 using Content.Looks;
 using Content.Modes;
 using Content.Road;
-using Content.Shop;
+using Content.Worlds.Island;
 using Engine;
 using Framework.Core.Definitions;
 using Framework.Values.Small;
@@ -13,27 +12,17 @@ namespace Tests;
 
 public class SkinTests : ModeTest
 {
-    static GameModeSkin Skin(int units = 1, GameModeElements? looks = null, GameModeFontPreset? font = null, Vector2 mid = default) => new()
-    {
-        EventGameModePrefix = "test",
-        EarningAreaTemplate = RoadTemplates.Road,
-        SlotManagerTemplate = BoardTemplates.Slots,
-        SlotTemplate = BoardTemplates.Place,
-        SlotArrivalTemplate = BoardTemplates.PlaceArrival,
-        UnitTemplate = ItemTemplates.Unit,
-        UnitBoxTemplate = ItemTemplates.Box,
-        MergeAnimTemplate = ItemTemplates.Merge,
-        UnitOnTrackTemplate = RoadTemplates.Runner,
-        CurrencyAddTemplate = Notices.Amount,
-        ShopUnitEntryTemplate = ShopTemplates.UnitRow,
-        RoadSlotManagerTemplate = RoadTemplates.Sign,
-        PrimaryCurrencySkin = Currencies.Coins,
-        SoundModel = Sounds.Toys,
-        Elements = looks ?? [],
-        UnitCenterPivotOffset = mid,
-        FontPreset = font,
-        UnitSkins = [.. Enumerable.Range(1, units).Select(level => new CarSkinDefinition { Number = level, DisplayName = "" })],
-    };
+    static GameModeSkin Skin(int units = 1, GameModeElements? looks = null, GameModeFontPreset? font = null, Vector2 mid = default) =>
+        Skins.Complete(new GameModeSkin
+        {
+            EventGameModePrefix = "test",
+            MultiTemplatesDefinition = Landscapes.All,
+            PrimaryCurrencySkin = Currencies.Coins,
+            Elements = looks ?? [],
+            UnitCenterPivotOffset = mid,
+            FontPreset = font,
+            UnitSkins = [.. Enumerable.Range(1, units).Select(level => new CarSkinDefinition { Number = level, DisplayName = "" })],
+        });
 
     static GameModeSkin Look(params (GameModeColorID ID, Color Color)[] colors)
     {

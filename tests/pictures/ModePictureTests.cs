@@ -1,8 +1,12 @@
+using Content.Looks;
 using Content.Modes;
+using Content.Worlds.Gems;
+using Content.Worlds.Island;
 using Engine;
 using Game.Meta.Events;
 using Game.Model.Screens;
 using Game.Model.Wallet;
+using Game.Visuals.Skins;
 using Game.Windows.Hud;
 
 namespace Tests;
@@ -11,8 +15,6 @@ namespace Tests;
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public class ModePictureTests : WholeGameTest
 {
-    const uint White = 0xFFFFFF;
-
     public ModePictureTests() => OnScreen.Require();
 
     [Fact]
@@ -32,16 +34,16 @@ public class ModePictureTests : WholeGameTest
         Assert.True(Likeness.Worst(splash, window.Draw(Run, seconds: 0)).Difference == 0, "The splash does not cover the screen.");
         Mode.MainCanvas.Enabled = true;
         Advance(1.3);
-        AssertTinted(day, window.Draw(Run), 0x6E7FE0, 0xA9A6E8, 0x8F8AD8, 0xB8B0F0);
+        Assert.All(Scenery(day).Zip(Scenery(window.Draw(Run))), pair => Assert.NotEqual(pair.First, pair.Second));
         Assert.Equal("1 0/5 1,000", Hud);
-        Assert.Contains(Describe(), thing => thing.Shown == Currencies.Bolts.Value.NormalSprite);
+        Assert.Contains(Describe(), thing => thing.Shown == Mine.Money.Value.NormalSprite);
         Mode.Economy.AddPlayerXP(3);
 
         Change(GameModes.Main);
         Assert.Equal(before, Describe());
-        AssertTinted(day, window.Draw(Run), White, White, White, White);
+        Assert.Equal(Scenery(day), Scenery(window.Draw(Run)));
         Close();
-        Assert.True(File.Exists(Path.Combine(Folder, "nightecostate.dat")) && File.Exists(Path.Combine(Folder, "mainecostate.dat")));
+        Assert.True(File.Exists(Path.Combine(Folder, "gemsecostate.dat")) && File.Exists(Path.Combine(Folder, "mainecostate.dat")));
     }
 
     [Fact]
@@ -52,10 +54,17 @@ public class ModePictureTests : WholeGameTest
         var day = window.Draw(Run);
         Change(GameModes.Event);
         Mode.Economy.AddPlayerXP(3);
-        var dawn = Skins.Island("dawn", Currencies.Bolts, Skins.Cars.Value.UnitSkins, Skins.Elements(0xFFB0A0, 0xFFD0C0, 0xE0B0C0, 0xFFE0D0));
+        var dawn = Skins.Complete(new GameModeSkin
+        {
+            EventGameModePrefix = "dawn",
+            MultiTemplatesDefinition = Landscapes.All,
+            PrimaryCurrencySkin = Currencies.Coins,
+            Elements = Skins.Elements(Sprites.LevelPill, Sprites.FinishLine),
+            UnitSkins = Skins.Cars.Value.UnitSkins,
+        });
         EventManager.RefreshEventSkin(new(GameModes.Event, dawn));
         Change(GameModes.Event);
-        AssertTinted(day, window.Draw(Run), 0xFFB0A0, 0xFFD0C0, 0xE0B0C0, 0xFFE0D0);
+        Assert.Equal(Scenery(day), Scenery(window.Draw(Run)));
         Assert.Equal((1, 0), (Mode.Economy.GetPlayerLevel(), Mode.Economy.PlayerLevelXP));
     }
 
@@ -79,18 +88,9 @@ public class ModePictureTests : WholeGameTest
         select (graphic.Object.Path, graphic is Label label ? label.Text : (object?)(graphic as Image)?.Sprite, graphic.Color),
     ];
 
-    /// <summary>Sea, ground, road and the floor of the board, at places that nothing ever covers.</summary>
-    static void AssertTinted(Picture day, Picture shown, params ReadOnlySpan<uint> tints)
-    {
-        (int X, int Y)[] places = [(4, 150), (44, 1010), (50, 500), (113, 330)];
-        for (int i = 0; i < places.Length; i++)
-        {
-            int at = (places[i].Y * day.Width + places[i].X) * 4;
-            for (int channel = 0; channel < 3; channel++)
-            {
-                int tint = (int)(tints[i] >> (16 - 8 * channel)) & 0xFF;
-                Assert.Equal(day.Pixels[at + channel] * tint / 255f, shown.Pixels[at + channel], 3f);
-            }
-        }
-    }
+    /// <summary>Ground, island, road and the floor of the board, at places that nothing ever covers.</summary>
+    static IEnumerable<int> Scenery(Picture shown) =>
+        from place in new (int X, int Y)[] { (4, 150), (44, 1010), (50, 500), (113, 330) }
+        let at = (place.Y * shown.Width + place.X) * 4
+        select shown.Pixels[at] << 16 | shown.Pixels[at + 1] << 8 | shown.Pixels[at + 2];
 }

@@ -56,7 +56,7 @@ public class RemoteNonsenseTests : WholeGameTest
         if (type == typeof(string)) return null;
         if (type.IsArray) return Spoil(type.GetElementType()!, null, range, nonsense) is { } entry ? $"[{entry}]" : null;
         if (own is IDictionary table)
-            return Spoil(type.GetGenericArguments()[1], null, range, nonsense) is { } row
+            return table.Count > 0 && Spoil(type.GetGenericArguments()[1], null, range, nonsense) is { } row
                 ? $"{{{string.Join(", ", table.Keys.Cast<string>().Select(key => $"\"{key}\": {row}"))}}}" : null;
         if (isNumber || type == typeof(bool) || type == typeof(TimeSpan))
             return nonsense != "below" ? nonsense : isNumber && range.From > double.MinValue ? $"{range.From - 1}" : null;

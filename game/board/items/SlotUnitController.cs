@@ -8,21 +8,21 @@ using Game.Visuals.Skins;
 
 namespace Game.Board.Items;
 
+/// <param name="Ghost">Stays behind while the unit is out or held.</param>
+/// <param name="DragPivot">Where a hand takes hold.</param>
+/// <param name="EarningIcon">Says that the unit is out.</param>
+public sealed record UnitParts(
+    Image Image, Image Ghost, Image Shadow, SceneObject DragPivot, SceneObject EarningIcon, Label LevelText, Animator Animator);
+
 /// <summary>A unit on its place. While it is out on the road only a ghost of it is there; a tap calls it back.</summary>
-public sealed class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
+public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
 {
     static readonly PerRun<Signal<SlotUnitController, bool, bool>> IsEarningStateChanged = new(() => new());
 
     /// <summary>The unit, whether it is out now, and whether that comes from the save.</summary>
     public static Signal<SlotUnitController, bool, bool> OnIsEarningStateChanged => IsEarningStateChanged.Value;
 
-    public required Image Image { private get; init; }
-    public required Image GhostImage { private get; init; }
-    public required Image Shadow { private get; init; }
-    public required SceneObject DragPivot { private get; init; }
-    public required SceneObject EarningIcon { private get; init; }
-    public required Label LevelText { private get; init; }
-    public required Animator UnitAnimator { private get; init; }
+    public required UnitParts Parts { private get; init; }
 
     /// <summary>How much of a unit is seen on its place while it is out.</summary>
     public float OpacityWhenEarning { get; init; } = 0.392f;
@@ -41,8 +41,8 @@ public sealed class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLe
         }
     }
 
-    public override Image Picture => Image;
-    public override SceneObject GetDragPivot() => DragPivot;
+    public override Image Picture => Parts.Image;
+    public override SceneObject GetDragPivot() => Parts.DragPivot;
     public override bool IsCurrentlyDraggable => !IsAway || SlotInteractionManager.AllowDragUnitsOnTrack;
     public override bool CanCurrentlyReceiveDragEvents => IsCurrentlyDraggable;
     public override bool IsCurrentlyClickable => IsAway;
@@ -55,11 +55,13 @@ public sealed class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLe
         var skin = GameMode.GameModeSkin;
         LinkedData!.Level = Math.Clamp(Level, 1, skin.GetUnitSkinCount()); // a save of another version may know others
         LinkedSkin = skin.GetUnitSkinByLevel(Level);
-        Image.Sprite = GhostImage.Sprite = LinkedSkin.SpriteFront;
-        LevelText.Text = Level.ToString(CultureInfo.InvariantCulture);
+        ApplySkin(LinkedSkin);
+        Parts.LevelText.Text = Level.ToString(CultureInfo.InvariantCulture);
         SignalOnSkinLinked.Dispatch();
         SetIsEarning(IsEarning || GameMode.EarningArea.DisableTrackInteraction, isOnLoad);
     }
+
+    protected virtual void ApplySkin(AUnitSkinDefinition skin) => Parts.Image.Sprite = Parts.Ghost.Sprite = skin.SpriteFront;
 
     public override bool IsCompatibleWith(ASlotItemController other)
     {
@@ -85,14 +87,14 @@ public sealed class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLe
 
     void SetEarningVisual()
     {
-        EarningIcon.Active = IsAway;
+        Parts.EarningIcon.Active = IsAway;
         SetOpacity(IsAway ? OpacityWhenEarning : 1);
     }
 
     public override void OnSpawned()
     {
         base.OnSpawned();
-        Shadow.Object.LocalScale = Vector3.One;
+        Parts.Shadow.Object.LocalScale = Vector3.One;
     }
 
     public override void OnDragStart()
@@ -111,40 +113,40 @@ public sealed class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLe
     public override void SetOpacity(float alpha)
     {
         bool isWhole = alpha >= 1;
-        Image.Object.Active = Shadow.Object.Active = isWhole;
-        GhostImage.Object.Active = !isWhole;
-        GhostImage.Color = Color.White with { A = alpha };
+        Parts.Image.Object.Active = Parts.Shadow.Object.Active = isWhole;
+        Parts.Ghost.Object.Active = !isWhole;
+        Parts.Ghost.Color = Color.White with { A = alpha };
     }
 
     /// <summary>When a box opens into the unit.</summary>
     /// <param name="delayed">Waits until the lid has flown off.</param>
-    public void PlayShowUpAnimation(bool delayed) => UnitAnimator.Trigger(delayed ? "ShowUpDelayed" : "ShowUp");
+    public void PlayShowUpAnimation(bool delayed) => Parts.Animator.Trigger(delayed ? "ShowUpDelayed" : "ShowUp");
 
     /// <summary>Only the picture flies; a ghost takes the whole item along.</summary>
     public override void TweenFrom(Vector3 position, float duration)
     {
         if (!IsSpawned) return;
-        if (!Image.Object.ActiveInHierarchy)
+        if (!Parts.Image.Object.ActiveInHierarchy)
         {
             base.TweenFrom(position, duration);
             return;
         }
-        Fly(Image.Object, position, duration);
-        Shadow.Object.LocalScale = Vector3.Zero;
-        Shadow.Object.TweenScale(1, duration / 2).By(Eases.InOutCubic).After(duration / 2);
+        Fly(Parts.Image.Object, position, duration);
+        Parts.Shadow.Object.LocalScale = Vector3.Zero;
+        Parts.Shadow.Object.TweenScale(1, duration / 2).By(Eases.InOutCubic).After(duration / 2);
     }
 
     public override void TweenScaleSwapAnim(float duration)
     {
         if (!IsSpawned) return;
-        if (Image.Object.ActiveInHierarchy) Swell(Image.Object, duration);
+        if (Parts.Image.Object.ActiveInHierarchy) Swell(Parts.Image.Object, duration);
         else base.TweenScaleSwapAnim(duration);
     }
 
     public override void CompleteAllTweens()
     {
         base.CompleteAllTweens();
-        Tweens.Kill(Image.Object, complete: true);
-        Tweens.Kill(Shadow.Object, complete: true);
+        Tweens.Kill(Parts.Image.Object, complete: true);
+        Tweens.Kill(Parts.Shadow.Object, complete: true);
     }
 }

@@ -1,23 +1,24 @@
 namespace Game.Board.Slots;
 
-/// <summary>Shows its object only while a place is occupied. It listens as long as it exists, also while that is off.</summary>
+/// <summary>Shows its object only while the place that it belongs to is occupied. It listens as long as it exists, also while that is off.</summary>
 public sealed class DisableWhenSlotEmpty : Component
 {
-    public required SlotController SlotController { private get; init; }
+    SlotController? _slot;
 
     /// <summary>Shown while the place is free.</summary>
     public required SceneObject Otherwise { private get; init; }
 
     protected override void OnCreated()
     {
+        _slot = GetUp<SlotController>(inactive: true);
         SlotController.SignalOnContentChanged.AddListener(Refresh);
-        Refresh(SlotController);
+        if (_slot != null) Refresh(_slot);
     }
 
     protected override void OnDestroyed() => SlotController.SignalOnContentChanged.RemoveListener(Refresh);
 
     void Refresh(SlotController slot)
     {
-        if (slot == SlotController) Otherwise.Active = !(Object.Active = slot.IsOccupied);
+        if (slot == _slot) Otherwise.Active = !(Object.Active = slot.IsOccupied);
     }
 }

@@ -3,6 +3,7 @@ using Game.Board.Hand;
 using Game.Board.Items;
 using Game.Model.Modes;
 using Game.Model.Saves;
+using Game.Visuals.Scenery;
 using Game.Windows;
 
 namespace Game.Board.Slots;
@@ -30,8 +31,10 @@ public sealed class SlotController : AViewBehaviour
 
     /// <summary>Above the units.</summary>
     public required SceneObject BoxContentParent { get; init; }
-    public required CanvasGroup CompatibilityHighlight { private get; init; }
-    public required SceneObject HoverHighlight { private get; init; }
+
+    /// <summary>Each landscape has places of its own.</summary>
+    public required MultiTemplateSwitcher ViewSwitcher { private get; init; }
+    SlotView? View => ViewSwitcher.CurrentInstance.OrNone()?.Get<SlotView>();
 
     public SlotDataSO Data => _data;
 
@@ -69,6 +72,22 @@ public sealed class SlotController : AViewBehaviour
     /// <summary>Whether the item of the other place, dropped here, merges with this one's.</summary>
     public bool IsCompatibleWith(SlotController other) =>
         _content != null && other._content != null && other._content.IsCompatibleWith(_content);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ViewSwitcher.SignalTemplateSwitched.AddListener(DarkenView);
+    }
+
+    /// <summary>It may have gone in the middle of a drag.</summary>
+    void DarkenView()
+    {
+        _isHovered = false;
+        if (View.OrNone() is not { } view) return;
+        Tweens.Kill(view.CompatibilityHighlight);
+        view.CompatibilityHighlight.Alpha = 0;
+        view.CompatibilityHighlight.Object.Active = view.HoverHighlight.Active = false;
+    }
 
     protected override void OnShow()
     {
@@ -114,15 +133,18 @@ public sealed class SlotController : AViewBehaviour
 
     void SetCompatibilityHighlightActive(bool active)
     {
-        var glow = CompatibilityHighlight;
-        if (!active && !glow.Object.Active) return;
+        if (View.OrNone()?.CompatibilityHighlight is not { } glow || !active && !glow.Object.Active) return;
         glow.Object.Active = true;
         Tweens.Kill(glow);
         var fade = glow.TweenAlpha(active ? 1 : 0, HighlightFade);
         if (!active) fade.OnComplete(() => glow.Object.Active = false);
     }
 
-    void SetHoverHighlightActive(bool active) => HoverHighlight.Active = _isHovered = active;
+    void SetHoverHighlightActive(bool active)
+    {
+        _isHovered = active;
+        if (View.OrNone() is { } view) view.HoverHighlight.Active = active;
+    }
 
     /// <summary>A press that ended where it began.</summary>
     public void OnClicked(PointerEvent e)

@@ -4,6 +4,7 @@ using Game.Board.Items;
 using Game.Board.Layouts;
 using Game.Model.Modes;
 using Game.Model.Util;
+using Game.Visuals.Scenery;
 
 namespace Game.Board.Slots;
 
@@ -129,7 +130,9 @@ public sealed class SlotManager : AGameModeBehaviour
 
     IEnumerator Arrive(SlotController slot)
     {
-        var arrival = Pools.SlotArrivalAnims.Spawn(GameMode.GameModeSkin.SlotArrivalTemplate, slot.Object);
+        var landscape = GameMode.GameModeSkin.MultiTemplatesDefinition;
+        int level = GameMode.Economy.LifetimeLastUnitLevelDiscovered;
+        var arrival = Pools.SlotArrivalAnims.Spawn(landscape.GetTemplateByUnitLevel(MultiTemplateType.SlotArrival, level)!, slot.Object);
         arrival.LocalScale = slot.Object.Child(0).LocalScale;
         try
         {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Earning.Road;
 
 /// <summary>Drives with its nose ahead.</summary>
-public sealed class CarUnitOnTrack : UnitOnTrack
+public class CarUnitOnTrack : UnitOnTrack
 {
     /// <summary>From its drawing, which lies on its back with the nose at the bottom.</summary>
     static readonly Quaternion FromTopView = Angles.ToRotation(new(90, 0, 180));

@@ -1,5 +1,6 @@
 using Framework.Persistence.Remote;
 using Game.Model.Modes;
+using Game.Visuals.Skins;
 
 namespace Game.Earning.Road;
 
@@ -16,10 +17,14 @@ public abstract class UnitOnTrack : EarningUnit, IPointerDownHandler
     public void Initialize(Spline track, GameMode mode, int level, float startPosition, bool isTurboActive, bool isOnLoad)
     {
         _track = track;
-        var skin = mode.GameModeSkin.GetUnitSkinByLevel(level);
+        ApplySkin(mode.GameModeSkin.GetUnitSkinByLevel(level));
+        Initialize(mode, level, startPosition, isTurboActive, isOnLoad);
+    }
+
+    protected virtual void ApplySkin(AUnitSkinDefinition skin)
+    {
         Image.Sprite = skin.SpriteTop;
         TurboTrail.Colors = new(skin.GetTurboTrailColor());
-        Initialize(mode, level, startPosition, isTurboActive, isOnLoad);
     }
 
     public override void Simulate(float timeDelta)

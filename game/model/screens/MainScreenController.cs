@@ -9,6 +9,7 @@ using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Wallet;
 using Game.Tutorials.Engine;
+using Game.Visuals.Scenery;
 
 namespace Game.Model.Screens;
 
@@ -71,7 +72,10 @@ public sealed class MainScreenController : UnitorBaseScreenController
     IEnumerator InitializeGameMode()
     {
         yield return GameMode.SaveData.LoadAsync();
+        var pictures = LookPictures.Read(GameMode);
         yield return GameMode.Initialize();
+        yield return pictures;
+        LookPictures.KeepOnlyThoseOf(GameMode);
         HidesCurrencies = false;
     }
 

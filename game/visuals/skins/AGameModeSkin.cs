@@ -11,6 +11,7 @@ using Game.Model.Util;
 using Game.Model.Wallet;
 using Game.Shop;
 using Game.Visuals.Build;
+using Game.Visuals.Scenery;
 using Game.Windows.Features;
 using Game.Windows.Hud;
 
@@ -18,50 +19,59 @@ namespace Game.Visuals.Skins;
 
 /// <summary>
 /// The look of one game mode: what stands on its screen, its units and money, its sounds, and whatever else the modes show each in
-/// their own way. Everyone asks the mode for it anew, since the next event brings another one.
+/// their own way. Everyone asks the mode for it anew, since the next event brings another one. What most looks share has a setter:
+/// content fills in what a look leaves out.
 /// </summary>
 public abstract class AGameModeSkin : DataAsset
 {
     /// <summary>The beginning of the names of the files that a mode with this look saves.</summary>
     public required string EventGameModePrefix { get; init; }
 
-    public Template? BackgroundTemplate { get; init; }
-    public Template? EarningAreaTemplate { get; init; }
-    public Template? SlotManagerTemplate { get; init; }
-    public Template? RoadSlotManagerTemplate { get; init; }
-    public Template? MainButtonsTemplate { get; init; }
-    public Template? SideButtonsTemplate { get; init; }
-    public Template? MainCurrencyDisplayTemplate { get; init; }
-    public Template? PlayerProfileLevelUpTemplate { get; init; }
-    public Template? UnitProgressDisplayTemplate { get; init; }
+    /// <summary>Its landscapes, and from which unit on each is shown.</summary>
+    public required MultiTemplatesDefinition MultiTemplatesDefinition { get; init; }
 
-    /// <summary>A place of the board, and how it appears.</summary>
-    public required Template<SlotController> SlotTemplate { get; init; }
-    public required Template SlotArrivalTemplate { get; init; }
+    /// <summary>Sets of pictures that only this look shows. Those of its landscapes come with them.</summary>
+    public IReadOnlyList<string> Pictures { private get; init; } = [];
 
-    public required Template<SlotUnitController> UnitTemplate { private get; init; }
-    public required Template<UnitBoxController> UnitBoxTemplate { private get; init; }
-    public Template<RateBoxController>? RateBoxTemplate { private get; init; }
-    public Template<BoostBoxController>? BoostBoxTemplate { private get; init; }
-    public Template<PromoCodeBoxController>? PromoCodeBoxTemplate { private get; init; }
-    public required Template<SlotUnitMergeAnim> MergeAnimTemplate { get; init; }
-    public required Template<CurrencyAddDisplay> CurrencyAddTemplate { private get; init; }
+    /// <summary>The name of its world as a sign.</summary>
+    public Sprite? TitleSprite { get; init; }
+
+    public Template? BackgroundTemplate { get; set; }
+    public Template? EarningAreaTemplate { get; set; }
+    public Template? SlotManagerTemplate { get; set; }
+    public Template? RoadSlotManagerTemplate { get; set; }
+    public Template? MainButtonsTemplate { get; set; }
+    public Template? SideButtonsTemplate { get; set; }
+    public Template? MainCurrencyDisplayTemplate { get; set; }
+    public Template? PlayerProfileLevelUpTemplate { get; set; }
+    public Template? UnitProgressDisplayTemplate { get; set; }
+
+    /// <summary>A place of the board.</summary>
+    public Template<SlotController> SlotTemplate { get; set; } = null!;
+
+    public Template<SlotUnitController> UnitTemplate { get; set; } = null!;
+    public Template<UnitBoxController> UnitBoxTemplate { get; set; } = null!;
+    public Template<RateBoxController>? RateBoxTemplate { get; set; }
+    public Template<BoostBoxController>? BoostBoxTemplate { get; set; }
+    public Template<PromoCodeBoxController>? PromoCodeBoxTemplate { get; set; }
+    public Template<SlotUnitMergeAnim> MergeAnimTemplate { get; set; } = null!;
+    public Template<CurrencyAddDisplay> CurrencyAddTemplate { get; set; } = null!;
 
     /// <summary>How a new unit is put together, and where in its window.</summary>
     public AUnitBuildAnimation? UnitBuildAnimation { get; init; }
-    public Template<BuildAnimTemplate>? UnitBuildAnimTemplate { get; init; }
+    public Template<BuildAnimTemplate>? UnitBuildAnimTemplate { get; set; }
 
     /// <summary>A unit in the list of the shop.</summary>
-    public required Template<ShopUnitEntryDisplay> ShopUnitEntryTemplate { get; init; }
+    public Template<ShopUnitEntryDisplay> ShopUnitEntryTemplate { get; set; } = null!;
 
     /// <summary>Who sells the time potions.</summary>
-    public Template? ScientistTemplate { get; init; }
+    public Template? ScientistTemplate { get; set; }
 
     /// <summary>The gauge in the window of the turbo.</summary>
-    public Template<SpeedUpDisplay>? SpeedUpDisplayTemplate { get; init; }
+    public Template<SpeedUpDisplay>? SpeedUpDisplayTemplate { get; set; }
 
     /// <summary>A unit on the road.</summary>
-    public required Template<UnitOnTrack> UnitOnTrackTemplate { get; init; }
+    public Template<UnitOnTrack> UnitOnTrackTemplate { get; set; } = null!;
 
     /// <summary>Texts that read differently with this look.</summary>
     public Dictionary<GameModeTerm, string> TermOverrides { get; } = [];
@@ -70,7 +80,7 @@ public abstract class AGameModeSkin : DataAsset
     public GameModeFontPreset? FontPreset { get; init; }
 
     /// <summary>Covers the screen while the game changes to this look.</summary>
-    public Sprite? SplashScreen { get; init; }
+    public Sprite? SplashScreen { get; set; }
 
     public required CurrencySkin PrimaryCurrencySkin { get; init; }
 
@@ -84,11 +94,11 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>Colours, pictures and places by their ids.</summary>
     public GameModeElements Elements { get; init; } = [];
 
-    public required SoundModel SoundModel { get; init; }
+    public SoundModel SoundModel { get; set; } = null!;
 
     /// <summary>Played in turn, while turbo is on those of the second list.</summary>
     public IReadOnlyList<AttributedSong> Music { get; init; } = [];
-    public IReadOnlyList<AttributedSong> TurboMusic { get; init; } = [];
+    public IReadOnlyList<AttributedSong> TurboMusic { get; set; } = [];
 
     /// <summary>The look of each level, from the first on.</summary>
     public required IReadOnlyList<AUnitSkinDefinition> UnitSkins { get; init; }
@@ -100,7 +110,7 @@ public abstract class AGameModeSkin : DataAsset
     public IReadOnlyList<Sprite> RoofNumbers { private get; init; } = [];
 
     /// <summary>From the shortest to the longest.</summary>
-    public IReadOnlyList<Sprite> TimeSkipSkins { private get; init; } = [];
+    public IReadOnlyList<Sprite> TimeSkipSkins { get; set; } = [];
 
     /// <summary>What shows such a record on the board; none for one that this look does not know.</summary>
     public Template? GetItemTemplate(ASlotItemSO data) => data switch
@@ -122,6 +132,10 @@ public abstract class AGameModeSkin : DataAsset
         Pools.UnitsOnTrack.Prepare(UnitOnTrackTemplate, 8);
         Pools.CurrencyAddDisplays.Prepare(CurrencyAddTemplate, 8);
     }
+
+    /// <summary>The sets of pictures that are shown with this best unit.</summary>
+    public IEnumerable<string> GetPictures(int unitLevel) =>
+        MultiTemplatesDefinition.GetPresetByUnitLevel(unitLevel).Pictures is { } land ? [land, .. Pictures] : Pictures;
 
     public int GetUnitSkinCount() => UnitSkins.Count;
 

@@ -1,0 +1,84 @@
+using Content.Looks;
+using Content.Modes;
+using Engine;
+using Game.Visuals.Scenery;
+
+namespace Content.Worlds.Island;
+
+/// <summary>Where the road of the main game leads as the best car grows.</summary>
+public static class Landscapes
+{
+    public static readonly Asset<MultiTemplatesDefinition> All = new(() => new()
+    {
+        AvailablePresets = [SceneryTemplates.Preset(WorldArt.Home, Home)],
+        DefaultConfig = [new(1, WorldArt.Home.World)],
+    });
+
+    static SceneObject Home()
+    {
+        var art = WorldArt.Home;
+        return SceneryTemplates.Landscape(art, behind: [UpperWaves(), LowerWaves()], around:
+        [
+            new("Top", Ui.DrawnScreen(Corner.Top))
+            {
+                Ui.Still("Bush", Rect.Drawn(30.7f, 201.4f, 29.4f, 19.8f), art["bush"]),
+                Ui.Still("Bush", Rect.Drawn(660.7f, 201.4f, 29.4f, 19.8f), art["bush"]),
+            },
+            new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+            {
+                SceneryTemplates.Rocking(3, 4.2f, Ui.Still("Boat", Rect.Drawn(561.4f, 1072.6f, 55.8f, 48.4f), art["boat"])),
+                SceneryTemplates.Passing(20, 31, 47, Ui.Still("Gull", Rect.Drawn(0, 1090, 50, 22), art["gull"])),
+            },
+        ], above:
+        [
+            new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+            {
+                Ui.Still("Palm", Rect.Drawn(662.4f, 974.6f, 45.9f, 65), art["palm"]),
+                Ui.Still("Palm", Rect.Drawn(28.4f, 974.6f, 45.9f, 65), art["palm"]),
+            },
+        ]);
+    }
+
+    static SceneObject UpperWaves() => Drifting(6, 7.4f, new("UpperWaves", Ui.DrawnScreen(Corner.Top))
+    {
+        Wave(261, 38, 58, 0.13f),
+        Wave(500.8f, 26.8f, 43.5f, 0.15f),
+        Wave(300.1f, 140.3f, 55.8f, 0.19f),
+        Wave(302.1f, 143.3f, 55.8f, 0.19f),
+        // Beside the drawn screen: only wide ones show them.
+        Wave(-92, 270, 46, 0.2f),
+        Wave(-70, 610, 54, 0.16f),
+        Wave(-104, 890, 42, 0.22f),
+        Wave(762, 340, 50, 0.18f),
+        Wave(741, 700, 44, 0.22f),
+        Wave(770, 960, 56, 0.15f),
+    });
+
+    static SceneObject LowerWaves() => Drifting(-8, 9.1f, new("LowerWaves", Ui.DrawnScreen(Corner.Bottom))
+    {
+        Wave(259.5f, 1101.1f, 49.1f, 0.14f),
+        Wave(585.8f, 1081.9f, 42.4f, 0.26f),
+        Wave(411.3f, 1211.8f, 51.3f, 0.21f),
+        Wave(489.6f, 1155.3f, 46.8f, 0.24f),
+        Wave(551.3f, 1183, 33.5f, 0.14f),
+        Wave(338.6f, 1135.3f, 46.8f, 0.16f),
+        Wave(118.9f, 1260.9f, 59.1f, 0.19f),
+        Wave(304.3f, 1174, 33.5f, 0.21f),
+        Wave(112.4f, 1102.4f, 30.1f, 0.14f),
+        Wave(420.8f, 1180.9f, 42.4f, 0.25f),
+        Wave(401.9f, 1167, 41.3f, 0.25f),
+    });
+
+    static Image Wave(float x, float y, float width, float alpha)
+    {
+        var wave = Ui.Still("Wave", Rect.Drawn(x, y, width, width * Sprites.Wave.Size.Y / Sprites.Wave.Size.X), Sprites.Wave);
+        wave.Color = Colors.White.Faded(alpha);
+        return wave;
+    }
+
+    static SceneObject Drifting(float reach, float seconds, SceneObject waves)
+    {
+        waves.Add(Motion.Always(new Clip(seconds, loop: true).Swing(waves.SetX, reach)));
+        return waves;
+    }
+}

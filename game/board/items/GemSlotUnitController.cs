@@ -1,0 +1,21 @@
+using Game.Visuals.Skins;
+
+namespace Game.Board.Items;
+
+/// <summary>A gem, which lights up its place while it is there.</summary>
+public sealed class GemSlotUnitController : SlotUnitController
+{
+    public required Image ColoredBackground { private get; init; }
+
+    protected override void ApplySkin(AUnitSkinDefinition skin)
+    {
+        base.ApplySkin(skin);
+        if (skin is GemSkinDefinition gem) ColoredBackground.Color = gem.PrimaryColor with { A = ColoredBackground.Color.A };
+    }
+
+    public override void SetOpacity(float alpha)
+    {
+        base.SetOpacity(alpha);
+        ColoredBackground.Object.Active = alpha >= 1;
+    }
+}

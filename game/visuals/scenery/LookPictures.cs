@@ -1,0 +1,27 @@
+using Game.Model.Modes;
+
+namespace Game.Visuals.Scenery;
+
+/// <summary>The pictures that only one look or landscape shows. They are read before it is seen, and given back when the next one stands.</summary>
+public static class LookPictures
+{
+    static readonly PerRun<HashSet<string>> Here = new(() => []);
+
+    /// <summary>Those of the mode as it looks now. A routine can wait for it.</summary>
+    public static Wait Read(GameMode mode)
+    {
+        var sets = SetsOf(mode);
+        Here.Value.UnionWith(sets);
+        return Art.Read(sets);
+    }
+
+    public static void KeepOnlyThoseOf(GameMode mode)
+    {
+        var sets = SetsOf(mode);
+        foreach (string set in Here.Value)
+            if (!sets.Contains(set)) Art.Forget(set);
+        Here.Value.IntersectWith(sets);
+    }
+
+    static HashSet<string> SetsOf(GameMode mode) => [.. mode.GameModeSkin.GetPictures(mode.Economy.LifetimeLastUnitLevelDiscovered)];
+}

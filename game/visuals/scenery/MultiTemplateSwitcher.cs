@@ -1,0 +1,44 @@
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Visuals.Skins;
+
+namespace Game.Visuals.Scenery;
+
+/// <summary>Shows one part of the landscape in which the mode is played, and follows it to the next.</summary>
+public sealed class MultiTemplateSwitcher : Component
+{
+    public required MultiTemplateType Type { private get; init; }
+    public required TemplateSwitcher TemplateSwitcher { private get; init; }
+
+    public Signal SignalTemplateSwitched { get; } = new();
+    public SceneObject? CurrentInstance => TemplateSwitcher.CurrentInstance;
+
+    protected override void OnEnabled()
+    {
+        UpdateTemplate();
+        UnitorGame.EventAggregator?.Register<EventSwitchBackground>(OnSwitchBackground);
+        GameMode.OnGameModeChanged.AddListener(UpdateTemplate);
+    }
+
+    protected override void OnDisabled()
+    {
+        UnitorGame.EventAggregator?.Unregister<EventSwitchBackground>(OnSwitchBackground);
+        GameMode.OnGameModeChanged.RemoveListener(UpdateTemplate);
+    }
+
+    void OnSwitchBackground(EventSwitchBackground e) => UpdateTemplate();
+
+    public void UpdateTemplate()
+    {
+        if (GameMode.Current is { } mode) UpdateTemplate(mode.GameModeSkin.MultiTemplatesDefinition, mode.Economy.LifetimeLastUnitLevelDiscovered);
+    }
+
+    void UpdateTemplate(MultiTemplatesDefinition templates, int unitLevel)
+    {
+        var template = templates.GetTemplateByUnitLevel(Type, unitLevel);
+        if (template == TemplateSwitcher.CurrentTemplate) return;
+        TemplateSwitcher.SetCurrentInstance(template);
+        SignalTemplateSwitched.Dispatch();
+    }
+}

@@ -1,0 +1,96 @@
+using Framework.Persistence.Remote;
+using Game.Model.Modes;
+using Newtonsoft.Json;
+
+namespace Game.Visuals.Scenery;
+
+/// <summary>The parts of a look that can change with the best unit.</summary>
+public enum MultiTemplateType
+{
+    Undefined = 0,
+    Background = 1,
+    Slot = 2,
+    SlotArrival = 3,
+    SlotPlaceholder = 4,
+}
+
+/// <summary>One landscape.</summary>
+public sealed class MultiTemplateLevelPreset
+{
+    public required string ID { get; init; }
+    public Template? Background { get; init; }
+    public Template? Slot { get; init; }
+    public Template? SlotArrival { get; init; }
+    public Template? SlotPlaceholder { get; init; }
+
+    /// <summary>The set of its pictures, which come and go with it.</summary>
+    public string? Pictures { get; init; }
+
+    public Template? this[MultiTemplateType kind] => kind switch
+    {
+        MultiTemplateType.Background => Background,
+        MultiTemplateType.Slot => Slot,
+        MultiTemplateType.SlotArrival => SlotArrival,
+        MultiTemplateType.SlotPlaceholder => SlotPlaceholder,
+        MultiTemplateType.Undefined => null,
+    };
+}
+
+/// <summary>From which unit level on a landscape is shown.</summary>
+public sealed record MultiTemplateLevelEntry
+{
+    public MultiTemplateLevelEntry() { }
+
+    public MultiTemplateLevelEntry(int minLevel, string presetID) => (MinLevel, PresetID) = (minLevel, presetID);
+
+    [JsonProperty("lvl")] public int MinLevel { get; set; }
+    [JsonProperty("id")] public string PresetID { get; set; } = "";
+}
+
+/// <summary>What remote values can put in the place of the tables: one for each look, by the prefix of its saves.</summary>
+public sealed class MultiTemplatesGlobalConfig
+{
+    [JsonProperty("presets")] public Dictionary<string, MultiTemplateLevelEntry[]> Presets { get; set; } = [];
+}
+
+/// <summary>The landscapes of a look, and the level from which each is shown.</summary>
+public sealed class MultiTemplatesDefinition : DataAsset
+{
+    IReadOnlyList<MultiTemplateLevelEntry>? _config;
+
+    public required IReadOnlyList<MultiTemplateLevelPreset> AvailablePresets { get; init; }
+    public required IReadOnlyList<MultiTemplateLevelEntry> DefaultConfig { get; init; }
+
+    /// <summary>The table that holds for this run: the remote one for the mode that is played, unless it names a preset that is not there.</summary>
+    public IReadOnlyList<MultiTemplateLevelEntry> GetConfig()
+    {
+        if (_config != null) return _config;
+        if (!RemoteConfigFetcher.HasEnded || GameMode.Current is not { } mode) return DefaultConfig;
+        var tables = new RemoteSwitch<MultiTemplatesGlobalConfig>("backgrounds_config_v2", new()).Value.Presets;
+        var table = tables.GetValueOrDefault(mode.GameModeSkin.EventGameModePrefix);
+        return _config = ValidateConfig(table) ? table! : DefaultConfig;
+    }
+
+    public bool ValidateConfig(IReadOnlyList<MultiTemplateLevelEntry>? table) =>
+        table is { Count: > 0 } && table.All(entry => AvailablePresets.Any(preset => preset.ID == entry.PresetID));
+
+    /// <summary>The place in the table of the last entry that the level has reached.</summary>
+    public int GetPresetIndexByUnitLevel(int level)
+    {
+        var table = GetConfig();
+        for (int i = table.Count - 1; i > 0; i--)
+            if (table[i].MinLevel <= level) return i;
+        return 0;
+    }
+
+    public MultiTemplateLevelPreset GetPresetByUnitLevel(int level)
+    {
+        int index = GetPresetIndexByUnitLevel(level);
+        string id = GetConfig()[index].PresetID;
+        return AvailablePresets.FirstOrDefault(preset => string.Equals(preset.ID, id, StringComparison.OrdinalIgnoreCase))
+            ?? AvailablePresets[index % AvailablePresets.Count];
+    }
+
+    /// <summary>What a landscape leaves out is that of the first one.</summary>
+    public Template? GetTemplateByUnitLevel(MultiTemplateType kind, int level) => GetPresetByUnitLevel(level)[kind] ?? AvailablePresets[0][kind];
+}
