@@ -25,7 +25,7 @@ public static class Mine
         DefaultConfig = [new(1, Art.World)],
     });
 
-    public static readonly Asset<CurrencySkin> Money = new(() => Currencies.Skin(0x9CFFE2, 0x0F6E62, Color.Of(0x0B8E7A), Art["money/coin"],
+    public static readonly Asset<CurrencySkin> Money = new(() => Currencies.Skin(0x9CFFE2, 0x9CFFE2, Color.Of(0x0B8E7A), Art["money/coin"],
         Art["money/coin-rimmed"], Art["money/coins-few"], Art["money/coin-bag"], Art["money/coin-chest"], Art["money/particle-coin"]));
 
     static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
