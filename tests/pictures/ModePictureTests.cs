@@ -90,7 +90,7 @@ public class ModePictureTests : WholeGameTest
 
     /// <summary>Ground, island, road and the floor of the board, at places that nothing ever covers.</summary>
     static IEnumerable<int> Scenery(Picture shown) =>
-        from place in new (int X, int Y)[] { (4, 150), (44, 1010), (50, 500), (113, 330) }
+        from place in new (int X, int Y)[] { (4, 150), (14, 640), (50, 500), (113, 330) }
         let at = (place.Y * shown.Width + place.X) * 4
         select shown.Pixels[at] << 16 | shown.Pixels[at + 1] << 8 | shown.Pixels[at + 2];
 }
