@@ -63,7 +63,7 @@ public static class Colors
     /// <summary>Over the game while a window stands before it.</summary>
     public static Color Shade => Color.Of(0x20124A, alpha: 0.62f);
 
-    static Gradient Steps(params uint[] colors)
+    public static Gradient Steps(params uint[] colors)
     {
         var keys = colors.SelectMany((color, i) => new[] { ((float)i, Color.Of(color)), (i + 1f, Color.Of(color)) });
         return new([.. keys.Select(key => (key.Item1 / colors.Length, key.Item2))], [(0, 1)]);

@@ -8,7 +8,11 @@ namespace Content.Modes;
 /// <summary>What looks different from skin to skin. Each skin has something for every id.</summary>
 public static class ElementIds
 {
-    public static readonly Asset<GameModeSpriteID> LevelPill = new(() => new()), FinishLine = new(() => new());
+    public static readonly Asset<GameModeSpriteID> LevelPill = new(() => new()), FinishLine = new(() => new()), Place = new(() => new());
+
+    /// <summary>Behind a new unit, from the back to the front.</summary>
+    public static readonly Asset<GameModeColorID>
+        NewUnitGround = new(() => new()), NewUnitRays = new(() => new()), NewUnitGlow = new(() => new()), NewUnitSparks = new(() => new());
 
     /// <summary>The buy control: money enough, still saving, not for sale yet.</summary>
     public static readonly Asset<GameModeSpriteID> BuyReady = new(() => new()), BuySaving = new(() => new()), BuyLocked = new(() => new());

@@ -21,7 +21,7 @@ public static class Skins
         MultiTemplatesDefinition = Landscapes.All,
         TitleSprite = Sprites.Emblem,
         PrimaryCurrencySkin = Currencies.Coins,
-        Elements = Elements(Sprites.LevelPill, Sprites.FinishLine),
+        Elements = Elements(Sprites.LevelPill, Sprites.FinishLine, WorldArt.Home["place"]),
         Music = [Songs.Calm],
         UnitSkins = CarLevels.All,
         UnitBuildAnimation = CarBuilding.Steps,
@@ -61,14 +61,19 @@ public static class Skins
 
     static readonly Template Scientist = new(static () => new Robot(RobotPose.Pointing, 36, 40, 0.52f).Object);
 
-    /// <summary>What a look shows for each id: its own level pill and finish line, and the pictures that all share.</summary>
-    public static GameModeElements Elements(Sprite levelPill, Sprite finishLine)
+    /// <summary>What a look shows for each id: a few pictures of its own, and those that all share.</summary>
+    public static GameModeElements Elements(Sprite levelPill, Sprite finishLine, Sprite place)
     {
         var ids = ElementIds.ForCode.Value;
         var elements = new GameModeElements
         {
             { ElementIds.LevelPill, levelPill },
             { ElementIds.FinishLine, finishLine },
+            { ElementIds.Place, place },
+            { ElementIds.NewUnitGround, Colors.White },
+            { ElementIds.NewUnitRays, Colors.White.Faded(0.3f) },
+            { ElementIds.NewUnitGlow, Color.Of(0xFFE0B0, 0.7f) },
+            { ElementIds.NewUnitSparks, Colors.PrizeLight },
             { ElementIds.BuyReady, Sprites.BuyReady },
             { ElementIds.BuySaving, Sprites.BuySaving },
             { ElementIds.BuyLocked, Sprites.BuyLocked },

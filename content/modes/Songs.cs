@@ -10,6 +10,6 @@ public static class Songs
     public static readonly Asset<AttributedSong> Calm = new(() => Song("music-calm", "song.calm"));
     public static readonly Asset<AttributedSong> Turbo = new(() => Song("music-turbo", "song.turbo"));
 
-    static AttributedSong Song(string file, string title) =>
+    public static AttributedSong Song(string file, string title) =>
         new() { SongAudioClip = new(file), AuthorAttribution = title, LicenseAttribution = Own };
 }

@@ -1,4 +1,5 @@
 using Content.Looks;
+using Content.Modes;
 using Engine;
 using Framework.View.Windows;
 using Framework.View.Windows.Util;
@@ -56,7 +57,7 @@ public static class ConfirmationWindows
     /// <summary>The bin asks it before it buys the player's best unit.</summary>
     public static UnitSaleSetup SellBestUnit(SlotUnitController unit, CurrencyAmount amount) => new()
     {
-        TitleTerm = "confirm.sell",
+        TitleTerm = ModeTerms.SellUnit.Value.CurrentTerm,
         MainTextTerm = "confirm.sell.text",
         NoTerm = "confirm.sell.no",
         YesTerm = "confirm.sell.yes",

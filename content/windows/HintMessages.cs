@@ -1,4 +1,5 @@
 using Content.Looks;
+using Content.Modes;
 using Engine;
 using Game.Windows;
 
@@ -39,7 +40,7 @@ public static class HintMessages
             Pool = pool,
             Negative = Colors.Refusal,
             AllSlotsOccupied = "refusal.slots",
-            TrackIsFull = "refusal.track",
+            TrackIsFull = ModeTerms.TrackIsFull.Value,
             TryAgainLater = "refusal.later",
             UnavailableOffline = "refusal.offline",
             QuestNotFinished = "refusal.quest",

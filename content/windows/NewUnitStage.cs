@@ -1,7 +1,9 @@
 using Content.Looks;
+using Content.Modes;
 using Engine;
 using Game.Model.Hud;
 using Game.Visuals.Build;
+using Game.Visuals.Skins;
 
 namespace Content.Windows;
 
@@ -97,9 +99,11 @@ public static class NewUnitStage
 
     static OldUnit Old(float x)
     {
+        var pad = Ui.Still("Place", Rect.Fill(), WorldArt.Home["place"]);
+        pad.Object.Add(new GameModeSpriteSwitcher { ID = ElementIds.Place });
         var place = new SceneObject("OldUnit", Rect.Drawn(x, 265.1f, 141.8f, 146.3f))
         {
-            Ui.Still("Place", Rect.Fill(), WorldArt.Home["place"]),
+            pad,
             Ui.Still("Shadow", Rect.Centre(117.9f, 13.6f, 0, -31.8f), Sprites.UnitShadow),
             Ui.Still("Picture", Rect.Centre(140.8f, 140.8f, 0, -1), Sprite.Empty).Named(out var unit),
             Ui.LevelPill(Rect.Centre(46, 38, 0, -59.8f), out var level),

@@ -1,5 +1,6 @@
 using Content.Board;
 using Content.Looks;
+using Content.Modes;
 using Engine;
 using Framework.View.Windows;
 using Framework.View.Windows.Animation;
@@ -18,6 +19,7 @@ public static class NewUnitWindow
         var close = Ui.Button("Close", Rect.Drawn(208, 1078, 304, 116), Buttons.Yes, Texts.BigButton, "new_unit.close");
         close.Object.Add(new CloseWindowButton());
         var hand = HandTemplates.Helper();
+        var sparks = new Particles { Sprite = Sprites.DotParticle, Size = (6, 12), Speed = (10, 30), Direction = (60, 120), Gravity = -6, Life = (3, 5), Rate = 3 };
         var content = new SceneObject("Content", Rect.Fill())
         {
             new CanvasGroup(),
@@ -26,16 +28,20 @@ public static class NewUnitWindow
             {
                 Ui.Still("Rays", Rect.Drawn(-400, -110, 1520, 1520), Sprites.Rays).Named(out var rays),
                 Ui.Still("Glow", Rect.Drawn(-20, 320, 760, 660), Sprites.Glow).Named(out var glow),
+                new SceneObject("Sparks", Rect.Drawn(110, 440, 500, 420)) { sparks, new GameModeParticleColorSwitcher { ID = ElementIds.NewUnitSparks } },
             },
             new SceneObject("Upper", Ui.DrawnScreen(Corner.Top))
             {
-                Ui.Sign(Rect.Drawn(144, 58, 432, 121.5f), Texts.Title, "new_unit.title"),
+                Ui.Sign(Rect.Drawn(144, 58, 432, 121.5f), Texts.Title, out var title, ModeTerms.NewUnit.Value.DefaultTerm),
             },
             new SceneObject("Stage", Rect.Fill()).Add(new TemplateSwitcher()).Named(out var stage),
             new SceneObject("Lower", Ui.DrawnScreen(Corner.Bottom)) { close },
             hand,
         };
-        (rays.Color, glow.Color) = (Colors.White.Faded(0.3f), Color.Of(0xFFE0B0, 0.7f));
+        ModeTerms.Follow(title, ModeTerms.NewUnit);
+        ground.Object.Add(new GameModeColorSwitcher { ID = ElementIds.NewUnitGround });
+        rays.Object.Add(new GameModeColorSwitcher { ID = ElementIds.NewUnitRays });
+        glow.Object.Add(new GameModeColorSwitcher { ID = ElementIds.NewUnitGlow });
         rays.Object.Add(Motion.TurnSlowly(rays.Object));
         return new SceneObject("NewUnitWindow", Rect.Fill())
         {
@@ -46,6 +52,7 @@ public static class NewUnitWindow
             BuildAnimTemplateSwitcher = stage,
             BgBase = ground,
             GlowImages = [rays, glow],
+            GlowParticles = sparks,
             CloseButton = close.Object,
             CloseHint = hand,
         });

@@ -1,4 +1,5 @@
 using Content.Looks;
+using Content.Modes;
 using Content.Tutorials;
 using Engine;
 using Framework.Ui.Presets;
@@ -60,11 +61,13 @@ public static class OfflineEarningsWindow
             EaseCurve = Eases.OutCubic,
             ScaleCurve = Swelling.At,
         };
+        var earned = Ui.Text("Caption", Ui.OnFoot(caption, 360, 522), caption, "offline.earned");
+        ModeTerms.Follow(earned, ModeTerms.UnitsEarned);
         return SharedWindow.Build(window, Rect.Drawn(37, 169, 646, 938),
             Ui.Sign(Rect.Drawn(134, 118, 452, 104), Texts.BigButton, "offline.title"),
             close.Object,
             Sleepers(),
-            Ui.Text("Caption", Ui.OnFoot(caption, 360, 522), caption, "offline.earned").Object,
+            earned.Object,
             amount,
             TimeAway(),
             better,

@@ -59,7 +59,7 @@ public class ModePictureTests : WholeGameTest
             EventGameModePrefix = "dawn",
             MultiTemplatesDefinition = Landscapes.All,
             PrimaryCurrencySkin = Currencies.Coins,
-            Elements = Skins.Elements(Sprites.LevelPill, Sprites.FinishLine),
+            Elements = Skins.Elements(Sprites.LevelPill, Sprites.FinishLine, WorldArt.Home["place"]),
             UnitSkins = Skins.Cars.Value.UnitSkins,
         });
         EventManager.RefreshEventSkin(new(GameModes.Event, dawn));

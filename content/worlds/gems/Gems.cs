@@ -1,6 +1,8 @@
 using Content.Looks;
 using Engine;
+using Game.Model.Modes;
 using Game.Visuals.Skins;
+using Game.Visuals.Units;
 using Game.Visuals.Units.Gems;
 
 namespace Content.Worlds.Gems;
@@ -12,6 +14,49 @@ public static class Gems
     {
         var picture = Ui.Still("Picture", Rect.Fill(), Sprite.Empty);
         return new SceneObject("Gem", Rect.Centre(256, 256)) { picture }.Add(new GemView { MainImage = picture });
+    });
+
+    /// <summary>Pulled when the stone is to be broken.</summary>
+    public const string Crack = "Crack";
+
+    /// <summary>A new gem still lies in its stone. Three blows let its light out, then it jumps free.</summary>
+    public static readonly Template<GemView> InTheRough = new(() =>
+    {
+        const float between = 0.45f, shake = 4, apart = 1.05f;
+        var gem = Ui.Still("Gem", Rect.Fill(), Sprite.Empty);
+        var light = Ui.Still("Light", Rect.Centre(264, 264, 0, 30), Sprites.Glow);
+        var left = Ui.Still("Left", Rect.Fill(), Mine.Art["build/shell-left"]);
+        var right = Ui.Still("Right", Rect.Fill(), Mine.Art["build/shell-right"]);
+        var stone = new SceneObject("Stone", Rect.Fill()) { left, right };
+        Action<float> turn = angle => stone.LocalAngles = new(0, 0, angle), size = gem.Object.SetScale, glow = light.SetAlpha;
+        Action<float> way = x =>
+        {
+            left.Object.AnchoredPosition = new(-x, x / 3, 0);
+            right.Object.AnchoredPosition = new(x, x / 3, 0);
+            left.Object.Turned(x / 3);
+            right.Object.Turned(-x / 3);
+        };
+        Action<float> stay = alpha =>
+        {
+            left.SetAlpha(alpha);
+            right.SetAlpha(alpha);
+        };
+        var closed = new Clip(0.1f).Hold(size, 0).Hold(glow, 0).Hold(turn, 0).Hold(way, 0).Hold(stay, 1);
+        var crack = new Clip(apart + 0.5f).Hold(size, 0);
+        for (int blow = 0; blow < 3; blow++)
+        {
+            float start = blow * between;
+            crack.At(start, static () => Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.PickaxeHit))
+                .Move(turn, shake, -shake, start, start + 0.06f).Move(turn, -shake, 0, start + 0.06f, start + 0.15f)
+                .Move(glow, blow / 3f, (blow + 1) / 3f, start, start + 0.1f);
+        }
+        crack.Move(way, 0, 150, apart, apart + 0.4f, Eases.OutQuad).Move(stay, 1, 0, apart + 0.1f, apart + 0.4f).Move(glow, 1, 0.6f, apart, apart + 0.3f)
+            .Pop(size, 1.12f, apart, apart + 0.3f);
+        var animator = new Animator(Crack, AUnitView.SkipAllAnims).With(
+            new State("Closed", closed).On(Crack, "Crack").While(AUnitView.SkipAllAnims, "Free"),
+            new State("Crack", crack).After("Free").While(AUnitView.SkipAllAnims, "Free"),
+            new State("Free", new Clip(0.1f).Hold(size, 1).Hold(glow, 0.6f).Hold(stay, 0)));
+        return new SceneObject("InTheRough", Rect.Centre(256, 256)) { light, gem, stone, animator }.Add(new GemView { MainImage = gem, Light = light });
     });
 
     public static IReadOnlyList<GemSkinDefinition> All =>

@@ -17,7 +17,14 @@ public static class Mine
 {
     public static readonly WorldArt Art = new("gems");
 
-    static readonly Asset<BasicBuildAnimation> Build = new(() => new());
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-event", "song.event"));
+
+    static readonly Asset<BasicBuildAnimation> Build = new(() => new()
+    {
+        AnimatorTrigger = Gems.Crack,
+        AnimatorTriggerDelay = 0.95f,
+        WaitDuration = 2.3f,
+    });
 
     public static readonly Asset<MultiTemplatesDefinition> Cave = new(() => new()
     {
@@ -30,7 +37,7 @@ public static class Mine
 
     static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
     [
-        new("Top", Ui.DrawnScreen(Corner.Top)) { Standing("cave-roof", 360, 0, 1), Standing("ledge", 136, 174, 1) },
+        new("Top", Ui.DrawnScreen(Corner.Top)) { Standing("cave-roof", 360, 0, 1), Standing("ledge", 136, 174, 1), Miner() },
     ], around:
     [
         new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Standing("crystals-violet", 632, 1132, 0.74f) },
@@ -39,6 +46,47 @@ public static class Mine
         new("Top", Ui.DrawnScreen(Corner.Top)) { Standing("crystals-pink", 42, 224, 0.52f), Standing("crystals-cyan", 680, 224, 0.52f) },
         new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Standing("crystals-gold", 38, 1036, 0.62f), Standing("crystals-green", 682, 1036, 0.62f) },
     ]);
+
+    /// <summary>He works while gems are out, rests when they are home, and falls asleep when that takes long.</summary>
+    static SceneObject Miner()
+    {
+        const float sleepy = 8;
+        KeyedFigure awake = new(Art, "Awake", MinerMoves.Work), asleep = new(Art, "Asleep", MinerMoves.Sleep);
+        CanvasGroup work = new(), sleep = new() { Alpha = 0 };
+        awake.Object.Add(work);
+        asleep.Object.Add(sleep);
+        var eyes = awake["eyes"].Get<Image>()!;
+        var chips = new Particles
+        {
+            Sprite = Art["miner/chip"],
+            StartColors = Colors.Steps(0xD3C4FF, 0x8C7BD0, 0x5A4A9C),
+            Size = (14, 34),
+            Speed = (250, 450),
+            Gravity = 900,
+            Life = (0.5f, 0.8f),
+        };
+        var animator = new Animator(DwarfMiner.IsWorkingParameter, DwarfMiner.SpeedParameter);
+        var miner = new SceneObject("Miner", Rect.Drawn(136, 174, 0, 0))
+        {
+            awake.Object, asleep.Object, new SceneObject("Chips", Rect.Drawn(178, -58, 0, 0)) { chips }, animator,
+        }.Add(new DwarfMiner { Animator = animator, Rocks = chips });
+        miner.Object.SetScale(0.42f);
+
+        var working = awake.State("Work", MinerMoves.Work).AtSpeedOf(DwarfMiner.SpeedParameter).OnEnter(() => eyes.Sprite = Art["miner/eyes-keen"]);
+        working.Clip.At(MinerMoves.Hit, miner.AddPickaxeHitSpeed).At(MinerMoves.Hit, miner.EmitRockParticles);
+        animator.With(
+            awake.State("Rest", MinerMoves.Rest).OnEnter(() => eyes.Sprite = Art["miner/eyes-open"]).While(DwarfMiner.IsWorkingParameter, "Work"),
+            working.Unless(DwarfMiner.IsWorkingParameter, "Rest"));
+        animator.With(
+            new State("Awake", new Clip(sleepy)).While(DwarfMiner.IsWorkingParameter, "Busy").After("DozeOff"),
+            new State("Busy", new Clip(0.2f).Move(Doze, 0, 0)).Unless(DwarfMiner.IsWorkingParameter, "Awake"),
+            new State("DozeOff", new Clip(0.2f).Move(Doze, 0, 1)).While(DwarfMiner.IsWorkingParameter, "WakeUp").After("Sleep"),
+            asleep.State("Sleep", MinerMoves.Sleep).While(DwarfMiner.IsWorkingParameter, "WakeUp"),
+            new State("WakeUp", new Clip(0.2f).Move(Doze, 1, 0)).After("Busy"));
+        return miner.Object;
+
+        void Doze(float share) => (work.Alpha, sleep.Alpha) = (1 - share, share);
+    }
 
     /// <summary>With its pivot at a point of the drawn screen.</summary>
     static Image Standing(string name, float x, float y, float scale)
@@ -76,12 +124,19 @@ public static class Mine
         MultiTemplatesDefinition = Cave,
         TitleSprite = Art["emblem"],
         PrimaryCurrencySkin = Money,
-        Elements = Skins.Elements(Art["level-pill"], Art["finish-line"]),
-        Music = [Songs.Calm],
+        Elements = Skins.Elements(Art["level-pill"], Art["finish-line"], Art["place"]),
+        Music = [Song],
+        TermOverrides =
+        {
+            [ModeTerms.NewUnit] = "gems.new",
+            [ModeTerms.UnitsEarned] = "gems.earned",
+            [ModeTerms.SellUnit] = "gems.sell",
+            [ModeTerms.TrackIsFull] = "gems.full",
+        },
         UnitSkins = Gems.All,
         UnitTemplate = GemInPlace,
         UnitOnTrackTemplate = Cart,
         UnitBuildAnimation = Build,
-        BuildAnimViewTemplate = Gems.View,
+        BuildAnimViewTemplate = Gems.InTheRough,
     }));
 }

@@ -19,6 +19,7 @@ public sealed class BasicBuildAnimation : AUnitBuildAnimation
     public override void InitializeForUnit(AUnitSkinDefinition skin, AUnitView view, Animator? buildAnimator)
     {
         view.ApplySkin(skin, null);
+        if (buildAnimator != null) buildAnimator.Enabled = true;
         if (buildAnimator != null && AnimatorTrigger != null)
             view.InvokeAfter(Wait.RealSeconds(AnimatorTriggerDelay), () => buildAnimator.Trigger(AnimatorTrigger));
         view.InvokeAfter(Wait.RealSeconds(WaitDuration), SignalOnComplete.Dispatch);

@@ -1,10 +1,14 @@
 using Game.Visuals.Units.Gems;
+using Game.Windows.Features;
 
 namespace Game.Visuals.Skins;
 
 /// <summary>A look with gems. Each is one finished picture.</summary>
 public sealed class GemsGameModeSkin : AGameModeSkin
 {
+    /// <summary>Opaque: nothing is drawn behind that window.</summary>
+    static readonly Color Dark = Color.Of(0x1C1240);
+
     /// <summary>Plays the clip of a new gem, whatever its level.</summary>
     public required Template<GemView> BuildAnimViewTemplate { private get; init; }
 
@@ -15,4 +19,23 @@ public sealed class GemsGameModeSkin : AGameModeSkin
     public override Template? GetUnitTemplateOnTrack(AUnitSkinDefinition unit) => GetUnitTemplateInSlot(unit);
 
     public override Template? GetUnitBuildAnimTemplate(AUnitSkinDefinition unit) => BuildAnimViewTemplate;
+
+    /// <summary>The window shines in the colour of the gem, whatever the mode does meanwhile.</summary>
+    public override void ReskinNewUnitDiscoveredWindow(AUnitSkinDefinition unit, NewUnitDiscoveredWindowController window)
+    {
+        if (unit is not GemSkinDefinition gem) return;
+        SetSwitchersEnabled(window, false);
+        var glow = gem.PrimaryColor with { A = 0.4f };
+        window.BgBase.Color = Dark;
+        foreach (var image in window.GlowImages) image.Color = glow;
+        window.GlowParticles.StartColor = glow;
+    }
+
+    public override void UnReskinNewUnitDiscoveredWindow(NewUnitDiscoveredWindowController window) => SetSwitchersEnabled(window, true);
+
+    static void SetSwitchersEnabled(NewUnitDiscoveredWindowController window, bool enabled)
+    {
+        foreach (Component part in (ReadOnlySpan<Component>)[window.BgBase, .. window.GlowImages, window.GlowParticles])
+            if (part.Get<AGameModeElementSwitcher>() is { } switcher) switcher.Enabled = enabled;
+    }
 }

@@ -33,6 +33,7 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
     /// <summary>What lies behind it all. Looks may change them.</summary>
     public required Image BgBase { get; init; }
     public required IReadOnlyList<Image> GlowImages { get; init; }
+    public required Particles GlowParticles { get; init; }
 
     /// <summary>There from the start, for nobody has to watch.</summary>
     public required SceneObject CloseButton { private get; init; }

@@ -7,8 +7,13 @@ public sealed class GemView : AUnitView
 {
     public required Image MainImage { private get; init; }
 
+    /// <summary>Takes the gem's colour.</summary>
+    public Image? Light { private get; init; }
+
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
     {
-        if (skin is GemSkinDefinition gem) MainImage.Sprite = gem.SpriteFront;
+        if (skin is not GemSkinDefinition gem) return;
+        MainImage.Sprite = gem.SpriteFront;
+        if (Light != null) Light.Color = gem.PrimaryColor with { A = Light.Color.A };
     }
 }

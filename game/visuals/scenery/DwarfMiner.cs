@@ -1,0 +1,75 @@
+using Game.Board.Boxes;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+
+namespace Game.Visuals.Scenery;
+
+/// <summary>Works while units are out, the faster the more the player does.</summary>
+public sealed class DwarfMiner : AAutoGameModeBehaviour
+{
+    /// <summary>Parameters of his animator.</summary>
+    public const string IsWorkingParameter = "IsWorking", SpeedParameter = "SpeedMultiplier";
+
+    float _currentSpeed = 1, _turbo = 1;
+    bool _isWorking;
+
+    public required Animator Animator { private get; init; }
+    public required Particles Rocks { private get; init; }
+    public float BaseSpeed { get; init; } = 0.5f;
+    public float SpeedIncrementOnAction { get; init; } = 0.12f;
+    public float MaxSpeed { get; init; } = 1;
+    public float SpeedDecrementPerSecond { get; init; } = 0.12f;
+    public int ParticlesPerHit { get; init; } = 10;
+
+    protected override void OnGameModeLinked()
+    {
+        GameMode!.EarningArea.OnEarningsPerSecondChanged.AddListener(OnEarningsPerSecondChanged);
+        GameMode.SlotInteractionManager.SignalOnMergeUnits.AddListener(OnUnitsMerged);
+        GameMode.UnitStore.OnUnitPurchased.AddListener(OnUnitPurchased);
+        GameMode.UnitStore.OnFreeUnitGranted.AddListener(OnFreeUnitGranted);
+        UnitBoxController.OpenSignal.AddListener(OnBoxOpened);
+        OnEarningsPerSecondChanged();
+    }
+
+    protected override void OnGameModeWillUnlink()
+    {
+        GameMode!.EarningArea.OnEarningsPerSecondChanged.RemoveListener(OnEarningsPerSecondChanged);
+        GameMode.SlotInteractionManager.SignalOnMergeUnits.RemoveListener(OnUnitsMerged);
+        GameMode.UnitStore.OnUnitPurchased.RemoveListener(OnUnitPurchased);
+        GameMode.UnitStore.OnFreeUnitGranted.RemoveListener(OnFreeUnitGranted);
+        UnitBoxController.OpenSignal.RemoveListener(OnBoxOpened);
+    }
+
+    void OnUnitsMerged(int level) => SpeedUp();
+    void OnUnitPurchased(int level, int box, CurrencyAmount price) => SpeedUp();
+    void OnFreeUnitGranted(int level, int box) => SpeedUp();
+    void OnBoxOpened(UnitBoxController box, bool immediately) => SpeedUp();
+
+    void SpeedUp() => _currentSpeed = Math.Min(_currentSpeed + SpeedIncrementOnAction, MaxSpeed);
+
+    /// <summary>A blow keeps him going, but alone it makes him no faster than the first deed would.</summary>
+    public void AddPickaxeHitSpeed() =>
+        _currentSpeed = Math.Max(_currentSpeed, Math.Min(_currentSpeed + SpeedIncrementOnAction, BaseSpeed + SpeedIncrementOnAction));
+
+    public void EmitRockParticles()
+    {
+        Rocks.Emit(ParticlesPerHit);
+        Sound.Play(GameMode?.GameModeSkin.SoundModel.PickaxeHit, pitch: Chance.Range(0.8f, 1.2f));
+    }
+
+    protected override void OnFrame()
+    {
+        Animator.Set(SpeedParameter, _turbo * _currentSpeed);
+        _currentSpeed = Math.Max(_currentSpeed - Run.Clock.Delta * SpeedDecrementPerSecond, BaseSpeed);
+    }
+
+    void OnEarningsPerSecondChanged()
+    {
+        var area = GameMode!.EarningArea;
+        _turbo = area.DoubleSpeed.IsActive ? area.DoubleSpeed.MultiplierValue : 1;
+        bool isWorking = area.GetNumberOfUnitsOnRoad() > 0;
+        if (isWorking == _isWorking) return;
+        _isWorking = isWorking;
+        Animator.Set(IsWorkingParameter, isWorking);
+    }
+}
