@@ -1,4 +1,3 @@
-using Game.Meta.Events;
 using Game.Visuals.Skins;
 
 namespace Game.Windows.Profile;
@@ -11,9 +10,7 @@ public sealed class MusicAttributionsDisplay : Component
 
     protected override void OnCreated()
     {
-        if (EventManager.Instance.OrNone() is not { } modes) return;
-        AGameModeSkin[] skins = [modes.MainGameMode.GameModeSkin, .. modes.Definitions.Events.Select(definition => definition.GameModeSkin)];
-        var songs = skins.SelectMany(skin => skin.Music.Concat(skin.TurboMusic)).Where(song => song.AuthorAttribution != null).Distinct().ToList();
+        var songs = Assets.All<AttributedSong>().Where(song => song.AuthorAttribution != null).ToList();
         var licenses = songs.Select(song => song.LicenseAttribution).OfType<AttributionLicense>().Distinct();
         SongsText.Text = string.Join(", ", songs.Select(song => song.AuthorAttribution));
         LicensesText.Text = string.Join('\n', licenses.Select(license => license.Attribution));
