@@ -154,7 +154,7 @@ public class ProfileTests : WholeGameTest
         Tap(SceneObject.All<Button>().First(found => found.Object.Name == "Credits"));
         Advance(1);
         string[] texts = [.. In<Label>(SceneObject.First<MusicAttributionsDisplay>()!).Select(label => label.Text)];
-        Assert.Equal(["Round the Island, Round Again, Faster, Lamps Below Ground", "Music and sounds were made for this game."], texts);
+        Assert.Equal(["Lamps Below Ground, Round Again, Faster, Round the Island", "Music and sounds were made for this game."], texts);
         if (SceneObject.First<OpenURLButton>() is { } button) Tap(button);
         Assert.Equal(isThere ? page : "", Take());
     }

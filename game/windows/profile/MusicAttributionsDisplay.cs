@@ -10,7 +10,8 @@ public sealed class MusicAttributionsDisplay : Component
 
     protected override void OnCreated()
     {
-        var songs = Assets.All<AttributedSong>().Where(song => song.AuthorAttribution != null).ToList();
+        var songs = Assets.All<AttributedSong>().Where(song => song.AuthorAttribution != null)
+            .OrderBy(song => song.AuthorAttribution!.GetTranslation(), StringComparer.Ordinal).ToList();
         var licenses = songs.Select(song => song.LicenseAttribution).OfType<AttributionLicense>().Distinct();
         SongsText.Text = string.Join(", ", songs.Select(song => song.AuthorAttribution));
         LicensesText.Text = string.Join('\n', licenses.Select(license => license.Attribution));
