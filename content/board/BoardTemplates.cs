@@ -60,10 +60,12 @@ public static class BoardTemplates
     });
 
     /// <summary>What is seen of a place in one world, free or taken.</summary>
-    public static Template<SlotView> PlaceView(WorldArt art) => new(() =>
+    public static Template<SlotView> PlaceView(WorldArt art, DayNightColorPreset? light) => new(() =>
     {
         var partner = new CanvasGroup { Alpha = 0 };
         Image free = Pad(art["place-empty"]), taken = Pad(art["place"]);
+        SceneryTemplates.Lit(free.Object, light);
+        SceneryTemplates.Lit(taken.Object, light);
         taken.Object.Add(new DisableWhenSlotEmpty { Otherwise = free.Object });
         var mark = new SceneObject("Partner", Rect.Centre(206, 206))
         {

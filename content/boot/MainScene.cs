@@ -3,6 +3,7 @@ using Content.Looks;
 using Content.Modes;
 using Content.Quests;
 using Content.Windows;
+using Content.Worlds.Island;
 using Engine;
 using Framework.Persistence.Timers;
 using Framework.Ui;
@@ -23,6 +24,7 @@ using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Screens;
 using Game.Model.Wallet;
+using Game.Visuals.Scenery;
 using Game.Visuals.Skins;
 using Game.Windows.Hud.Alerts;
 
@@ -34,6 +36,7 @@ public static class MainScene
     public static readonly SceneTemplate Main = new(UnitorGameLoader.MainScreen, () =>
     [
         Screen(), FeatureTemplates.Banner(), RewardPopUps.Manager(), MoneyTemplates.FlyIns(),
+        new("Day") { new DayNightCyclePlayer { DayDurationSeconds = Sky.DaySeconds } },
         new("Events") { new EventManager { Definitions = GameModes.Events } },
     ]);
 

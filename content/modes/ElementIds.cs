@@ -10,6 +10,8 @@ public static class ElementIds
 {
     public static readonly Asset<GameModeSpriteID> LevelPill = new(() => new()), FinishLine = new(() => new()), Place = new(() => new());
 
+    public static readonly Asset<GameModeColorID> Stars = new(() => new());
+
     /// <summary>Behind a new unit, from the back to the front.</summary>
     public static readonly Asset<GameModeColorID>
         NewUnitGround = new(() => new()), NewUnitRays = new(() => new()), NewUnitGlow = new(() => new()), NewUnitSparks = new(() => new());

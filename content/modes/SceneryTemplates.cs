@@ -27,31 +27,57 @@ public static class SceneryTemplates
 
     /// <summary>All that a landscape changes. Its places look as its folder has them.</summary>
     /// <param name="land">A landscape: <see cref="Landscape"/>.</param>
-    public static MultiTemplateLevelPreset Preset(WorldArt art, Func<SceneObject> land) => new()
+    /// <param name="light">Of the day on the places; none where it is always the same.</param>
+    public static MultiTemplateLevelPreset Preset(WorldArt art, Func<SceneObject> land, DayNightColorPreset? light = null) => new()
     {
         ID = art.World,
         Pictures = art.Set,
         Background = new(land),
-        Slot = BoardTemplates.PlaceView(art),
+        Slot = BoardTemplates.PlaceView(art, light),
         SlotArrival = BoardTemplates.PlaceArrival(art),
     };
 
-    /// <summary>Ground, island, road and floor from the folder of a world. They lie alike in all of them.</summary>
-    /// <param name="behind">On the ground, before the island covers it.</param>
+    /// <summary>Lays the light of the day on all pictures of a part.</summary>
+    public static SceneObject Lit(SceneObject part, DayNightColorPreset? light)
+    {
+        if (light == null) return part;
+        var images = new List<Image>();
+        part.GetAllDown(images, inactive: true);
+        foreach (var image in images)
+            image.Object.Add(new DayNightColorReceiver { Preset = light, TargetImage = image });
+        return part;
+    }
+
+    /// <summary>Island, road and floor from the folder of a world. They lie alike in all of them.</summary>
+    /// <param name="behind">The ground, and what the island covers of it.</param>
     /// <param name="around">On the island, beside the road.</param>
     /// <param name="above">What units drive beneath.</param>
-    public static SceneObject Landscape(WorldArt art, SceneObject[] behind, SceneObject[] around, SceneObject[] above)
+    /// <param name="light">Of the day on the island and all that stands on it.</param>
+    public static SceneObject Landscape(
+        WorldArt art, SceneObject[] behind, SceneObject[] around, SceneObject[] above, DayNightColorPreset? light = null)
     {
-        var land = new SceneObject(art.World, Rect.Fill()) { Ui.Still("Ground", Rect.Fill(), art["ground"]) };
-        foreach (var part in behind) land.Add(part);
-        land.Add(Ui.Still("Island", Rect.Upright(736, 176, 192), art["island"]));
-        foreach (var part in around) land.Add(part);
-        land.Add(Ui.Still("Road", Rect.Upright(676, 188, 237), art["road"]));
-        land.Add(Ui.Still("Floor", Rect.Upright(510, 271, 323), art["board-floor"]));
         var raised = new SceneObject("Above", Rect.Fill()) { Ui.Raised };
         foreach (var part in above) raised.Add(part);
-        land.Add(raised);
+        SceneObject[] island =
+        [
+            Ui.Still("Island", Rect.Upright(736, 176, 192), art["island"]).Object,
+            .. around,
+            Ui.Still("Road", Rect.Upright(676, 188, 237), art["road"]).Object,
+            Ui.Still("Floor", Rect.Upright(510, 271, 323), art["board-floor"]).Object,
+            raised,
+        ];
+        var land = new SceneObject(art.World, Rect.Fill());
+        foreach (var part in behind) land.Add(part);
+        foreach (var part in island) land.Add(Lit(part, light));
         return land;
+    }
+
+    /// <summary>A picture that stands with its pivot on a point of the drawn screen.</summary>
+    public static Image Standing(WorldArt art, string name, float x, float y, float scale = 1)
+    {
+        var sprite = art[name];
+        var (size, pivot) = (sprite.Size * scale, sprite.Pivot * scale);
+        return Ui.Still(name, Rect.Drawn(x - pivot.X, y - size.Y + pivot.Y, size.X, size.Y), sprite);
     }
 
     /// <summary>Swings round its pivot, as a ship does.</summary>

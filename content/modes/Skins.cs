@@ -19,6 +19,7 @@ public static class Skins
     {
         EventGameModePrefix = "main",
         MultiTemplatesDefinition = Landscapes.All,
+        Pictures = [Sky.Art.Set],
         TitleSprite = Sprites.Emblem,
         PrimaryCurrencySkin = Currencies.Coins,
         Elements = Elements(Sprites.LevelPill, Sprites.FinishLine, WorldArt.Home["place"]),
@@ -70,6 +71,7 @@ public static class Skins
             { ElementIds.LevelPill, levelPill },
             { ElementIds.FinishLine, finishLine },
             { ElementIds.Place, place },
+            { ElementIds.Stars, Colors.White },
             { ElementIds.NewUnitGround, Colors.White },
             { ElementIds.NewUnitRays, Colors.White.Faded(0.3f) },
             { ElementIds.NewUnitGlow, Color.Of(0xFFE0B0, 0.7f) },

@@ -37,7 +37,8 @@ public static class Mine
 
     static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
     [
-        new("Top", Ui.DrawnScreen(Corner.Top)) { Standing("cave-roof", 360, 0, 1), Standing("ledge", 136, 174, 1), Miner() },
+        Ui.Still("Ground", Rect.Fill(), Art["ground"]).Object,
+        new("Top", Ui.DrawnScreen(Corner.Top)) { Standing("cave-roof", 360, 0), Standing("ledge", 136, 174), Miner() },
     ], around:
     [
         new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Standing("crystals-violet", 632, 1132, 0.74f) },
@@ -46,6 +47,8 @@ public static class Mine
         new("Top", Ui.DrawnScreen(Corner.Top)) { Standing("crystals-pink", 42, 224, 0.52f), Standing("crystals-cyan", 680, 224, 0.52f) },
         new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Standing("crystals-gold", 38, 1036, 0.62f), Standing("crystals-green", 682, 1036, 0.62f) },
     ]);
+
+    static Image Standing(string name, float x, float y, float scale = 1) => SceneryTemplates.Standing(Art, name, x, y, scale);
 
     /// <summary>He works while gems are out, rests when they are home, and falls asleep when that takes long.</summary>
     static SceneObject Miner()
@@ -86,14 +89,6 @@ public static class Mine
         return miner.Object;
 
         void Doze(float share) => (work.Alpha, sleep.Alpha) = (1 - share, share);
-    }
-
-    /// <summary>With its pivot at a point of the drawn screen.</summary>
-    static Image Standing(string name, float x, float y, float scale)
-    {
-        var sprite = Art[name];
-        var (size, pivot) = (sprite.Size * scale, sprite.Pivot * scale);
-        return Ui.Still(name, Rect.Drawn(x - pivot.X, y - size.Y + pivot.Y, size.X, size.Y), sprite);
     }
 
     static readonly Template<SlotUnitController> GemInPlace = new(() =>

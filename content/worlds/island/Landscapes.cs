@@ -10,15 +10,40 @@ public static class Landscapes
 {
     public static readonly Asset<MultiTemplatesDefinition> All = new(() => new()
     {
-        AvailablePresets = [SceneryTemplates.Preset(WorldArt.Home, Home)],
-        DefaultConfig = [new(1, WorldArt.Home.World)],
+        AvailablePresets =
+        [
+            SceneryTemplates.Preset(WorldArt.Home, Home, Sky.Places),
+            SceneryTemplates.Preset(Desert, () => Abroad(Desert, Still, Drift(Desert, (0, 20), (60, 120))), Sky.Places),
+            SceneryTemplates.Preset(Winter, () => Abroad(Winter, Rocking, Drift(Winter, (250, 290), (25, 50))), Sky.Places),
+            SceneryTemplates.Preset(Jungle, () => Abroad(Jungle, Rocking, Drift(Jungle, (240, 300), (25, 45))), Sky.Places),
+            SceneryTemplates.Preset(Moon, () => Abroad(Moon, Floating, Drift(Moon, (0, 360), (0, 2)), isAlwaysNight: true)),
+        ],
+        DefaultConfig = [new(1, WorldArt.Home.World), new(7, Desert.World), new(13, Winter.World), new(19, Jungle.World), new(25, Moon.World)],
     });
 
-    static SceneObject Home()
+    static readonly WorldArt Desert = new("desert"), Winter = new("winter"), Jungle = new("jungle"), Moon = new("moon");
+
+    static SceneObject Home() => Land(WorldArt.Home, [Ground(WorldArt.Home), Sky.Reflected(), Lit(UpperWaves()), Lit(LowerWaves())],
+        [], ship => SceneryTemplates.Rocking(3, 4.2f, ship), Sky.Land);
+
+    /// <summary>A place beyond the sea. Its sky lies behind a horizon.</summary>
+    /// <param name="local">What his picture, in the place of the boat, does.</param>
+    static SceneObject Abroad(WorldArt art, Func<Image, Image> local, SceneObject drift, bool isAlwaysNight = false)
     {
-        var art = WorldArt.Home;
-        return SceneryTemplates.Landscape(art, behind: [UpperWaves(), LowerWaves()], around:
+        var edge = new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom)) { SceneryTemplates.Standing(art, "edge", 360, 1048) };
+        if (isAlwaysNight) return Land(art, [Ui.Still("Ground", Rect.Fill(), art["ground"]).Object, drift], [edge], local, light: null);
+        var horizon = new SceneObject("Horizon", Ui.DrawnScreen(Corner.Top)) { SceneryTemplates.Standing(art, "horizon", 360, 120) };
+        return Land(art, [Ground(art), Sky.Behind(), Lit(horizon), drift], [edge], local, Sky.Land);
+    }
+
+    static SceneObject Ground(WorldArt art) => Lit(Ui.Still("Ground", Rect.Fill(), art["ground"]).Object);
+
+    static SceneObject Lit(SceneObject part) => SceneryTemplates.Lit(part, Sky.Ground);
+
+    static SceneObject Land(WorldArt art, SceneObject[] behind, SceneObject[] edge, Func<Image, Image> local, DayNightColorPreset? light) =>
+        SceneryTemplates.Landscape(art, behind, around:
         [
+            .. edge,
             new("Top", Ui.DrawnScreen(Corner.Top))
             {
                 Ui.Still("Bush", Rect.Drawn(30.7f, 201.4f, 29.4f, 19.8f), art["bush"]),
@@ -26,7 +51,7 @@ public static class Landscapes
             },
             new("Bottom", Ui.DrawnScreen(Corner.Bottom))
             {
-                SceneryTemplates.Rocking(3, 4.2f, Ui.Still("Boat", Rect.Drawn(561.4f, 1072.6f, 55.8f, 48.4f), art["boat"])),
+                local(Ui.Still("Boat", Rect.Drawn(561.4f, 1072.6f, 55.8f, 48.4f), art["boat"])),
                 SceneryTemplates.Passing(20, 31, 47, Ui.Still("Gull", Rect.Drawn(0, 1090, 50, 22), art["gull"])),
             },
         ], above:
@@ -36,7 +61,37 @@ public static class Landscapes
                 Ui.Still("Palm", Rect.Drawn(662.4f, 974.6f, 45.9f, 65), art["palm"]),
                 Ui.Still("Palm", Rect.Drawn(28.4f, 974.6f, 45.9f, 65), art["palm"]),
             },
-        ]);
+        ], light);
+
+    static Image Still(Image local) => local;
+
+    static Image Rocking(Image local) => SceneryTemplates.Rocking(3, 2.4f, local);
+
+    static Image Floating(Image local)
+    {
+        float height = local.Object.AnchoredPosition.Y;
+        local.Object.Add(Motion.Always(new Clip(2, loop: true).Swing(rise => local.Object.SetY(height + rise), 4)));
+        return local;
+    }
+
+    /// <summary>A handful of something light in the air.</summary>
+    static SceneObject Drift(WorldArt art, (float, float) direction, (float, float) speed)
+    {
+        var particles = new Particles
+        {
+            Sprite = art["particle"],
+            Rate = 1.2f,
+            Life = (8, 12),
+            Size = (10, 20),
+            SizeOverLife = new(new(0, 0), new(0.1f, 1), new(0.9f, 1), new(1, 0)),
+            Direction = direction,
+            Speed = speed,
+            Spin = (-40, 40),
+            Gravity = 0,
+        };
+        var air = new SceneObject("Air", Rect.Fill()) { particles, new ViewParticleSystemBehavior { Particles = particles } };
+        if (art != Moon) air.Add(new DayNightParticleColorReceiver { Preset = Sky.Ground, TargetParticleSystem = particles });
+        return air;
     }
 
     static SceneObject UpperWaves() => Drifting(6, 7.4f, new("UpperWaves", Ui.DrawnScreen(Corner.Top))

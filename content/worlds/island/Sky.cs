@@ -1,0 +1,84 @@
+using Content.Looks;
+using Content.Modes;
+using Engine;
+using Game.Visuals.Scenery;
+using Game.Visuals.Skins;
+
+namespace Content.Worlds.Island;
+
+/// <summary>Morning, dusk and night, and what stands in the sky.</summary>
+public static class Sky
+{
+    public const float DaySeconds = 240;
+
+    public static readonly WorldArt Art = new("sky");
+
+    public static readonly Asset<DayNightColorPreset> Ground = new(() => Light(
+        (0, 0xFFFFFF), (0.4f, 0xFFFFFF), (0.49f, 0xFFCFD6), (0.55f, 0xD994DC), (0.63f, 0x6455C0), (0.83f, 0x6455C0), (0.9f, 0xCC9AE4),
+        (0.95f, 0xFFDAE4), (1, 0xFFFFFF)));
+
+    /// <summary>Of what stands on it.</summary>
+    public static readonly Asset<DayNightColorPreset> Land = new(() => Light(
+        (0, 0xFFFFFF), (0.4f, 0xFFFFFF), (0.49f, 0xFFE0E2), (0.55f, 0xE4B4E2), (0.63f, 0x9C88E0), (0.83f, 0x9C88E0), (0.9f, 0xDAB6EA),
+        (0.95f, 0xFFE8EE), (1, 0xFFFFFF)));
+
+    public static readonly Asset<DayNightColorPreset> Places = new(() => Light(
+        (0, 0xFFFFFF), (0.4f, 0xFFFFFF), (0.49f, 0xFFF0F0), (0.55f, 0xF4DCF2), (0.63f, 0xD8CCF8), (0.83f, 0xD8CCF8), (0.9f, 0xEEDCF6),
+        (0.95f, 0xFFF4F6), (1, 0xFFFFFF)));
+
+    public static readonly Asset<DayNightColorPreset> Stars = new(() => new()
+    {
+        Gradient = new([(0, Color.White)], [(0, 0), (0.55f, 0), (0.63f, 1), (0.83f, 1), (0.9f, 0), (1, 0)]),
+    });
+
+    static DayNightColorPreset Light(params (float Time, uint Color)[] keys) =>
+        new() { Gradient = new([.. keys.Select(key => (key.Time, Color.Of(key.Color)))], [(0, 1)]) };
+
+    /// <summary>Behind the horizon of a landscape.</summary>
+    public static SceneObject Behind()
+    {
+        var stars = Ui.Still("Stars", Rect.Top(Art["stars"].Size.Y), Art["stars"]);
+        stars.Object.Add(new GameModeColorSwitcher { ID = ElementIds.Stars, Enabled = false }); // the light asks it for its colour
+        stars.Object.Add(new DayNightColorReceiverWithSwitcher { Preset = Stars, TargetImage = stars });
+        return new("Sky", Rect.Fill()) { stars, Sun(Ui.Still("Sun", Rect.Centre(104, 104), Art["sun"])), Moon(Ui.Still("Moon", Rect.Centre(104, 104), Art["moon"])) };
+    }
+
+    /// <summary>Over the open sea there is only their glitter.</summary>
+    public static SceneObject Reflected()
+    {
+        return new("Sky", Rect.Fill()) { Sun(Glitter(0xFFF0A8)), Moon(Glitter(0xDDE4FF)) };
+
+        static Image Glitter(uint color)
+        {
+            var glitter = Ui.Still("Glitter", Rect.Centre(96, 78), Art["glitter"]);
+            glitter.Color = Color.Of(color, 0.7f);
+            return glitter;
+        }
+    }
+
+    static Image Sun(Image picture) => Travelling(picture,
+        x: new(
+            new(0, 0.2731f, 1.0312f, 1.0312f), new(0.06f, 0.335f, 1.0312f, 1.0312f), new(0.22f, 0.5f, 1.0312f, 1.0312f),
+            new(0.38f, 0.665f, 1.0312f, 1.0312f), new(0.5395f, 0.83f, 1.0312f, 1.0312f), new(0.5405f, 0.83f, -1.8333f, -1.8333f),
+            new(0.8995f, 0.17f, -1.8333f, -1.8333f), new(0.9005f, 0.17f, 1.0312f, 1.0312f), new(1, 0.2731f, 1.0312f, 1.0312f)),
+        y: new(
+            new(0, 0.8886f, 0.5844f, 0.5844f), new(0.06f, 0.9205f, 0.4686f, 0.4686f), new(0.22f, 0.96f, 0, 0),
+            new(0.38f, 0.9205f, -0.4686f, -0.4686f), new(0.5395f, 0.825f, -0.6627f, -0.6627f), new(0.5405f, 0.825f, 0, 0),
+            new(0.8995f, 0.825f, 0, 0), new(0.9005f, 0.825f, 0.6627f, 0.6627f), new(1, 0.8886f, 0.5844f, 0.5844f)));
+
+    static Image Moon(Image picture) => Travelling(picture,
+        x: new(
+            new(0, 0.7224f, -0.9778f, -0.9778f), new(0.5645f, 0.17f, -0.9778f, -0.9778f), new(0.5655f, 0.17f, 2.0308f, 2.0308f),
+            new(0.6462f, 0.3349f, 2.0308f, 2.0308f), new(0.7275f, 0.5f, 2.0308f, 2.0308f), new(0.8088f, 0.6651f, 2.0308f, 2.0308f),
+            new(0.8895f, 0.83f, 2.0308f, 2.0308f), new(0.8905f, 0.83f, -0.9778f, -0.9778f), new(1, 0.7224f, -0.9778f, -0.9778f)),
+        y: new(
+            new(0, 0.825f, 0, 0), new(0.5645f, 0.825f, 0, 0), new(0.5655f, 0.825f, 1.305f, 1.305f),
+            new(0.6462f, 0.9204f, 0.9232f, 0.9232f), new(0.7275f, 0.96f, 0, 0), new(0.8088f, 0.9204f, -0.9232f, -0.9232f),
+            new(0.8895f, 0.825f, -1.305f, -1.305f), new(0.8905f, 0.825f, 0, 0), new(1, 0.825f, 0, 0)));
+
+    static Image Travelling(Image picture, Curve x, Curve y)
+    {
+        picture.Object.Add(new DayNightTrajectoryWithinParent { X = x, Y = y });
+        return picture;
+    }
+}

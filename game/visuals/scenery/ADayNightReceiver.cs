@@ -1,0 +1,118 @@
+using Game.Model.Modes;
+using Game.Visuals.Skins;
+
+namespace Game.Visuals.Scenery;
+
+/// <summary>The light of a whole day.</summary>
+public sealed class DayNightColorPreset : DataAsset
+{
+    const float Steps = 255;
+
+    public required Gradient Gradient { private get; init; }
+
+    /// <summary>In steps that can be seen, so that nothing is drawn anew for less.</summary>
+    public Color GetColorAtTime(float time)
+    {
+        var color = Gradient.At(time);
+        return new(Seen(color.R), Seen(color.G), Seen(color.B), Seen(color.A));
+
+        static float Seen(float part) => MathF.Round(part * Steps) / Steps;
+    }
+}
+
+/// <summary>Shows the time of day in its own way, as long as it is switched on.</summary>
+public abstract class ADayNightReceiver : Component
+{
+    protected abstract void ApplyTime(float time);
+
+    protected void UpdateTime() => ApplyTime(DayNightCyclePlayer.CurrentTime);
+
+    protected override void OnEnabled()
+    {
+        UpdateTime();
+        DayNightCyclePlayer.TimeChangeSignal.AddListener(UpdateTime);
+    }
+
+    protected override void OnDisabled() => DayNightCyclePlayer.TimeChangeSignal.RemoveListener(UpdateTime);
+}
+
+/// <summary>Lays the light of the day over the colour that something has by itself, and gives that back at the end.</summary>
+public abstract class ADayNightTint : ADayNightReceiver
+{
+    Color _origColor;
+
+    public required DayNightColorPreset Preset { private get; init; }
+
+    protected abstract Color Shown { get; set; }
+
+    protected sealed override void ApplyTime(float time) => Shown = Preset.GetColorAtTime(time) * _origColor;
+
+    /// <param name="color">Seen in full daylight.</param>
+    protected void Tint(Color color)
+    {
+        _origColor = color;
+        UpdateTime();
+    }
+
+    protected override void OnEnabled()
+    {
+        _origColor = Shown;
+        base.OnEnabled();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Shown = _origColor;
+    }
+}
+
+public class DayNightColorReceiver : ADayNightTint
+{
+    public required Image TargetImage { private get; init; }
+
+    protected override Color Shown { get => TargetImage.Color; set => TargetImage.Color = value; }
+}
+
+/// <summary>For something whose colour belongs to the look of the mode.</summary>
+public sealed class DayNightColorReceiverWithSwitcher : DayNightColorReceiver
+{
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        GameMode.OnGameModeChanged.AddListener(SwitchByGameMode);
+        SwitchByGameMode();
+    }
+
+    protected override void OnDisabled()
+    {
+        GameMode.OnGameModeChanged.RemoveListener(SwitchByGameMode);
+        base.OnDisabled();
+    }
+
+    void SwitchByGameMode()
+    {
+        if (GameMode.Current is { } mode && mode.GameModeSkin.Elements.TryGet(Get<GameModeColorSwitcher>()?.ID, out var color)) Tint(color);
+    }
+}
+
+public sealed class DayNightParticleColorReceiver : ADayNightTint
+{
+    public required Particles TargetParticleSystem { private get; init; }
+
+    protected override Color Shown { get => TargetParticleSystem.StartColor; set => TargetParticleSystem.StartColor = value; }
+}
+
+/// <summary>Moves its object across its parent: a sun, a moon.</summary>
+public sealed class DayNightTrajectoryWithinParent : ADayNightReceiver
+{
+    /// <summary>From 0 to 1, from the lower left corner.</summary>
+    public required Curve X { private get; init; }
+    public required Curve Y { private get; init; }
+
+    protected override void ApplyTime(float time)
+    {
+        Object.AnchorMin = Object.AnchorMax = new(X.At(time), Y.At(time));
+        Object.AnchoredPosition = default;
+    }
+}

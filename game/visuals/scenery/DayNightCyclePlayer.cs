@@ -1,0 +1,30 @@
+namespace Game.Visuals.Scenery;
+
+/// <summary>Lets the day pass. One is enough: two would make it pass twice as fast.</summary>
+public sealed class DayNightCyclePlayer : Component
+{
+    sealed class State
+    {
+        public readonly Signal TimeChanged = new();
+        public float Time;
+    }
+
+    static readonly PerRun<State> Here = new(() => new());
+
+    public float DayDurationSeconds { private get; init; } = 20;
+
+    /// <summary>From 0, the morning, to 1.</summary>
+    public static float CurrentTime
+    {
+        get => Here.Value.Time;
+        set
+        {
+            Here.Value.Time = value;
+            TimeChangeSignal.Dispatch();
+        }
+    }
+
+    public static Signal TimeChangeSignal => Here.Value.TimeChanged;
+
+    protected override void OnFrame() => CurrentTime = (CurrentTime + Run.Clock.Delta / DayDurationSeconds) % 1;
+}

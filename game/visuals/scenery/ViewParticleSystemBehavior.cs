@@ -1,0 +1,19 @@
+namespace Game.Visuals.Scenery;
+
+/// <summary>Rests its particles while nobody sees them, and goes on as if they had flown all the time.</summary>
+public sealed class ViewParticleSystemBehavior : AViewBehaviour
+{
+    public required Particles Particles { private get; init; }
+
+    protected override void OnShow()
+    {
+        Particles.Play();
+        Particles.Emit((int)(Particles.Rate * Particles.Life.From));
+    }
+
+    protected override void OnHide()
+    {
+        Particles.Stop();
+        Particles.Clear();
+    }
+}
