@@ -36,6 +36,7 @@ public static class MainScene
     public static readonly SceneTemplate Main = new(UnitorGameLoader.MainScreen, () =>
     [
         Screen(), FeatureTemplates.Banner(), RewardPopUps.Manager(), MoneyTemplates.FlyIns(),
+        new("WorldMap") { new WorldMapTrigger { Towns = Landscapes.Towns } },
         new("Day") { new DayNightCyclePlayer { DayDurationSeconds = Sky.DaySeconds } },
         new("Events") { new EventManager { Definitions = GameModes.Events } },
     ]);

@@ -171,6 +171,10 @@ public static class Sprites
     public static Sprite Battery => Sprite.Of("icons/battery");
     public static Sprite Globe => Sprite.Of("icons/globe");
 
+    public static Sprite Pin => Sprite.Of("icons/map-pin");
+    public static Sprite PinAhead => Sprite.Of("icons/map-pin-ahead");
+    public static Sprite PassedPin => Sprite.Of("icons/map-pin-passed");
+
     public static Sprite Turbo => Sprite.Of("icons/turbo");
     public static Sprite TurboGauge => Sprite.Of("turbo/gauge");
     public static Sprite TurboGaugeFill => Sprite.Of("turbo/gauge-fill");

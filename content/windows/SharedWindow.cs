@@ -56,7 +56,7 @@ public static class SharedWindow
     }
 
     /// <summary>Without its middle, which a sheet covers.</summary>
-    static SceneObject Frame(Rect rect)
+    public static SceneObject Frame(Rect rect)
     {
         var frame = new SceneObject("Frame", rect)
         {

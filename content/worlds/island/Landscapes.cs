@@ -1,6 +1,8 @@
 using Content.Looks;
 using Content.Modes;
+using Content.Windows;
 using Engine;
+using Game.Model.Town;
 using Game.Visuals.Scenery;
 
 namespace Content.Worlds.Island;
@@ -8,6 +10,8 @@ namespace Content.Worlds.Island;
 /// <summary>Where the road of the main game leads as the best car grows.</summary>
 public static class Landscapes
 {
+    static readonly WorldArt Desert = new("desert"), Winter = new("winter"), Jungle = new("jungle"), Moon = new("moon");
+
     public static readonly Asset<MultiTemplatesDefinition> All = new(() => new()
     {
         AvailablePresets =
@@ -18,10 +22,16 @@ public static class Landscapes
             SceneryTemplates.Preset(Jungle, () => Abroad(Jungle, Rocking, Drift(Jungle, (240, 300), (25, 45))), Sky.Places),
             SceneryTemplates.Preset(Moon, () => Abroad(Moon, Floating, Drift(Moon, (0, 360), (0, 2)), isAlwaysNight: true)),
         ],
+        WorldMapWindowDefinition = WorldMapWindow.Definition,
+        WorldMapPictures = WorldMapWindow.Art.Set,
         DefaultConfig = [new(1, WorldArt.Home.World), new(7, Desert.World), new(13, Winter.World), new(19, Jungle.World), new(25, Moon.World)],
     });
 
-    static readonly WorldArt Desert = new("desert"), Winter = new("winter"), Jungle = new("jungle"), Moon = new("moon");
+    /// <summary>Each landscape is a town with one lock. The first one is open.</summary>
+    public static readonly Asset<TownWorldDefinition> Towns = new(() => new()
+    {
+        Towns = [.. All.Value.AvailablePresets.Select(static (land, id) => new TownDefinition { ID = id, DefaultName = land.ID, PreunlockedLocks = [id == 0] })],
+    });
 
     static SceneObject Home() => Land(WorldArt.Home, [Ground(WorldArt.Home), Sky.Reflected(), Lit(UpperWaves()), Lit(LowerWaves())],
         [], ship => SceneryTemplates.Rocking(3, 4.2f, ship), Sky.Land);

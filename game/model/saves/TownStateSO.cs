@@ -1,12 +1,14 @@
 using Framework.Persistence.Saving;
 using Game.Model.Economics;
+using Game.Model.Town;
 using Newtonsoft.Json;
 
 namespace Game.Model.Saves;
 
-/// <summary>What a town gives to all modes. Without one it stays as the file has it.</summary>
+/// <summary>The player's towns, and what they give to all modes.</summary>
 public sealed class TownStateSO : AJsonSaveObjectDirty
 {
+    [JsonProperty("town_world_state_saved_data")] TownWorldStateSaveData? _townWorldStateSaveData;
     [JsonProperty("keys_bought")] int _numKeysBoughtForDia;
 
     [JsonProperty]
@@ -38,5 +40,32 @@ public sealed class TownStateSO : AJsonSaveObjectDirty
         }
     }
 
-    public override void WriteDefaults() { }
+    /// <summary>None before the first start has made it.</summary>
+    public TownWorldStateSaveData? GetTownWorld() => _townWorldStateSaveData;
+
+    /// <summary>The first time only.</summary>
+    public void GenerateWorldSaveFiles(TownWorldDefinition definition)
+    {
+        if (_townWorldStateSaveData != null) return;
+        _townWorldStateSaveData = new();
+        RegenerateWithUpdatedDefinition(definition);
+    }
+
+    /// <summary>Adds the towns that are new, and opens what is open from the start by now.</summary>
+    public void RegenerateWithUpdatedDefinition(TownWorldDefinition definition)
+    {
+        for (int id = 0; id < definition.GetAmountOfDefinedTowns; id++)
+        {
+            if (definition.GetTownDefinition(id) is not { } town) continue;
+            if (_townWorldStateSaveData!.GetTownStateSaveData(id) is not { } saved)
+                _townWorldStateSaveData.AddTownStateSaveData(new() { ID = id, Locks = [.. town.PreunlockedLocks] });
+            else
+                for (int i = 0; i < Math.Min(saved.Locks.Length, town.PreunlockedLocks.Length); i++) saved.Locks[i] |= town.PreunlockedLocks[i];
+        }
+        SaveAll();
+    }
+
+    public void SaveAll() => SetDirty(DirtyFlag.OnEndOfFrame);
+
+    public override void WriteDefaults() => _townWorldStateSaveData = null;
 }

@@ -1,4 +1,5 @@
 using Framework.Persistence.Remote;
+using Framework.View.Windows;
 using Game.Model.Modes;
 using Newtonsoft.Json;
 
@@ -60,6 +61,12 @@ public sealed class MultiTemplatesDefinition : DataAsset
 
     public required IReadOnlyList<MultiTemplateLevelPreset> AvailablePresets { get; init; }
     public required IReadOnlyList<MultiTemplateLevelEntry> DefaultConfig { get; init; }
+
+    /// <summary>Shows the way from one to the next. None to change at once.</summary>
+    public WindowDefinition? WorldMapWindowDefinition { get; init; }
+
+    /// <summary>The set of the map's pictures, which are there only while it is needed.</summary>
+    public string? WorldMapPictures { get; init; }
 
     /// <summary>The table that holds for this run: the remote one for the mode that is played, unless it names a preset that is not there.</summary>
     public IReadOnlyList<MultiTemplateLevelEntry> GetConfig()

@@ -1,0 +1,111 @@
+using Content.Looks;
+using Engine;
+using Framework.View.Windows;
+using Game.Windows.Features;
+
+namespace Content.Windows;
+
+/// <summary>The road through the landscapes. The best car hangs from a balloon that stays in the middle.</summary>
+public static class WorldMapWindow
+{
+    const float Width = 1040, Height = 2800, Piece = 560, Overlap = 4;
+
+    public static readonly WorldArt Art = new("map");
+
+    /// <summary>From the middle of the map, in the order of the way.</summary>
+    static readonly (float X, float Y)[] Pins = [(-80, -800), (100, -400), (-100, 0), (110, 400), (-20, 800)];
+
+    /// <param name="X">Of its pivot, from the pin that it covers; y downwards.</param>
+    /// <param name="AwayX">Where it flies when the player comes.</param>
+    sealed record Cloud(string Picture, float X, float Y, float Scale, bool IsMirrored, float AwayX, float AwayY);
+
+    static readonly Cloud[] Cover =
+    [
+        new("cloud-1", -190, -96, 1.35f, false, -320, -30),
+        new("cloud-1", 60, -120, 1.5f, true, 120, -170),
+        new("cloud-1", 236, -70, 1.3f, false, 340, -30),
+        new("cloud-2", -90, -40, 1.5f, false, -220, -60),
+        new("cloud-1", 130, -20, 1.5f, false, 260, 10),
+        new("cloud-1", -236, 10, 1.4f, true, -340, 30),
+        new("cloud-2", 266, 36, 1.5f, true, 340, 60),
+        new("cloud-1", -110, 66, 1.5f, false, -220, 130),
+        new("cloud-1", 90, 84, 1.6f, true, 180, 150),
+    ];
+
+    public static readonly Template<WorldMapWindowController> Window = new(() =>
+    {
+        var map = new SceneObject("Map", Rect.Centre(Width, Height));
+        for (int i = 0; i < Pins.Length; i++)
+            map.Add(Ui.Still("Piece", Rect.Drawn(0, Height - Piece * (i + 1) - Overlap / 2, Width, Piece + Overlap), Art[$"map-{i + 1}"]));
+        var clouds = new SceneObject[Pins.Length];
+        var pins = new Animator[Pins.Length];
+        for (int i = 0; i < Pins.Length; i++) (pins[i], clouds[i]) = Pin(Pins[i].X, Pins[i].Y);
+        foreach (var cover in clouds) map.Add(cover);
+        foreach (var pin in pins) map.Add(pin.Object);
+
+        var view = new SceneObject("View", Rect.Fill(21, 21, 21, 33)) { new ClipArea(), map, Balloon(out var traveller) };
+        var panel = SharedWindow.Frame(Rect.Drawn(28, 145, 664, 1032));
+        panel.Add(view);
+        panel.Add(Ui.Still("Rim", Rect.Fill(19, 19, 19, 31), Art["window-edge"]).Named(out var rim));
+        rim.FillsMiddle = false;
+        var window = SharedWindow.Build(
+            new WorldMapWindowController { WorldMapPins = pins, Clouds = clouds, MapObject = map, Traveller = traveller },
+            panel, Ui.Sign(Rect.Drawn(177, 93, 366, 102), Texts.Title with { Size = 50 }, "map.title"));
+        window.CloseWindowOnBackPress = false; // it ends by itself
+        return window;
+    });
+
+    public static readonly Asset<WindowDefinition> Definition = new(() => new()
+    {
+        ID = "WorldMap_Neon",
+        Template = Window,
+        PreloadSetting = WindowPreloadSetting.LoadAndDestroy,
+    });
+
+    static (Animator Pin, SceneObject Clouds) Pin(float x, float y)
+    {
+        const float away = 0.5f;
+        Sprite[] looks = [Sprites.PinAhead, Sprites.Pin, Sprites.PassedPin];
+        var picture = Ui.Still("Pin", Rect.Centre(96, 96, x, y) with { Pivot = new(0.5f, 6 / 128f) }, looks[0]);
+        var cover = new SceneObject("Clouds", Rect.Centre(0, 0, x, y));
+        var fade = new CanvasGroup();
+        cover.Add(fade);
+        var part = new Clip(away).Move(alpha => fade.Alpha = alpha, 1, 0);
+        foreach (var cloud in Cover)
+        {
+            var sprite = Art[cloud.Picture];
+            var place = Rect.Centre(sprite.Size.X, sprite.Size.Y, cloud.X, -cloud.Y) with { Pivot = sprite.Pivot / sprite.Size };
+            var puff = Ui.Still("Cloud", place, sprite).Object;
+            puff.LocalScale = new(cloud.IsMirrored ? -cloud.Scale : cloud.Scale, cloud.Scale, 1);
+            part.Move(puff.SetX, cloud.X, cloud.X + cloud.AwayX, ease: Eases.InQuad).Move(puff.SetY, -cloud.Y, -cloud.Y - cloud.AwayY, ease: Eases.InQuad);
+            cover.Add(puff);
+        }
+        var leaving = new Animator("Part").With(new State("Closed", new Clip(0.1f)).On("Part", "Parting"), new State("Parting", part));
+        cover.Add(leaving);
+        var pin = picture.Object.Add(new Animator(WorldMapWindowController.StateParameter, WorldMapWindowController.AnimateTrigger));
+        var states = looks.Select((look, number) => Enumerable.Range(0, looks.Length).Where(other => other != number).Aggregate(
+            new State($"{number}", new Clip(0.1f)).OnEnter(() => picture.Sprite = look),
+            (state, other) => state.When(WorldMapWindowController.StateParameter, other, $"{other}")));
+        pin.With([.. states]);
+        pin.With(
+            new State("Still", new Clip(0.1f)).On(WorldMapWindowController.AnimateTrigger, "Change"),
+            new State("Change", new Clip(0.35f).Pop(picture.Object, 1.2f, 0, 0.35f)).OnEnter(() => Leave(picture.Sprite == looks[1])).After("Still"));
+        return (pin, cover);
+
+        void Leave(bool isReached)
+        {
+            if (isReached && cover.Active) leaving.Trigger("Part");
+        }
+    }
+
+    /// <summary>Its ropes hang behind the car, whose wheels stand on its board.</summary>
+    static SceneObject Balloon(out Image traveller)
+    {
+        var sprite = Art["marker"];
+        var board = sprite.Pivot / sprite.Size;
+        var balloon = Ui.Still("Balloon", Rect.Centre(sprite.Size.X, sprite.Size.Y, 0, 150) with { Pivot = board }, sprite).Object;
+        balloon.Add(Ui.Still("Car", new(board, board, Corner.Centre, new(0, 20), new(108, 108)), Sprite.Empty).Named(out traveller));
+        balloon.Add(Motion.Always(new Clip(1.6f, loop: true).Swing(angle => balloon.LocalAngles = new(0, 0, angle), 3)));
+        return balloon;
+    }
+}

@@ -1,0 +1,95 @@
+using Game.Model.Events;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Newtonsoft.Json;
+
+namespace Game.Model.Town;
+
+/// <summary>The player's towns by their ids.</summary>
+public sealed class TownWorldStateSaveData
+{
+    /// <summary>A level takes so many points.</summary>
+    const int PointsPerLevel = 10;
+
+    [JsonProperty("towns")] readonly SortedDictionary<int, TownStateSaveData> _towns = [];
+
+    [JsonProperty("currently_opened_town")] public int CurrentlyOpenedTownID { get; set; }
+
+    [JsonIgnore] public IEnumerable<TownStateSaveData> Towns => _towns.Values;
+    [JsonIgnore] public IEnumerable<TownParcelStateSaveData> Parcels => _towns.Values.SelectMany(town => town.Parcels);
+
+    public void AddTownStateSaveData(TownStateSaveData town) => _towns.Add(town.ID, town);
+
+    public TownStateSaveData? GetTownStateSaveData(int id) => _towns.GetValueOrDefault(id);
+
+    public bool AllTownsHaveAllBuildingsMaxedOut() => _towns.Count > 0 && Towns.All(town => town.AllBuildingsOnMaxLevel);
+
+    public int GetStatusPoints(int townID) => GetTownStateSaveData(townID)?.StatusPoints ?? 0;
+
+    public int GetStatusLevel(int townID) => GetTownStateSaveData(townID)?.StatusLevel ?? 1;
+
+    public void AddStatusPoints(int townID, int amount)
+    {
+        if (GetTownStateSaveData(townID) is not { } town) return;
+        int points = town.StatusPoints + amount, levels = points / PointsPerLevel;
+        town.StatusPoints = points % PointsPerLevel;
+        town.StatusLevel += levels;
+        UnitorGame.EventAggregator?.Trigger(new EventOnTownStatusPointsChanged(town.StatusPoints, LevelUp: levels > 0, Animate: true));
+        SaveData.TownState.SaveAll();
+    }
+}
+
+public sealed class TownStateSaveData
+{
+    [JsonProperty("parcels")] readonly SortedDictionary<int, TownParcelStateSaveData> _parcels = [];
+
+    [JsonProperty("town_id")] public required int ID { get; init; }
+
+    /// <summary>None for the town's own.</summary>
+    [JsonProperty("name")] public string? NameOverride { get; set; }
+
+    /// <summary>Those that are set are open.</summary>
+    [JsonProperty("locks")] public bool[] Locks { get; init; } = [];
+    [JsonProperty("status_level")] public int StatusLevel { get; set; } = 1;
+    [JsonProperty("status_points")] public int StatusPoints { get; set; }
+    [JsonProperty("tools_spend_after_town_completation_level")] public double ToolsSpendAfterTownCompletationLevel { get; set; }
+
+    [JsonIgnore] public IEnumerable<TownParcelStateSaveData> Parcels => _parcels.Values;
+    [JsonIgnore] public bool IsLocked => Locks.Contains(false);
+    [JsonIgnore] public bool AllBuildingsOnMaxLevel => _parcels.Count > 0 && Parcels.All(parcel => parcel.IsMaxedOut);
+
+    public TownParcelStateSaveData? GetParcelStateSaveData(int id) => _parcels.GetValueOrDefault(id);
+
+    public void AddParcelStateSaveData(TownParcelStateSaveData parcel) => _parcels.Add(parcel.ParcelID, parcel);
+
+    public void UnlockLock(int index)
+    {
+        Locks[index] = true;
+        SaveData.TownState.SaveAll();
+    }
+
+    /// <summary>The next one that is still hidden: from the first on while the last one is hidden too, else from the end.</summary>
+    public void AllowNextUpgBtnShowing()
+    {
+        var hidden = Parcels.Where(parcel => parcel.HasUpgBtnHidden);
+        if ((Parcels.LastOrDefault() is { HasUpgBtnHidden: true } ? hidden.First() : hidden.LastOrDefault()) is not { } parcel) return;
+        parcel.HasUpgBtnHidden = false;
+        UnitorGame.EventAggregator?.Trigger(new EventOnNextUpgBtnShowingAllowed(parcel.ParcelID));
+        SaveData.TownState.SaveAll();
+    }
+}
+
+public enum TownParcelState { EMPTY = 1, UNDER_CONSTRUCTION = 2, FINISHED = 3 }
+
+public sealed class TownParcelStateSaveData
+{
+    [JsonProperty("parcel_id")] public required int ParcelID { get; init; }
+    [JsonProperty("parcel_state")] public TownParcelState ParcelState { get; set; }
+    [JsonProperty("current_level")] public int CurrentLevel { get; set; }
+    [JsonProperty("tools_spend_on_current_level")] public double ToolsSpendOnCurrentLevel { get; set; }
+    [JsonProperty("is_maxed_out")] public bool IsMaxedOut { get; set; }
+
+    /// <summary>The file says the opposite of what it means.</summary>
+    [JsonProperty("has_upg_btn_allowed")] public bool HasUpgBtnHidden { get; set; }
+    [JsonProperty("has_pending_upgrade")] public bool HasPendingUpgrade { get; set; }
+}

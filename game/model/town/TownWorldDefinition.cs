@@ -1,0 +1,81 @@
+using Framework.Core.Maths;
+using Game.Model.Economics;
+using Game.Model.Wallet;
+
+namespace Game.Model.Town;
+
+/// <summary>Grows by the same factor with each step.</summary>
+public sealed record ExponentialFunction(double Base, double Multiplier, double OffsetX = 0, double OffsetY = 0, int NumSignificantDigitsToRoundTo = 0)
+{
+    public double Evaluate(double x)
+    {
+        double y = OffsetY + Multiplier * Math.Pow(Base, OffsetX + x);
+        return NumSignificantDigitsToRoundTo >= 1 ? MathHelper.RoundToXLeadingDigits(y, NumSignificantDigitsToRoundTo, RoundingMode.Floor) : y;
+    }
+}
+
+/// <summary>All towns, and what tools and keys cost in them.</summary>
+public sealed class TownWorldDefinition : DataAsset
+{
+    List<double>? _sortedUpgradePrices;
+
+    public double FreeToolsForVideoCooldown { get; init; }
+    public double FreeKeyForVideoCooldown { get; init; }
+    public float ToolsForVideoMultiplier { get; init; }
+    public float ToolsForDiaMultiplier { get; init; }
+    public ExponentialFunction? KeysForDia { get; init; }
+    public int ToolsPrice { get; init; }
+    public IReadOnlyList<bool> OnStartHiddenUpgradeBtns { get; init; } = [];
+    public required IReadOnlyList<TownDefinition> Towns { private get; init; }
+
+    public int GetAmountOfDefinedTowns => Towns.Count;
+
+    public TownDefinition? GetTownDefinition(int id) => Towns.FirstOrDefault(town => town.ID == id);
+
+    public TownBuildingDefinition? GetBuildingDefinition(int townID, int buildingID) => GetTownDefinition(townID)?.GetBuildingDefinition(buildingID);
+
+    /// <summary>Of every level of every building.</summary>
+    public IReadOnlyList<double> GetSortedUpgradePrices() => _sortedUpgradePrices ??=
+    [
+        .. from town in Towns
+           from building in town.Buildings
+           from level in building.Levels
+           orderby level.RequiredToolsAmount
+           select level.RequiredToolsAmount,
+    ];
+}
+
+public sealed class TownDefinition
+{
+    public required int ID { get; init; }
+    public required string DefaultName { get; init; }
+    public bool StartsAsLocked { get; init; } = true;
+
+    /// <summary>Its locks. Those that are set are open from the start.</summary>
+    public bool[] PreunlockedLocks { get; init; } = [];
+
+    /// <summary>What the town gives to all modes.</summary>
+    public PrestigeUpgradeType UpgradeType { get; init; }
+    public float UpgradeValueToAdd { get; init; }
+
+    /// <summary>None when there is no limit.</summary>
+    public float? UpgradeAmountLimit { get; init; }
+    public double AfterCompletationUpgradeCost { get; init; }
+    public float AfterCompletationUpgradeValueToAdd { get; init; }
+    public IReadOnlyList<CurrencyAmount?> ProgressRewards { get; init; } = [];
+    public IReadOnlyList<TownBuildingDefinition> Buildings { get; init; } = [];
+
+    public TownBuildingDefinition? GetBuildingDefinition(int id) => Buildings.FirstOrDefault(building => building.ID == id);
+
+    public CurrencyAmount? GetProgressReward(int index) => ProgressRewards[index] is { ID: not CurrencyID.Undefined } reward ? reward : null;
+}
+
+public sealed record TownBuildingDefinition(int ID, IReadOnlyList<TownBuildingLevelDefinition> Levels)
+{
+    /// <param name="row">From 0. Beyond the ends it is the nearest.</param>
+    public TownBuildingLevelDefinition GetLevelDefinition(int row) => Levels[Math.Clamp(row, 0, Levels.Count - 1)];
+
+    public int GetBuildingSpriteAtLevel(int level) => GetLevelDefinition(level - 1).BuildingSpriteID;
+}
+
+public sealed record TownBuildingLevelDefinition(double RequiredToolsAmount, int LevelUpDiaReward = 0, int BuildingSpriteID = 0);
