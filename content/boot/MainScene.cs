@@ -19,6 +19,7 @@ using Game.Earning.Offline;
 using Game.Meta;
 using Game.Meta.Events;
 using Game.Meta.Quests;
+using Game.Meta.Reports;
 using Game.Model.Gates;
 using Game.Model.Modes;
 using Game.Model.Root;
@@ -69,6 +70,7 @@ public static class MainScene
             new SceneObject("DragClampArea", Rect.Fill(16, 189, 16, 40)).Named(out var clamp),
         };
         var managers = new SceneObject("Managers") { new DragThresholdUtil(), new BigSaleOfferManager { BigSaleWindowDefinition = BigSaleWindow.Definition } };
+        managers.Add(new SoldierReportsManager { ReportTemplate = Greetings.Speech });
         var boostBoxes = BoostBoxes();
         managers.Add(boostBoxes.Object);
         var mode = new GameMode

@@ -24,6 +24,7 @@ public static class Skins
         PrimaryCurrencySkin = Currencies.Coins,
         Elements = Elements(Sprites.LevelPill, Sprites.FinishLine, WorldArt.Home["place"]),
         Music = [Songs.Calm],
+        Reports = Greetings.All,
         UnitSkins = CarLevels.All,
         UnitBuildAnimation = CarBuilding.Steps,
     }));

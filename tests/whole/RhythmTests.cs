@@ -50,7 +50,7 @@ public class RhythmTests : WholeGameTest
         if (TapInterludeAway()) return;
         if (UnitorGame.WindowMgr!.OpenedWindows.Count > 0)
         {
-            Tap(SceneObject.First<CloseWindowButton>()!);
+            if (SceneObject.First<CloseWindowButton>() is { } close) Tap(close); // the map closes by itself
             return;
         }
         var cars = Places.Where(place => place.Content is IHasUnitLevel).OrderBy(Level).ToList();

@@ -5,6 +5,7 @@ using Framework.View.Windows;
 using Game.Board.Items;
 using Game.Board.Slots;
 using Game.Earning.Road;
+using Game.Meta.Reports;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
@@ -57,10 +58,15 @@ public abstract class WholeGameTest() : GameTest(GameStart.Assembly)
         while (TapInterludeAway());
     }
 
-    /// <summary>A celebration or a banner has the screen until it is tapped away.</summary>
+    /// <summary>A celebration, a banner or a greeting has the screen until it is tapped away.</summary>
     /// <returns>False when there is none.</returns>
     protected bool TapInterludeAway()
     {
+        if (SceneObject.First<SoldierReportController>() is { } greeting)
+        {
+            if (greeting.ContinueButton.CanBePressed) Tap(greeting.ContinueButton);
+            return true;
+        }
         var banner = FeatureUnlockAnim.Instance!.Content;
         if (SceneObject.First<LevelUpPopUp>()!.GetDown<Button>() is { } celebration)
         {

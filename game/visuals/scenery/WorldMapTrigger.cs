@@ -17,7 +17,7 @@ public sealed class WorldMapTrigger : Component
     protected override void OnEnabled()
     {
         SaveData.DoWhenLoaded(PrepareTowns);
-        UnitorGame.EventAggregator!.Register<EventNewUnitLevelDiscovered>(OnNewUnitLevelDiscovered);
+        UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewUnitLevelDiscovered);
     }
 
     void PrepareTowns()
@@ -43,7 +43,7 @@ public sealed class WorldMapTrigger : Component
         }
         string[] pictures = landscapes.WorldMapPictures is { } set ? [set] : [];
         Art.Read(pictures);
-        UnitorGame.EventAggregator!.RegisterOnce<EventNewUnitLevelWindowClosed>(_ => Travel(landscapes.WorldMapWindowDefinition, pictures, from, to));
+        UnitorGame.EventAggregator?.RegisterOnce<EventNewUnitLevelWindowClosed>(_ => Travel(landscapes.WorldMapWindowDefinition, pictures, from, to));
     }
 
     static void Travel(WindowDefinition map, string[] pictures, int from, int to)

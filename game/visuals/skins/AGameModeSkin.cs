@@ -4,6 +4,7 @@ using Game.Board.Boxes;
 using Game.Board.Items;
 using Game.Board.Slots;
 using Game.Earning.Road;
+using Game.Meta.Reports;
 using Game.Model.Economics;
 using Game.Model.Modes;
 using Game.Model.Saves;
@@ -72,6 +73,9 @@ public abstract class AGameModeSkin : DataAsset
 
     /// <summary>A unit on the road.</summary>
     public Template<UnitOnTrack> UnitOnTrackTemplate { get; set; } = null!;
+
+    /// <summary>Who greets the player on the way.</summary>
+    public IReadOnlyList<SoldierReportEntry> Reports { get; init; } = [];
 
     /// <summary>Texts that read differently with this look.</summary>
     public Dictionary<GameModeTerm, string> TermOverrides { get; } = [];

@@ -1,0 +1,72 @@
+namespace Game.Meta.Reports;
+
+/// <summary>Lets somebody speak, line by line.</summary>
+public sealed class SoldierReportController : Component
+{
+    const float TypingSeconds = 1;
+
+    SoldierReportPreset? _preset;
+    Action? _onClose;
+    int _next;
+
+    public required Image AvatarDisplay { private get; init; }
+    public required Image IconDisplay { private get; init; }
+    public required Label MessageText { get; init; }
+    public required Button ContinueButton { get; init; }
+
+    protected override void OnCreated() => ContinueButton.Clicked += Continue;
+
+    public void Display(SoldierReportPreset preset, Action onClose)
+    {
+        (_preset, _onClose, _next) = (preset, onClose, 0);
+        Continue();
+    }
+
+    public void Continue()
+    {
+        if (_preset is { } preset && _next < preset.Messages.Count) Show(preset, preset.Messages[_next++]);
+        else Close();
+    }
+
+    void Show(SoldierReportPreset preset, SoldierReportMessage message)
+    {
+        Show(AvatarDisplay, message.AvatarOverride ?? preset.Avatar);
+        Show(IconDisplay, message.MessageIconOverride ?? preset.MessageIcon);
+        MessageText.IsLiteral = !preset.RichTextEnabled;
+        ContinueButton.Object.Active = false;
+        string text = message.MessageTerm.GetTranslation();
+        string scramble = LettersOf(preset);
+        Tween.To(static () => 0f, typed => MessageText.Text = Typed(text, (int)typed, scramble), text.Length, TypingSeconds)
+            .For(this).OnComplete(() => ContinueButton.Object.Active = true);
+    }
+
+    static string LettersOf(SoldierReportPreset preset)
+    {
+        const string upper = "ABCDEFGHIJKLMNOPQRSTUVWXYZ", lower = "abcdefghijklmnopqrstuvwxyz", numerals = "0123456789";
+        return preset.ScrambleMode switch
+        {
+            ScrambleMode.All => upper + lower + numerals,
+            ScrambleMode.Uppercase => upper,
+            ScrambleMode.Lowercase => lower,
+            ScrambleMode.Numerals => numerals,
+            ScrambleMode.Custom => preset.ScrambleChars,
+            ScrambleMode.None => "",
+        };
+    }
+
+    static void Show(Image image, Sprite? sprite)
+    {
+        image.Sprite = sprite;
+        image.Enabled = sprite != null;
+    }
+
+    /// <summary>Blanks stay, so that no line breaks anew while it arrives.</summary>
+    static string Typed(string text, int typed, string scramble) => scramble == "" ? text[..typed]
+        : string.Concat(text.Select((letter, i) => i < typed || char.IsWhiteSpace(letter) ? letter : scramble[(7 * i + 13 * typed) % scramble.Length]));
+
+    void Close()
+    {
+        _onClose?.Invoke();
+        Object.Destroy();
+    }
+}

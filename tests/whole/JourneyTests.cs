@@ -1,0 +1,68 @@
+using Content.Worlds.Island;
+using Engine;
+using Framework.View.Windows;
+using Game.Meta.Reports;
+using Game.Model.Saves;
+using Game.Visuals.Scenery;
+using Game.Windows.Features;
+
+namespace Tests;
+
+/// <summary>The best car leads through the landscapes.</summary>
+public class JourneyTests : WholeGameTest
+{
+    static string Land => SceneObject.First<Game.Visuals.Skins.TemplateSwitcher>()!.CurrentInstance!.GetDown<MultiTemplateSwitcher>()!.CurrentInstance!.Name;
+
+    /// <summary>Two equal cars of the level before it become the new one.</summary>
+    void Make(int level)
+    {
+        Discover(level - 1);
+        Mode.SlotContentManager.ClearAllSlots();
+        foreach (int place in (int[])[0, 1]) Mode.SlotContentManager.AddUnitToSlot(level - 1, Places[place]);
+        do Advance(1);
+        while (TapInterludeAway());
+        Drag(Places[0].Object, Places[1].Object);
+        Opened<NewUnitDiscoveredWindowController>();
+        Advance(4);
+        Tap(SceneObject.First<NewUnitDiscoveredWindowController>()!.GetDown<CloseWindowButton>()!);
+    }
+
+    [Fact]
+    public void The_seventh_car_leads_over_the_map_to_the_desert_where_a_camel_greets_the_eighth()
+    {
+        Start();
+        Assert.Equal("home", Land);
+        Make(7);
+        Opened<WorldMapWindowController>();
+        Assert.Equal("desert", Land);
+        Assert.Equal([false, false, true, true, true], SaveData.TownState.GetTownWorld()!.Towns.Select(town => town.IsLocked));
+        Restart(killed: true); // with the map open
+        Start();
+        Assert.Equal("desert", Land);
+
+        Make(8);
+        Until(() => SceneObject.First<SoldierReportController>() != null);
+        var camel = SceneObject.First<SoldierReportController>()!;
+        Assert.False(camel.ContinueButton.CanBePressed); // he is still speaking
+        Advance(1.2);
+        Assert.StartsWith("Welcome", camel.MessageText.Text);
+        Tap(camel.ContinueButton);
+        Advance(1.2);
+        Tap(camel.ContinueButton);
+        Advance(0.2);
+        Assert.Null(SceneObject.First<SoldierReportController>());
+    }
+
+    [Theory]
+    [InlineData("", 6, "home")]
+    [InlineData("", 20, "jungle")]
+    [InlineData("""{"presets": {"main": [{"lvl": 1, "id": "home"}, {"lvl": 10, "id": "desert"}, {"lvl": 5, "id": "winter"}]}}""", 12, "winter")]
+    [InlineData("""{"presets": {"main": [{"lvl": 1, "id": "moon"}, {"lvl": 10, "id": "nowhere"}]}}""", 12, "desert")]
+    [InlineData("nonsense", 12, "desert")]
+    public void The_last_land_of_the_table_that_the_best_car_has_reached_is_shown(string table, int level, string land)
+    {
+        if (table != "") WriteRemoteValues($"{{\"backgrounds_config_v2\": {System.Text.Json.JsonSerializer.Serialize(table)}}}");
+        Start();
+        Assert.Equal(land, Landscapes.All.Value.GetPresetByUnitLevel(level).ID);
+    }
+}
