@@ -107,6 +107,8 @@ public static class Sprites
     public static Sprite IdleTab => Sprite.Of("panels/tab-idle");
     public static Sprite DiscountPlate => Sprite.Of("bars/discount-plate");
     public static Sprite Gear => Sprite.Of("icons/gear");
+    public static Sprite Menu => Sprite.Of("icons/menu");
+    public static Sprite BoardCard => Sprite.Of("panels/board-card");
     public static Sprite Shop => Sprite.Of("icons/shop");
     public static Sprite Quests => Sprite.Of("icons/quests");
     public static Sprite Close => Sprite.Of("icons/close");

@@ -43,7 +43,8 @@ public static class FeatureTemplates
         return new(featureID, Rect.Drawn(x, y, side, side)) { locked, unlocked };
     }
 
-    static SceneObject Fit(float side, Button button)
+    /// <summary>A large button of the main screen in another size.</summary>
+    public static SceneObject Fit(float side, Button button)
     {
         var place = new SceneObject("Scaled", Rect.Centre(ButtonSide, ButtonSide)) { button };
         place.SetScale(side / ButtonSide);

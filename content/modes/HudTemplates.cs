@@ -112,6 +112,7 @@ public static class HudTemplates
                 ShopTemplates.Entry(),
                 QuestTemplates.Entry(),
                 BuyTemplates.Control(),
+                RollOutTemplates.Entry(),
             },
             new SceneObject("Held", Rect.Fill()) { bin, HandTemplates.Bin() },
             new SwitchDuringDrag { ShowWhenNotDragging = [buttons], ShowWhenDragging = [bin] },

@@ -2,6 +2,7 @@ using Content.Modes;
 using Engine;
 using Game.Model.Gates;
 using Game.Model.Saves;
+using Game.Windows.Hud;
 using Game.Windows.Hud.Alerts;
 
 namespace Tests;
@@ -20,19 +21,38 @@ public class AlertHintTests : ModeTest
         public override int GetNumAlerts() => Waiting;
     }
 
-    readonly AlertHintGroup _group = new();
+    readonly Button _more = new();
+    readonly AlertBadges _summary = Badges();
+    readonly AlertHintGroup _group;
+
+    public AlertHintTests()
+    {
+        var panel = new CanvasGroup();
+        var rollOut = new RollOut { Button = _more, Panel = panel };
+        _group = new() { RollOut = rollOut, Badges = _summary };
+        _ = new SceneObject("features", Rect.Fill())
+        {
+            rollOut, _group, new SceneObject("more", Rect.Centre(100, 100)) { _more, new Image() }, new SceneObject("panel") { panel },
+        };
+    }
 
     (Hint Hint, Lock Lock, AlertBadges Badges) Add(string feature, double? visitedHoursAgo = null, bool isOpen = true)
     {
         if (visitedHoursAgo is { } hours)
             SaveData.AppData.GetFeatureVisitData(feature).LastVisitTime = Run.Clock.UtcNow - TimeSpan.FromHours(hours);
         var gate = new Lock { IsOpen = isOpen };
-        AlertBadges badges = new(Part(), Part(), new Label(), Part());
-        badges.Number.Add(badges.NumberText);
+        var badges = Badges();
         var hint = new Hint { UniqueID = feature, UnlockLevelProvider = gate, Badges = badges };
-        if (_group.ObjectOrNull == null) Screen.Add(new SceneObject("features") { _group });
+        if (_group.Object.Parent == null) Screen.Add(_group.Object);
         _group.Object.Add(new SceneObject(feature) { gate, badges.New, badges.Number, badges.Recommended!, hint });
         return (hint, gate, badges);
+    }
+
+    static AlertBadges Badges()
+    {
+        AlertBadges badges = new(Part(), Part(), new Label(), Part());
+        badges.Number.Add(badges.NumberText);
+        return badges;
 
         static SceneObject Part() => new("badge", active: false);
     }
@@ -95,5 +115,22 @@ public class AlertHintTests : ModeTest
                 FeatureAlertState.ActiveUnseen, FeatureAlertState.ActiveSeen,
             ],
             states);
+    }
+
+    [Fact]
+    public void The_button_of_a_roll_out_tells_what_has_come_in_it_until_it_is_opened()
+    {
+        Play(Skins.Cars);
+        var quests = Add("Quests", 1).Hint;
+        Add("LuckyWheel", 1);
+        Frame();
+        quests.Waiting = 3;
+        quests.RefreshSignal.Dispatch();
+        Assert.Equal("1", Seen(_summary));
+        Tap(_more);
+        Assert.Equal("", Seen(_summary));
+        Add("Shop");
+        Frame();
+        Assert.Equal("new", Seen(_summary));
     }
 }

@@ -21,7 +21,25 @@ public enum FeatureAlertState
 }
 
 /// <summary>What a feature's button can carry to be noticed.</summary>
-public sealed record AlertBadges(SceneObject New, SceneObject Number, Label NumberText, SceneObject? Recommended = null);
+public sealed record AlertBadges(SceneObject New, SceneObject Number, Label NumberText, SceneObject? Recommended = null)
+{
+    /// <summary>What is new needs no number.</summary>
+    public void Show(bool isNew, int number, bool isRecommended = false)
+    {
+        SetActive(New, isNew);
+        SetActive(Number, !isNew && number > 0);
+        NumberText.Text = number.ToString(CultureInfo.InvariantCulture);
+        SetActive(Recommended, isRecommended);
+    }
+
+    /// <summary>Some give way to more important ones.</summary>
+    static void SetActive(SceneObject? badge, bool active)
+    {
+        if (badge == null) return;
+        if (badge.Get<MutuallyExclusiveSceneObject>() is { } exclusive) exclusive.TrySetActive(active);
+        else badge.Active = active;
+    }
+}
 
 /// <summary>
 /// Watches over the badges of one feature: whether the player knows it, and how much waits for him there. It belongs to the nearest
@@ -81,22 +99,8 @@ public abstract class AAlertHint : AViewBehaviour, IComparable<AAlertHint>
         return isSeen ? FeatureAlertState.ActiveSeen : FeatureAlertState.ActiveUnseen;
     }
 
-    public void SetVisualState(bool isNew, bool isRecommended)
-    {
-        int number = GetNumAlerts();
-        SetHintActive(Badges.New, isNew);
-        SetHintActive(Badges.Number, !isNew && number > 0 && EvaluateState() != FeatureAlertState.Locked);
-        Badges.NumberText.Text = number.ToString(CultureInfo.InvariantCulture);
-        SetHintActive(Badges.Recommended, isRecommended);
-    }
-
-    /// <summary>Some give way to more important ones.</summary>
-    internal static void SetHintActive(SceneObject? hint, bool active)
-    {
-        if (hint == null) return;
-        if (hint.Get<MutuallyExclusiveSceneObject>() is { } exclusive) exclusive.TrySetActive(active);
-        else hint.Active = active;
-    }
+    public void SetVisualState(bool isNew, bool isRecommended) =>
+        Badges.Show(isNew, EvaluateState() == FeatureAlertState.Locked ? 0 : GetNumAlerts(), isRecommended);
 
     /// <summary>The player has seen its badges.</summary>
     public void OnRolloutOpened()

@@ -16,11 +16,18 @@ public sealed class AlertHintGroup : AViewBehaviour
     /// <summary>Who has not been there for longer is reminded.</summary>
     public TimeSpan ThresholdUnvisitedTimeToRecommend { private get; init; } = TimeSpan.FromHours(12);
 
+    /// <summary>Where the features stand, if they are not always in sight. Who opens it has seen their badges.</summary>
+    public RollOut? RollOut { private get; init; }
+
+    /// <summary>For all of them together, on the button of the <see cref="RollOut"/>.</summary>
+    public AlertBadges? Badges { private get; init; }
+
     protected override void OnCreated()
     {
         base.OnCreated();
         UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
         GameMode.OnGameModeChanged.AddListener(UpdateState);
+        RollOut.OrNone()?.SignalOpened.AddListener(OnRolloutOpened);
     }
 
     protected override void OnDestroyed()
@@ -47,18 +54,28 @@ public sealed class AlertHintGroup : AViewBehaviour
 
     void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e) => UpdateState();
 
+    void OnRolloutOpened()
+    {
+        foreach (var hint in _hints) hint.OnRolloutOpened();
+        UpdateState();
+    }
+
     void UpdateState()
     {
+        int unseen = 0;
         using var news = TempPriorityList<AAlertHint>.GetList();
         foreach (var hint in _hints)
         {
             if (!hint.Object.Active) continue;
             hint.UpdateState();
-            if (hint.EvaluateState() == FeatureAlertState.New) news.Add(hint);
+            var state = hint.EvaluateState();
+            if (state == FeatureAlertState.New) news.Add(hint);
+            else if (state == FeatureAlertState.ActiveUnseen) unseen++;
         }
         var newest = news.Count > 0 ? news[0] : null;
         var recommended = newest ?? FindUnvisited();
         foreach (var hint in _hints) hint.SetVisualState(hint == newest, hint == recommended);
+        Badges?.Show(newest != null, unseen);
     }
 
     /// <summary>Of those that the player has not visited for long, the one that he knows best.</summary>

@@ -1,0 +1,61 @@
+using Content.Looks;
+using Engine;
+using Game.Model.Gates;
+using Game.Windows.Hud;
+using Game.Windows.Hud.Alerts;
+
+namespace Content.Modes;
+
+/// <summary>One button leads to the features that a player visits now and then. It is there from the first of them on.</summary>
+public static class RollOutTemplates
+{
+    /// <summary>From the left.</summary>
+    static HideUntilUnitDiscovered[] Features() => [];
+
+    /// <summary>A button in the panel, from the feature's unit on.</summary>
+    /// <param name="button">One for the main screen, made at 0, 0.</param>
+    public static HideUntilUnitDiscovered Feature(string featureID, UnlockType mode, Button button)
+    {
+        const float side = 95;
+        var place = FeatureTemplates.Fit(side, button);
+        place.Add(new LayoutElement { MinSize = new(side) });
+        var gate = new HideUntilUnitDiscovered { FeatureID = featureID, UnlockMode = mode };
+        place.Add(gate);
+        place.Add(new SimpleAlertHint
+        {
+            UniqueID = featureID,
+            UnlockLevelProvider = gate,
+            Badges = FeatureTemplates.Badges(button.Object, 42.4f),
+        });
+        return gate;
+    }
+
+    public static SceneObject Entry()
+    {
+        var features = Features();
+        var button = Ui.SquareButton("More", Rect.Drawn(94, 1079, 74, 74), Buttons.Neutral, Sprites.Menu, 49.6f);
+        var card = Ui.Picture("Card", default, Sprites.BoardCard).Object;
+        card.Add(new Row { Padding = new(10.5f, 6.5f, 12.5f, 16.5f), Spacing = 5 });
+        foreach (var feature in features) card.Add(feature.Object);
+        var group = new CanvasGroup();
+        var panel = Ui.Still("Panel", Rect.Drawn(7, 957, 234, 128).Round(Corner.BottomLeft), Sprites.ButtonShadow).Object;
+        panel.Add(Ui.Raised);
+        panel.Add(group);
+        panel.Add(new Row { Padding = new(8, -2, 8, 12) });
+        panel.Add(new SizeFitter { FitsHeight = false });
+        panel.Add(card);
+        var badges = FeatureTemplates.Badges(button.Object, 38);
+        badges.Number.AnchoredPosition = new(-4, -7, 0);
+        badges.New.AnchoredPosition = default;
+        badges.New.SetScale(0.8f);
+        var rollOut = new RollOut { Button = button, Panel = group };
+        return new SceneObject("RollOut", Rect.Fill())
+        {
+            new HideUntilAnyUnlocked { Unlockers = features },
+            new AlertHintGroup { RollOut = rollOut, Badges = badges },
+            rollOut,
+            button,
+            panel,
+        };
+    }
+}
