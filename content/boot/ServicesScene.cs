@@ -1,4 +1,5 @@
 using Content.Modes;
+using Content.Store;
 using Content.Tutorials;
 using Content.Windows;
 using Engine;
@@ -8,6 +9,7 @@ using Framework.Values.Counters;
 using Game.Meta;
 using Game.Model.Wallet;
 using Game.Services.Ads;
+using Game.Shop.Store;
 using Game.Tutorials.Game;
 using Game.Visuals.Units.Paint;
 
@@ -17,7 +19,7 @@ namespace Content.Boot;
 public static class ServicesScene
 {
     public static readonly SceneTemplate Services = new("Services", () =>
-        [Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint(), .. Adverts(), Tutorials(), LockedBoxes()])
+        [Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint(), .. Adverts(), Tutorials(), LockedBoxes(), Store()])
     {
         Needs = () =>
         [
@@ -28,7 +30,7 @@ public static class ServicesScene
         ],
     };
 
-    static SceneObject Wallet() => new("UnitorCurrency") { new Currency { Definitions = Currencies.All } };
+    static SceneObject Wallet() => new("UnitorCurrency") { new Currency { Definitions = Currencies.All, ShopBundleDefinitions = Products.BundleContents } };
 
     static SceneObject Timers() => new("TimerManager") { new LocalTimerManager().Named(out var timers), new TimerManager { Tm = timers } };
 
@@ -58,6 +60,15 @@ public static class ServicesScene
         var refresh = new TimerController { Timer = { TimerID = "promoCodeChest" } };
         return new("LockedBoxes") { refresh, new CodeChestManager { RefreshTimer = refresh } };
     }
+
+    /// <summary>Where the game buys. A real store is another class in the place of the toy one.</summary>
+    static SceneObject Store() => Purchasing.Build(new ToyStore
+    {
+        NoteTerm = "toy.note",
+        NotEnoughMoneyTerm = "toy.short",
+        ConfirmationWindow = ConfirmationWindows.Confirmation,
+        Question = ConfirmationWindows.PayWithToyMoney,
+    });
 
     static SceneObject Counters() => new("RegeneratingCurrencies") { new RegeneratingCurrenciesHelper() };
 

@@ -7,6 +7,7 @@ using Game.Board.Items;
 using Game.Model.Hud;
 using Game.Model.Modes;
 using Game.Model.Wallet;
+using Game.Shop.Store;
 using Game.Windows.Features;
 using LeaveWindowController = Framework.View.Windows.Util.ConfirmationWindowController;
 using GameWindowController = Game.Windows.Features.ConfirmationWindowController;
@@ -19,7 +20,7 @@ public static class ConfirmationWindows
     public static readonly Asset<WindowDefinition> Confirmation = new(() => new()
     {
         ID = "Confirmation",
-        Template = new Template<GameWindowController>(() => Build(question => new GameWindowController { Question = question }, Sale)),
+        Template = new Template<GameWindowController>(() => Build(question => new GameWindowController { Question = question }, Sale, Payment)),
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 
@@ -66,9 +67,20 @@ public static class ConfirmationWindows
         Amount = amount,
     };
 
+    /// <param name="price">As it is written, like the player's money.</param>
+    public static ToyPaymentSetup PayWithToyMoney(CatalogueEntry product, string price, string money) => new()
+    {
+        TitleTerm = "toy",
+        NoTerm = "confirm.no",
+        YesTerm = "toy.buy",
+        Picture = product.Picture,
+        Price = price,
+        Money = money,
+    };
+
     /// <summary>The window is lower by the room of the picture for a question that has none.</summary>
     /// <param name="more">What only some of the questions show.</param>
-    static T Build<T>(Func<Question, T> controller, Func<Question, SceneObject>? more = null) where T : BaseWindowController
+    static T Build<T>(Func<Question, T> controller, params ReadOnlySpan<Func<Question, SceneObject>> more) where T : BaseWindowController
     {
         const float picture = 180;
         AnswerButton left = Answer(96, "confirm.no"), right = Answer(366, "confirm.yes");
@@ -90,7 +102,7 @@ public static class ConfirmationWindows
             Left = left,
             Right = right,
         });
-        if (more != null) question.Object.Add(more(question));
+        foreach (var part in more) question.Object.Add(part(question));
         var window = SharedWindow.Build(controller(question), Rect.Fill(53, 385, 53, 333), question.Object);
         var screen = question.Object.Parent!;
         question.Asked += MakeRoom;
@@ -130,6 +142,21 @@ public static class ConfirmationWindows
                 LevelText = level,
                 Price = price.Add(new CurrencyDisplay { TextField = number, CurrencyImage = icon }),
             },
+        };
+    }
+
+    static SceneObject Payment(Question question)
+    {
+        TextStyle text = new TextStyle(31).OnCream, amounts = new TextStyle(28) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
+        var glow = Ui.Still("Glow", Rect.Drawn(170, 398, 380, 300), Sprites.Glow);
+        glow.Color = Colors.PrizeLight;
+        return new SceneObject("Payment", Rect.Fill())
+        {
+            glow,
+            Ui.Still("Product", Rect.Drawn(268, 450, 184, 184), Sprite.Empty).Named(out var picture),
+            Ui.Text("NoRealMoney", Ui.OnFoot(text, 360, 702), text, "toy.only"),
+            Ui.Text("Amounts", Ui.OnFoot(amounts, 360, 746), amounts, "toy.amounts").Named(out var line),
+            new ToyPaymentDisplay { Question = question, Picture = picture, Amounts = line.Object.Add(new TermParameters()) },
         };
     }
 

@@ -14,6 +14,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     static readonly PerRun<SavingManager?> Here = new();
 
     readonly List<IDataStorageDirty> _dataStorages = [], _waiting = [];
+    readonly List<Action> _onWritten = [];
 
     /// <summary>When the first storage has waited for a second.</summary>
     double? _due;
@@ -37,6 +38,14 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
         if (manager._dataStorages.Count > 0) return;
         AGame.UnregisterService(manager);
         Here.Value = null;
+    }
+
+    /// <summary>For what may only happen when all changes of this frame are on disk. Never, if the game ends before.</summary>
+    public static void DoWhenWritten(Action callback)
+    {
+        if (Here.Value is not { } manager) return;
+        manager._onWritten.Add(callback);
+        manager.EndOfFrameCallbackEnabled = true;
     }
 
     void OnSavingTimeChange(IDataStorageDirty storage, SavingTime previous)
@@ -91,10 +100,18 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
         foreach (var storage in _dataStorages)
             if (storage.CurrentSavingTime >= time) _waiting.Add(storage);
         if (!SavePass.Try(Write)) Write(); // one by one
+        if (_onWritten.Count > 0 && !_dataStorages.Exists(static storage => storage.CurrentSavingTime >= SavingTime.OneSecond)) TellWritten();
 
         void Write()
         {
             foreach (var storage in _waiting) Guard.Call(storage, time, static (storage, time) => storage.SaveEventHandle(time), "saving");
         }
+    }
+
+    void TellWritten()
+    {
+        var callbacks = _onWritten.ToArray();
+        _onWritten.Clear();
+        foreach (var callback in callbacks) Guard.Call(callback, "what follows a save");
     }
 }

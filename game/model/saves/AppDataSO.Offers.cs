@@ -12,6 +12,7 @@ public sealed partial class AppDataSO
     [JsonProperty("spec_bgt_ts")] readonly Dictionary<string, DateTime> _boughtSpecialOfferTimeStamps = [];
     [JsonProperty("spec_show")] readonly Dictionary<string, DateTime> _shownSpecialOfferTimeStamps = [];
     [JsonProperty("spec_last")] DateTime? _lastShownSpecialOfferTime;
+    [JsonProperty("claimed")] readonly HashSet<string> _claimedPurchases = [];
     [JsonProperty] readonly Dictionary<string, CrossPromotionCooldownRecordEntry> _crossPromotionCooldownRecord = [];
     [JsonProperty] int _crossPromoCooldownRewarded;
     [JsonProperty] int _crossPromoCooldownInterstitial;
@@ -78,6 +79,15 @@ public sealed partial class AppDataSO
 
     public void RegisterSpecialOfferShown(string id) =>
         LastShownSpecialOfferTime = _shownSpecialOfferTimeStamps[id] = Run.Clock.LocalNow;
+
+    /// <summary>Whether the player has got what he paid for with the purchase of that number.</summary>
+    public bool HasClaimedPurchase(string number) => _claimedPurchases.Contains(number);
+
+    public void RegisterClaimedPurchase(string number)
+    {
+        _claimedPurchases.Add(number);
+        SetDirty(DirtyFlag.OnEndOfFrame);
+    }
 
     /// <summary>A new one, never shown, for a game without a record.</summary>
     public CrossPromotionCooldownRecordEntry GetCrossPromoCooldownRecordEntry(string packageName)

@@ -24,6 +24,7 @@ public sealed class Currency : Component
     public static Currency? Instance => Here.Value.OrNone();
 
     public required CurrencyDefinitions Definitions { get; init; }
+    public ShopBundleDefinitions? ShopBundleDefinitions { private get; init; }
 
     /// <summary>Its file and the remote values are there. Before that nothing can be earned or spent.</summary>
     public bool IsInitialized { get; private set; }
@@ -74,6 +75,21 @@ public sealed class Currency : Component
         : new RemoteSwitch<long>(definition.RemoteConfigID, definition.DefaultValue, from: 0);
 
     public CurrencyDefinition? GetCurrencyDefinition(CurrencyID id) => Definitions.List.FirstOrDefault(definition => definition.ID == id);
+
+    /// <summary>None for a product that is no bundle.</summary>
+    public BundleInfo? GetBundleInfo(string id)
+    {
+        return ShopBundleDefinitions.OrNone()?.GetShopBundleDefinition(id) is { } bundle
+            ? new(Amount(bundle.ShopPriceID, bundle.ShopPrice), Amount(bundle.ShopContentID, bundle.ShopContent))
+            : null;
+
+        static CurrencyAmount Amount(ShopID kind, int value) => new(kind switch
+        {
+            ShopID.RM => CurrencyID.Undefined,
+            ShopID.DM => CurrencyID.Diamonds,
+            ShopID.CN => CurrencyID.Coins,
+        }, value);
+    }
 
     public double GetCurrency(CurrencyID id) => IsInitialized ? Find(id).Value : 0;
 

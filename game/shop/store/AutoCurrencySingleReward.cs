@@ -1,0 +1,47 @@
+using Game.Model.Hud;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Windows.Features;
+
+namespace Game.Shop.Store;
+
+/// <summary>Puts the currency of a bundle into the wallet.</summary>
+public sealed class AutoCurrencySingleReward : RewardlessPurchaseResolver
+{
+    /// <summary>Else nobody sees where the money comes from.</summary>
+    public bool OpenRewardWindowAfterPurchase { private get; init; } = true;
+
+    protected override bool ApplyReward(string productID)
+    {
+        if (Currency.Instance!.GetBundleInfo(productID) is not { Content: var content })
+        {
+            GameLog.Error($"the product \"{productID}\" was bought, and nobody knows what is in it");
+            return false;
+        }
+        if (OpenRewardWindowAfterPurchase) Present(content);
+        else Currency.Instance.AddCurrency(content, save: true);
+        return true;
+    }
+
+    /// <summary>Above the shop in which it was bought; what comes later waits until it can be seen.</summary>
+    static void Present(CurrencyAmount content)
+    {
+        const string window = "ClaimCurrency";
+        var bought = Currency.Instance!.AddUnseen(content);
+        var context = new ClaimCurrencyContext(content, SpriteSize.RewardMajor);
+        if (UnitorGame.WindowMgr!.GetOpenedWindow("IAPShop") != null) UnitorGame.WindowMgr.OpenWindowOnRoot(window, context, _ => bought.Show(parts: 3));
+        else UnitorGame.WindowExt!.EnqueuePopUp(window, context, _ => bought.Show(parts: 3));
+    }
+}
+
+/// <summary>Buys a bundle, and shows what is in it.</summary>
+public sealed class CurrencyPurchaseButton : IAPPurchaseButton
+{
+    public required CurrencyDisplay DisplayAmount { private get; init; }
+
+    protected override void OnStateChange()
+    {
+        base.OnStateChange();
+        if (Currency.Instance.OrNone()?.GetBundleInfo(ProductID) is { } bundle) DisplayAmount.SetCurrency(bundle.Content);
+    }
+}

@@ -1,0 +1,139 @@
+using Framework.Core.Services;
+using Framework.Persistence.Saving;
+using Framework.Ui.Texts;
+using Game.Model.Modes;
+using Game.Model.Saves;
+
+namespace Game.Shop.Store;
+
+/// <summary>
+/// Buys from the store, one product at a time, and lets the listeners reward what was paid. The store hears that a purchase is complete
+/// when reward and number are on disk; one that it delivers again by then is known by its number.
+/// </summary>
+public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManager, IStoreListener
+{
+    /// <summary>By what they are shown with.</summary>
+    public sealed record TermsOfProduct(TermSelector Title, TermSelector Description, TermSelector Price)
+    {
+        public ProductTexts Texts => new(Title.GetTranslation(), Description.GetTranslation(), Price.GetTranslation());
+    }
+
+    bool _isOpening;
+
+    public required IStore Store { private get; init; }
+    public required IReadOnlyList<CatalogueEntry> Catalogue { private get; init; }
+
+    /// <summary>All that handle a product hear of it, in this order.</summary>
+    public required IReadOnlyList<APurchaseListener> PurchaseListeners { private get; init; }
+    public required TermsOfProduct UnavailableTerms { private get; init; }
+    public required TermsOfProduct MissingProductTerms { private get; init; }
+
+    /// <summary>Nobody can buy what would bring nothing.</summary>
+    public bool CheckListenerBeforePurchase { private get; init; } = true;
+    public bool InitializeOnCreation { private get; init; } = true;
+
+    public bool Initialized { get; private set; }
+    public string? CurrentPurchaseID { get; private set; }
+    public bool RestoringTransactions { get; private set; }
+    public bool CanBuy => Initialized && CurrentPurchaseID == null && !RestoringTransactions;
+    public string? Note => Initialized ? Store.Note : null;
+    public ProductTexts Unavailable => UnavailableTerms.Texts;
+    public ProductTexts MissingProduct => MissingProductTerms.Texts;
+
+    public Signal OnStateChange { get; } = new();
+    public Signal<string> OnInitiatingPurchase { get; } = new();
+    public Signal<string, bool, PurchaseFailureReason> OnPurchaseResult { get; } = new();
+
+    /// <summary>The player has got what he bought.</summary>
+    public Signal<string> OnPurchaseClaimed { get; } = new();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (InitializeOnCreation) InitializePurchasing();
+    }
+
+    public void InitializePurchasing()
+    {
+        if (_isOpening) return;
+        _isOpening = true;
+        Store.Open(Catalogue, this);
+    }
+
+    public Product? GetProduct(string productID) => Initialized ? Store.GetProduct(productID) : null;
+
+    public bool InitiatePurchase(string productID)
+    {
+        if (!CanBuy || CheckListenerBeforePurchase && !ListenersOf(productID).Any()) return false;
+        CurrentPurchaseID = productID;
+        OnInitiatingPurchase.Dispatch(productID);
+        Store.Buy(productID);
+        foreach (var listener in ListenersOf(productID)) listener.OnPurchaseInitiated(productID);
+        OnStateChange.Dispatch();
+        return true;
+    }
+
+    public void RestoreTransactions()
+    {
+        if (!CanBuy) return;
+        RestoringTransactions = true;
+        OnStateChange.Dispatch();
+        Store.RestoreTransactions();
+    }
+
+    public virtual void OnInitialized()
+    {
+        Initialized = true;
+        OnStateChange.Dispatch();
+    }
+
+    public void OnPurchaseComplete(Purchase purchase)
+    {
+        var (number, productID) = purchase;
+        if (!SaveData.AppData.HasClaimedPurchase(number) && !Reward(number, productID)) return; // the store brings it again
+        SavingManager.DoWhenWritten(() => Store.Confirm(number));
+    }
+
+    /// <returns>Whether anybody had a reward for it.</returns>
+    bool Reward(string number, string productID)
+    {
+        bool isClaimed = false;
+        foreach (var listener in ListenersOf(productID)) isClaimed |= !listener.ProcessPurchase(productID);
+        if (isClaimed) SaveData.AppData.RegisterClaimedPurchase(number);
+        End(productID, successful: true, PurchaseFailureReason.Unknown);
+        if (isClaimed) OnPurchaseClaimed.Dispatch(productID);
+        return isClaimed;
+    }
+
+    public void OnPurchaseFailed(string productID, PurchaseFailureReason reason)
+    {
+        foreach (var listener in ListenersOf(productID)) listener.OnPurchaseFailed(productID, reason);
+        End(productID, successful: false, reason);
+    }
+
+    public void OnTransactionsRestored()
+    {
+        RestoringTransactions = false;
+        OnStateChange.Dispatch();
+    }
+
+    void End(string productID, bool successful, PurchaseFailureReason reason)
+    {
+        if (CurrentPurchaseID == productID) CurrentPurchaseID = null;
+        OnPurchaseResult.Dispatch(productID, successful, reason);
+        OnStateChange.Dispatch();
+    }
+
+    IEnumerable<APurchaseListener> ListenersOf(string productID) =>
+        PurchaseListeners.Where(listener => listener.IsListeningToId(productID));
+}
+
+/// <summary>Opens the store when the first mode stands: what is delivered then can be unpacked.</summary>
+public sealed class UnitorIAPManager : IAPManager
+{
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        GameMode.DoWhenLoaded(InitializePurchasing);
+    }
+}

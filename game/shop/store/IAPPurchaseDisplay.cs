@@ -1,0 +1,131 @@
+namespace Game.Shop.Store;
+
+/// <summary>Shows a product as the store describes it, and follows the store.</summary>
+public class IAPPurchaseDisplay : ParentViewBehaviour
+{
+    public Label? TitleText { private get; init; }
+    public Label? DescriptionText { private get; init; }
+    public Label? PriceText { private get; init; }
+
+    public string ProductID
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsVisible) OnStateChange();
+        }
+    } = "";
+
+    /// <summary>Whether this product was bought, and else the reason.</summary>
+    public Signal<bool, PurchaseFailureReason> OnPurchaseResult { get; } = new();
+
+    protected override void OnShow()
+    {
+        if (IPurchasingManager.Find() is not { } store) return;
+        store.OnStateChange.AddListener(OnStateChange);
+        store.OnPurchaseResult.AddListener(OnResult);
+        OnStateChange();
+    }
+
+    protected override void OnHide()
+    {
+        if (IPurchasingManager.Find() is not { } store) return;
+        store.OnStateChange.RemoveListener(OnStateChange);
+        store.OnPurchaseResult.RemoveListener(OnResult);
+    }
+
+    protected virtual void OnStateChange()
+    {
+        if (IPurchasingManager.Find() is not { } store) return;
+        var texts = store.Initialized ? store.GetProduct(ProductID)?.Texts ?? store.MissingProduct : store.Unavailable;
+        Write(TitleText, texts.Title);
+        Write(DescriptionText, texts.Description);
+        Write(PriceText, texts.Price);
+    }
+
+    void OnResult(string productID, bool successful, PurchaseFailureReason reason)
+    {
+        if (productID == ProductID) OnPurchaseResult.Dispatch(successful, reason);
+    }
+
+    static void Write(Label? label, string text)
+    {
+        if (label != null) label.Text = text;
+    }
+}
+
+/// <summary>Buys its product. It rests while anything is bought.</summary>
+public class IAPPurchaseButton : IAPPurchaseDisplay
+{
+    public required Button Button { get; init; }
+    public bool UninteractiveWhenPurchasing { private get; init; } = true;
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        Button.Clicked += OnClick;
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        Button.Clicked -= OnClick;
+    }
+
+    protected override void OnStateChange()
+    {
+        base.OnStateChange();
+        if (IPurchasingManager.Find() is not { Initialized: true } store) Button.Interactable = false;
+        else if (UninteractiveWhenPurchasing) Button.Interactable = store.CanBuy;
+    }
+
+    void OnClick() => IPurchasingManager.Find()?.InitiatePurchase(ProductID);
+}
+
+/// <summary>Fetches what the player has paid for and never got.</summary>
+public sealed class RestorePurchasesButton : AViewBehaviour
+{
+    public required Button Button { private get; init; }
+
+    protected override void OnShow()
+    {
+        Button.Clicked += OnClick;
+        IPurchasingManager.Find()?.OnStateChange.AddListener(UpdateState);
+        UpdateState();
+    }
+
+    protected override void OnHide()
+    {
+        Button.Clicked -= OnClick;
+        IPurchasingManager.Find()?.OnStateChange.RemoveListener(UpdateState);
+    }
+
+    void UpdateState() => Button.Interactable = IPurchasingManager.Find()?.CanBuy == true;
+
+    static void OnClick() => IPurchasingManager.Find()?.RestoreTransactions();
+}
+
+/// <summary>What the store wants the player to know. There is nothing to see while it has nothing to say.</summary>
+public sealed class StoreNoteDisplay : AViewBehaviour
+{
+    public required Label Text { private get; init; }
+
+    /// <summary>What is seen of it.</summary>
+    public required SceneObject Plate { private get; init; }
+
+    protected override void OnShow()
+    {
+        IPurchasingManager.Find()?.OnStateChange.AddListener(UpdateText);
+        UpdateText();
+    }
+
+    protected override void OnHide() => IPurchasingManager.Find()?.OnStateChange.RemoveListener(UpdateText);
+
+    void UpdateText()
+    {
+        string? note = IPurchasingManager.Find()?.Note;
+        Plate.Active = note != null;
+        Text.Text = note ?? "";
+    }
+}

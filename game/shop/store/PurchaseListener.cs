@@ -1,0 +1,52 @@
+namespace Game.Shop.Store;
+
+/// <summary>Hears of purchases that it handles.</summary>
+public abstract class APurchaseListener : Component
+{
+    public abstract bool IsListeningToId(string productID);
+
+    public virtual void OnPurchaseInitiated(string productID) { }
+
+    /// <returns>False when the player has got his reward.</returns>
+    public abstract bool ProcessPurchase(string productID);
+
+    public virtual void OnPurchaseFailed(string productID, PurchaseFailureReason reason) { }
+}
+
+public sealed record RewardForPurchase(string ProductID, APurchaseRewardResolver RewardResolver);
+
+/// <summary>Knows by a table who rewards which product.</summary>
+public sealed class PurchaseListener : APurchaseListener
+{
+    public required IReadOnlyList<RewardForPurchase> PurchaseDefinitions { private get; init; }
+
+    public override bool IsListeningToId(string productID) => Find(productID) != null;
+
+    public override void OnPurchaseInitiated(string productID) => Find(productID)?.RewardResolver.OnPurchaseInitiated(productID);
+
+    public override bool ProcessPurchase(string productID) => Find(productID)?.RewardResolver.OnPurchaseComplete(productID) != true;
+
+    public override void OnPurchaseFailed(string productID, PurchaseFailureReason reason) =>
+        Find(productID)?.RewardResolver.OnPurchaseFailed(productID);
+
+    RewardForPurchase? Find(string productID) => PurchaseDefinitions.FirstOrDefault(definition => definition.ProductID == productID);
+}
+
+/// <summary>Turns a product into what the player gets for it.</summary>
+public abstract class APurchaseRewardResolver : DataAsset
+{
+    public virtual void OnPurchaseInitiated(string productID) { }
+
+    /// <returns>Whether the player has it now.</returns>
+    public virtual bool OnPurchaseComplete(string productID) => false;
+
+    public virtual void OnPurchaseFailed(string productID) { }
+}
+
+/// <summary>Gives all in one call.</summary>
+public abstract class RewardlessPurchaseResolver : APurchaseRewardResolver
+{
+    public sealed override bool OnPurchaseComplete(string productID) => ApplyReward(productID);
+
+    protected abstract bool ApplyReward(string productID);
+}
