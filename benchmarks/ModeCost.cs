@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using Content.Modes;
+using Content.Worlds.Gems;
+using Game.Meta.Events;
 using Game.Model.Screens;
 
 namespace Benchmarks;
@@ -19,6 +21,7 @@ static class ModeCost
     {
         using var game = new FreshGame(new Hurry());
         FreshGame.OpenMainScreen();
+        EventManager.RefreshEventSkin(Mine.Event);
         double afterFew = 0;
         for (int change = 1; change <= Changes; change++)
         {

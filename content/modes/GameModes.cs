@@ -1,5 +1,5 @@
-using Content.Worlds.Gems;
 using Engine;
+using Framework.Core.Definitions;
 using Game.Meta.Events;
 using Game.Model.Modes;
 using Game.Model.Wallet;
@@ -13,15 +13,11 @@ public static class GameModes
     /// <summary>One for all events: each brings its own look, and with it its own saves.</summary>
     public static readonly Asset<GameModeDefinition> Event = new(() => new()
     {
-        GameModeSkin = Mine.GemsLook,
         EconomyDefinition = Economies.Event,
         PrimaryCurrency = CurrencyID.EventCoins,
         UpgradeCurrency = CurrencyID.EventUpgCoins,
     });
 
-    public static readonly Asset<EventDefinitions> Events = new(() => new()
-    {
-        MainGameMode = Main,
-        Events = [new(Event, Mine.GemsLook)],
-    });
+    [InGlobalData]
+    public static readonly Asset<EventDefinitions> Events = new(() => new() { MainGameMode = Main, Definitions = [.. Assets.All<EventDefinition>()] });
 }

@@ -1,6 +1,7 @@
 using Content.Looks;
 using Content.Modes;
 using Engine;
+using Framework.Core.Definitions;
 using Game.Earning.Rewards;
 using Game.Model.Wallet;
 
@@ -9,6 +10,9 @@ namespace Content.Rewards;
 /// <summary>What can be won. What is won in an event belongs to it.</summary>
 public static class RewardTypes
 {
+    [InGlobalData]
+    public static readonly Asset<RewardTypeDefinitionsTranslator> All = new(() => new() { Definitions = [.. Assets.All<ABaseRewardTypeDefinition>()] });
+
     public static readonly Asset<RewardTypeCurrency> Diamonds = Saved(() => new RewardTypeCurrency
     {
         Skin = new RewardSkinCurrency(CurrencyID.Diamonds),

@@ -3,7 +3,6 @@ using Content.Modes;
 using Content.Worlds.Gems;
 using Content.Worlds.Island;
 using Engine;
-using Game.Meta.Events;
 using Game.Model.Screens;
 using Game.Model.Wallet;
 using Game.Visuals.Skins;
@@ -62,7 +61,7 @@ public class ModePictureTests : WholeGameTest
             Elements = Skins.Elements(Sprites.LevelPill, Sprites.FinishLine, WorldArt.Home["place"]),
             UnitSkins = Skins.Cars.Value.UnitSkins,
         });
-        EventManager.RefreshEventSkin(new(GameModes.Event, dawn));
+        GameModes.Event.Value.GameModeSkin = dawn;
         Change(GameModes.Event);
         Assert.Equal(Scenery(day), Scenery(window.Draw(Run)));
         Assert.Equal((1, 0), (Mode.Economy.GetPlayerLevel(), Mode.Economy.PlayerLevelXP));

@@ -1,5 +1,6 @@
 using Content;
 using Content.Modes;
+using Content.Worlds.Gems;
 using Engine;
 using Game.Earning.Road;
 using Game.Meta.Events;
@@ -40,6 +41,7 @@ public class ModeChangeTests : WholeGameTest
         var followers = new SceneObject("followers") { new Follower(Log), new Helper(Log) };
         Screen.Object.Add(followers);
 
+        EventManager.RefreshEventSkin(Mine.Event);
         MainScreenController.ChangeMode(GameModes.Event); // the mode before is still being built
         Until(() => Log.Contains("done"));
         Assert.Equal("changed service+Main first view+Main to Event: service-Main view-Main begun changed service+Event view+Event done", Take());
@@ -107,11 +109,11 @@ public class ModeChangeTests : WholeGameTest
     public void Every_mode_and_every_event_can_be_played()
     {
         Start();
-        foreach (var definition in EventManager.Instance!.Definitions.Events)
+        foreach (var definition in Assets.All<EventDefinition>())
         {
             EventManager.RefreshEventSkin(definition);
             Change(definition.GameModeDefinition);
-            Assert.Same(definition, EventManager.Instance.GetEventByID(Mode.Definition.GameModePrefix));
+            Assert.Same(definition, EventManager.Instance!.GetEventByID(Mode.Definition.GameModePrefix));
         }
         foreach (var mode in Assets.All<GameModeDefinition>()) Change(mode);
     }

@@ -1,10 +1,12 @@
 using Content;
+using Content.Worlds.Gems;
 using Engine;
 using Framework.Core.Root;
 using Framework.View.Windows;
 using Game.Board.Items;
 using Game.Board.Slots;
 using Game.Earning.Road;
+using Game.Meta.Events;
 using Game.Meta.Reports;
 using Game.Model.Events;
 using Game.Model.Modes;
@@ -45,6 +47,7 @@ public abstract class WholeGameTest() : GameTest(GameStart.Assembly)
         GameStart.Begin();
         Until(() => UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is MainScreenController { Ready: true });
         Until(() => SceneObject.First<UnitorGameLoader>() == null);
+        EventManager.RefreshEventSkin(Mine.Event); // so that it can be entered without waiting for its time
     }
 
     protected void Buy() => Tap(Mode.UnitInstantBuyController!.Button);

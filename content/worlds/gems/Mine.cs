@@ -5,6 +5,7 @@ using Content.Road;
 using Engine;
 using Game.Board.Items;
 using Game.Earning.Road;
+using Game.Meta.Events;
 using Game.Model.Wallet;
 using Game.Visuals.Build;
 using Game.Visuals.Scenery;
@@ -113,9 +114,12 @@ public static class Mine
         return runner.Add(new GemUnitOnTrack { Image = gem, Light = light, Shadow = shadow, TurboTrail = trail, StartBoostParticles = smoke });
     });
 
+    /// <summary>Also the beginning of the names of its saves.</summary>
+    const string ID = "gems";
+
     public static readonly Asset<GemsGameModeSkin> GemsLook = new(() => Skins.Complete(new GemsGameModeSkin
     {
-        EventGameModePrefix = "gems",
+        EventGameModePrefix = ID,
         MultiTemplatesDefinition = Cave,
         TitleSprite = Art["emblem"],
         PrimaryCurrencySkin = Money,
@@ -134,4 +138,6 @@ public static class Mine
         UnitBuildAnimation = Build,
         BuildAnimViewTemplate = Gems.InTheRough,
     }));
+
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, GameModeDefinition = GameModes.Event, Look = GemsLook });
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Framework.Core.Formatting;
+using Framework.Persistence.Json;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
@@ -9,7 +10,7 @@ using Game.Model.Wallet;
 namespace Game.Earning.Rewards;
 
 /// <summary>A kind of reward: knows how to give an amount of it, to tell of it and to write it.</summary>
-public abstract class ABaseRewardTypeDefinition : DataAsset
+public abstract class ABaseRewardTypeDefinition : SavedDefinition
 {
     public required ARewardSkin Skin { get; init; }
 
@@ -111,4 +112,19 @@ public sealed class RewardTypeLegendaryBoxes : ARewardTypeBoxes
 
     public override void ShowClaimPopUp(double amount, RewardVisualSize size) =>
         Tell(new EventUnitRewardReceived(UnitLevel, (int)amount, ForceMainGameModeOnly));
+}
+
+/// <summary>Saves and remote values name a kind of reward by its id.</summary>
+public sealed class RewardTypeDefinitionsTranslator : ADefinitionsTranslator<ABaseRewardTypeDefinition>
+{
+    protected override ABaseRewardTypeDefinition CreateInvalidatedDefinition() =>
+        new RewardTypeNothing { Skin = new RewardSkinBasic(new(Sprite.Empty)) };
+}
+
+/// <summary>Stands for a kind that the game no longer has.</summary>
+sealed class RewardTypeNothing : ABaseRewardTypeDefinition
+{
+    public override void Grant(double amount) { }
+
+    public override void ShowClaimPopUp(double amount, RewardVisualSize size) { }
 }

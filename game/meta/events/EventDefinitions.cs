@@ -1,17 +1,33 @@
+using Framework.Persistence.Json;
 using Game.Model.Modes;
 using Game.Visuals.Skins;
 
 namespace Game.Meta.Events;
 
-/// <summary>A themed event: for some days the island looks like this, and is played anew.</summary>
-/// <param name="GameModeDefinition">How it is played. Several events share one.</param>
-public sealed record EventDefinition(GameModeDefinition GameModeDefinition, AGameModeSkin GameModeSkin)
+/// <summary>A themed event: for some days there is another world beside the island, played from its beginning.</summary>
+public sealed class EventDefinition : SavedDefinition
 {
-    public string EventID => GameModeSkin.EventGameModePrefix;
+    /// <summary>Also the beginning of the names of its saves.</summary>
+    public required string EventID { get => SaveID; init => SaveID = value; }
+
+    /// <summary>Of events that came equally often, the one with the lowest is next.</summary>
+    public int Turn { get; init; }
+
+    /// <summary>How it is played. Several events share one.</summary>
+    public required GameModeDefinition GameModeDefinition { get; init; }
+
+    /// <summary>Its look, which is not made before somebody asks for it.</summary>
+    public required Asset Look { private get; init; }
+
+    /// <summary>For who has played it, when it is over.</summary>
+    public int RewardDiamonds { get; init; } = 30;
+
+    public AGameModeSkin GameModeSkin => (AGameModeSkin)Look.Data;
 }
 
-public sealed class EventDefinitions : DataAsset
+public sealed class EventDefinitions : ADefinitionsTranslator<EventDefinition>
 {
     public required GameModeDefinition MainGameMode { get; init; }
-    public required IReadOnlyList<EventDefinition> Events { get; init; }
+
+    protected override EventDefinition CreateInvalidatedDefinition() => new() { EventID = "", GameModeDefinition = null!, Look = null! };
 }

@@ -11,9 +11,15 @@ public sealed class EventManager : Singleton<EventManager>
     public GameModeDefinition MainGameMode => Definitions.MainGameMode;
 
     /// <summary>None when no event has that id.</summary>
-    public EventDefinition? GetEventByID(string? id) => Definitions.Events.FirstOrDefault(definition => definition.EventID == id);
+    public EventDefinition? GetEventByID(string? id)
+    {
+        Definitions.TryGetDefinition(id, out var definition);
+        return definition;
+    }
 
     /// <summary>Puts the look of the event into its mode. To be done before the mode is entered.</summary>
-    public static void RefreshEventSkin(EventDefinition definition) =>
-        definition.GameModeDefinition.GameModeSkin = definition.GameModeSkin;
+    public static void RefreshEventSkin(EventDefinition? definition)
+    {
+        if (definition != null) definition.GameModeDefinition.GameModeSkin = definition.GameModeSkin;
+    }
 }

@@ -15,8 +15,8 @@ public sealed class GameModeDefinition : DataAsset
     public CurrencyID UpgradeCurrency { get; init; } = CurrencyID.UpgCoins;
     public required EconomyDefinition EconomyDefinition { get; init; }
 
-    /// <summary>An event puts its own look here before the mode is entered.</summary>
-    public required AGameModeSkin GameModeSkin { get; set; }
+    /// <summary>None in the mode of the events, until one of them has put its own here.</summary>
+    public AGameModeSkin GameModeSkin { get; set; } = null!;
 
     /// <summary>The beginning of the names of all files that the mode saves: those of the main mode stay, whatever it looks like.</summary>
     public string GameModePrefix =>

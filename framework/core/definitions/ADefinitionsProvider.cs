@@ -1,0 +1,13 @@
+using Engine;
+
+namespace Framework.Core.Definitions;
+
+/// <summary>Lists all designer data of one kind.</summary>
+public abstract class ADefinitionsProvider<T> : DataAsset, IGlobalDataRegisteredCallback, IGlobalDataUnregisteredCallback
+{
+    public required IReadOnlyList<T> Definitions { get; init; }
+
+    public virtual void OnRegisteredInGlobalData() { }
+
+    public virtual void OnUnregisteredFromGlobalData() { }
+}

@@ -1,0 +1,59 @@
+using Engine;
+using Framework.Core.Definitions;
+using Newtonsoft.Json;
+
+namespace Framework.Persistence.Json;
+
+/// <summary>Lets saves refer to the definitions of one kind: the file holds their ids.</summary>
+public abstract class ADefinitionsTranslator<T> : ADefinitionsProvider<T> where T : SavedDefinition
+{
+    readonly List<T> _invalidatedDefinitions = [];
+    readonly DefinitionsConverter _converter;
+
+    protected ADefinitionsTranslator() => _converter = new(this);
+
+    /// <summary>An id that no definition has is an error. Else a placeholder keeps it.</summary>
+    public bool ThrowTranslationError { private get; init; }
+
+    protected override void OnLoaded() => JsonDataStorageUtils.AddConverterIfNotAvailable(_converter, prepend: true);
+
+    public override void OnRegisteredInGlobalData() => JsonDataStorageUtils.AddConverterIfNotAvailable(_converter, prepend: true);
+
+    public override void OnUnregisteredFromGlobalData() => JsonDataStorageUtils.GlobalJsonSerializer.Converters.Remove(_converter);
+
+    public bool TryGetDefinition(string? saveID, out T? definition) =>
+        (definition = Definitions.FirstOrDefault(definition => definition.SaveID == saveID)) != null;
+
+    public T GetDefinition(string saveID)
+    {
+        if (TryGetDefinition(saveID, out var definition)) return definition!;
+        string fault = $"[{GetType().Name}] GetDefinition - definition with id '{saveID}' not found";
+        if (ThrowTranslationError)
+        {
+            GameLog.Error(fault + "!");
+            throw new JsonSerializationException(fault + "!");
+        }
+        if (_invalidatedDefinitions.Find(definition => definition.SaveID == saveID) is { } known) return known;
+        GameLog.Error(fault + ". - Creating Invalidated instance");
+        var placeholder = CreateInvalidatedDefinition();
+        placeholder.Invalidate(saveID);
+        _invalidatedDefinitions.Add(placeholder);
+        return placeholder;
+    }
+
+    /// <summary>Any definition that does no harm.</summary>
+    protected abstract T CreateInvalidatedDefinition();
+
+    sealed class DefinitionsConverter(ADefinitionsTranslator<T> translator) : JsonConverter<T>
+    {
+        public override void WriteJson(JsonWriter writer, T? value, JsonSerializer serializer)
+        {
+            if (value is { SaveID: "" })
+                GameLog.Error($"[{nameof(DefinitionsConverter)}] Definition '{value.GetType().Name}' has null or empty SaveID - will not be saved!");
+            writer.WriteValue(value is { SaveID: not "" } ? value.SaveID : null);
+        }
+
+        public override T? ReadJson(JsonReader reader, Type objectType, T? existingValue, bool hasExistingValue, JsonSerializer serializer) =>
+            reader.Value is string saveID ? translator.GetDefinition(saveID) : null;
+    }
+}

@@ -1,0 +1,69 @@
+using Framework.Persistence.Json;
+using Newtonsoft.Json;
+
+namespace Tests;
+
+public class SavedDefinitionTests() : GameTest(typeof(SavedDefinitionTests).Assembly)
+{
+    sealed class Prize : SavedDefinition;
+
+    sealed class Prizes : ADefinitionsTranslator<Prize>
+    {
+        protected override Prize CreateInvalidatedDefinition() => new();
+    }
+
+    sealed class Won
+    {
+        public Prize? First, Second;
+        public int Count = 1;
+    }
+
+    static readonly Prize Cup = new() { SaveID = "cup" }, Nameless = new();
+
+    static Prizes Translate(bool isStrict = false)
+    {
+        var prizes = new Prizes { Definitions = [Cup, Nameless], ThrowTranslationError = isStrict };
+        prizes.OnRegisteredInGlobalData();
+        prizes.OnRegisteredInGlobalData();
+        return prizes;
+    }
+
+    static Won Read(string text) => JsonDataStorageUtils.Deserialize<Won>(text)!;
+
+    [Fact]
+    public void A_definition_is_saved_by_its_id()
+    {
+        int before = JsonDataStorageUtils.GlobalJsonSerializer.Converters.Count;
+        var prizes = Translate();
+        Assert.Equal(before + 1, JsonDataStorageUtils.GlobalJsonSerializer.Converters.Count);
+        string text = JsonDataStorageUtils.Serialize(new Won { First = Cup });
+        Assert.Equal("""{"First":"cup","Second":null,"Count":1}""", text);
+        Assert.Same(Cup, Read(text).First);
+        Assert.Contains("\"First\":null", JsonDataStorageUtils.Serialize(new Won { Second = Nameless }));
+        ExpectFault("null or empty SaveID");
+        prizes.OnUnregisteredFromGlobalData();
+        Assert.Null(Read(text).First);
+    }
+
+    [Fact]
+    public void One_that_is_gone_keeps_its_place_in_the_save()
+    {
+        var prizes = Translate();
+        const string text = """{"First":"spoon","Second":"spoon","Count":3}""";
+        var won = Read(text);
+        ExpectFault("Creating Invalidated instance"); // once
+        Assert.Equal(("spoon", false), (won.First!.SaveID, won.First.IsValid));
+        Assert.Same(won.First, won.Second);
+        Assert.Same(won.First, Read(text).First);
+        Assert.Equal(text, JsonDataStorageUtils.Serialize(won));
+        Assert.False(prizes.TryGetDefinition("spoon", out _));
+    }
+
+    [Fact]
+    public void It_can_be_an_error_too()
+    {
+        Translate(isStrict: true);
+        Assert.Throws<JsonSerializationException>(() => Read("""{"First":"spoon"}"""));
+        ExpectFault("'spoon' not found!");
+    }
+}
