@@ -33,10 +33,10 @@ public static class Economies
         (16, 12, 8),
     ];
 
-    public static readonly Asset<EconomyDefinition> Main = new(() => Create(isMain: true, Units.Length));
+    public static readonly Asset<EconomyDefinition> Main = new(() => Create(isMain: true, Units.Length, Unit, Player, FreeBox));
 
-    /// <summary>Events end earlier.</summary>
-    public static readonly Asset<EconomyDefinition> Event = new(() => Create(isMain: false, 20));
+    /// <summary>Sixteen units in three days. The dear ones cost more than on the island, and free boxes bring less.</summary>
+    public static readonly Asset<EconomyDefinition> Event = new(() => Create(isMain: false, 16, EventUnit, EventPlayer, EventFreeBox));
 
     [InGlobalData]
     public static readonly Asset<FeatureUnlockLevels> Features = new(() => new()
@@ -57,14 +57,15 @@ public static class Economies
         },
     });
 
-    static EconomyDefinition Create(bool isMain, int unitLevels) => new()
+    static EconomyDefinition Create(
+        bool isMain, int unitLevels, Func<int, UnitLevelData> unit, Func<int, UserLevelData> player, Func<int, UnitLevelProbabilityWeight[]> freeBox) => new()
     {
         IsMainEconomy = isMain,
-        UnitDefinitions = [.. Enumerable.Range(1, unitLevels).Select(Unit)],
-        UserDefinitions = [.. Enumerable.Range(1, Players.Length).Select(Player)],
+        UnitDefinitions = [.. Enumerable.Range(1, unitLevels).Select(unit)],
+        UserDefinitions = [.. Enumerable.Range(1, Players.Length).Select(player)],
         FreeUpgradeDefinitions = [new(1, 5), new(1, 10), new(2, 15), new(2, 20), new(3, 20)],
         OfflineEarnings = [new(0, 2), new(2, 8, 0.5f), new(8, 24, 0.25f)],
-        FreeUnitBoxLevels = [.. Enumerable.Range(1, Units.Length).Select(FreeBox)],
+        FreeUnitBoxLevels = [.. Enumerable.Range(1, Units.Length).Select(freeBox)],
         GoldenBoxLevels = [.. Enumerable.Range(1, Units.Length).Select(GoldenBox)],
         TimeskipDefinitions = [new(60, 10, "timeskip.hour"), new(240, 30, "timeskip.hours"), new(1_440, 100, "timeskip.day")],
         ShopUpgradeDefinitions =
@@ -88,6 +89,23 @@ public static class Economies
         InstantBuyUnitLevel = Math.Max(1, level - 4), // the dearest that coins buy
         FreeUnitLevel = level <= 4 ? 0 : level - 3,
     };
+
+    static UnitLevelData EventUnit(int level)
+    {
+        const int usual = 4, firstOwn = 9;
+        int[] bought = [4, 5, 6, 6, 7, 8, 9, 10];
+        var unit = Unit(level);
+        return unit with
+        {
+            BasePrice = unit.BasePrice.Value * Math.Pow(1.4, Math.Max(0, level - usual)),
+            InstantBuyUnitLevel = level < firstOwn ? unit.InstantBuyUnitLevel : bought[level - firstOwn],
+        };
+    }
+
+    /// <summary>Diamonds come at the same levels as on the island.</summary>
+    static UserLevelData EventPlayer(int level) => Player(level) with { RewardDiamond = Math.Min(Players[level - 1].Diamonds, 5) };
+
+    static UnitLevelProbabilityWeight[] EventFreeBox(int best) => FreeBox(best < 9 ? best : best - 2);
 
     static UserLevelData Player(int level)
     {

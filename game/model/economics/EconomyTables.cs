@@ -4,7 +4,7 @@ using Framework.Values.Randomness;
 namespace Game.Model.Economics;
 
 /// <summary>What a unit of one level costs and brings. Remote records may change it, hence the setters.</summary>
-public sealed class UnitLevelData
+public sealed record UnitLevelData
 {
     /// <summary>In coins, of the first unit of the level.</summary>
     public required SDouble BasePrice { get; set; }
@@ -28,7 +28,7 @@ public sealed class UnitLevelData
 }
 
 /// <summary>What the player needs at a level and what reaching it brings.</summary>
-public sealed class UserLevelData
+public sealed record UserLevelData
 {
     /// <summary>To leave the level.</summary>
     public required SInt LevelUpExp { get; init; }
