@@ -51,7 +51,7 @@ public static class MainScene
         var cursor = HandTemplates.Cursor();
         var hand = HandTemplates.Helper();
         var automaticHand = HandTemplates.Automatic();
-        var splash = Splash();
+        var splash = Splash(out var title);
         var field = new SceneObject("Game")
         {
             canvas,
@@ -123,6 +123,7 @@ public static class MainScene
             {
                 GameMode = mode,
                 GameModeSplashScreen = splash,
+                SplashTitle = title,
                 LeaveWindow = ConfirmationWindows.BeforeLeaving,
                 LeaveQuestion = ConfirmationWindows.LeaveQuestion,
                 CurrenciesInOverlay = [GameModeCurrencyID.Rare],
@@ -156,10 +157,13 @@ public static class MainScene
     static SceneObject Place(string name, TemplateSwitcher switcher) => new(name, Rect.Fill()) { switcher };
 
     /// <summary>Covers the change from one mode to another.</summary>
-    static Image Splash()
+    static Image Splash(out Image title)
     {
         var splash = Ui.Picture("Splash", Rect.Fill(), Sprites.Splash);
         splash.Object.Active = false;
+        title = Ui.Still("Title", Rect.Centre(320, 320), Sprites.Emblem);
+        title.PreserveAspect = true;
+        splash.Object.Add(title);
         return splash;
     }
 }

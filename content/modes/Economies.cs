@@ -59,24 +59,24 @@ public static class Economies
 
     static EconomyDefinition Create(
         bool isMain, int unitLevels, Func<int, UnitLevelData> unit, Func<int, UserLevelData> player, Func<int, UnitLevelProbabilityWeight[]> freeBox) => new()
-    {
-        IsMainEconomy = isMain,
-        UnitDefinitions = [.. Enumerable.Range(1, unitLevels).Select(unit)],
-        UserDefinitions = [.. Enumerable.Range(1, Players.Length).Select(player)],
-        FreeUpgradeDefinitions = [new(1, 5), new(1, 10), new(2, 15), new(2, 20), new(3, 20)],
-        OfflineEarnings = [new(0, 2), new(2, 8, 0.5f), new(8, 24, 0.25f)],
-        FreeUnitBoxLevels = [.. Enumerable.Range(1, Units.Length).Select(freeBox)],
-        GoldenBoxLevels = [.. Enumerable.Range(1, Units.Length).Select(GoldenBox)],
-        TimeskipDefinitions = [new(60, 10, "timeskip.hour"), new(240, 30, "timeskip.hours"), new(1_440, 100, "timeskip.day")],
-        ShopUpgradeDefinitions =
-        [
-            Upgrade(UpgradeType.Track, "track", 10, 0.05f, 5 * K, 6),
-            Upgrade(UpgradeType.Discount, "discount", 10, 0.02f, 50 * K, 5, new() { Prefix = "-" }),
-            Upgrade(UpgradeType.Nitro, "nitro", 4, 150, 500 * K, 40, new() { Prefix = "-", Multiplier = 1, Suffix = " s" }),
-            Upgrade(UpgradeType.Speed, "speed", 10, 0.05f, 100 * K, 5),
-            Upgrade(UpgradeType.OfflineEarningsMultiplier, "night", 10, 0.1f, 40 * K, 5),
-        ],
-    };
+        {
+            IsMainEconomy = isMain,
+            UnitDefinitions = [.. Enumerable.Range(1, unitLevels).Select(unit)],
+            UserDefinitions = [.. Enumerable.Range(1, Players.Length).Select(player)],
+            FreeUpgradeDefinitions = [new(1, 5), new(1, 10), new(2, 15), new(2, 20), new(3, 20)],
+            OfflineEarnings = [new(0, 2), new(2, 8, 0.5f), new(8, 24, 0.25f)],
+            FreeUnitBoxLevels = [.. Enumerable.Range(1, Units.Length).Select(freeBox)],
+            GoldenBoxLevels = [.. Enumerable.Range(1, Units.Length).Select(GoldenBox)],
+            TimeskipDefinitions = [new(60, 10, "timeskip.hour"), new(240, 30, "timeskip.hours"), new(1_440, 100, "timeskip.day")],
+            ShopUpgradeDefinitions =
+            [
+                Upgrade(UpgradeType.Track, "track", 10, 0.05f, 5 * K, 6),
+                Upgrade(UpgradeType.Discount, "discount", 10, 0.02f, 50 * K, 5, new() { Prefix = "-" }),
+                Upgrade(UpgradeType.Nitro, "nitro", 4, 150, 500 * K, 40, new() { Prefix = "-", Multiplier = 1, Suffix = " s" }),
+                Upgrade(UpgradeType.Speed, "speed", 10, 0.05f, 100 * K, 5),
+                Upgrade(UpgradeType.OfflineEarningsMultiplier, "night", 10, 0.1f, 40 * K, 5),
+            ],
+        };
 
     static UnitLevelData Unit(int level) => new()
     {

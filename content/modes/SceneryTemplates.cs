@@ -27,14 +27,15 @@ public static class SceneryTemplates
 
     /// <summary>All that a landscape changes. Its places look as its folder has them.</summary>
     /// <param name="land">A landscape: <see cref="Landscape"/>.</param>
+    /// <param name="dust">Flies up when a new place lands.</param>
     /// <param name="light">Of the day on the places; none where it is always the same.</param>
-    public static MultiTemplateLevelPreset Preset(WorldArt art, Func<SceneObject> land, DayNightColorPreset? light = null) => new()
+    public static MultiTemplateLevelPreset Preset(WorldArt art, Func<SceneObject> land, uint dust, DayNightColorPreset? light = null) => new()
     {
         ID = art.World,
         Pictures = art.Set,
         Background = new(land),
         Slot = BoardTemplates.PlaceView(art, light),
-        SlotArrival = BoardTemplates.PlaceArrival(art),
+        SlotArrival = BoardTemplates.PlaceArrival(art, Color.Of(dust)),
     };
 
     /// <summary>Lays the light of the day on all pictures of a part.</summary>

@@ -29,7 +29,7 @@ public static class Mine
 
     public static readonly Asset<MultiTemplatesDefinition> Cave = new(() => new()
     {
-        AvailablePresets = [SceneryTemplates.Preset(Art, Scenery)],
+        AvailablePresets = [SceneryTemplates.Preset(Art, Scenery, dust: 0xD3C4FF)],
         DefaultConfig = [new(1, Art.World)],
     });
 

@@ -16,11 +16,11 @@ public static class Landscapes
     {
         AvailablePresets =
         [
-            SceneryTemplates.Preset(WorldArt.Home, Home, Sky.Places),
-            SceneryTemplates.Preset(Desert, () => Abroad(Desert, Still, Drift(Desert, (0, 20), (60, 120))), Sky.Places),
-            SceneryTemplates.Preset(Winter, () => Abroad(Winter, Rocking, Drift(Winter, (250, 290), (25, 50))), Sky.Places),
-            SceneryTemplates.Preset(Jungle, () => Abroad(Jungle, Rocking, Drift(Jungle, (240, 300), (25, 45))), Sky.Places),
-            SceneryTemplates.Preset(Moon, () => Abroad(Moon, Floating, Drift(Moon, (0, 360), (0, 2)), isAlwaysNight: true)),
+            SceneryTemplates.Preset(WorldArt.Home, Home, 0xFFF3D0, Sky.Places),
+            SceneryTemplates.Preset(Desert, () => Abroad(Desert, Still, Drift(Desert, (0, 20), (60, 120))), 0xFFE3A6, Sky.Places),
+            SceneryTemplates.Preset(Winter, () => Abroad(Winter, Rocking, Drift(Winter, (250, 290), (25, 50))), 0xFFFFFF, Sky.Places),
+            SceneryTemplates.Preset(Jungle, () => Abroad(Jungle, Rocking, Drift(Jungle, (240, 300), (25, 45))), 0xC9F08A, Sky.Places),
+            SceneryTemplates.Preset(Moon, () => Abroad(Moon, Floating, Drift(Moon, (0, 360), (0, 2)), isAlwaysNight: true), 0xD6CBFA),
         ],
         WorldMapWindowDefinition = WorldMapWindow.Definition,
         WorldMapPictures = WorldMapWindow.Art.Set,

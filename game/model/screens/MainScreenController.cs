@@ -34,6 +34,9 @@ public sealed class MainScreenController : UnitorBaseScreenController
     /// <summary>Covers everything during a change of mode; else switched off.</summary>
     public required Image GameModeSplashScreen { private get; init; }
 
+    /// <summary>In its middle: the name of the world that comes.</summary>
+    public required Image SplashTitle { private get; init; }
+
     /// <summary>With what the back key asks before it ends the game.</summary>
     public required WindowDefinition LeaveWindow { private get; init; }
     public required Func<ConfirmationWindowSetup> LeaveQuestion { private get; init; }
@@ -149,6 +152,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
         InitializeRemainingBehaviours();
 
         GameModeSplashScreen.TweenAlpha(0, FadeOut);
+        SplashTitle.TweenAlpha(0, FadeOut);
         yield return Wait.RealSeconds(FadeOut);
         Tweens.Kill(GameModeSplashScreen.Object);
         GameModeSplashScreen.Object.Active = false;
@@ -160,10 +164,13 @@ public sealed class MainScreenController : UnitorBaseScreenController
     {
         var splash = GameModeSplashScreen;
         splash.Sprite = definition.GameModeSkin.SplashScreen;
+        SplashTitle.Sprite = definition.GameModeSkin.TitleSprite;
         splash.Color = Color.White with { A = 0 };
         splash.Object.LocalScale = Vector3.One;
         splash.Object.Active = true;
         splash.TweenAlpha(1, FadeIn);
+        SplashTitle.Color = Color.White with { A = 0 };
+        SplashTitle.TweenAlpha(1, FadeIn);
         splash.Object.TweenScale(1.1f, 10).By(Eases.OutExpo);
     }
 }

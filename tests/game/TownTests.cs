@@ -1,0 +1,64 @@
+using Game.Model.Events;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Model.Town;
+using Game.Model.Wallet;
+
+namespace Tests;
+
+public class TownTests : ModeTest
+{
+    static TownStateSO State => SaveData.TownState;
+
+    static TownWorldDefinition World(params bool[][] locks) => new()
+    {
+        Towns = [.. locks.Select((open, id) => new TownDefinition { ID = id == 2 ? 3 : id, DefaultName = $"{id}", PreunlockedLocks = open })],
+    };
+
+    [Fact]
+    public void The_first_start_makes_the_towns_and_later_ones_open_what_is_open_by_now()
+    {
+        State.GenerateWorldSaveFiles(World([true], [false, false], [true])); // the third one has an id out of the row
+        State.GetTownWorld()!.GetTownStateSaveData(1)!.UnlockLock(0);
+        State.GenerateWorldSaveFiles(World([false]));
+        State.RegenerateWithUpdatedDefinition(World([false], [false, true]));
+        Assert.Equal(["0 True", "1 True True"], State.GetTownWorld()!.Towns.Select(town => $"{town.ID} {string.Join(" ", town.Locks)}"));
+        Assert.False(State.GetTownWorld()!.GetTownStateSaveData(1)!.IsLocked);
+    }
+
+    [Theory]
+    [InlineData(9, "1 9")]
+    [InlineData(10, "2 0")]
+    [InlineData(25, "3 5")]
+    public void Ten_points_are_a_level(int points, string reached)
+    {
+        State.GenerateWorldSaveFiles(World([true]));
+        var told = new List<EventOnTownStatusPointsChanged>();
+        UnitorGame.EventAggregator!.Register<EventOnTownStatusPointsChanged>(told.Add);
+        var world = State.GetTownWorld()!;
+        world.AddStatusPoints(0, points);
+        Assert.Equal(reached, $"{world.GetStatusLevel(0)} {world.GetStatusPoints(0)}");
+        Assert.Equal(points > 9, Assert.Single(told).LevelUp);
+    }
+
+    [Fact]
+    public void Buttons_of_parcels_appear_one_after_the_other()
+    {
+        var town = new TownStateSaveData { ID = 0 };
+        for (int id = 0; id < 3; id++) town.AddParcelStateSaveData(new() { ParcelID = id, HasUpgBtnHidden = id > 0 });
+        var shown = new List<int>();
+        UnitorGame.EventAggregator!.Register<EventOnNextUpgBtnShowingAllowed>(e => shown.Add(e.NewlyAllowedIndex));
+        for (int i = 0; i < 4; i++) town.AllowNextUpgBtnShowing();
+        Assert.Equal([1, 2], shown);
+    }
+
+    [Fact]
+    public void Buildings_and_rewards_beyond_the_last_are_the_last_or_none()
+    {
+        var building = new TownBuildingDefinition(0, [new(30, BuildingSpriteID: 7), new(10, BuildingSpriteID: 8)]);
+        Assert.Equal([7, 7, 8, 8], new[] { 0, 1, 2, 9 }.Select(building.GetBuildingSpriteAtLevel));
+        var town = new TownDefinition { ID = 0, DefaultName = "", Buildings = [building], ProgressRewards = [new(CurrencyID.Diamonds, 3), new(CurrencyID.Undefined, 1)] };
+        Assert.Equal((3, null), (town.GetProgressReward(0)?.Value, town.GetProgressReward(1)?.Value));
+        Assert.Equal([10, 30], new TownWorldDefinition { Towns = [town] }.GetSortedUpgradePrices());
+    }
+}
