@@ -4,6 +4,7 @@ using Engine;
 using Game.Board.Hand;
 using Game.Board.Layouts;
 using Game.Board.Slots;
+using Game.Earning.Boosts;
 using Game.Model.Modes;
 using Game.Visuals.Scenery;
 
@@ -17,15 +18,20 @@ public static class BoardTemplates
         new(() => new() { MinCols = 2, MaxCols = 3, MaxRows = 3, MaxSlotContentScale = 1.5f });
 
     /// <summary>Now and then a cloud passes over the places and all below them.</summary>
-    public static readonly Template<SlotManager> Slots = new(() => new SceneObject("Board", Rect.Fill())
+    public static readonly Template<SlotManager> Slots = new(() =>
     {
-        new SceneObject("Slots", Rect.Upright(516, 271, 321)).Named(out var parent),
-        new SceneObject("Sky", Ui.DrawnScreen(Corner.Centre))
+        var building = new GameModeTimerController { Timer = { TimerID = "slotConstruction" } };
+        return new SceneObject("Board", Rect.Fill())
         {
-            Ui.Raised,
-            SceneryTemplates.Passing(12, 52, 83, Ui.Still("CloudShadow", Rect.Drawn(0, 420, 204, 70), Sprites.CloudShadow)),
-        },
-    }.Add(new SlotManager { SlotsParent = parent, SlotGridCalculator = Grid }));
+            building,
+            new SceneObject("Slots", Rect.Upright(516, 271, 321)).Named(out var parent),
+            new SceneObject("Sky", Ui.DrawnScreen(Corner.Centre))
+            {
+                Ui.Raised,
+                SceneryTemplates.Passing(12, 52, 83, Ui.Still("CloudShadow", Rect.Drawn(0, 420, 204, 70), Sprites.CloudShadow)),
+            },
+        }.Add(new SlotManager { SlotsParent = parent, SlotGridCalculator = Grid, SlotConstructionTimer = building });
+    });
 
     /// <summary>Fills its cell; all that is seen has the size of a full board and grows with its first child.</summary>
     public static readonly Template<SlotController> Place = new(() =>

@@ -10,6 +10,7 @@ using Framework.Ui;
 using Framework.View;
 using Framework.View.Screens;
 using Game.Board.Boxes;
+using Game.Board.Building;
 using Game.Board.Hand;
 using Game.Board.Items;
 using Game.Earning.Boosts;
@@ -44,8 +45,8 @@ public static class MainScene
 
     static SceneObject Screen()
     {
-        TemplateSwitcher background = new(), area = new(), sign = new(), slots = new(), buttons = new(), side = new(), money = new(),
-            profile = new(), nextUnit = new();
+        TemplateSwitcher background = new(), area = new(), sign = new(), slots = new(), nextPlace = new(), buttons = new(), side = new(),
+            money = new(), profile = new(), nextUnit = new();
         Canvas canvas = new(), overlay = new() { SortingOrder = 1 }, cover = new() { SortingOrder = 2 };
         UiRaycaster raycaster = new();
         var cursor = HandTemplates.Cursor();
@@ -62,6 +63,7 @@ public static class MainScene
             Place("EarningArea", area),
             Place("RoadSign", sign),
             Place("Board", slots),
+            Place("NextPlace", nextPlace),
             Place("MainButtons", buttons),
             Place("SideButtons", side),
             Place("Money", money),
@@ -99,6 +101,7 @@ public static class MainScene
             }),
             UnitBoxManager = managers.Add(new UnitBoxManager()),
             UnitStore = managers.Add(new UnitStore()),
+            NextSlotPlaceholder = managers.Add(new NextSlotPlaceholder { VisualSwitcher = nextPlace }),
             FreeUnitOfferManager = managers.Add(new FreeUnitOfferManager()),
             HelpHandManager = managers.Add(new HelpHandManager { HelpHand = hand }),
             AutoHandManager = managers.Add(new AutoHandManager

@@ -22,6 +22,25 @@ public static class RemoteValues
 
             ["use_window_reveal_anims"] = "true",
             ["promo_code_button_type"] = "Video",
+
+            // From the fifth place of the board on.
+            ["slot_construction_config"] = """
+                {
+                  "enabled": true,
+                  "skip_sec_per_ad": 600,
+                  "defs": [
+                    { "sec": 5, "cost": 300 },
+                    { "sec": 10, "cost": 1.5, "cost_offset": 1 },
+                    { "sec": 15, "cost": 4, "cost_offset": 1 },
+                    { "sec": 20, "cost": 8, "cost_offset": 1 },
+                    { "sec": 60, "cost": 30, "cost_offset": 1 },
+                    { "sec": 180, "cost": 200, "cost_offset": 1 },
+                    { "sec": 600, "cost": 1.5, "cost_offset": 2 },
+                    { "sec": 1800, "cost": 6, "cost_offset": 2 }
+                  ]
+                }
+                """,
+            ["slot_construction_auto_finish_on_skip"] = "true",
         },
     });
 }

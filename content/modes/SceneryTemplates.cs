@@ -74,9 +74,11 @@ public static class SceneryTemplates
     }
 
     /// <summary>A picture that stands with its pivot on a point of the drawn screen.</summary>
-    public static Image Standing(WorldArt art, string name, float x, float y, float scale = 1)
+    public static Image Standing(WorldArt art, string name, float x, float y, float scale = 1) => Standing(name, art[name], x, y, scale);
+
+    /// <inheritdoc cref="Standing(WorldArt, string, float, float, float)"/>
+    public static Image Standing(string name, Sprite sprite, float x, float y, float scale = 1)
     {
-        var sprite = art[name];
         var (size, pivot) = (sprite.Size * scale, sprite.Pivot * scale);
         return Ui.Still(name, Rect.Drawn(x - pivot.X, y - size.Y + pivot.Y, size.X, size.Y), sprite);
     }

@@ -37,6 +37,7 @@ public static class Skins
         look.SlotManagerTemplate ??= BoardTemplates.Slots;
         look.RoadSlotManagerTemplate ??= RoadTemplates.Sign;
         look.SlotTemplate ??= BoardTemplates.Place;
+        look.NextSlotPlaceholderTemplate ??= BuildingTemplates.NextPlace;
         look.UnitTemplate ??= ItemTemplates.Unit;
         look.UnitBoxTemplate ??= ItemTemplates.Box;
         look.RateBoxTemplate ??= ItemTemplates.RateBox;

@@ -26,6 +26,7 @@ public static class Sounds
         LevelUpStar = new("level-up-star"),
         XPStarFly = new("xp-star-fly") { Volume = 0.25f },
         NewSlotArrivalAnim = new("new-slot-arrival-anim") { Volume = 0.85f },
+        StartConstruction = new("start-construction") { Volume = 0.7f, Wander = 0.03f },
         PickaxeHit = new("pickaxe-hit") { Volume = 0.4f },
         TurboEffect = new("turbo-effect") { Volume = 0.9f },
         BoxArrival = new("box-arrival") { Volume = 0.7f, Wander = 0.04f },

@@ -13,8 +13,10 @@ namespace Tests;
 /// </summary>
 public abstract class BoardTest : ModeTest
 {
-    protected BoardTest()
+    /// <param name="building">What places cost. None for what the game takes.</param>
+    protected BoardTest(string? building = null)
     {
+        if (building != null) SetRemotely("slot_construction_config", building);
         Mode = Play(Skins.Cars);
         Sound.Played += playback => Log.Add(playback.Clip.Name);
     }

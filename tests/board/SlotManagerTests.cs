@@ -8,49 +8,6 @@ namespace Tests;
 
 public class SlotManagerTests : BoardTest
 {
-    [Fact]
-    public void A_level_brings_a_place_that_can_be_used_while_it_still_arrives()
-    {
-        Board = "1 2 3 4";
-        int told = 0;
-        Mode.SlotManager.SignalOnSlotCountChanged.AddListener(() => told++);
-        Mode.Economy.AddPlayerXP(5 + 10); // two levels at once
-        Celebrate();
-        Until(() => told > 1);
-        Assert.Equal((6, 2, true), (Places.Count, told, Mode.SlotManager.IsTransitionInProgress));
-        Assert.Equal((0, false), Look(Places[4])); // what glides over it can be grabbed
-        Mode.SlotContentManager.AddUnitToSlot(5, Places[4]);
-        Advance(0.1);
-        Assert.Equal(((1, true), (0, false)), (Look(Places[4]), Look(Places[5])));
-        Until(() => Places[5].Object.ChildCount > 1);
-        var arrival = Places[5].Object.Child(1);
-        Assert.NotEqual(0, arrival.GetUp<CanvasGroup>()?.Alpha); // seen, while the place itself is not
-        Advance(0.5);
-        Assert.All(Places, place => Assert.Equal((1, true), Look(place)));
-        Assert.False(Mode.SlotManager.IsTransitionInProgress);
-        Assert.Equal("1 2 3 4 5 .", Board);
-    }
-
-    static (float, bool) Look(SlotController place) => (place.Object.Child(0).Get<CanvasGroup>()!.Alpha, place.Get<CanvasGroup>()!.BlocksPointer);
-
-    /// <summary>While the second place is still to come, while the others make room, and while the new ones arrive.</summary>
-    [Theory, InlineData(1), InlineData(2), InlineData(3)]
-    public void Places_that_are_new_when_the_board_is_switched_off_can_be_used_when_it_is_back(int step)
-    {
-        Board = "1 2 3 4";
-        Mode.Economy.AddPlayerXP(5 + 10);
-        Celebrate();
-        Until(() => Places.Count == (step == 1 ? 5 : 6));
-        if (step == 3) Until(() => Places[5].Object.ChildCount > 1);
-        Mode.SlotManager.Object.Active = false;
-        Frame();
-        Mode.SlotManager.Object.Active = true;
-        if (step == 1) Advance(2); // its own arrival
-        Assert.Equal((6, false), (Places.Count, Mode.SlotManager.IsTransitionInProgress));
-        Assert.All(Places, place => Assert.Equal((1, true), Look(place)));
-        Assert.All(Places, place => Assert.Equal(1, place.Object.ChildCount));
-    }
-
     [Theory]
     [InlineData("false", "3 1 . .")]
     [InlineData("true", ". 1 . 3")]
@@ -113,5 +70,52 @@ public class SlotManagerTests : BoardTest
             .OfType<Graphic>().Select(graphic => $"{graphic.Color}")
             .Append($"{place.Name} {place.LocalPosition} {place.LocalScale.X:0.0}")
             .Concat(Enumerable.Range(0, place.ChildCount).Select(place.Child).Where(child => child.Active).Select(Describe)));
+    }
+}
+
+/// <summary>Where nothing can be built, places come by themselves.</summary>
+public class GrowingBoardTests() : BoardTest(building: "{}")
+{
+    [Fact]
+    public void A_level_brings_a_place_that_can_be_used_while_it_still_arrives()
+    {
+        Board = "1 2 3 4";
+        int told = 0;
+        Mode.SlotManager.SignalOnSlotCountChanged.AddListener(() => told++);
+        Mode.Economy.AddPlayerXP(5 + 10); // two levels at once
+        Celebrate();
+        Until(() => told > 1);
+        Assert.Equal((6, 2, true), (Places.Count, told, Mode.SlotManager.IsTransitionInProgress));
+        Assert.Equal((0, false), Look(Places[4])); // what glides over it can be grabbed
+        Mode.SlotContentManager.AddUnitToSlot(5, Places[4]);
+        Advance(0.1);
+        Assert.Equal(((1, true), (0, false)), (Look(Places[4]), Look(Places[5])));
+        Until(() => Places[5].Object.ChildCount > 1);
+        var arrival = Places[5].Object.Child(1);
+        Assert.NotEqual(0, arrival.GetUp<CanvasGroup>()?.Alpha); // seen, while the place itself is not
+        Advance(0.5);
+        Assert.All(Places, place => Assert.Equal((1, true), Look(place)));
+        Assert.False(Mode.SlotManager.IsTransitionInProgress);
+        Assert.Equal("1 2 3 4 5 .", Board);
+    }
+
+    static (float, bool) Look(SlotController place) => (place.Object.Child(0).Get<CanvasGroup>()!.Alpha, place.Get<CanvasGroup>()!.BlocksPointer);
+
+    /// <summary>While the second place is still to come, while the others make room, and while the new ones arrive.</summary>
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void Places_that_are_new_when_the_board_is_switched_off_can_be_used_when_it_is_back(int step)
+    {
+        Board = "1 2 3 4";
+        Mode.Economy.AddPlayerXP(5 + 10);
+        Celebrate();
+        Until(() => Places.Count == (step == 1 ? 5 : 6));
+        if (step == 3) Until(() => Places[5].Object.ChildCount > 1);
+        Mode.SlotManager.Object.Active = false;
+        Frame();
+        Mode.SlotManager.Object.Active = true;
+        if (step == 1) Advance(2); // its own arrival
+        Assert.Equal((6, false), (Places.Count, Mode.SlotManager.IsTransitionInProgress));
+        Assert.All(Places, place => Assert.Equal((1, true), Look(place)));
+        Assert.All(Places, place => Assert.Equal(1, place.Object.ChildCount));
     }
 }

@@ -9,7 +9,7 @@ namespace Tests;
 public class HelpedPlayerTests : WholeGameTest
 {
     static string Everything =>
-        $"{UnitorGame.WindowMgr!.OpenedWindows.Count} {string.Join(' ', Places.Select(place => place.Content switch
+        $"{UnitorGame.WindowMgr!.OpenedWindows.Count} {Mode.NextSlotPlaceholder!.CurrentInstance!.CurrentState} {string.Join(' ', Places.Select(place => place.Content switch
         {
             SlotUnitController unit => $"{unit.Level}{unit.IsEarning}",
             UnitBoxController => "box",

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Board.Building;
 using Game.Model.Root;
 using Game.Model.Wallet;
 using Game.Windows.Hud;
@@ -25,7 +26,7 @@ public class LevelUpTests : WholeGameTest
         Assert.Equal(1000, Coins);
         Tap(TapControl);
         Until(() => Coins > 1000);
-        Assert.Equal((1600, 5), (Coins, Places.Count));
+        Assert.Equal((1600, SlotConstructionState.NewSlotAvailable), (Coins, Mode.NextSlotPlaceholder!.CurrentInstance!.CurrentState));
         Restart();
         Start();
         Advance(3);

@@ -65,7 +65,7 @@ public class RemoteNonsenseTests : WholeGameTest
                       let its = member.GetCustomAttribute<WithinAttribute>() ?? WithinAttribute.AnyNumber
                       let spoilt = Spoil(member.PropertyType, own == null ? null : member.GetValue(own), its, nonsense)
                       where spoilt != null
-                      select $"\"{member.Name}\": {spoilt}";
+                      select $"\"{member.GetCustomAttribute<JsonPropertyAttribute>()?.PropertyName ?? member.Name}\": {spoilt}";
         return members.Any() ? $"{{{string.Join(", ", members)}}}" : null;
     }
 

@@ -53,6 +53,12 @@ public class RhythmTests : WholeGameTest
             if (SceneObject.First<CloseWindowButton>() is { } close) Tap(close); // the map closes by itself
             return;
         }
+        double before = Coins;
+        if (Build())
+        {
+            _spent += before - Coins;
+            return;
+        }
         var cars = Places.Where(place => place.Content is IHasUnitLevel).OrderBy(Level).ToList();
         if (cars.GroupBy(Level).FirstOrDefault(equals => equals.Count() > 1) is { } pair)
         {

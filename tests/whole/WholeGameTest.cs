@@ -52,6 +52,14 @@ public abstract class WholeGameTest() : GameTest(GameStart.Assembly)
 
     protected void Buy() => Tap(Mode.UnitInstantBuyController!.Button);
 
+    /// <summary>Takes the next step towards the next place, if there is one that costs no video.</summary>
+    protected bool Build()
+    {
+        if (Mode.NextSlotPlaceholder!.CurrentInstance is not { IsDue: true } next || !next.TryGetButtonTransform(out var button)) return false;
+        Tap(button);
+        return true;
+    }
+
     /// <summary>As if the player had just made it, and had seen what opens with it.</summary>
     protected void Discover(int level)
     {

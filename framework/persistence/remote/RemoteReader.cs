@@ -73,7 +73,9 @@ sealed class RemoteReader
         var read = new ArrayList();
         foreach (var (i, entry) in json.EnumerateArray().Index())
         {
-            object? value = Read(entry, type, i < own?.Count ? own[i] : null, range, $"{path}[{i}]");
+            var (ownEntry, faults) = (i < own?.Count ? own[i] : null, Faults.Count);
+            object? value = Read(entry, type, ownEntry, range, $"{path}[{i}]");
+            if (ownEntry == null && Faults.Count > faults) value = null; // half a record would be no better
             if (value != null || Nullable.GetUnderlyingType(type) != null) read.Add(value);
         }
         if (path == "" && (Faults.Count > 0 || read.Count == 0)) return null;

@@ -34,6 +34,9 @@ public abstract class ASlotLayoutCalculator : DataAsset
     public float TweenDuration { get; init; } = 1;
     public float DelayBetweenTweens { get; init; } = 0.05f;
 
+    /// <summary>Where special slots stand.</summary>
+    public virtual SpecialSlotOrder SpecialSlotOrder => SpecialSlotOrder.After;
+
     /// <summary>How many cells stand in each row, from the top.</summary>
     public abstract IReadOnlyList<int> GetRows(int cells);
 
@@ -95,6 +98,9 @@ public abstract class ASlotLayoutCalculator : DataAsset
         OnSlotScaleChanged.Dispatch(scale);
     }
 }
+
+/// <summary>Behind the places of a board, or before them.</summary>
+public enum SpecialSlotOrder { After, Before }
 
 /// <summary>The scale of all contents on boards up to a size.</summary>
 public readonly record struct ForcedSlotScale(int MaxSlotCount, float Scale);

@@ -1,25 +1,34 @@
 using System.Collections;
 using Framework.Persistence.Remote;
+using Game.Board.Building;
 using Game.Board.Items;
 using Game.Board.Layouts;
+using Game.Earning.Boosts;
 using Game.Model.Modes;
 using Game.Model.Util;
 using Game.Visuals.Scenery;
 
 namespace Game.Board.Slots;
 
-/// <summary>The places of the board, in their order. There are as many as the player's level allows.</summary>
+/// <summary>
+/// The places of the board, in their order, and special slots among them. The player builds places himself; where he cannot, there are as
+/// many as his level allows.
+/// </summary>
 public sealed class SlotManager : AGameModeBehaviour
 {
     static readonly RemoteFlag ReverseSlotPriorityOrder = new("reverse_slots_priority_order", false);
 
     readonly List<SlotController> _slots = [];
+    readonly List<ISpecialSlot> _specialSlots = [];
     readonly List<SceneObject> _cells = [];
     Routine? _growth;
     int _transitions;
 
     public required SceneObject SlotsParent { get; init; }
     public required ASlotLayoutCalculator SlotGridCalculator { private get; init; }
+
+    /// <summary>Runs while a place is being built, and stays until that is collected.</summary>
+    public required GameModeTimerController SlotConstructionTimer { get; init; }
 
     /// <summary>The lesson about merging keeps away from the lower edge of this board.</summary>
     public bool UseAltTutorPositionForFirstMerge { get; init; }
@@ -36,8 +45,10 @@ public sealed class SlotManager : AGameModeBehaviour
     /// <summary>One place a frame, first those of the save.</summary>
     protected override IEnumerator InitializationRoutine()
     {
-        GameMode.Economy.SignalOnPlayerLevelChanged.AddListener(OnLevelChanged);
-        int count = Math.Max(GameMode.SaveData.Slots.Slots.Count, GameMode.Economy.AvailableMergeSlots);
+        var economy = GameMode.Economy;
+        bool isBuilt = NextSlotPlaceholder.Config.Enabled;
+        if (!isBuilt) economy.SignalOnPlayerLevelChanged.AddListener(OnLevelChanged);
+        int count = Math.Max(GameMode.SaveData.Slots.Slots.Count, isBuilt ? economy.StartingMergeSlots : economy.AvailableMergeSlots);
         while (_slots.Count < count)
         {
             yield return null;
@@ -54,7 +65,6 @@ public sealed class SlotManager : AGameModeBehaviour
         GameMode.Economy.SignalOnPlayerLevelChanged.RemoveListener(OnLevelChanged);
         foreach (var slot in _slots) slot.Object.Destroy();
         _slots.Clear();
-        _cells.Clear();
         SignalOnSlotCountChanged.Dispatch();
     }
 
@@ -83,17 +93,73 @@ public sealed class SlotManager : AGameModeBehaviour
     }
 
     /// <param name="save">A new place, won just now: the others make room, and it appears with a flash.</param>
-    void AddSlotController(bool save)
+    public void AddSlotController(bool save)
     {
         SignalOnWillAddNewSlot.Dispatch(save);
         var data = GameMode.SaveData.Slots.GetOrCreateSlot(_slots.Count, save);
         var slot = GameMode.GameModeSkin.SlotTemplate.Copy(SlotsParent, before: slot => slot.Initialize(data));
         _slots.Add(slot);
-        _cells.Add(slot.Object);
-        float seconds = SlotGridCalculator.Recalculate(_cells, SlotsParent.Size, animate: save);
+        float seconds = RecalculatePositions(animate: save);
         if (!save) return;
         slot.StartRoutine(Settle(slot, seconds)); // it ends with its place
         SignalOnSlotCountChanged.Dispatch();
+    }
+
+    /// <returns>The seconds until all stand where they belong.</returns>
+    float RecalculatePositions(bool animate)
+    {
+        _cells.Clear();
+        foreach (var slot in _slots) _cells.Add(slot.Object);
+        _specialSlots.Sort(static (a, b) => a.Priority.CompareTo(b.Priority));
+        foreach (var special in _specialSlots)
+            _cells.Insert(SlotGridCalculator.SpecialSlotOrder == SpecialSlotOrder.Before ? 0 : _cells.Count, special.Object);
+        return SlotGridCalculator.Recalculate(_cells, SlotsParent.Size, animate);
+    }
+
+    /// <summary>The places make room, then it appears.</summary>
+    public void RegisterSpecialSlot(ISpecialSlot special, bool animatePositions)
+    {
+        if (!_specialSlots.Contains(special)) _specialSlots.Add(special);
+        special.Object.SetParent(SlotsParent);
+        StartRoutine(Appear(special, RecalculatePositions(animatePositions)));
+    }
+
+    /// <summary>It goes, then the others close up.</summary>
+    public void UnregisterSpecialSlot(ISpecialSlot special)
+    {
+        var fade = special.FadeVisible(false);
+        if (_specialSlots.Remove(special) && IsActiveAndEnabled) StartRoutine(CloseUp(special, fade));
+    }
+
+    IEnumerator Appear(ISpecialSlot special, float seconds)
+    {
+        try
+        {
+            yield return Glide(seconds);
+        }
+        finally
+        {
+            if (_specialSlots.Contains(special)) special.FadeVisible(true);
+        }
+    }
+
+    IEnumerator CloseUp(ISpecialSlot special, Tween fade)
+    {
+        while (!fade.IsDone) yield return null;
+        if (IsInitialized && !_specialSlots.Contains(special)) yield return Glide(RecalculatePositions(animate: true));
+    }
+
+    IEnumerator Glide(float seconds)
+    {
+        _transitions++;
+        try
+        {
+            yield return Wait.Seconds(seconds);
+        }
+        finally
+        {
+            _transitions--;
+        }
     }
 
     /// <summary>Each step takes back what it did also when the board is switched off meanwhile.</summary>

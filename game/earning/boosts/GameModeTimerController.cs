@@ -26,6 +26,6 @@ public sealed class GameModeTimer : TimerControllerObject
     }
 }
 
-public abstract class GameModeTimerController() : TimerController(new GameModeTimer());
+public class GameModeTimerController() : TimerController(new GameModeTimer());
 
 public sealed class GameModeTimerControllerInWindow() : TimerControllerInWindow(new GameModeTimer());

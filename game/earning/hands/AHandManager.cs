@@ -33,6 +33,15 @@ public abstract class AHandManager : AGameModeBehaviour
         return _units;
     }
 
+    /// <summary>Pays the next place of the board, or collects it.</summary>
+    protected bool TrySuggestUnlockSlot()
+    {
+        var next = GameMode.NextSlotPlaceholder.OrNone()?.CurrentInstance;
+        if (next == null || !next.IsDue || !next.TryGetButtonTransform(out var button)) return false;
+        ShowTap(button, button.Position);
+        return true;
+    }
+
     /// <summary>The lowest pair.</summary>
     protected bool TrySuggestMerge(List<List<SlotController>> units)
     {

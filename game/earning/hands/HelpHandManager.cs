@@ -60,7 +60,7 @@ public sealed class HelpHandManager : AHandManager
     {
         if (GameMode.SlotManager.IsTransitionInProgress) return;
         var units = FindUnits();
-        _ = TrySuggestMerge(units) || TrySuggestReturnUnitForMerge() || TrySuggestSendToEarningArea(units)
+        _ = TrySuggestUnlockSlot() || TrySuggestMerge(units) || TrySuggestReturnUnitForMerge() || TrySuggestSendToEarningArea(units)
             || TrySuggestInstantPurchaseUnit();
     }
 }

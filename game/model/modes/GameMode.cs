@@ -1,6 +1,7 @@
 using System.Collections;
 using Framework.Core.Singletons;
 using Game.Board.Boxes;
+using Game.Board.Building;
 using Game.Board.Hand;
 using Game.Board.Items;
 using Game.Board.Slots;
@@ -76,6 +77,7 @@ public sealed class GameMode
     public required SlotInteractionManager SlotInteractionManager { get; init; }
     public required UnitBoxManager UnitBoxManager { get; init; }
     public required UnitStore UnitStore { get; init; }
+    public NextSlotPlaceholder? NextSlotPlaceholder { get; init; }
     public FreeUnitOfferManager? FreeUnitOfferManager { get; init; }
     public required HelpHandManager HelpHandManager { get; init; }
     public required AutoHandManager AutoHandManager { get; init; }
@@ -102,8 +104,8 @@ public sealed class GameMode
     /// <summary>Each after those that it leans on.</summary>
     AGameModeBehaviour?[] Managers =>
     [
-        SlotContentManager, SlotInteractionManager, UnitBoxManager, UnitStore, FreeUnitOfferManager, HelpHandManager, AutoHandManager,
-        BoostBoxBonusManager, QuestsManager, RateAppManager,
+        SlotContentManager, SlotInteractionManager, UnitBoxManager, UnitStore, NextSlotPlaceholder, FreeUnitOfferManager, HelpHandManager,
+        AutoHandManager, BoostBoxBonusManager, QuestsManager, RateAppManager,
     ];
 
     /// <summary>What the pointer can hit of the mode itself.</summary>

@@ -21,7 +21,16 @@ public class VideoButton : AViewBehaviour
     public string LocationID { get; set; } = "";
 
     /// <summary>A click counts as a watched video.</summary>
-    public bool IsBypassed { get; set; }
+    public bool IsBypassed
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            field = value;
+            UpdateVisualState();
+        }
+    }
 
     /// <summary>A click only tells why there is no video.</summary>
     public bool IsDisabledWithMessage { get; private set; }
@@ -79,7 +88,7 @@ public class VideoButton : AViewBehaviour
 
     void OnRewardedVideoAvailabilityChanged(bool loaded) => UpdateVisualState();
 
-    protected void UpdateVisualState() => SetState(IsRewardedVideoReady && !IsDisabledWithMessage);
+    protected void UpdateVisualState() => SetState((IsBypassed || IsRewardedVideoReady) && !IsDisabledWithMessage);
 
     /// <summary>However it went.</summary>
     protected virtual void End(Signal outcome)

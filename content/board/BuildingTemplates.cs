@@ -1,0 +1,117 @@
+using Content.Looks;
+using Content.Modes;
+using Engine;
+using Framework.Ui.Presets;
+using Game.Board.Building;
+using Game.Model.Hud;
+using Game.Windows.Hud;
+
+namespace Content.Board;
+
+/// <summary>The next place of the board. It looks the same in every world.</summary>
+public static class BuildingTemplates
+{
+    static readonly TextStyle Letters = new(25);
+
+    public static readonly Template NextPlace = new(() =>
+    {
+        var group = new CanvasGroup();
+        SceneObject locked = Site("locked"), available = Site("available"), digging = Site("in-progress"), completed = Site("completed");
+
+        locked.Add(Ui.Still("Star", Rect.Drawn(50, 86, 58, 58), Sprites.XpStar));
+        locked.Add(Ui.Text("Level", Ui.OnFoot(Letters, 79, 126), Letters).Named(out var level));
+
+        var time = Texts.Bar.OnCream;
+        available.Add(Ui.Still("Clock", Rect.Drawn(42.5f, 86, 24, 24), Sprites.Clock));
+        available.Add(Ui.Text("Duration", Ui.OnFoot(time, 93, 106), time).Named(out var duration));
+        var start = Wide("Start", Buttons.Yes, Sprites.Coin, out var coin, out var amount);
+        var price = start.Object.Add(new CurrencyDisplay
+        {
+            TextField = amount,
+            CurrencyImage = coin,
+            TextFieldLoc = amount.Object.Add(new Localize { Enabled = false }),
+            FreeTerm = "free",
+        });
+        available.Add(start);
+
+        digging.Add(Digger());
+        var skip = Wide("SpeedUp", Buttons.Video, Sprites.Video, out var film, out var gain);
+        digging.Add(skip);
+
+        var check = new SceneObject("Contents", Rect.Fill(0, 0, 0, Buttons.Yes.Small.Lip)) { Ui.Picture("Check", Rect.Centre(27, 27), Sprites.Check) };
+        var finish = Ui.Button("Finish", Rect.Drawn(37, 109, 84, 48), Buttons.Yes.Small, check);
+        completed.Add(finish);
+
+        var place = new SceneObject("NextPlace")
+        {
+            group,
+            new SceneObject("Content", Rect.Centre(172, 172)) { locked, available, digging, completed },
+        };
+        place.Add(new NextSlotPlaceholderVisual
+        {
+            ActivationStrategy = new NextSlotPlaceholderActivationAsSpecialSlot(),
+            CanvasGroup = group,
+            StateLocked = locked,
+            StateAvailable = available,
+            StateConstructionInProgress = digging,
+            StateCompleted = completed,
+            UnlockLevel = level,
+            ButtonStartConstruction = start,
+            ButtonSpeedUp = skip.Object.Add(new VideoButtonWithErrorMessage { Button = skip, LocationID = "building" }),
+            ButtonFinishConstruction = finish,
+            DurationLabel = duration,
+            PriceDisplay = price,
+            AffordableState = Purse(isFull: true),
+            UnaffordableState = Purse(isFull: false),
+            RemoveTimeLabel = gain,
+            RemoveTimeLabelLocalize = gain.Object.Add(new Localize { Term = "place.finish" }),
+            VideoIcon = film.Object,
+        });
+        return place;
+
+        StatePresetBehaviour Purse(bool isFull) => available.Add(new StatePresetBehaviour
+        {
+            StatePreset =
+            [
+                new ImageSpritePreset(available.Get<Image>()!, Picture(isFull ? "available" : "too-dear")),
+                new SeemsLockedPreset(start.Get<ButtonFace>()!, !isFull),
+            ],
+        });
+    });
+
+    static Sprite Picture(string name) => Sprite.Of("board/building/" + name);
+
+    /// <summary>As large as a place.</summary>
+    static SceneObject Site(string picture)
+    {
+        var site = Ui.Still(picture, Rect.Centre(158, 163, 0, -2.5f), Picture(picture)).Object;
+        site.Active = false;
+        return site;
+    }
+
+    static Button Wide(string name, ButtonKind kind, Sprite picture, out Image icon, out Label text)
+    {
+        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, kind.Small.Lip))
+        {
+            Ui.Centred(5),
+            Ui.Icon(picture, 27).Named(out icon),
+            Ui.Text("Text", default, Letters).Named(out text),
+        };
+        return Ui.Button(name, Rect.Drawn(18, 109, 122, 48), kind.Small, contents, text);
+    }
+
+    /// <summary>Its arm lowers the bucket into the sand and lifts it again.</summary>
+    static SceneObject Digger()
+    {
+        const float low = 14, high = -10, seconds = 1.6f;
+        var arm = SceneryTemplates.Standing("Arm", Picture("digger-arm"), 75, 63).Object;
+        arm.Rect = arm.Rect.Round(Picture("digger-arm").Pivot / Picture("digger-arm").Size);
+        var dig = new Clip(seconds, loop: true)
+            .Move(Turn, low, high, 0, seconds / 2, Eases.InOutSine)
+            .Move(Turn, high, low, seconds / 2, ease: Eases.InOutSine);
+        arm.Add(Motion.Always(dig));
+        return new("Digger", Rect.Fill()) { SceneryTemplates.Standing("Body", Picture("digger"), 93, 89), arm };
+
+        void Turn(float angle) => arm.LocalAngles = new(0, 0, angle);
+    }
+}

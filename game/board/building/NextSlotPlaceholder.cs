@@ -1,0 +1,59 @@
+using Framework.Persistence.Remote;
+using Framework.Values.Extensions;
+using Game.Model.Modes;
+using Game.Visuals.Skins;
+
+namespace Game.Board.Building;
+
+/// <summary>Shows the next place behind the last one, as long as the player will ever get one more.</summary>
+public sealed class NextSlotPlaceholder : AGameModeBehaviour
+{
+    /// <summary>Until the next one follows a place that was just won.</summary>
+    const float Pause = 2;
+
+    static readonly RemoteSwitch<SlotConstructionConfig> Settings = new("slot_construction_config", new());
+
+    Routine? _comeback;
+
+    public static SlotConstructionConfig Config => Settings.Value;
+
+    public required TemplateSwitcher VisualSwitcher { private get; init; }
+    public NextSlotPlaceholderVisual? CurrentInstance { get; private set; }
+
+    protected override void Initialize()
+    {
+        if (!Config.Enabled) return;
+        GameMode.SlotManager.SignalOnWillAddNewSlot.AddListener(OnWillAddNewSlot);
+        UpdateState(animatePosition: false);
+    }
+
+    protected override void ResetState()
+    {
+        _comeback?.Stop();
+        GameMode.SlotManager.SignalOnWillAddNewSlot.RemoveListener(OnWillAddNewSlot);
+        Leave();
+    }
+
+    void UpdateState(bool animatePosition)
+    {
+        int unlockLevel = GameMode.Economy.GetNextSlotUnlockLvl(GameMode.SlotManager.Slots.Count);
+        if (unlockLevel < 0) return;
+        CurrentInstance = VisualSwitcher.SetCurrentInstance<NextSlotPlaceholderVisual>(GameMode.GameModeSkin.NextSlotPlaceholderTemplate);
+        CurrentInstance.OrNone()?.Appear(unlockLevel, animatePosition);
+    }
+
+    /// <summary>The new place takes its cell.</summary>
+    void OnWillAddNewSlot(bool isWonJustNow)
+    {
+        Leave();
+        _comeback?.Stop();
+        _comeback = this.InvokeAfterTime(() => UpdateState(animatePosition: true), Pause);
+    }
+
+    void Leave()
+    {
+        if (CurrentInstance == null) return;
+        CurrentInstance.SetVisible(false);
+        CurrentInstance.SetActive(registered: false, animatePosition: false);
+    }
+}
