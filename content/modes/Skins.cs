@@ -4,6 +4,7 @@ using Content.Cars;
 using Content.Looks;
 using Content.Road;
 using Content.Shop;
+using Content.Tutorials;
 using Content.Windows;
 using Content.Worlds.Island;
 using Engine;
@@ -54,6 +55,8 @@ public static class Skins
         look.UnitProgressDisplayTemplate ??= HudTemplates.NextUnit;
         look.UnitBuildAnimTemplate ??= NewUnitStage.Units;
         look.ScientistTemplate ??= Scientist;
+        look.TutorAnimator ??= Tutor.Mechanic;
+        look.TutorBubbleAnimator ??= TutorBubble.Speech;
         look.SpeedUpDisplayTemplate ??= TurboTemplates.Gauge;
         look.SplashScreen ??= Sprites.Splash;
         look.SoundModel ??= Sounds.Toys;

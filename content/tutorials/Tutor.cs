@@ -40,30 +40,31 @@ sealed class Tutor
     (Vector3 Position, float Scale) _from, _to;
     bool _isHere;
 
-    public Tutor() => Object = new("Figure", Ui.DrawnScreen(Corner.Bottom)) { _robot.Object, Animator };
-
-    public SceneObject Object { get; }
-
-    public Animator Animator { get; } = new(
-        AUnitorTutorialController.TriggerTransition, AUnitorTutorialController.TriggerPoseTransition,
-        AUnitorTutorialController.TriggerGesture, AUnitorTutorialController.Active, AUnitorTutorialController.Bounce,
-        AUnitorTutorialController.Pose, AUnitorTutorialController.Gesture, AUnitorTutorialController.ScreenPos,
-        AUnitorTutorialController.IdleStyle, Next, BlinkSpeed);
-
     /// <summary>Where he stands or is going to.</summary>
-    public TutorPlace Place { get; private set; } = TutorPlace.At(TutorScreenPos.Default);
+    TutorPlace _place = TutorPlace.At(TutorScreenPos.Default);
 
-    static SoundModel? Sounds => GameMode.Current?.GameModeSkin.SoundModel;
-
-    /// <param name="speak">Called when he has come far enough to be listened to.</param>
-    public void Animate(Action speak) => Animator
-        .With(FollowSteps(speak))
+    Tutor() => Animator
+        .With(FollowSteps())
         .With(StrikePoses())
         .With(MakeGestures())
         .With(Breathe())
         .With(Blink());
 
-    State[] FollowSteps(Action speak)
+    public static readonly Template<Animator> Mechanic = new(static () =>
+    {
+        var tutor = new Tutor();
+        return new SceneObject("Mechanic", Ui.DrawnScreen(Corner.Bottom)) { tutor._robot.Object }.Add(tutor.Animator);
+    });
+
+    Animator Animator { get; } = new(
+        AUnitorTutorialController.TriggerTransition, AUnitorTutorialController.TriggerPoseTransition,
+        AUnitorTutorialController.TriggerGesture, AUnitorTutorialController.Active, AUnitorTutorialController.Bounce,
+        AUnitorTutorialController.Pose, AUnitorTutorialController.Gesture, AUnitorTutorialController.ScreenPos,
+        AUnitorTutorialController.IdleStyle, Next, BlinkSpeed);
+
+    static SoundModel? Sounds => GameMode.Current?.GameModeSkin.SoundModel;
+
+    State[] FollowSteps()
     {
         const string choice = "Choice", here = "Here";
         return
@@ -73,9 +74,9 @@ sealed class Tutor
                 .When(Next, (int)Way.Away, nameof(Way.Away)).When(Next, (int)Way.Comes, nameof(Way.Comes))
                 .When(Next, (int)Way.Moves, nameof(Way.Moves)).When(Next, (int)Way.Stays, nameof(Way.Stays))
                 .When(Next, (int)Way.Goes, nameof(Way.Goes)),
-            Rest(new State(nameof(Way.Comes), Walk(0.35f, Eases.OutCubic).At(0, Whirr).At(0.2f, speak))).After(here),
-            Rest(new State(nameof(Way.Moves), Walk(0.3f, Eases.InOutCubic).At(0, Whirr).At(0.2f, speak))).After(here),
-            Rest(new State(nameof(Way.Stays), new Clip(0.25f).At(0, speak).Hop(Bounce, 0, 18, 0, 0.25f))).After(here),
+            Rest(new State(nameof(Way.Comes), Walk(0.35f, Eases.OutCubic).At(0, Whirr).At(0.2f, Speak))).After(here),
+            Rest(new State(nameof(Way.Moves), Walk(0.3f, Eases.InOutCubic).At(0, Whirr).At(0.2f, Speak))).After(here),
+            Rest(new State(nameof(Way.Stays), new Clip(0.25f).At(0, Speak).Hop(Bounce, 0, 18, 0, 0.25f))).After(here),
             Rest(new State(here, new Clip(0).At(0, TutorAnimSignals.SignalRequestTapToContinue.Dispatch))),
             Rest(new State(nameof(Way.Goes), Walk(0.25f, Eases.InCubic))).After(nameof(Way.Away)),
         ];
@@ -87,30 +88,30 @@ sealed class Tutor
     {
         bool wasHere = _isHere;
         _isHere = Animator.Is(AUnitorTutorialController.Active);
-        var old = Place;
+        var old = _place;
         var place = (TutorScreenPos)Animator.Value(AUnitorTutorialController.ScreenPos);
-        if (_isHere && place != TutorScreenPos.DontChange) Place = TutorPlace.At(place);
+        if (_isHere && place != TutorScreenPos.DontChange) _place = TutorPlace.At(place);
         var way = (wasHere, _isHere) switch
         {
             (false, false) => Way.Away,
             (false, true) => Way.Comes,
             (true, false) => Way.Goes,
-            (true, true) => Place == old ? Way.Stays : Way.Moves,
+            (true, true) => _place == old ? Way.Stays : Way.Moves,
         };
         if (way == Way.Comes) PutAway();
         var figure = _robot.Object;
         _from = (figure.AnchoredPosition, figure.LocalScale.X);
-        _to = (_isHere ? new(Place.Figure.X, -Place.Figure.Y, 0) : Outside, Place.Scale);
+        _to = (_isHere ? new(_place.Figure.X, -_place.Figure.Y, 0) : Outside, _place.Scale);
         Animator.Set(Next, (int)way);
     }
 
     /// <summary>Beyond the left edge of the screen, which may be wider than it is drawn.</summary>
-    Vector3 Outside => new((Object.Size.X - Screen.Width) / 2 - RobotPose.DrawnWidth * Place.Scale, -Place.Figure.Y, 0);
+    Vector3 Outside => new((Animator.Object.Size.X - Screen.Width) / 2 - RobotPose.DrawnWidth * _place.Scale, -_place.Figure.Y, 0);
 
     void PutAway()
     {
         _robot.Object.AnchoredPosition = Outside;
-        _robot.Object.SetScale(Place.Scale);
+        _robot.Object.SetScale(_place.Scale);
     }
 
     Clip Walk(float seconds, Ease ease) => new Clip(seconds).Move(Walk, 0, 1, ease: ease);
@@ -130,6 +131,9 @@ sealed class Tutor
     {
         if (Animator.Is(AUnitorTutorialController.Bounce)) _robot.Body.SetY(height);
     }
+
+    /// <summary>He has come far enough to be listened to.</summary>
+    void Speak() => Animator.Object.GetUp<AUnitorTutorialController>()?.ShowBubble();
 
     static void Whirr() => Sound.Play(Sounds?.MechanicChangePose);
 

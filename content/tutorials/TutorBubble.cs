@@ -2,6 +2,7 @@ using Content.Looks;
 using Engine;
 using Game.Model.Modes;
 using Game.Tutorials.Engine;
+using Game.Tutorials.Game;
 
 namespace Content.Tutorials;
 
@@ -11,15 +12,13 @@ sealed class TutorBubble
     const float HeadingLetters = 34, HeadingHeight = 52;
 
     readonly Animator _animator = new(TutorialBubbleController.Shown, TutorialBubbleController.Update);
-    readonly Tutor _speaker;
     readonly Image _tail;
     readonly Label _heading, _text;
 
-    public TutorBubble(Tutor speaker)
+    TutorBubble()
     {
-        _speaker = speaker;
         _heading = Ui.Text("Heading", Rect.Top(HeadingHeight - 2, margin: 20), new TextStyle(HeadingLetters).OnCream);
-        _text = Ui.Text("Text", default, new TextStyle(speaker.Place.Letters) { Wraps = true }.OnCream, "");
+        _text = Ui.Text("Text", default, new TextStyle(HeadingLetters) { Wraps = true }.OnCream, "");
         var bubble = Robot.Bubble(default, 0, out _tail);
         bubble.Add(_heading);
         bubble.Add(_text);
@@ -34,7 +33,9 @@ sealed class TutorBubble
                 .On(TutorialBubbleController.Update, "Speaks").After("Away"));
     }
 
-    public TutorialBubbleController Controller { get; }
+    public static readonly Template<TutorialBubbleController> Speech = new(static () => new TutorBubble().Controller);
+
+    TutorialBubbleController Controller { get; }
 
     void Speak()
     {
@@ -43,7 +44,7 @@ sealed class TutorBubble
         _heading.Text = end < 0 ? "" : _text.Text[..end];
         _text.Text = _text.Text[(end + 1)..];
 
-        var place = _speaker.Place;
+        var place = TutorPlace.At(Controller.Object.GetUp<AUnitorTutorialController>()!.TutorPlace);
         Controller.Object.Rect = Rect.Drawn(place.Bubble.X, place.Bubble.Y, place.BubbleSize.X, place.BubbleSize.Y);
         _tail.Object.SetX(place.Tail);
         _text.Size = place.Letters;

@@ -1,6 +1,8 @@
 using Content.Board;
 using Content.Looks;
+using Content.Modes;
 using Engine;
+using Game.Model.Modes;
 using Game.Tutorials.Engine;
 using Game.Tutorials.Game;
 
@@ -17,8 +19,8 @@ public static class TutorialLayers
         var drag = new UnitorTutorialDragHelper();
         var shadow = Shade("Shadow");
         var hand = HandTemplates.Helper();
-        var tutor = new Tutor();
-        var bubble = new TutorBubble(tutor).Controller;
+        SceneObject figure = new("Figure", Rect.Fill()), speech = new("Speech", Ui.DrawnScreen(Corner.Bottom));
+        var look = GameMode.Current?.GameModeSkin ?? Skins.Cars.Value;
         var spotlight = new SceneObject("Spotlight", Rect.Fill()) { shadow }.Add(new TutorialSpotlightController { Shadow = shadow });
         var root = new SceneObject("Tutorial", Rect.Fill())
         {
@@ -29,8 +31,8 @@ public static class TutorialLayers
             new SceneObject("TapToContinue", Rect.Fill()) { new PointerArea(), everywhere },
             new SceneObject("ButtonHelper", active: false) { new PointerArea(), button },
             new SceneObject("DragHelper", active: false) { new PointerArea(), drag },
-            tutor.Object,
-            new SceneObject("Speech", Ui.DrawnScreen(Corner.Bottom)) { bubble },
+            figure,
+            speech,
             new SceneObject("Prompt", Ui.DrawnScreen(Corner.Bottom))
             {
                 prompt,
@@ -42,25 +44,23 @@ public static class TutorialLayers
                 Ui.Button("Skip", Rect.Drawn(595, 189, 110, 54), Buttons.Neutral.Small, Texts.Caption, "tutorial.skip").Named(out var skip),
             },
         };
-        var tutorial = root.Add(new IntroTutorial
+        return root.Add(new IntroTutorial
         {
             Layer = layer,
             DragHelper = drag,
             ButtonHelper = button,
             BackgroundDarkener = darkener,
             TutorialSpotlight = spotlight,
-            BubbleController = bubble,
+            BubbleController = look.TutorBubbleAnimator.Copy(speech),
             TapToContinueButton = everywhere,
             TapToContinueCanvasGroup = prompt,
             TapToContinueHandTarget = promptText.Object,
-            TutorAnimator = tutor.Animator,
+            TutorAnimator = look.TutorAnimator.Copy(figure),
             HelpHand = hand,
             SkipButton = skip,
             Intro = Introduction.Lesson,
             IntroFlag = Lessons.IntroTutorialFlag,
         });
-        tutor.Animate(tutorial.ShowBubble);
-        return tutorial;
     });
 
     static Image Shade(string name)

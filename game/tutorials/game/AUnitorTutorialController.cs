@@ -32,6 +32,9 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
     public required HelpHandController HelpHand { private get; init; }
     public required SceneObject TapToContinueHandTarget { private get; init; }
 
+    /// <summary>Where the figure stands since a step has last said so.</summary>
+    public TutorScreenPos TutorPlace { get; private set; } = TutorScreenPos.Default;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -65,6 +68,7 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
     {
         if (TutorialStepList!.AnalyticsID is { Length: > 0 } lesson)
             UnitorGame.EventAggregator?.Trigger(new EventTutorialStepStarted(lesson, CurrentStepIndex));
+        if (step.ScreenPos != TutorScreenPos.DontChange) TutorPlace = step.ScreenPos;
         TutorAnimator.Set(IdleStyle, (int)step.BreathingStyle);
         Direct(TutorAnimator, step, moves: true, () => CurrentStep == step);
         base.EnterStep(step);

@@ -11,6 +11,8 @@ using Game.Model.Saves;
 using Game.Model.Util;
 using Game.Model.Wallet;
 using Game.Shop;
+using Game.Tutorials.Engine;
+using Game.Tutorials.Game;
 using Game.Visuals.Build;
 using Game.Visuals.Scenery;
 using Game.Windows.Features;
@@ -70,6 +72,12 @@ public abstract class AGameModeSkin : DataAsset
 
     /// <summary>Who sells the time potions.</summary>
     public Template? ScientistTemplate { get; set; }
+
+    /// <summary>Who leads through the lessons. He is told what to do as <see cref="AUnitorTutorialController"/> says.</summary>
+    public Template<Animator> TutorAnimator { get; set; } = null!;
+
+    /// <summary>What he says appears in it.</summary>
+    public Template<TutorialBubbleController> TutorBubbleAnimator { get; set; } = null!;
 
     /// <summary>The gauge in the window of the turbo.</summary>
     public Template<SpeedUpDisplay>? SpeedUpDisplayTemplate { get; set; }
