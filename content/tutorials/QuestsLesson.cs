@@ -53,7 +53,7 @@ public static class QuestsLesson
             new()
             {
                 StepType = TutorialStepType.TapToContinue,
-                AdditionalSpotlightTargets = [Countdown.Value],
+                AdditionalSpotlightTargets = [Countdown.Value, Arrow.Value],
                 OverlayType = TutorialOverlayType.Spotlight,
                 SpotlightMaxCornerRadius = Lessons.LightCorner,
                 ShowOnEnter = [Arrow.Value],

@@ -1,9 +1,9 @@
 using Content.Tutorials;
 using Engine;
-using Framework.View.Windows;
 using Game.Board.Boxes;
 using Game.Board.Items;
 using Game.Earning.Buying;
+using Game.Model.Events;
 using Game.Model.Root;
 using Game.Model.Wallet;
 using Game.Tutorials.Engine;
@@ -29,24 +29,29 @@ public class LessonTests : TutorialTest
     static int BestOnRoad => Places.Max(place => place.Content.OrNone() is SlotUnitController { IsEarning: true } unit ? unit.Level : 0);
 
     /// <summary>Does what he is shown, and taps away what comes between.</summary>
-    void Follow(double seconds)
+    /// <param name="misses">Something that a step is about may have gone before it begins.</param>
+    void Follow(double seconds, bool misses = false)
     {
+        var steps = PointingSteps();
         for (double end = Run.Clock.UnscaledNow + seconds; Tutorials.IsTutorialActive;)
         {
             if (Run.Clock.UnscaledNow >= end) Assert.Fail($"Step {Tutorial.CurrentStepIndex} does not end: {Board}");
             if (!CloseWindow()) FollowHand(seconds: 0.5);
         }
+        Assert.All(steps, step => Assert.True(step.HasBegun || misses, $"What step {step.Index} is about is not there."));
     }
 
-    /// <returns>False when nothing has come between.</returns>
-    bool CloseWindow()
+    /// <summary>Those that end from now on, and whether all that they are about was there when they began.</summary>
+    static List<(int Index, bool HasBegun)> PointingSteps()
     {
-        Advance(0.1);
-        if (TapInterludeAway()) return true;
-        var window = UnitorGame.WindowMgr!.WindowDetailInFocus;
-        if (window is not { WindowController: NewUnitDiscoveredWindowController or ClaimCurrencyWindowController }) return false;
-        if (window.State == WindowState.Opened) Tap(window.RootSceneObject.GetDown<Button>()!);
-        return true;
+        List<(int, bool)> ended = [];
+        int begun = Tutorial.CurrentStepIndex;
+        Tutorial.SignalOnStepEntered.AddListener((step, index) => begun = index);
+        Tutorial.SignalOnWillExitStep.AddListener((step, index) =>
+        {
+            if (step.IsButtonClickStep || step.IsDragStep || step.HasSpotlight) ended.Add((index, begun == index));
+        });
+        return ended;
     }
 
     /// <summary>Does not care what lies on top.</summary>
@@ -94,7 +99,7 @@ public class LessonTests : TutorialTest
     {
         StartForTheFirstTime();
         Advance(120);
-        Follow(seconds: 60);
+        Follow(seconds: 60, misses: true);
         Assert.Equal((true, true), (BestOnRoad >= 2, Knows(Lessons.IntroTutorialFlag)));
     }
 
@@ -151,6 +156,25 @@ public class LessonTests : TutorialTest
         Until(() => !CloseWindow() && Tutorials.IsTutorialActive);
         Follow(seconds: 20);
         Assert.Equal((before + 5, true), (Diamonds, Knows(QuestsLesson.QuestsTutorialFlag)));
+    }
+
+    /// <summary>What has opened, and the prize that waits, are shown when he is back.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void Who_leaves_before_a_lesson_begins_has_it_the_next_time(int car)
+    {
+        StartAfterTheFirst(bestCar: car - 1);
+        if (car == 5) Advance(7); // the shop
+        Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = car;
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(car, Mode.Definition));
+        Frame();
+        Restart();
+        StartForTheFirstTime();
+        Until(() => Tutorials.IsTutorialActive);
+        var lesson = car == 4 ? ShopLesson.ShopTutorialFlag : QuestsLesson.QuestsTutorialFlag;
+        Follow(seconds: 20);
+        Assert.True(Knows(lesson));
     }
 
     /// <summary>Also for whoever leaves as soon as he has them.</summary>

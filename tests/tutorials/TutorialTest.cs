@@ -1,8 +1,11 @@
 using Engine;
 using Framework.Core.Root;
 using Framework.Values.Conditions;
+using Framework.View.Windows;
+using Game.Model.Root;
 using Game.Tutorials.Engine;
 using Game.Tutorials.Game;
+using Game.Windows.Features;
 
 namespace Tests;
 
@@ -32,4 +35,15 @@ public abstract class TutorialTest : WholeGameTest
 
     protected static bool Play(params UnitorTutorialStep[] steps) =>
         Tutorials.TryStartTutorialIfReady(new UnitorTutorialStepList { Steps = steps });
+
+    /// <returns>False when nothing has come between.</returns>
+    protected bool CloseWindow()
+    {
+        Advance(0.1);
+        if (TapInterludeAway()) return true;
+        var window = UnitorGame.WindowMgr!.WindowDetailInFocus;
+        if (window is not { WindowController: NewUnitDiscoveredWindowController or ClaimCurrencyWindowController }) return false;
+        if (window.State == WindowState.Opened) Tap(window.RootSceneObject.GetDown<Button>()!);
+        return true;
+    }
 }

@@ -4,12 +4,14 @@ using Game.Meta.Quests;
 using Game.Model.Gates;
 using Game.Model.Modes;
 using Game.Model.Root;
+using Game.Model.Screens;
 using Game.Tutorials.Engine;
 
 namespace Game.Tutorials.Game;
 
 /// <summary>
-/// Waits for a calm moment: all levels are celebrated, nothing else is announced, and the player sees what the lesson is about.
+/// Waits for a calm moment: all levels are celebrated, nothing else is announced or taught, and the player sees what the lesson is
+/// about.
 /// </summary>
 public class UnitorTutorialStartTrigger : ATutorialStartTrigger
 {
@@ -18,8 +20,9 @@ public class UnitorTutorialStartTrigger : ATutorialStartTrigger
     Routine? _waiting;
 
     /// <summary>A press that has begun belongs to what lies there now.</summary>
-    static bool IsCalm => !Pointer.IsDown && GameMode.InPlay is { Economy: var economy } && economy.LastPlayerLevelRewardedFor >= economy.GetPlayerLevel()
-        && AGame.Service<ISequencer>() is not { IsPlaying: true };
+    static bool IsCalm => !Pointer.IsDown && !MainScreenController.IsCovered
+        && GameMode.InPlay is { Economy: var economy } && economy.LastPlayerLevelRewardedFor >= economy.GetPlayerLevel()
+        && AGame.Service<ISequencer>() is not { IsPlaying: true } && AGame.Service<ITutorialsManager>() is not { IsTutorialActive: true };
 
     /// <summary>Goes on while the trigger is switched off, but not longer than it exists.</summary>
     public override void TryStartTutorial()
@@ -45,27 +48,30 @@ public class UnitorTutorialStartTrigger : ATutorialStartTrigger
     }
 }
 
-/// <summary>Starts when something has happened. What happens out of the player's sight waits until he sees it.</summary>
+/// <summary>
+/// Starts when something has happened. Whoever did not see it then, or left before the lesson, has it as soon as he sees the place
+/// again.
+/// </summary>
 public abstract class APendingTutorialTrigger : UnitorTutorialStartTrigger
 {
-    bool _isPending;
+    protected abstract bool HasHappened { get; }
 
     public void StartOrSetPending()
     {
         if (IsVisible) TryStartTutorial();
-        else _isPending = true;
     }
 
     protected override void OnShow()
     {
-        if (!_isPending) return;
-        _isPending = false;
-        TryStartTutorial();
+        if (HasHappened) TryStartTutorial();
     }
 }
 
+/// <summary>When a quest is done, until it is claimed.</summary>
 public sealed class TriggerTutorialOnQuestCompleted : APendingTutorialTrigger
 {
+    protected override bool HasHappened => GameMode.InPlay?.QuestsManager.OrNone()?.ActiveQuests.Any(static quest => quest.IsClaimable) == true;
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -81,10 +87,12 @@ public sealed class TriggerTutorialOnQuestCompleted : APendingTutorialTrigger
     void OnQuestCompleted(EventQuestCompleted e) => StartOrSetPending();
 }
 
-/// <summary>When a gate opens before the player's eyes.</summary>
+/// <summary>When a gate has opened.</summary>
 public sealed class TriggerTutorialOnUnlock : APendingTutorialTrigger
 {
     public required HideUntilUnitDiscovered Unlocker { private get; init; }
+
+    protected override bool HasHappened => Unlocker.IsReadyToUnlock();
 
     protected override void OnEnabled()
     {
