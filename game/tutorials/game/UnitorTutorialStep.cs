@@ -19,7 +19,7 @@ public enum TutorBreathingStyle { Normal, Excited }
 /// <summary>A step with a figure that speaks.</summary>
 public sealed class UnitorTutorialStep : ATutorialStep
 {
-    /// <summary>For <see cref="TutorTesting"/>.</summary>
+    /// <summary>The term on its button in <see cref="TutorTesting"/>.</summary>
     public string StepName { get; init; } = "";
 
     /// <summary>The figure is on the screen. Away it says nothing.</summary>

@@ -1,0 +1,45 @@
+using Content.Tutorials;
+using Engine;
+using Framework.Persistence.Timers;
+using Framework.View;
+using Game.Model.Saves;
+
+namespace Tests;
+
+public class ExerciseTests : TutorialTest
+{
+    /// <summary>Each step goes on only when its own turn has come.</summary>
+    [Fact]
+    public void Lessons_can_use_all_that_the_board_and_the_player_do()
+    {
+        Start();
+        Mode.UnitBoxManager.SpawnBox(1, 1);
+        Mode.SlotContentManager.AddUnitToSlot(1, Places[1]);
+        TimerManager.Find()!.CreateTimer("autoMergeCooldown", 60);
+        Assert.True(Tutorials.TryStartTutorialIfReady(Exercises.All.Value));
+        Reach("exercise.tap");
+        Assert.True(FollowHand());
+        Reach("exercise.twins");
+        Assert.True(FollowHand());
+        Reach("exercise.level");
+        Mode.Economy.AddPlayerXP(Mode.Economy.GetPlayerLevelXPRequirement(1));
+        Reach("exercise.timer");
+        Time.Move(60);
+        Reach("exercise.view");
+        Mode.MainCanvas.Object.Add(new SceneObject("view") { new ViewStateNotifier { Identifier = Exercises.View } });
+        Reach("exercise.box");
+        SaveData.AppData.TotalMysteryBoxAdsWatched = 1;
+        Until(() => !Tutorials.IsTutorialActive);
+
+        void Reach(string step)
+        {
+            Until(() =>
+            {
+                CloseWindow();
+                return Tutorial.CurrentStep!.StepName == step;
+            });
+            Advance(1);
+            Assert.Equal(step, Tutorial.CurrentStep!.StepName);
+        }
+    }
+}
