@@ -134,6 +134,15 @@ public static class Sprites
     public static Sprite SignBolt => Sprite.Of("panels/sign-bolt");
     public static Sprite SignPost => Sprite.Of("panels/sign-post");
     public static Sprite SignShadow => Sprite.Of("shadows/sign-shadow");
+    public static Sprite Wheel => Sprite.Of("icons/wheel");
+    public static Sprite WheelShadow => Sprite.Of("wheel/wheel-shadow");
+    public static Sprite WheelRim => Sprite.Of("wheel/wheel-rim");
+    public static Sprite WheelRimBlinking => Sprite.Of("wheel/wheel-rim-2");
+    public static Sprite WheelSegment => Sprite.Of("wheel/wheel-segment");
+    public static Sprite WheelSegmentGlow => Sprite.Of("wheel/wheel-segment-glow");
+    public static Sprite WheelStick => Sprite.Of("wheel/wheel-stick");
+    public static Sprite WheelHub => Sprite.Of("wheel/wheel-hub");
+    public static Sprite WheelPointer => Sprite.Of("wheel/wheel-pointer");
     public static Sprite Plus => Sprite.Of("icons/plus");
     public static Sprite Rays => Sprite.Of("effects/rays");
     public static Sprite LightBand => Sprite.Of("effects/light-band");

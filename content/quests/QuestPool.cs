@@ -141,6 +141,14 @@ public static class QuestPool
         CompletionReward = Diamonds(4),
     });
 
+    public static readonly Asset<QuestSpinLuckyWheelDefinition> Spins = new(() => new()
+    {
+        TitleTerm = "quest.wheel",
+        DescTerm = "quest.wheel.text",
+        RequiredCount = 3,
+        CompletionReward = Diamonds(5),
+    });
+
     public static readonly Asset<QuestWatchVideosDefinition> Videos = new(() => new()
     {
         TitleTerm = "quest.videos",

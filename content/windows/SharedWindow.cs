@@ -71,8 +71,13 @@ public static class SharedWindow
     public static T Build<T>(T controller, SceneObject panel, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
         const float corners = 60;
-        var backdrop = Backdrop(Colors.Shade, (panel, corners));
-        var screen = new SceneObject("Screen", Ui.DrawnScreen(Corner.Centre)) { panel };
+        return Build(controller, Backdrop(Colors.Shade, (panel, corners)), [panel, .. parts]);
+    }
+
+    /// <summary>The same without a frame.</summary>
+    public static T Build<T>(T controller, WindowBlurredBackground backdrop, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
+    {
+        var screen = new SceneObject("Screen", Ui.DrawnScreen(Corner.Centre));
         foreach (var part in parts) screen.Add(part);
 
         var content = new SceneObject("Content", Rect.Fill()) { new CanvasGroup(), screen };

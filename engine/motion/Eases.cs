@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>From the share of time to the share of the way.</summary>
 public delegate float Ease(float t);
 
-/// <summary>All go from 0 to 1 and stay finite a little beyond both ends.</summary>
+/// <summary>All but the flash go from 0 to 1, and all stay finite a little beyond both ends.</summary>
 public static class Eases
 {
     public static readonly Ease Linear = t => t;
@@ -24,6 +24,9 @@ public static class Eases
 
     /// <summary>Half of the way in, the other half out.</summary>
     public static Ease InOut(Ease ease) => t => t < 0.5f ? ease(2 * t) / 2 : 1 - ease(2 - 2 * t) / 2;
+
+    /// <summary>Goes there and back that many times.</summary>
+    public static Ease Flash(int times) => t => (1 - MathF.Cos(2 * MathF.PI * times * t)) / 2;
 
     /// <summary>Falls to the end and jumps up three times, each jump half as long as the one before.</summary>
     static float Bounce(float t)

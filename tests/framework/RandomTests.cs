@@ -6,21 +6,6 @@ public class RandomTests : GameTest
 {
     sealed record Prize(string Name, float Weight) : IWeightedItem;
 
-    /// <summary>Shares of 1 that a test hands out.</summary>
-    sealed class Script(params float[] draws) : IRandom
-    {
-        int _next;
-
-        public float Next() => draws[_next++];
-        public bool NextBool() => Next() >= 0.5f;
-        public int NextInt() => NextInt(int.MaxValue);
-        public int NextInt(int max) => NextInt(0, max);
-        public int NextInt(int min, int max) => min + (int)(Next() * (max - min));
-        public float NextFloat() => Next();
-        public float NextFloat(float max) => Next() * max;
-        public float NextFloat(float min, float max) => min + Next() * (max - min);
-    }
-
     [Fact]
     public void The_small_generator_repeats_itself_for_ever()
     {

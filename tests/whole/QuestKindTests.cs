@@ -81,6 +81,7 @@ public class QuestKindTests : WholeGameTest
             ("Nitro", () => Trigger(new EventNitroActivated()), 1),
             ("FillRoad", () => SendOut(1), 0),
             ("FillRoad", () => SendOut(2), 1),
+            ("Spins", () => Trigger(new EventLuckyWheelSpinFinished()), 1),
             ("NextLevel", LevelUp, 1),
         ];
         foreach (var (name, act, count) in rows)
@@ -122,7 +123,9 @@ public class QuestKindTests : WholeGameTest
             ("BusyRoad", () => SetCoins(0), false),
             ("TwoUpgrades", () => { }, false),
             ("BuySmall", () => economy.CurrentLastUnitLevelDiscovered = 6, false),
+            ("Spins", () => { }, false),
             ("BuySmall", () => economy.CurrentLastUnitLevelDiscovered = 7, true),
+            ("Spins", () => { }, true),
             ("BusyRoad", () => { }, true), // five minutes pay for it now
             ("BusyRoad", () => { SetCoins(1e9); economy.SetShopUpgradeLevel(UpgradeType.Track, economy.GetShopUpgradeMaxLevel(UpgradeType.Track)); }, false),
             ("Nitro", () => { }, true),

@@ -2,6 +2,7 @@ using Content;
 using Content.Worlds.Gems;
 using Engine;
 using Framework.Core.Root;
+using Framework.Ui.Sequencer;
 using Framework.View.Windows;
 using Game.Board.Items;
 using Game.Board.Slots;
@@ -15,6 +16,7 @@ using Game.Model.Screens;
 using Game.Model.Wallet;
 using Game.Tutorials.Engine;
 using Game.Tutorials.Game;
+using Game.Windows;
 using Game.Windows.Hud;
 
 namespace Tests;
@@ -83,10 +85,13 @@ public abstract class WholeGameTest() : GameTest(GameStart.Assembly)
         {
             if (celebration.CanBePressed) Tap(celebration);
         }
-        else if (!banner.Active) return false;
+        else if (!banner.Active) return UnitorGame.WindowMgr!.OpenedWindows.Count == 0 && HasMore;
         else if (banner.GetDown<CanvasGroup>()!.BlocksPointer) Tap(banner);
         return true;
     }
+
+    /// <summary>Between two of them there are moments without any.</summary>
+    static bool HasMore => AGame.Service<ISequencer>()!.GetTrackSequence(SequencerTracks.PopUps) != null;
 
     /// <summary>The window in front, once it can be used.</summary>
     protected T Opened<T>() where T : BaseWindowController

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Framework.Persistence.Remote;
-using Framework.Values.Counters;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
@@ -18,33 +17,8 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     static readonly RemoteSwitch<float> CooldownDuration = new("free_unit_frequency", 20, from: 1);
     static readonly RemoteFlag IsInstantLimited = new("use_instant_free_unit_limit", false);
 
-    readonly Limit _primary = new("free_unit_primary", 6), _secondary = new("free_unit_secondary", 24), _instant = new("free_unit_instant", 3);
+    readonly CountPerMode _primary = new("free_unit_primary", 6), _secondary = new("free_unit_secondary", 24), _instant = new("free_unit_instant", 3);
     double _cooldownStart, _cooldownEnd;
-
-    /// <summary>Each mode has its own count, and all have the same remote settings.</summary>
-    sealed class Limit(string id, int most)
-    {
-        readonly RemoteSwitch<RegeneratingCurrencyConfig> _settings =
-            new(id, new() { InitialDeposit = most, RegenMax = most, RegenPerDay = 24 });
-
-        RegeneratingCurrency? _count;
-
-        public Signal OnRegenerated => _count!.SignalOnRegenerated;
-        public long Left { get => _count!.CurrentValue; set => _count!.CurrentValue = value; }
-
-        public void Begin(bool isMainMode)
-        {
-            string own = isMainMode ? id : "event_" + id;
-            if (_count != null)
-            {
-                _count.Reinitialize(own);
-                return;
-            }
-            _count = new(own, (RegeneratingCurrencyConfig)_settings.OwnValue!);
-            var settings = _settings.Value;
-            _count.Override(settings.InitialDeposit, settings.RegenMax, settings.RegenPerDay);
-        }
-    }
 
     /// <summary>Only some units for a video are given on the main screen.</summary>
     public bool UseInstantFreeUnitLimit => IsInstantLimited;
@@ -72,10 +46,10 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
 
     protected override void Initialize()
     {
-        foreach (var limit in (Limit[])[_primary, _secondary, _instant]) limit.Begin(GameMode.IsMainGameMode);
+        foreach (var limit in (CountPerMode[])[_primary, _secondary, _instant]) limit.FollowMode();
         UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
-        _primary.OnRegenerated.AddListener(ForceRefresh);
-        _secondary.OnRegenerated.AddListener(ForceRefresh);
+        _primary.Count.SignalOnRegenerated.AddListener(ForceRefresh);
+        _secondary.Count.SignalOnRegenerated.AddListener(ForceRefresh);
         StartCooldown(SecondsBeforeFirstOffer);
     }
 
@@ -83,8 +57,8 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     {
         _cooldownEnd = 0;
         UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
-        _primary.OnRegenerated.RemoveListener(ForceRefresh);
-        _secondary.OnRegenerated.RemoveListener(ForceRefresh);
+        _primary.Count.SignalOnRegenerated.RemoveListener(ForceRefresh);
+        _secondary.Count.SignalOnRegenerated.RemoveListener(ForceRefresh);
     }
 
     void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e) => ForceRefresh();

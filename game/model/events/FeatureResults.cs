@@ -1,3 +1,4 @@
+using Game.Earning.Rewards;
 using Game.Model.Saves;
 
 namespace Game.Model.Events;
@@ -38,6 +39,12 @@ public sealed record EventFinalMysteryBoxOpened(IReadOnlyDictionary<RewardType, 
 public sealed record EventInterstitialShown(string Context) : IEvent;
 
 public sealed record EventTutorialStepStarted(string Type, int StepIndex) : IEvent;
+
+/// <summary>The wheel has begun to turn.</summary>
+public sealed record EventLuckyWheelSpin(bool AdWatched, double GemsSpent, RewardInstance Reward) : IEvent;
+
+/// <summary>It stands still again.</summary>
+public sealed record EventLuckyWheelSpinFinished : IEvent;
 
 /// <summary>The scenery follows the units that the player has reached.</summary>
 public sealed record EventSwitchBackground(int UnitLevel) : IEvent;

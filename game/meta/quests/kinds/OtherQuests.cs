@@ -1,5 +1,8 @@
+using Framework.Persistence.Remote;
+using Game.Meta.Wheel;
 using Game.Model.Events;
 using Game.Model.Modes;
+using Game.Model.Root;
 using Game.Model.Wallet;
 using Game.Services.Ads;
 
@@ -42,4 +45,17 @@ public sealed class QuestWatchVideosDefinition : AQuestDefinition
     {
         if (finished) IncrementSignal.Dispatch();
     }
+}
+
+/// <summary>Each counts when the wheel has stopped.</summary>
+public sealed class QuestSpinLuckyWheelDefinition : AEventBasedQuestDefinition<EventLuckyWheelSpinFinished>
+{
+    static readonly RemoteSwitch<int> UnlockLevel = new("lucky_game_unlock_unit_lvl", 7, from: 1);
+
+    public override bool HasRedirect => true;
+
+    public override bool IsViable() =>
+        GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered is var best && best >= UnlockLevel && LuckyWheel.IsOpen(best);
+
+    public override void Redirect() => UnitorGame.WindowExt!.OpenOnTop("LuckyWheel");
 }

@@ -1,0 +1,31 @@
+using Content.Rewards;
+using Engine;
+using Game.Earning.Rewards;
+
+namespace Content.Wheel;
+
+/// <summary>What the wheel gives: on the whole a little less than a spin costs.</summary>
+public static class WheelPool
+{
+    /// <summary>The first one lies at the bottom, the others follow anticlockwise.</summary>
+    public static readonly Asset<WeightedRewardPool> Prizes = new(() => new()
+    {
+        Rewards =
+        [
+            new(1, new(RewardTypes.TimeSkip, 240) { VisualSize = RewardVisualSize.Major }),
+            new(30, new(RewardTypes.SpeedUp, 150) { VisualSize = RewardVisualSize.Icon }),
+            new(10, new(RewardTypes.GoldenBoxes, 4) { VisualSize = RewardVisualSize.Icon }),
+            new(27, new(RewardTypes.EarningsMultiplier, 60) { VisualSize = RewardVisualSize.Icon }),
+            new(12, new(RewardTypes.RareCurrency, 10) { VisualSize = RewardVisualSize.Icon }),
+            new(0.5f, new(RewardTypes.RareCurrency, 100) { VisualSize = RewardVisualSize.Major, IsJackpot = true }),
+            new(3, new(RewardTypes.RareCurrency, 25) { VisualSize = RewardVisualSize.Minor }),
+            new(16.5f, new(RewardTypes.TimeSkip, 30) { VisualSize = RewardVisualSize.Minor }),
+        ],
+    });
+
+    public static IReadOnlyList<Color> Colors =>
+    [
+        Color.Of(0x9A5BFF), Color.Of(0x2FA8FF), Color.Of(0x3FCB62), Color.Of(0xFFC928),
+        Color.Of(0xFF5A5F), Color.Of(0x22D3C5), Color.Of(0xFF6FAE), Color.Of(0xFF8A1F),
+    ];
+}

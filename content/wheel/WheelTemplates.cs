@@ -1,0 +1,33 @@
+using Content.Looks;
+using Content.Modes;
+using Content.Windows;
+using Engine;
+using Framework.View.Windows.Util;
+using Game.Meta.Wheel;
+using Game.Model.Gates;
+using Game.Windows.Hud;
+using Game.Windows.Hud.Alerts;
+
+namespace Content.Wheel;
+
+public static class WheelTemplates
+{
+    /// <summary>The way to the wheel, on the main screen.</summary>
+    public static SceneObject Entry()
+    {
+        var button = Ui.MainButton("Wheel", 0, 0, Buttons.Shop, Sprites.Wheel, 71.1f, out var caption, "wheel.spin");
+        var icon = caption.Object.Parent!.Child(0);
+        button.Object.Add(new OpenWindowButton { WindowDefinition = WheelWindow.Definition });
+        button.Object.Add(new LuckyWheelButton { HighlightAnimator = icon.Add(Motion.TurnSlowly(icon)) });
+        var place = FeatureTemplates.Gated(
+            LuckyWheel.FeatureID, UnlockType.UnlockByMainGameMode, 617.7f, 79.7f, 90.5f, button, "wheel", Sprites.Wheel, out var gate);
+        gate.Object.Add(new LuckyWheelAlertHint
+        {
+            UniqueID = LuckyWheel.FeatureID,
+            UnlockLevelProvider = gate,
+            Badges = FeatureTemplates.Badges(gate.Object, 40.7f),
+        });
+        place.Add(new RemoteConfigObjectDisabler { Parameter = LuckyWheel.IsHidden });
+        return place;
+    }
+}

@@ -1,0 +1,187 @@
+using Content.Looks;
+using Content.Wheel;
+using Engine;
+using Framework.Ui;
+using Framework.Ui.Motion;
+using Framework.View.Windows;
+using Game.Earning.Buying;
+using Game.Earning.Rewards;
+using Game.Meta.Wheel;
+using Game.Windows.Features;
+using Game.Windows.Hud;
+
+namespace Content.Windows;
+
+/// <summary>A wheel of prizes in the open. It builds up before the player's eyes: here waiting is part of the fun.</summary>
+public static class WheelWindow
+{
+    const float Width = 466, SlideSeconds = 0.3f;
+
+    static readonly Template<LuckyWheelSegment> Segment = new(() =>
+    {
+        const float middle = Width / 2;
+        var style = new TextStyle(20);
+        var anchor = new SceneObject("Prize", Rect.Fill())
+        {
+            Ui.Still("Icon", Rect.Centre(76, 76, 0, 174), Sprite.Empty).Named(out var icon),
+            Ui.Text("Amount", Ui.OnFoot(style, middle, middle - 118), style).Named(out var amount),
+            new RewardDisplay().Named(out var display),
+        };
+        icon.Object.Add(new RewardIconDisplay { Icon = icon });
+        amount.Object.Add(new RewardAmountDisplay { AmountText = amount });
+        return new SceneObject("Segment", Rect.Centre(Width, Width))
+        {
+            Part("Face", Sprites.WheelSegment).Named(out var face),
+            Part("Glow", Sprites.WheelSegmentGlow).Named(out var glow),
+            anchor,
+        }.Add(new LuckyWheelSegment { SegmentImage = face, WinGlowImage = glow, RewardRotationAnchor = anchor, RewardDisplay = display });
+
+        static Image Part(string name, Sprite sprite)
+        {
+            var part = Ui.Still(name, Rect.Fill(), sprite);
+            (part.Kind, part.From) = (ImageKind.Radial, Side.Bottom);
+            return part;
+        }
+    });
+
+    static readonly Template Stick = new(() => new SceneObject("Stick", Rect.Centre(0, 0))
+    {
+        Ui.Still("Picture", Rect.Centre(20, 238, 0, 118), Sprites.WheelStick),
+    });
+
+    public static readonly Template<LuckyWheelWindowController> Window = new(() =>
+    {
+        var close = Ui.CloseButton(Rect.Drawn(628, 72, 72, 74));
+        close.Object.Add(new CloseWindowButton());
+        var free = Ui.Button("FreeSpin", Rect.Drawn(54, 978, 302, 120), Buttons.Video, Texts.Sign, "wheel.spin", Sprites.Video, 62);
+        var paid = Ui.Button("PaidSpin", Rect.Drawn(364, 978, 302, 120), Buttons.Diamonds, Texts.Sign, out var cost, Sprites.Diamond, 56);
+        var wheel = Wheel(out var turning, out var segments, out var sticks, out var pointer);
+        var pill = FreeSpins(out var count, out var time);
+        var hint = Hint();
+        var rays = Ui.Still("Rays", Rect.Drawn(-260, -90, 1240, 1240), Sprites.Rays);
+        rays.Color = Color.Of(0x8FD8FF, alpha: 0.4f);
+        Particles bars = Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.BarParticle), stars = Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.StarParticle);
+        Arrives(free.Object, new SlideInHorizontal { Duration = SlideSeconds });
+        Arrives(paid.Object, new SlideInHorizontal { Duration = SlideSeconds });
+        Arrives(pill, new SlideInScale { Duration = SlideSeconds });
+        return SharedWindow.Build(
+            new LuckyWheelWindowController
+            {
+                FeatureID = LuckyWheel.FeatureID,
+                RewardPool = WheelPool.Prizes,
+                SegmentColors = WheelPool.Colors,
+                SegmentTemplate = Segment,
+                StickTemplate = Stick,
+                SegmentParent = segments,
+                SticksParent = sticks,
+                WheelSpinner = turning,
+                WheelHead = pointer,
+                BumpCurve = new(new(0.34f, 0), new(0.55f, -20), new(0.58f, 0)),
+                RotationsCurves = [Eases.OutCubic, Eases.Out(static t => t * t * t * t)],
+                FreeSpinButton = free.Object.Add(new VideoButtonWithErrorMessage { Button = free, LocationID = "luckyWheel" }),
+                BuySpin = paid.Object.Add(new PurchaseWithDiamondsButton { PurchaseButton = paid, DiamondCostText = cost }),
+                CloseButton = close.Object,
+                FreeSpinText = count,
+                FreeSpinBadge = Badge(free.Object),
+                TimeUntilNextFreeTicket = time,
+                SpinHintText = hint,
+                Confetti = [bars, stars],
+            },
+            SharedWindow.Backdrop(Colors.Shade with { A = 0.7f }),
+            rays.Object,
+            Ui.Sign(Rect.Drawn(160.5f, 54, 399, 107.5f), new(50), "wheel"),
+            close.Object,
+            wheel,
+            pill,
+            free.Object,
+            paid.Object,
+            hint,
+            bars.Object,
+            stars.Object);
+    });
+
+    public static readonly Asset<WindowDefinition> Definition = new(() => new()
+    {
+        ID = "LuckyWheel",
+        Template = Window,
+        PreloadSetting = WindowPreloadSetting.LoadAndDestroy,
+    });
+
+    static void Arrives(SceneObject part, SlideIn slide) =>
+        part.Add(new AutoSlideInView { SlideIn = part.Add(slide), FirstSlideInDelay = 0.1f });
+
+    /// <summary>Rim, hub and pointer stand still.</summary>
+    static SceneObject Wheel(out SceneObject turning, out SceneObject segments, out SceneObject sticks, out SceneObject pointer)
+    {
+        const float blink = 1 / 3f, bolt = 0.74f;
+        var rim = Ui.Still("Rim", Rect.Centre(562, 562), Sprites.WheelRim);
+        rim.Object.Add(Motion.Always(new Clip(2 * blink, loop: true)
+            .At(0, () => rim.Sprite = Sprites.WheelRim)
+            .At(blink, () => rim.Sprite = Sprites.WheelRimBlinking)));
+        turning = new("Turning", Rect.Centre(Width, Width))
+        {
+            new SceneObject("Segments", Rect.Fill()).Named(out segments),
+            new SceneObject("Sticks", Rect.Fill()).Named(out sticks),
+        };
+        pointer = Ui.Still("Pointer", Rect.Centre(76, 104, 0, 245).Round(new(0.5f, bolt)), Sprites.WheelPointer).Object;
+        var wheel = new SceneObject("Wheel", Rect.Drawn(79, 279, 562, 562))
+        {
+            Ui.Still("Shadow", Rect.Centre(400, 44, 0, -294), Sprites.WheelShadow),
+            rim,
+            turning,
+            Ui.Still("Hub", Rect.Centre(122, 129, 0, -3.5f), Sprites.WheelHub),
+            pointer,
+        };
+        Arrives(wheel, new SlideInAnimator
+        {
+            Animator = wheel.Add(Growing(wheel)),
+            AnimatorStateBool = new("IsOut"),
+            AnimatorSkipTrigger = new("Skip"),
+            Invert = true,
+        });
+        return wheel;
+    }
+
+    static Animator Growing(SceneObject wheel)
+    {
+        const float small = 0.7f, seconds = 0.35f;
+        Action<float> setScale = wheel.SetScale;
+        return new Animator("IsOut", "Skip").With(
+            new State("In", new Clip(0).Hold(setScale, 1)).While("IsOut", "Leaving"),
+            new State("Leaving", new Clip(seconds).Move(setScale, 1, small, ease: Eases.InBack)).On("Skip", "Out").Unless("IsOut", "Coming"),
+            new State("Out", new Clip(0).Hold(setScale, small)).Unless("IsOut", "Coming"),
+            new State("Coming", new Clip(seconds).Move(setScale, small, 1, ease: Eases.OutBack)).On("Skip", "In").While("IsOut", "Leaving"));
+    }
+
+    /// <summary>How many are left, and when the next one comes.</summary>
+    static SceneObject FreeSpins(out Label count, out Label time)
+    {
+        var style = new TextStyle(28);
+        time = Ui.Text("Time", default, style);
+        time.Object.Active = false;
+        return new("FreeSpins", Rect.Drawn(209, 889, 302, 66))
+        {
+            Ui.Still("Pill", Rect.Fill(), Sprites.MessagePill),
+            Ui.Still("Clock", Rect.Drawn(17, 11, 42, 42), Sprites.Clock),
+            new SceneObject("Line", Rect.Fill(48, 0, 0, 0)) { Ui.Centred(21), Ui.Text("Count", default, style).Named(out count), time },
+        };
+    }
+
+    static NumberAlertHintDisplay Badge(SceneObject button)
+    {
+        var group = new CanvasGroup();
+        var badge = Ui.Badge(-12, -12, 46, Texts.Badge with { Size = 26.4f }, out var number).Object;
+        button.Add(badge);
+        badge.Add(group);
+        return badge.Add(new NumberAlertHintDisplay { NumberText = number, CanvasGroup = group });
+    }
+
+    static SceneObject Hint()
+    {
+        var group = new CanvasGroup();
+        var text = Ui.Text("Hint", Ui.OnFoot(Texts.Rate, 360, 1150), Texts.Rate, "wheel.hint");
+        text.Object.Add(group);
+        text.Object.Add(new DelayedFadeIn { TargetCanvasGroup = group });
+        return text.Object;
+    }
+}

@@ -1,0 +1,37 @@
+using Framework.Values.Extensions;
+using Game.Earning.Rewards;
+
+namespace Game.Windows.Features;
+
+/// <summary>One prize on its part of the wheel.</summary>
+public sealed class LuckyWheelSegment : Component
+{
+    public const float GlowSeconds = 1;
+
+    /// <summary>Both are filled radially from the bottom.</summary>
+    public required Image SegmentImage { private get; init; }
+    public required Image WinGlowImage { private get; init; }
+
+    /// <summary>In the middle of the wheel. What stands upright on it comes to stand in the middle of the segment.</summary>
+    public required SceneObject RewardRotationAnchor { private get; init; }
+    public required RewardDisplay RewardDisplay { private get; init; }
+
+    /// <summary>Of so many, the first one at the bottom and the others anticlockwise.</summary>
+    public void Initialize(int index, int count, Color color)
+    {
+        float angle = 360f / count;
+        Object.LocalAngles = new(0, 0, index * angle);
+        RewardRotationAnchor.LocalAngles = new(0, 0, 180 - angle / 2);
+        SegmentImage.Fill = WinGlowImage.Fill = 1f / count;
+        SegmentImage.Color = color;
+    }
+
+    public void DisplayReward(RewardInstance reward)
+    {
+        Tweens.Kill(WinGlowImage);
+        WinGlowImage.SetAlpha(0);
+        RewardDisplay.LinkData(reward);
+    }
+
+    public void PlayWinGlowAnim() => WinGlowImage.TweenAlpha(1, GlowSeconds).By(Eases.Flash(6));
+}

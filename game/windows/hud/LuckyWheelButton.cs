@@ -1,0 +1,19 @@
+using Game.Meta.Wheel;
+
+namespace Game.Windows.Hud;
+
+/// <summary>Moves while the player has free spins.</summary>
+public sealed class LuckyWheelButton : AViewBehaviour
+{
+    public required Animator HighlightAnimator { private get; init; }
+
+    protected override void OnShow()
+    {
+        LuckyWheel.AdsPerDay.SignalOnValueChanged.AddListener(OnLimitChanged);
+        OnLimitChanged();
+    }
+
+    protected override void OnHide() => LuckyWheel.AdsPerDay.SignalOnValueChanged.RemoveListener(OnLimitChanged);
+
+    void OnLimitChanged() => HighlightAnimator.Enabled = LuckyWheel.AdsPerDay.CurrentValue > 0;
+}

@@ -1,0 +1,13 @@
+using Game.Meta.Wheel;
+
+namespace Game.Windows.Hud.Alerts;
+
+/// <summary>Counts the free spins.</summary>
+public sealed class LuckyWheelAlertHint : AAlertHint
+{
+    public override int GetNumAlerts() => (int)LuckyWheel.AdsPerDay.CurrentValue;
+
+    protected override void OnShow() => LuckyWheel.AdsPerDay.SignalOnValueChanged.AddListener(RefreshSignal.Dispatch);
+
+    protected override void OnHide() => LuckyWheel.AdsPerDay.SignalOnValueChanged.RemoveListener(RefreshSignal.Dispatch);
+}

@@ -1,0 +1,29 @@
+using Content;
+using Content.Quests;
+using Content.Rewards;
+using Content.Wheel;
+using Engine;
+using Game.Meta.Quests;
+
+namespace Tests;
+
+/// <summary>What the tables of quests and prizes promise.</summary>
+public class PrizeTests() : GameTest(GameStart.Assembly)
+{
+    [Fact]
+    public void Each_quest_has_its_texts_and_a_name_of_its_own()
+    {
+        List<AQuestDefinition> quests = [.. Assets.All<AQuestDefinition>()];
+        Assert.Equal(quests.Count, quests.Select(quest => quest.Name).Distinct().Count());
+        Assert.All(quests, quest => Assert.True(Terms.Has(quest.TitleTerm.Term) && Terms.Has(quest.DescTerm.Term), quest.Name));
+        Assert.All(QuestPool.FirstOnes, first => Assert.Contains(first, quests));
+    }
+
+    [Fact]
+    public void A_spin_brings_back_less_than_half_of_its_diamonds()
+    {
+        var prizes = WheelPool.Prizes.Value.Rewards;
+        double diamonds = prizes.Where(prize => prize.Reward.RewardType == RewardTypes.RareCurrency.Value).Sum(prize => prize.Weight * prize.Reward.Amount);
+        Assert.InRange(diamonds / prizes.Sum(prize => prize.Weight), 2.4, 2.5);
+    }
+}

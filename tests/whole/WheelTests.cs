@@ -1,0 +1,176 @@
+using Content.Modes;
+using Content.Wheel;
+using Engine;
+using Framework.Values.Randomness;
+using Game.Earning.Buying;
+using Game.Earning.Rewards;
+using Game.Meta.Wheel;
+using Game.Model.Events;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Windows.Features;
+using Game.Windows.Hud;
+using Game.Windows.Notices;
+
+namespace Tests;
+
+public class WheelTests : WholeGameTest
+{
+    static IReadOnlyList<WeightedRewardEntry> Prizes => WheelPool.Prizes.Value.Rewards;
+    static long FreeSpins => LuckyWheel.AdsPerDay.CurrentValue;
+    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+
+    RewardInstance? _won;
+
+    void Begin()
+    {
+        Start();
+        Mode.UnitBoxManager.Suspend();
+        Discover(7);
+        Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, 1e6), save: true);
+        UnitorGame.EventAggregator!.Register<EventLuckyWheelSpin>(e =>
+        {
+            _won = e.Reward;
+            Log.Add($"{e.AdWatched}/{e.GemsSpent}");
+        });
+        UnitorGame.EventAggregator.Register<EventLuckyWheelSpinFinished>(_ => Log.Add("finished"));
+    }
+
+    LuckyWheelWindowController Open()
+    {
+        Tap(SceneObject.First<LuckyWheelButton>()!);
+        return Opened<LuckyWheelWindowController>();
+    }
+
+    static void LetWin(int prize)
+    {
+        float before = Prizes.Take(prize).Sum(entry => entry.Weight), total = Prizes.Sum(entry => entry.Weight);
+        RandomHelper.SetGlobalRng(new Script((before + Prizes[prize].Weight / 2) / total));
+    }
+
+    [Fact]
+    public void Each_prize_stops_at_the_pointer_wherever_the_wheel_has_rested()
+    {
+        Begin();
+        Mode.Economy.SetLuckyGameIntroWon();
+        var spin = Open().GetDown<PurchaseWithDiamondsButton>()!;
+        var pointer = SceneObject.All<Image>().Single(image => image.Object.Name == "Pointer").Object;
+        foreach (int step in (int[])[1, 3, 5]) // each prize comes after three different ones
+        {
+            for (int i = 0, prize = 0; i < Prizes.Count; i++, prize = (prize + step) % Prizes.Count)
+            {
+                LetWin(prize);
+                Tap(spin);
+                bool hasMoved = false;
+                Until(() => (hasMoved |= pointer.LocalRotation.Z < -0.1f) && Take().EndsWith("finished", StringComparison.Ordinal));
+                Assert.Same(Prizes[prize].Reward.RewardType, _won!.RewardType);
+                var place = SceneObject.All<RewardDisplay>().Single(display => display.LinkedData == _won);
+                var way = place.GetDown<Image>()!.Object.Position - place.Object.Position;
+                Assert.InRange(MathF.Atan2(way.X, way.Y) * 180 / MathF.PI, -7, 7);
+                Assert.Equal(0, pointer.LocalRotation.Z);
+            }
+        }
+    }
+
+    /// <summary>A spin takes five seconds.</summary>
+    [Fact]
+    public void Closed_at_any_moment_the_window_holds_nothing_back()
+    {
+        Begin();
+        for (double moment = 0; moment < 5.5; moment += 0.1)
+        {
+            var window = Open();
+            Tap(window.GetDown<PurchaseWithDiamondsButton>()!);
+            Assert.Equal((true, true, "False/5"), (_won!.IsClaimed, NotificationQueueManager.IsSuppressed, Take()));
+            Advance(moment);
+            CloseWheel();
+            Assert.Equal((false, "finished"), (NotificationQueueManager.IsSuppressed, Take()));
+            Assert.True(NotificationQueueManager.DisplayingNotification);
+        }
+    }
+
+    [Fact]
+    public void The_first_spin_of_all_wins_the_jackpot_but_not_in_an_event()
+    {
+        Begin();
+        LetWin(1);
+        Change(GameModes.Event);
+        Assert.False(Spin().IsJackpot);
+        Change(GameModes.Main);
+        double before = Diamonds;
+        Assert.True(Spin().IsJackpot);
+        Assert.Equal(before - 5 + 100, Diamonds);
+        Assert.False(Spin().IsJackpot);
+
+        RewardInstance Spin()
+        {
+            Tap(Open().GetDown<PurchaseWithDiamondsButton>()!);
+            CloseWheel();
+            return _won!;
+        }
+    }
+
+    [Fact]
+    public void Free_spins_run_out_and_come_back_while_the_game_is_closed_in_each_mode_on_its_own()
+    {
+        Begin();
+        AssertShown("3/3", "One video, one spin");
+        for (int left = 2; left >= 0; left--)
+        {
+            Watch(Open().GetDown<VideoButton>()!.Button, Outcome.Done);
+            Assert.Equal((left, "True/0"), (FreeSpins, Take()));
+            Until(() => Take() == "finished");
+            CloseWheel();
+        }
+        AssertShown("0/3", "59m");
+        var button = Open().GetDown<VideoButton>()!;
+        Tap(button.Button);
+        Advance(1);
+        Assert.Equal((0, ""), (FreeSpins, Take()));
+        CloseWheel();
+
+        Change(GameModes.Event);
+        Assert.Equal(3, FreeSpins);
+        Change(GameModes.Main);
+        Assert.Equal(0, FreeSpins);
+
+        Time.Move(LuckyWheel.AdsPerDay.GetTimeToNextRecharge()!.Value.TotalSeconds - 1800);
+        Frame();
+        Restart();
+        Time.Move(7200);
+        Start();
+        AssertShown("2/3", "29m");
+    }
+
+    [Fact]
+    public void Whoever_runs_the_game_can_end_free_spins_and_hide_the_wheel()
+    {
+        WriteRemoteValues("""{"ads_per_day": {"InitialDeposit": 1, "RegenMax": 1, "RegenPerDay": 0}}""");
+        Begin();
+        AssertShown("1/1", "One video, one spin");
+        Watch(Open().GetDown<VideoButton>()!.Button, Outcome.Done);
+        Time.Move(1e6);
+        Advance(1);
+        Assert.Equal(0, FreeSpins);
+
+        Restart();
+        WriteRemoteValues("""{"hide_lucky_wheel": true}""");
+        Start();
+        Assert.Null(SceneObject.First<LuckyWheelButton>());
+    }
+
+    void AssertShown(string count, string beside)
+    {
+        var labels = new List<Label>();
+        Open().Object.GetAllDown(labels);
+        Assert.Contains(labels, label => label.Text == count);
+        Assert.Contains(labels, label => label.Text.StartsWith(beside, StringComparison.Ordinal));
+        CloseWheel();
+    }
+
+    void CloseWheel()
+    {
+        Press(Key.Escape);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+    }
+}
