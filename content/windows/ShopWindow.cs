@@ -12,16 +12,14 @@ namespace Content.Windows;
 /// <summary>Cars on one tab, upgrades on the other.</summary>
 public static class ShopWindow
 {
-    const float CarsTab = 55, UpgradesTab = 363;
-
     public static readonly Template<ShopItemWindowController> Window = new(() =>
     {
         var close = Ui.CloseButton(Rect.Drawn(628, 160, 72, 74));
         close.Object.Add(new CloseWindowButton());
-        Button cars = IdleTab(CarsTab, Car(), "shop.cars"), upgrades = IdleTab(UpgradesTab, Gear(), "shop.upgrades");
-        SceneObject carsInFront = ActiveTab(CarsTab, Car(), "shop.cars"), upgradesInFront = new("Upgrades", Rect.Fill())
+        Button cars = Tabs.Idle(Tabs.Left, Car(), "shop.cars"), upgrades = Tabs.Idle(Tabs.Right, Gear(), "shop.upgrades");
+        SceneObject carsInFront = Tabs.Active(Tabs.Left, Car(), "shop.cars"), upgradesInFront = new("Upgrades", Rect.Fill())
         {
-            ActiveTab(UpgradesTab, Gear(), "shop.upgrades"),
+            Tabs.Active(Tabs.Right, Gear(), "shop.upgrades"),
             UpgradeTemplates.Promise().Named(out var promise),
         };
         var list = List(out var rows);
@@ -92,31 +90,6 @@ public static class ShopWindow
             };
         }
     }
-
-    static Button IdleTab(float x, SceneObject icon, string term)
-    {
-        var button = new Button();
-        _ = new SceneObject("Tab", Rect.Drawn(x, 257, 302, 70))
-        {
-            button,
-            Ui.Picture("Face", Rect.Fill(), Sprites.IdleTab),
-            Caption(16.5f, icon, Texts.Tab with { Color = Colors.IdleTab }, term),
-        };
-        return button;
-    }
-
-    static SceneObject ActiveTab(float x, SceneObject icon, string term) => new("TabInFront", Rect.Drawn(x, 249, 302, 77))
-    {
-        Ui.Picture("Face", Rect.Fill(), Sprites.ActiveTab),
-        Caption(17.5f, icon, Texts.Tab.OnCream, term),
-    };
-
-    static SceneObject Caption(float y, SceneObject icon, TextStyle style, string term) => new("Caption", Rect.Drawn(0, y, 302, 44))
-    {
-        Ui.Centred(8),
-        icon,
-        Ui.Text("Label", default, style, term),
-    };
 
     static SceneObject Gear() => Ui.Icon(Sprites.Gear, 44).Object;
 
