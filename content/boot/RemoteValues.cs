@@ -23,6 +23,8 @@ public static class RemoteValues
             ["use_window_reveal_anims"] = "true",
             ["promo_code_button_type"] = "Video",
 
+            ["leaderboards_enabled"] = """{"android":true,"ios":true,"other":true}""",
+
             // From the fifth place of the board on.
             ["slot_construction_config"] = """
                 {

@@ -1,3 +1,4 @@
+using Content.Leaders;
 using Content.Modes;
 using Content.Store;
 using Content.Tutorials;
@@ -19,7 +20,10 @@ namespace Content.Boot;
 public static class ServicesScene
 {
     public static readonly SceneTemplate Services = new("Services", () =>
-        [Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint(), .. Adverts(), Tutorials(), LockedBoxes(), Store()])
+    [
+        Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint(), .. Adverts(), Tutorials(), LockedBoxes(), Store(),
+        Rivals.Manager(),
+    ])
     {
         Needs = () =>
         [

@@ -96,6 +96,7 @@ public static class Sprites
     public static Sprite SkyPicture => Sprite.Of("panels/picture-sky");
     public static Sprite NightRoad => Sprite.Of("panels/picture-night-road");
     public static Sprite Row => Sprite.Of("panels/row");
+    public static Sprite PlayerRow => Sprite.Of("panels/row-player");
     public static Sprite ReadyRow => Sprite.Of("panels/row-ready");
     public static Sprite EmptyRow => Sprite.Of("panels/row-empty");
     public static Sprite RowLocked => Sprite.Of("panels/row-locked");
@@ -181,6 +182,14 @@ public static class Sprites
     public static Sprite Vibration => Sprite.Of("icons/vibration");
     public static Sprite Battery => Sprite.Of("icons/battery");
     public static Sprite Globe => Sprite.Of("icons/globe");
+    public static Sprite Dice => Sprite.Of("icons/dice");
+
+    public static Sprite Podium => Sprite.Of("icons/podium");
+    public static Sprite GoldMedal => Sprite.Of("icons/medal");
+    public static Sprite SilverMedal => Sprite.Of("icons/medal-silver");
+    public static Sprite BronzeMedal => Sprite.Of("icons/medal-bronze");
+    public static Sprite Refresh => Sprite.Of("icons/refresh");
+    public static Sprite DoubleArrow => Sprite.Of("icons/arrow-double");
 
     public static Sprite Pin => Sprite.Of("icons/map-pin");
     public static Sprite PinAhead => Sprite.Of("icons/map-pin-ahead");

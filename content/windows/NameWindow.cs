@@ -1,3 +1,4 @@
+using Content.Leaders;
 using Content.Looks;
 using Engine;
 using Framework.Ui.Presets;
@@ -18,6 +19,7 @@ public static class NameWindow
         var close = Ui.CloseButton(Rect.Drawn(574, 316, 72, 74));
         var done = Ui.Button("Done", Rect.Drawn(204, 760, 312, 116), Buttons.Yes, Texts.Offer, "name.done");
         var tooShort = new TextStyle(26) { Font = FontFace.Medium }.OnCream with { Color = Colors.RefusalOnCream };
+        var random = DiceButton();
         var field = Field();
         var error = Ui.Text("TooShort", Ui.OnFoot(tooShort, 360, 728, 446), tooShort, "name.short").Object;
         var face = Ui.Still("Face", Rect.Drawn(292, 424, 136, 136), Sprites.Man);
@@ -30,6 +32,8 @@ public static class NameWindow
             {
                 ButtonSubmit = done,
                 ButtonClose = close,
+                ButtonRandomize = random,
+                RandomNameGenerator = Names.Players,
                 InputField = field,
                 ErrorNameTooShort = error,
                 AvatarImage = face,
@@ -41,6 +45,7 @@ public static class NameWindow
             face.Object,
             faces,
             field.Object,
+            random.Object,
             error,
             done.Object);
     });
@@ -70,12 +75,18 @@ public static class NameWindow
         return face;
     }
 
+    static Button DiceButton()
+    {
+        var contents = new SceneObject("Contents", Rect.Fill()) { Ui.Still("Icon", Rect.Drawn(18, 13, 46, 46), Sprites.Dice) };
+        return Ui.Button("Random", Rect.Drawn(503, 607, 82, 82), Buttons.Neutral.Small, contents);
+    }
+
     static InputField Field()
     {
-        const float x = 26, foot = 50, room = 394;
+        const float x = 26, foot = 50, room = 306;
         var style = Texts.Button.OnCream;
         var caret = Ui.Plain("Caret", Rect.Centre(3, 36).Round(new(-0.5f, 0.5f)), Colors.TextOnCream);
-        return new SceneObject("Field", Rect.Drawn(139, 611, 446, 78))
+        return new SceneObject("Field", Rect.Drawn(139, 611, 358, 78))
         {
             Ui.Picture("Ground", Rect.Fill(), Sprites.InputField),
             Ui.Line("Placeholder", x, foot, room, style with { Color = Colors.QuietText }).Named(out var placeholder),

@@ -12,6 +12,19 @@ public static class Chance
         set => Here.Value = value;
     }
 
+    /// <summary>Draws from a seed until the result is disposed of. Then all goes on as if nothing had been drawn.</summary>
+    public static Interlude From(int seed)
+    {
+        var interlude = new Interlude(State);
+        State = (ulong)seed;
+        return interlude;
+    }
+
+    public readonly struct Interlude(ulong before) : IDisposable
+    {
+        public void Dispose() => State = before;
+    }
+
     /// <summary>From the first number on, below the second.</summary>
     public static int Range(int from, int below)
     {

@@ -1,3 +1,5 @@
+using Game.Meta.Leaders;
+using Game.Meta.Leaders.Names;
 using Game.Model.Saves;
 
 namespace Game.Windows.Features;
@@ -15,6 +17,8 @@ public sealed class ChangeNameWindowController : WindowControllerExtended
 
     public required Button ButtonSubmit { private get; init; }
     public required Button ButtonClose { private get; init; }
+    public required Button ButtonRandomize { private get; init; }
+    public required BaseRandomWordGenerator RandomNameGenerator { private get; init; }
     public required InputField InputField { private get; init; }
     public required SceneObject ErrorNameTooShort { private get; init; }
 
@@ -27,6 +31,7 @@ public sealed class ChangeNameWindowController : WindowControllerExtended
         base.OnCreated();
         ButtonSubmit.Clicked += OnSubmitClick;
         ButtonClose.Clicked += OnCloseClick;
+        ButtonRandomize.Clicked += OnRandomizeClick;
         InputField.Changed += _ => ErrorNameTooShort.Active = false;
     }
 
@@ -44,6 +49,9 @@ public sealed class ChangeNameWindowController : WindowControllerExtended
         InputField.Text = context == null ? SaveData.AppData.PlayerName : ""; // who only wants another face need not type
         InputField.Placeholder!.Text = asked.CurrentName is { Length: > 0 } name ? name : Terms.Translate("name");
     }
+
+    void OnRandomizeClick() => InputField.Text = RandomNameGenerator.GenerateRandomLeaderboardName(
+        LeaderboardVersion.MAIN, Chance.Range(0, int.MaxValue), BotProgressionBehaviourType.NORMAL) ?? "";
 
     void OnSubmitClick()
     {

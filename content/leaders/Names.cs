@@ -1,0 +1,52 @@
+using Engine;
+using Game.Meta.Leaders;
+using Game.Meta.Leaders.Names;
+
+namespace Content.Leaders;
+
+/// <summary>Names as players choose them: for rivals, and for a player who cannot think of one.</summary>
+public static class Names
+{
+    public static readonly Asset<BaseRandomWordGenerator> Players = new(() =>
+    {
+        var adjectives = Words("Turbo Rusty Lucky Speedy Sunny Happy Tiny Wild Mighty Sleepy Golden Silver Muddy Bouncy Cosy Windy");
+        var nouns = Words("Otter Gull Bumper Piston Badger Pickle Rocket Wrench Turtle Pepper Puffin Gecko Muffin Crab Walrus");
+        return new()
+        {
+            ChanceThresholdForAllUpper = 0.05f,
+            ChanceThresholdForAllLower = 0.2f,
+            ChanceThresholdForFirstLower = 0.22f,
+            GeneratorRules =
+            [
+                new()
+                {
+                    ChanceToUseThisRule = 6,
+                    WordGeneratorTokenUnits =
+                    [
+                        new(Words("Bram Vel Mir Tam Kel Lun Nim Jor Ros Zel Fin Nor Mol Tin Dal Sol Wil Per Mar Ben Jol Flor Kim Gar Hal"), 1),
+                        new(Words("ko ora olo in adee a o ina y ado us ona elo ika u illa"), 1),
+                        new(new RandomNumberSet(2, 99), 1 / 3f),
+                    ],
+                },
+                new()
+                {
+                    ChanceToUseThisRule = 3,
+                    SpecialSymbols = [' '],
+                    ChanceToPutSymbolsBetweenParts = 0.5f,
+                    PreventTokensTouchingWithSameLetter = true,
+                    PreventSimilarTokens = true,
+                    WordGeneratorTokenUnits = [new(adjectives, 1), new(nouns, 1), new(new RandomNumberSet(2, 9), 0.2f)],
+                },
+                new()
+                {
+                    ChanceToUseThisRule = 1,
+                    AllowCaseOverride = false,
+                    DisableFor = [BotProgressionBehaviourType.TOP],
+                    WordGeneratorTokenUnits = [new(Words("Guest"), 1), new(new RandomNumberSet(100_000, 999_999), 1)],
+                },
+            ],
+        };
+    });
+
+    static SyllableSet Words(string words) => new(words.Split(' ')) { MinimizeRepetition = true };
+}

@@ -1,0 +1,137 @@
+using Content.Looks;
+using Engine;
+using Framework.Ui.Presets;
+using Framework.Ui.Toggles;
+using Framework.View.Windows;
+using Game.Meta.Leaders;
+using Game.Model.Hud;
+using Game.Visuals.Skins;
+
+namespace Content.Windows;
+
+/// <summary>The player among his rivals.</summary>
+public static class LeaderboardsWindow
+{
+    const float Width = 618, Pitch = 98;
+    const int RowsInSight = 7;
+
+    static readonly Template<LeaderboardEntry> Entry = new(() => Row(Rect.At(Corner.Top, 0, 0, Width, Pitch)));
+
+    static LeaderboardEntry Row(Rect rect)
+    {
+        var number = new TextStyle(30).OnCream;
+        var style = new TextStyle(28).OnCream;
+        var row = new SceneObject("Row", rect)
+        {
+            Ui.Still("Ground", Rect.Drawn(4, 5, 610, 88), Sprites.Row).Named(out var ground),
+            Ui.Still("PlayersGround", Rect.Drawn(0, 1, Width, 96), Sprites.PlayerRow).Named(out var playersGround),
+            Ui.Still("Medal", Rect.Drawn(17, 13, 66, 66), Sprites.GoldMedal).Named(out var medal),
+            Ui.Text("Place", Ui.OnFoot(number, 50, 58), number).Named(out var position),
+            Ui.Line("LongPlace", 25, 58, 140, number).Named(out var longPosition),
+            Ui.Still("Face", Rect.Drawn(95, 14, 64, 64), Sprites.Man).Named(out var face),
+            Ui.Line("Name", 175, 57, 270, style).Named(out var name),
+            Ui.Still("Currency", Rect.Drawn(459, 29, 36, 36), Sprites.Coin).Named(out var currency),
+            Ui.Line("Amount", 501, 57, 100, style).Named(out var amount),
+        };
+        name.IsLiteral = true;
+        return row.Add(new LeaderboardEntry
+        {
+            NameText = name,
+            PositionText = position,
+            LongPositionText = longPosition,
+            Medal = medal,
+            Medals = [Sprites.GoldMedal, Sprites.SilverMedal, Sprites.BronzeMedal],
+            Face = face.Object.Add(new GameModeSpriteSwitcher()),
+            Faces = ProfileWindow.Avatars,
+            PlayerState = row.Add(new ToggleState
+            {
+                OnStateValuePresets = [new SceneObjectActivePreset(ground.Object, false), new SceneObjectActivePreset(playersGround.Object, true)],
+                OffStateValuePresets = [new SceneObjectActivePreset(ground.Object, true), new SceneObjectActivePreset(playersGround.Object, false)],
+            }),
+            LeaderboardValueCurrencyDisplay = row.Add(new CurrencyDisplay { TextField = amount, CurrencyImage = currency, IsOnCream = true }),
+        });
+    }
+
+    public static readonly Template<LeaderboardsWindowController> Window = new(() =>
+    {
+        var close = Ui.CloseButton(Rect.Drawn(628, 160, 72, 74));
+        close.Object.Add(new CloseWindowButton());
+        Button world = Tabs.Idle(Tabs.Left, Globe(), "leaders.world"), ofEvent = Tabs.Idle(Tabs.Right, Lock(), "leaders.event");
+        SceneObject worldInFront = Tabs.Active(Tabs.Left, Globe(), "leaders.world"),
+            eventInFront = Tabs.Active(Tabs.Right, Lock(), "leaders.event");
+        var refresh = Ui.SmallButton("Refresh", Rect.Drawn(61, 193, 55.9f, 57.9f), Buttons.Neutral, Sprites.Refresh, 30);
+        var top = Ui.SmallButton("Top", Rect.Drawn(117, 193, 55.9f, 57.9f), Buttons.Extra, Sprites.Podium, 32);
+        var mine = Ui.Button("MyPlace", Rect.Drawn(238, 1044, 252, 90), Buttons.Yes, Texts.Tab, "leaders.mine");
+        Button farBack = Arrow("FarBack", 59, Sprites.DoubleArrow, isBack: true), back = Arrow("Back", 143, Sprites.Arrow, isBack: true),
+            on = Arrow("On", 503, Sprites.Arrow), farOn = Arrow("FarOn", 587, Sprites.DoubleArrow);
+        var note = new TextStyle(22) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
+        var caption = Ui.Line("Listed", 62, 1163, 280, note, "leaders.top");
+
+        var rows = new SceneObject("Rows", Rect.Top(0)) { new Column { ChildControlWidth = false, ChildControlHeight = false, ChildForceExpandHeight = false } };
+        var scroll = new ScrollView { Content = rows };
+        var player = Row(Rect.At(Corner.Bottom, 0, 0, Width, Pitch));
+        var list = new SceneObject("List", Rect.Drawn(51, 332, Width, RowsInSight * Pitch))
+        {
+            new SceneObject("View", Rect.Fill()) { new ClipArea(), new PointerArea(), rows, scroll },
+            player,
+        };
+        return SharedWindow.BuildWithTabs(
+            new LeaderboardsWindowController
+            {
+                FeatureID = "Leaderboards",
+                Display = list.Add(new LeaderboardsDisplayController
+                {
+                    LeaderboardEntryTemplate = Entry,
+                    Scroll = scroll,
+                    PlayerOutsideTheTopAreaEntry = player,
+                    TopAreaSizeDisplay = caption.Object.Add(new TermParameters()),
+                    RefreshButton = refresh,
+                    BackDoublePageButton = farBack,
+                    BackPageButton = back,
+                    ForwardPageButton = on,
+                    ForwardDoublePageButton = farOn,
+                }),
+                MainLeaderboardActiveStateObj = worldInFront,
+                EventLeaderboardActiveStateObj = eventInFront,
+                MainLeaderboardButton = world,
+                EventLeaderboardButton = ofEvent,
+                YourPositionButton = mine,
+                Top10PositionButton = top,
+            },
+            Rect.Drawn(17, 183, 686, 1026), 160,
+            world.Object,
+            ofEvent.Object,
+            Ui.Still("Sheet", Rect.Drawn(38, 318, 644, 856), Sprites.TabSheet).Object,
+            worldInFront,
+            eventInFront,
+            refresh.Object,
+            top.Object,
+            Ui.Sign(Rect.Drawn(204, 128, 312, 104), Texts.BigButton, "leaders"),
+            close.Object,
+            list,
+            farBack.Object,
+            back.Object,
+            mine.Object,
+            on.Object,
+            farOn.Object,
+            caption.Object);
+    });
+
+    public static readonly Asset<WindowDefinition> Definition = new(() => new()
+    {
+        ID = "Leaderboards",
+        Template = Window,
+        PreloadSetting = WindowPreloadSetting.LoadAndStore,
+    });
+
+    static SceneObject Globe() => Ui.Icon(Sprites.Globe, 44).Object;
+
+    static SceneObject Lock() => Ui.Icon(Sprites.Lock, 44).Object;
+
+    static Button Arrow(string name, float x, Sprite icon, bool isBack = false)
+    {
+        var picture = Ui.Still("Icon", Rect.Drawn(23, 13, 36, 36), icon).Object;
+        if (isBack) picture.LocalScale = new(-1, 1, 1);
+        return Ui.Button(name, Rect.Drawn(x, 1053, 82, 72), Buttons.Shop.Small, new SceneObject("Contents", Rect.Fill()) { picture });
+    }
+}

@@ -1,0 +1,8 @@
+namespace Game.Meta.Leaders;
+
+/// <summary>One row of a board.</summary>
+public sealed record LeaderboardEntity(string Name, double LeaderboardValue, bool IsPlayer = false)
+{
+    /// <summary>The first is 1.</summary>
+    public int Position { get; internal set; }
+}

@@ -1,0 +1,55 @@
+using Framework.Core.Formatting;
+using Framework.Ui.Toggles;
+using Game.Model.Hud;
+using Game.Model.Modes;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+using Game.Visuals.Skins;
+using Game.Windows.Profile;
+
+namespace Game.Meta.Leaders;
+
+/// <summary>One row: place, face, name and earnings.</summary>
+public sealed class LeaderboardEntry : Component
+{
+    /// <summary>A number with more digits needs the room of the face.</summary>
+    const int MostBesideFace = 999;
+
+    /// <summary>Longer amounts are shortened, so that all stand in one size.</summary>
+    const double FullDigits = 10_000;
+
+    public required Label NameText { private get; init; }
+
+    public required Label PositionText { private get; init; }
+
+    /// <summary>For a number that takes the place of the face.</summary>
+    public required Label LongPositionText { private get; init; }
+    public required Image Medal { private get; init; }
+
+    /// <summary>For the first places.</summary>
+    public required IReadOnlyList<Sprite> Medals { private get; init; }
+    public required GameModeSpriteSwitcher Face { private get; init; }
+    public required AvatarDefinitions Faces { private get; init; }
+    public required AToggleableBehaviour PlayerState { private get; init; }
+    public required CurrencyDisplay LeaderboardValueCurrencyDisplay { private get; init; }
+
+    public void UpdateEntry(LeaderboardVersion version, LeaderboardEntity entity)
+    {
+        bool hasMedal = entity.Position <= Medals.Count, hasFace = entity.Position <= MostBesideFace;
+        Medal.Object.Active = hasMedal;
+        if (hasMedal) Medal.Sprite = Medals[entity.Position - 1];
+        string position = "#" + FormatHelper.FormatLargeNumber(entity.Position);
+        PositionText.Text = hasMedal || !hasFace ? "" : position;
+        LongPositionText.Text = hasFace ? "" : position;
+        NameText.Text = entity.Name;
+        PlayerState.State = entity.IsPlayer;
+        Face.Object.Active = hasFace;
+        Face.ID = Faces.GetAvatar(entity.IsPlayer ? SaveData.AppData.AvatarType : FaceOf(entity.Name)).SpriteID;
+        Face.Refresh();
+        LeaderboardValueCurrencyDisplay.CurrentCurrencyID = GameMode.Main!.PrimaryCurrency;
+        LeaderboardValueCurrencyDisplay.SetCurrencyText(LargeCurrencyFormatter.Convert(Math.Max(0, entity.LeaderboardValue), FullDigits));
+    }
+
+    /// <summary>A rival looks the same each time.</summary>
+    static AvatarType FaceOf(string name) => (StringHelper.StableHash(name) & 1) == 0 ? AvatarType.Male : AvatarType.Female;
+}

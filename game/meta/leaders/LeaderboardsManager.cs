@@ -1,0 +1,119 @@
+using Framework.Core.Formatting;
+using Framework.Core.Services;
+using Framework.Persistence.Remote;
+using Game.Meta.Leaders.Names;
+using Game.Model.Modes;
+using Game.Model.Saves;
+
+namespace Game.Meta.Leaders;
+
+/// <summary>
+/// Makes up rivals for the player. They follow from the machine, the settings and his own earnings, so he meets the same ones again, and
+/// they go on when he does. There is one board at a time, and nothing of it is saved.
+/// </summary>
+public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
+{
+    /// <summary>Names are numbered through all kinds of rivals.</summary>
+    const int MostOfAKind = 10_000;
+
+    static readonly RemoteSwitch<PlatformDependentBool> Offered = new("leaderboards_enabled", new());
+
+    readonly List<LeaderboardEntity> _entities = [];
+
+    public required BaseRandomWordGenerator NameRandomGenerator { private get; init; }
+    public required IReadOnlyDictionary<LeaderboardVersion, RemoteSwitch<LeaderboardGenerationSettings>> GenerationSettings { private get; init; }
+
+    public static bool IsLeaderboardsEnabled => Offered.Value.Value;
+
+    public LeaderboardVersion NewestGeneratedLeaderboardType { get; private set; }
+
+    /// <summary>He need not be among the listed.</summary>
+    public LeaderboardEntity? NewestGeneratedPlayerEntity { get; private set; }
+
+    /// <summary>All that are listed, the first one first.</summary>
+    public IReadOnlyList<LeaderboardEntity> NewestGeneratedLeaderboardEntities => _entities;
+
+    public LeaderboardGenerationSettings GetLeaderboardSettings(LeaderboardVersion version) => GenerationSettings[version];
+
+    public void GenerateLeaderboardEntities(LeaderboardVersion version)
+    {
+        var settings = GetLeaderboardSettings(version);
+        var player = new LeaderboardEntity(SaveData.AppData.PlayerName, GetPlayersLeaderboardValue(version), IsPlayer: true);
+        (NewestGeneratedLeaderboardType, NewestGeneratedPlayerEntity) = (version, player);
+        _entities.Clear();
+        _entities.Add(player);
+        NameRandomGenerator.ResetState();
+        using (Chance.From(GetLeaderboardGenerationSeed(version)))
+        {
+            foreach (var (bucket, kind) in settings.AllBotEntitiesTypeData.Index())
+                for (int i = 0; i < kind.PopulationSize; i++) _entities.Add(GenerateBot(version, kind, bucket * MostOfAKind + i, player));
+        }
+        RenameNamesake(player);
+
+        _entities.Sort(static (a, b) => a.LeaderboardValue != b.LeaderboardValue
+            ? b.LeaderboardValue.CompareTo(a.LeaderboardValue) : b.IsPlayer.CompareTo(a.IsPlayer));
+        int listed = Math.Min(settings.LastPositionOutsideTheTop - 1, _entities.Count);
+        _entities.RemoveRange(listed, _entities.Count - listed);
+        for (int i = 0; i < listed; i++) _entities[i].Position = i + 1;
+        if (player.Position == 0) player.Position = EvaluatePlayerPositionOutsideTop(version);
+    }
+
+    LeaderboardEntity GenerateBot(LeaderboardVersion version, LeaderboardBotEntityTypeData kind, int index, LeaderboardEntity player)
+    {
+        float start = Chance.Range(kind.MinLeaderboardStartingValue, kind.MaxLeaderboardStartingValue);
+        float offset = Chance.Range(kind.MinLeaderboardPlayerPassOffsetValue, kind.MaxLeaderboardPlayerPassOffsetValue);
+        double ratio = player.LeaderboardValue / ((double)start + offset);
+        double value = kind.BotProgressionBehaviourType == BotProgressionBehaviourType.NEMESIS
+            ? player.LeaderboardValue + Math.Sin(ratio) * start
+            : start + offset * Math.Log2(1 + ratio);
+        return new(DrawName(version, index, kind.BotProgressionBehaviourType), value);
+    }
+
+    /// <summary>The player may have drawn the name of a rival.</summary>
+    void RenameNamesake(LeaderboardEntity player)
+    {
+        int index = _entities.FindIndex(entity => !entity.IsPlayer && entity.Name == player.Name);
+        if (index >= 0) _entities[index] = _entities[index] with { Name = DrawName(NewestGeneratedLeaderboardType, MostOfAKind - 1) };
+    }
+
+    string DrawName(LeaderboardVersion version, int index, BotProgressionBehaviourType kind = BotProgressionBehaviourType.NORMAL) =>
+        NameRandomGenerator.GenerateRandomLeaderboardName(version, index, kind) ?? "";
+
+    int GetLeaderboardGenerationSeed(LeaderboardVersion version) => unchecked(
+        (int)version + StringHelper.StableHash(Device.Id) + StringHelper.StableHash(GameMode.Main!.GameModeSkin.EventGameModePrefix));
+
+    public double GetPlayersLeaderboardValue(LeaderboardVersion version) =>
+        version == LeaderboardVersion.MAIN ? GameModeSaveData.Main.Statistics.TotalEarnings : 0;
+
+    public bool IsPlayerInTopArea(LeaderboardVersion version) =>
+        GetLeaderboardSettings(version).ApproxLeaderboardValueToEnterTop <= GetPlayersLeaderboardValue(version);
+
+    /// <summary>The first is 1. One who is not listed has a place behind the list.</summary>
+    public int GetPlayerPositionInLeaderboard(LeaderboardVersion version)
+    {
+        Hold(version);
+        int index = _entities.FindIndex(static entity => entity.IsPlayer);
+        return index >= 0 ? index + 1 : EvaluatePlayerPositionOutsideTop(version);
+    }
+
+    int EvaluatePlayerPositionOutsideTop(LeaderboardVersion version)
+    {
+        var settings = GetLeaderboardSettings(version);
+        float progress = (float)(GetPlayersLeaderboardValue(version) / _entities[^1].LeaderboardValue);
+        float way = Math.Clamp(settings.OutOfTopPlayerProgressCurve.At(progress), 0, 1);
+        return 1 + (int)float.Lerp(settings.LastPositionOutsideTheTop, settings.LowestPossiblePosition, way);
+    }
+
+    /// <param name="startPosition">The first is 1. A page that would reach beyond the end begins earlier.</param>
+    public IReadOnlyList<LeaderboardEntity> GetLeaderboardEntities(LeaderboardVersion version, int startPosition, int entriesCount)
+    {
+        Hold(version);
+        return entriesCount >= _entities.Count ? _entities
+            : _entities.GetRange(Math.Min(startPosition - 1, _entities.Count - entriesCount), entriesCount);
+    }
+
+    void Hold(LeaderboardVersion version)
+    {
+        if (version != NewestGeneratedLeaderboardType) GenerateLeaderboardEntities(version);
+    }
+}

@@ -1,0 +1,44 @@
+using Game.Model.Modes;
+using Game.Windows;
+
+namespace Game.Meta.Leaders;
+
+/// <param name="Tab">The board that is seen first; without a choice that of the mode that is played.</param>
+public sealed record LeaderboardsContext(LeaderboardVersion Tab = LeaderboardVersion.UNDEFINED);
+
+/// <summary>Shows how far the player has come among his rivals.</summary>
+public sealed class LeaderboardsWindowController : FeatureWindowController<LeaderboardsContext>
+{
+    public required LeaderboardsDisplayController Display { private get; init; }
+    public required SceneObject MainLeaderboardActiveStateObj { private get; init; }
+    public required SceneObject EventLeaderboardActiveStateObj { private get; init; }
+
+    public required Button MainLeaderboardButton { private get; init; }
+    public required Button EventLeaderboardButton { private get; init; }
+    public required Button YourPositionButton { private get; init; }
+    public required Button Top10PositionButton { private get; init; }
+
+    static LeaderboardsManager Leaders => AGame.Service<LeaderboardsManager>()!;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        MainLeaderboardButton.Clicked += () => Show(LeaderboardVersion.MAIN);
+        EventLeaderboardButton.Clicked += () => Show(LeaderboardVersion.EVENT);
+        YourPositionButton.Clicked += () => Turn(DisplayMode.PLAYER_CENTERED);
+        Top10PositionButton.Clicked += () => Turn(DisplayMode.TOP);
+    }
+
+    protected override void PrepareToOpenWindow(LeaderboardsContext context) => Show(context.Tab != LeaderboardVersion.UNDEFINED ? context.Tab
+        : GameMode.Current!.IsMainGameMode ? LeaderboardVersion.MAIN : LeaderboardVersion.EVENT);
+
+    void Show(LeaderboardVersion version)
+    {
+        MainLeaderboardActiveStateObj.Active = version == LeaderboardVersion.MAIN;
+        EventLeaderboardActiveStateObj.Active = version == LeaderboardVersion.EVENT;
+        Leaders.GenerateLeaderboardEntities(version);
+        Turn(DisplayMode.PLAYER_CENTERED);
+    }
+
+    void Turn(DisplayMode mode) => Display.UpdateLeaderboards(Leaders.NewestGeneratedLeaderboardType, mode);
+}

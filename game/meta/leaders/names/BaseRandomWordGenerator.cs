@@ -1,0 +1,38 @@
+using System.Globalization;
+using Framework.Core.Formatting;
+using Framework.Values.Randomness;
+
+namespace Game.Meta.Leaders.Names;
+
+/// <summary>Makes up names as players choose them. The same number gives the same shape and letters again.</summary>
+public sealed class BaseRandomWordGenerator : DataAsset
+{
+    /// <summary>A draw from 0 to 1 below the first one makes all letters large, below the next one small, then only the first one small.</summary>
+    public float ChanceThresholdForAllUpper { private get; init; } = 0.3f;
+    public float ChanceThresholdForAllLower { private get; init; } = 0.6f;
+    public float ChanceThresholdForFirstLower { private get; init; } = 0.65f;
+
+    public required IReadOnlyList<WordGeneratorRule> GeneratorRules { private get; init; }
+
+    /// <summary>Lets the parts come in the same order again.</summary>
+    public void ResetState()
+    {
+        foreach (var rule in GeneratorRules) rule.ResetState();
+    }
+
+    /// <returns>None for a kind of rival that no rule names.</returns>
+    public string? GenerateRandomLeaderboardName(LeaderboardVersion version, int generationIndex, BotProgressionBehaviourType botType)
+    {
+        using var _ = Chance.From(unchecked((int)version + generationIndex + StringHelper.StableHash(Device.Id)));
+        var rule = RandomHelper.RandomWeightedItem([.. GeneratorRules.Where(rule => !rule.DisableFor.Contains(botType))]);
+        if (rule == null) return null;
+        string word = rule.GenerateRandomOutput();
+        double letters = Chance.Share;
+        if (!rule.AllowCaseOverride || word == "") return word;
+        var culture = CultureInfo.CurrentCulture;
+        return letters < ChanceThresholdForAllUpper ? word.ToUpper(culture)
+            : letters < ChanceThresholdForAllLower ? word.ToLower(culture)
+            : letters < ChanceThresholdForFirstLower ? char.ToLower(word[0], culture) + word[1..]
+            : word;
+    }
+}

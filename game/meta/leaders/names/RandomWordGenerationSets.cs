@@ -1,0 +1,63 @@
+using System.Globalization;
+using Framework.Core.Formatting;
+using Framework.Values.Randomness;
+
+namespace Game.Meta.Leaders.Names;
+
+/// <summary>Where a part of a word comes from.</summary>
+public abstract class RandomWordGenerationSet
+{
+    public abstract string GetRandomWordPart();
+
+    public virtual void ResetState() { }
+}
+
+public sealed class SyllableSet(params string[] syllables) : RandomWordGenerationSet
+{
+    string[]? _deck;
+    int _next;
+
+    /// <summary>Deals them like cards: none comes again before all others had their turn.</summary>
+    public bool MinimizeRepetition { private get; init; }
+
+    public override string GetRandomWordPart()
+    {
+        if (!MinimizeRepetition) return RandomHelper.RandomItem(syllables) ?? "";
+        _deck ??= Shuffle();
+        string syllable = _deck[_next];
+        _next = (_next + 1) % _deck.Length;
+        return syllable;
+    }
+
+    public override void ResetState() => _next = 0;
+
+    /// <summary>Each machine has an order of its own, whatever was drawn before.</summary>
+    string[] Shuffle()
+    {
+        string[] deck = [.. syllables];
+        using (Chance.From(StringHelper.StableHash(Device.Id))) RandomHelper.ShuffleList(deck);
+        return deck;
+    }
+}
+
+/// <summary>Whole numbers, both ends included.</summary>
+public sealed class RandomNumberSet(float from = 0, float to = 10_000) : RandomWordGenerationSet
+{
+    /// <summary>Zeros fill up shorter ones.</summary>
+    public int MinDigits { private get; init; } = 1;
+
+    public override string GetRandomWordPart() =>
+        Chance.Range(from, to).ToString(new string('0', Math.Max(1, MinDigits)), CultureInfo.InvariantCulture);
+}
+
+/// <summary>Now from one set, now from another.</summary>
+public sealed class MultiGenerationSet(params WordGeneratorTokenUnit[] subsets) : RandomWordGenerationSet
+{
+    public override string GetRandomWordPart() =>
+        RandomHelper.RandomWeightedItem(subsets)?.RandomGenerationSet.GetRandomWordPart() ?? "";
+
+    public override void ResetState()
+    {
+        foreach (var subset in subsets) subset.RandomGenerationSet.ResetState();
+    }
+}

@@ -1,0 +1,72 @@
+using System.Text;
+using Framework.Values.Randomness;
+
+namespace Game.Meta.Leaders.Names;
+
+/// <summary>A part of a word, and how often it is there. Among several to choose from that is its weight.</summary>
+public sealed record WordGeneratorTokenUnit(RandomWordGenerationSet RandomGenerationSet, float ChanceToBeUsed = 0.5f) : IWeightedItem
+{
+    float IWeightedItem.Weight => ChanceToBeUsed;
+}
+
+/// <summary>One shape of a word: parts in their order, some of which may be missing.</summary>
+public sealed class WordGeneratorRule : IWeightedItem
+{
+    const int MostRedraws = 5;
+
+    /// <summary>Against the other rules.</summary>
+    public float ChanceToUseThisRule { private get; init; } = 0.5f;
+
+    /// <summary>One of them may stand before a part that begins with a large letter or a digit.</summary>
+    public IReadOnlyList<char> SpecialSymbols { private get; init; } = [];
+    public float ChanceToPutSymbolsBetweenParts { private get; init; }
+
+    public required IReadOnlyList<WordGeneratorTokenUnit> WordGeneratorTokenUnits { private get; init; }
+
+    /// <summary>Its words may also come all large or all small.</summary>
+    public bool AllowCaseOverride { get; init; } = true;
+
+    /// <summary>No part begins as the one before it ends.</summary>
+    public bool PreventTokensTouchingWithSameLetter { private get; init; }
+
+    /// <summary>No part holds another one.</summary>
+    public bool PreventSimilarTokens { private get; init; }
+
+    /// <summary>Rivals that never have such a name.</summary>
+    public IReadOnlyList<BotProgressionBehaviourType> DisableFor { get; init; } = [];
+
+    float IWeightedItem.Weight => ChanceToUseThisRule;
+
+    internal void ResetState()
+    {
+        foreach (var unit in WordGeneratorTokenUnits) unit.RandomGenerationSet.ResetState();
+    }
+
+    public string GenerateRandomOutput()
+    {
+        var word = new StringBuilder();
+        var parts = new List<string>();
+        foreach (var unit in WordGeneratorTokenUnits)
+        {
+            if (Chance.Share >= unit.ChanceToBeUsed) continue;
+            string part = unit.RandomGenerationSet.GetRandomWordPart();
+            for (int i = 0; i < MostRedraws && !IsSatisfactory(part, parts); i++) part = unit.RandomGenerationSet.GetRandomWordPart();
+            if (parts.Count > 0 && Chance.Share < ChanceToPutSymbolsBetweenParts && part != "" && (char.IsDigit(part[0]) || char.IsUpper(part[0])))
+                word.Append(RandomHelper.RandomItem(SpecialSymbols));
+            word.Append(part);
+            parts.Add(part);
+        }
+        return word.ToString();
+    }
+
+    public bool IsSatisfactory(string part, IReadOnlyList<string> previousParts)
+    {
+        string next = Plain(part);
+        if (PreventSimilarTokens && previousParts.Select(Plain).Any(other => other.Contains(next) || next.Contains(other))) return false;
+        if (!PreventTokensTouchingWithSameLetter || previousParts.Count == 0 || next == "") return true;
+        string last = previousParts[^1].ToLowerInvariant();
+        return !last.EndsWith(next[0]) && !(next.Length > 1 && last.EndsWith(next[..2], StringComparison.Ordinal));
+
+        static string Plain(string part) => part.ToLowerInvariant().Trim();
+    }
+}

@@ -1,0 +1,93 @@
+using Engine;
+using Framework.Core.Formatting;
+using Framework.Core.Root;
+using Game.Meta.Leaders;
+using Game.Model.Root;
+using Game.Model.Saves;
+
+namespace Tests;
+
+public class LeaderboardTests : WholeGameTest
+{
+    static LeaderboardsManager Leaders => AGame.Service<LeaderboardsManager>()!;
+    static IReadOnlyList<LeaderboardEntity> Board => Leaders.NewestGeneratedLeaderboardEntities;
+
+    static int PlaceWith(double earnings)
+    {
+        Mode.SaveData.Statistics.TotalEarnings = earnings;
+        Leaders.GenerateLeaderboardEntities(LeaderboardVersion.MAIN);
+        Assert.Equal(Leaders.NewestGeneratedPlayerEntity!.Position, Leaders.GetPlayerPositionInLeaderboard(LeaderboardVersion.MAIN));
+        return Leaders.NewestGeneratedPlayerEntity!.Position;
+    }
+
+    /// <summary>Of an older runtime, so nobody's rivals change with a new one.</summary>
+    [Theory, InlineData("main", -756894925), InlineData("", 371857150)]
+    public void A_text_has_one_hash_for_ever(string text, int hash) => Assert.Equal(hash, StringHelper.StableHash(text));
+
+    /// <summary>The rivals differ from machine to machine, by a few places.</summary>
+    [Fact]
+    public void There_is_always_somebody_to_overtake()
+    {
+        Start();
+        Assert.Equal(250_001, PlaceWith(0));
+        Assert.Equal([200_000, 100_000, 101], new[] { 1e8, 1e9, 1e10 }.Select(earnings => PlaceWith(earnings) switch
+        {
+            > 200_000 => 250_000,
+            > 100_000 => 200_000,
+            > 10_000 => 100_000,
+            _ => 101,
+        }));
+        foreach (var (earnings, place) in new[] { (1e12, 74), (1e14, 49), (1e16, 25), (1e18, 5) })
+            Assert.InRange(PlaceWith(earnings), place - 6, place + 6);
+        Assert.Equal((100, true), (Board.Count, Leaders.IsPlayerInTopArea(LeaderboardVersion.MAIN)));
+    }
+
+    [Fact]
+    public void The_same_rivals_are_met_again_whatever_is_drawn_meanwhile()
+    {
+        Start();
+        PlaceWith(1e13);
+        var before = Board.ToList();
+        ulong state = Chance.State;
+        PlaceWith(1e13);
+        Assert.Equal((state, before), (Chance.State, Board.ToList()));
+        Assert.Equal(100, Board.Select(entity => entity.Name).Distinct().Count());
+        Assert.All(Board, entity => Assert.Matches("^[A-Za-z0-9 ]{3,15}$", entity.Name));
+
+        string taken = Board[0].Name;
+        SaveData.AppData.PlayerName = taken;
+        PlaceWith(1e13);
+        Assert.True(Board.Single(entity => entity.Name == taken).IsPlayer);
+        Assert.Equal(98, before.Select(entity => entity.Name).Intersect(Board.Skip(1).Select(entity => entity.Name)).Except([taken]).Count());
+    }
+
+    /// <summary>A player who is not on the page stands below it.</summary>
+    [Fact]
+    public void Pages_are_turned_up_to_both_ends()
+    {
+        Start();
+        int place = PlaceWith(1e12), first = place - (place - 1) % 10;
+        UnitorGame.WindowMgr!.OpenWindowOnRoot("Leaderboards", new LeaderboardsContext());
+        Opened<LeaderboardsWindowController>();
+        AssertPage(first, hasPlayer: true);
+        foreach (var (button, start) in new[] { ("Top", 1), ("On", 11), ("FarOn", 61), ("FarOn", 91), ("Back", 81), ("FarBack", 31), ("FarBack", 1) })
+        {
+            Tap(Find(button));
+            AssertPage(start, hasPlayer: start == first);
+        }
+        Tap(Find("MyPlace"));
+        AssertPage(first, hasPlayer: true);
+    }
+
+    static Button Find(string name) =>
+        SceneObject.All<Button>().Single(button => button.Object.Name == name && button.GetUp<LeaderboardsWindowController>() != null);
+
+    void AssertPage(int start, bool hasPlayer)
+    {
+        Advance(0.5);
+        var names = Board.Skip(start - 1).Take(10).Select(entity => entity.Name);
+        var seen = SceneObject.All<LeaderboardEntry>().Select(row => SceneObject.All<Label>().Single(label => label.Object.Name == "Name" && label.GetUp<LeaderboardEntry>() == row).Text);
+        Assert.Equal(hasPlayer ? names : names.Append(SaveData.AppData.PlayerName), seen);
+        Assert.Equal((start > 1, start < 91), (Find("Back").Interactable, Find("FarOn").Interactable));
+    }
+}
