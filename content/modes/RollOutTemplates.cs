@@ -1,5 +1,7 @@
+using Content.Leaders;
 using Content.Looks;
 using Engine;
+using Framework.Values.Conditions;
 using Game.Model.Gates;
 using Game.Windows.Hud;
 using Game.Windows.Hud.Alerts;
@@ -10,16 +12,17 @@ namespace Content.Modes;
 public static class RollOutTemplates
 {
     /// <summary>From the left.</summary>
-    static HideUntilUnitDiscovered[] Features() => [];
+    static HideUntilUnitDiscovered[] Features() => [LeadersButton.Entry()];
 
     /// <summary>A button in the panel, from the feature's unit on.</summary>
     /// <param name="button">One for the main screen, made at 0, 0.</param>
-    public static HideUntilUnitDiscovered Feature(string featureID, UnlockType mode, Button button)
+    /// <param name="condition">Has to hold as well.</param>
+    public static HideUntilUnitDiscovered Feature(string featureID, UnlockType mode, Button button, ICondition? condition = null)
     {
         const float side = 95;
         var place = FeatureTemplates.Fit(side, button);
         place.Add(new LayoutElement { MinSize = new(side) });
-        var gate = new HideUntilUnitDiscovered { FeatureID = featureID, UnlockMode = mode };
+        var gate = new HideUntilUnitDiscovered { FeatureID = featureID, UnlockMode = mode, RequiredCondition = condition };
         place.Add(gate);
         place.Add(new SimpleAlertHint
         {

@@ -57,6 +57,7 @@ public static class LeaderboardsWindow
         var close = Ui.CloseButton(Rect.Drawn(628, 160, 72, 74));
         close.Object.Add(new CloseWindowButton());
         Button world = Tabs.Idle(Tabs.Left, Globe(), "leaders.world"), ofEvent = Tabs.Idle(Tabs.Right, Lock(), "leaders.event");
+        ofEvent.Interactable = false;
         SceneObject worldInFront = Tabs.Active(Tabs.Left, Globe(), "leaders.world"),
             eventInFront = Tabs.Active(Tabs.Right, Lock(), "leaders.event");
         var refresh = Ui.SmallButton("Refresh", Rect.Drawn(61, 193, 55.9f, 57.9f), Buttons.Neutral, Sprites.Refresh, 30);

@@ -50,7 +50,8 @@ public class LeaderboardTests : WholeGameTest
         var before = Board.ToList();
         ulong state = Chance.State;
         PlaceWith(1e13);
-        Assert.Equal((state, before), (Chance.State, Board.ToList()));
+        Assert.Equal(state, Chance.State);
+        Assert.Equal(before, Board);
         Assert.Equal(100, Board.Select(entity => entity.Name).Distinct().Count());
         Assert.All(Board, entity => Assert.Matches("^[A-Za-z0-9 ]{3,15}$", entity.Name));
 

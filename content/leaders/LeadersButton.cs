@@ -1,0 +1,18 @@
+using Content.Looks;
+using Content.Modes;
+using Content.Windows;
+using Framework.View.Windows.Util;
+using Game.Meta.Leaders;
+using Game.Model.Gates;
+
+namespace Content.Leaders;
+
+public static class LeadersButton
+{
+    public static HideUntilUnitDiscovered Entry()
+    {
+        var button = Ui.MainButton("Leaders", 0, 0, Buttons.Shop, Sprites.Podium, 65.3f, out _, "leaders");
+        button.Object.Add(new OpenWindowButton { WindowDefinition = LeaderboardsWindow.Definition, Context = new LeaderboardsContext() });
+        return RollOutTemplates.Feature("Leaderboards", UnlockType.UnlockByMainGameMode, button, new LeaderboardsCondition());
+    }
+}

@@ -1,0 +1,9 @@
+using Framework.Values.Conditions;
+
+namespace Game.Meta.Leaders;
+
+/// <summary>Whether there are any boards, which is decided from outside.</summary>
+public sealed class LeaderboardsCondition : ICondition
+{
+    public bool Evaluate() => LeaderboardsManager.IsLeaderboardsEnabled;
+}
