@@ -19,6 +19,7 @@ public static class QuestsLesson
         AnalyticsID = "quests",
         StartConditions = Lessons.Until(
             QuestsTutorialFlag,
+            new IsNewestFeature { FeatureID = "Quests" },
             new IsQuestActive { QuestDefinition = QuestPool.FirstQuest.Value },
             new NumTimesFeatureVisited { FeatureID = "Quests", ActivationRule = ComparisonActivationRule.LessThan, ActivationVal = 1 }),
         Steps =

@@ -14,7 +14,7 @@ public static class ShopLesson
     public static readonly Asset<UnitorTutorialStepList> Lesson = new(() => new()
     {
         AnalyticsID = "shop",
-        StartConditions = Lessons.Until(ShopTutorialFlag),
+        StartConditions = Lessons.Until(ShopTutorialFlag, new IsNewestFeature { FeatureID = "Shop" }),
         Steps =
         [
             new()

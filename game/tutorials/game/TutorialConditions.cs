@@ -1,8 +1,10 @@
+using Framework.Core.Definitions;
 using Framework.Values.Conditions;
 using Game.Board.Hand;
 using Game.Board.Items;
 using Game.Earning.Road;
 using Game.Meta.Quests;
+using Game.Model.Economics;
 using Game.Model.Modes;
 using Game.Model.Saves;
 using Game.Model.Wallet;
@@ -46,6 +48,15 @@ public sealed class IsQuestActive : ABoolCondition
 public sealed class IsUseAltTutorPositionForFirstMerge : ABoolCondition
 {
     protected override bool GetValue() => GameMode.InPlay?.SlotManager.UseAltTutorPositionForFirstMerge == true;
+}
+
+/// <summary>The player has found no better unit since the one that opened a feature.</summary>
+public sealed class IsNewestFeature : ABoolCondition
+{
+    public required string FeatureID { private get; init; }
+
+    protected override bool GetValue() => GameMode.InPlay is { } mode
+        && GlobalData.Get<FeatureUnlockLevels>()?.GetUnlockLevel(FeatureID) == mode.Economy.LifetimeLastUnitLevelDiscovered;
 }
 
 /// <summary>A number of the mode that is played. While there is none the condition does not hold.</summary>
