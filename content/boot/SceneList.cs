@@ -1,5 +1,6 @@
 using Engine;
 using Framework.Core.Boot;
+using Game.Services.Ads;
 
 namespace Content.Boot;
 
@@ -8,6 +9,11 @@ public static class SceneList
 {
     public static readonly Asset<SceneLoadList> Boot = new(() => new()
     {
-        ScenesToLoad = [new SceneSetup(ServicesScene.Services), new SceneSetup(DataScene.Data) { RunLoadingRoutines = true }],
+        ScenesToLoad =
+        [
+            .. ConsentManager.HasQuestions ? [new SceneSetup(ConsentScene.Consent) { RunLoadingRoutines = true }] : Array.Empty<SceneSetup>(),
+            new SceneSetup(ServicesScene.Services),
+            new SceneSetup(DataScene.Data) { RunLoadingRoutines = true },
+        ],
     });
 }

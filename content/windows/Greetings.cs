@@ -18,7 +18,7 @@ public static class Greetings
         return new SceneObject("Greeting", Rect.Fill())
         {
             new PointerArea(),
-            SharedWindow.Backdrop(Colors.Shade with { A = 0.4f }),
+            Ui.Plain("Shade", Rect.Fill(), Colors.Shade with { A = 0.4f }),
             new SceneObject("Screen", Ui.DrawnScreen(Corner.Bottom))
             {
                 shadow,

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Delivers texts by key: the game's own table, with the player's file over it, key by key.</summary>
+/// <summary>Delivers texts by key: the game's own table, over it what the server has, over that the player's file.</summary>
 public static class RemoteConfigClient
 {
     sealed class State
@@ -10,7 +10,11 @@ public static class RemoteConfigClient
         public Outcome NextFetch, NextActivation;
         public TimeSpan? LastCacheExpiration;
         public Dictionary<string, string> Values = [];
+        public Dictionary<string, JsonElement> Delivered = [];
     }
+
+    /// <summary>In seconds. The start does not wait longer for the server's values.</summary>
+    const double Patience = 2;
 
     static readonly PerRun<State> Here = new(() => new());
 
@@ -29,14 +33,32 @@ public static class RemoteConfigClient
     {
         Here.Value.LastCacheExpiration = cacheExpiration;
         var outcome = ServiceSettings.Current.Online ? Next : Outcome.Failed;
-        ServiceCall.Answer(ServiceSettings.Current.FetchSeconds, outcome, callback);
+        if (GameServer.Address == null) ServiceCall.Answer(ServiceSettings.Current.FetchSeconds, outcome, callback);
+        else GameServer.Get("values", answer =>
+        {
+            Take(answer);
+            callback(outcome);
+        }, Patience);
+    }
+
+    static void Take(ServerAnswer answer)
+    {
+        if (!answer.IsDone || answer.Body.Length == 0) return;
+        try
+        {
+            Here.Value.Delivered = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(answer.Body) ?? [];
+        }
+        catch (JsonException)
+        {
+            GameLog.Warn("the server's values cannot be read: they are left out");
+        }
     }
 
     /// <param name="table">What the game itself delivers.</param>
     public static void Activate(IEnumerable<KeyValuePair<string, string>> table, Action<Outcome> callback)
     {
         var values = new Dictionary<string, string>(table);
-        foreach (var (key, value) in ServiceSettings.Read("remote-config.json", new Dictionary<string, JsonElement>()))
+        foreach (var (key, value) in Here.Value.Delivered.Concat(ServiceSettings.Read("remote-config.json", new Dictionary<string, JsonElement>())))
             values[key] = value.ValueKind == JsonValueKind.String ? value.GetString()! : JsonSerializer.Serialize(value);
         Here.Value.Values = values;
         ServiceCall.Answer(0, NextActivation, callback);

@@ -21,6 +21,9 @@ public sealed record ServiceSettings
     public float VideoLoadSeconds { get; init; } = 1.5f;
     public float VideoSeconds { get; init; } = 8;
 
+    /// <summary>Of whoever runs the game: https, or this computer. Empty for none: then nothing ever leaves this computer.</summary>
+    public string Server { get; init; } = "";
+
     /// <summary>The game's page on the web; empty while it has none.</summary>
     public string HomePage { get; init; } = "";
 

@@ -16,6 +16,6 @@ public static class Vibrations
 
     public static void Vibrate(VibrationIntensity intensity)
     {
-        if (VibrationsEnabled) Device.Vibrate((int)intensity);
+        if (SaveData.IsLoaded && VibrationsEnabled) Device.Vibrate((int)intensity);
     }
 }

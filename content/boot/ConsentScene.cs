@@ -1,0 +1,61 @@
+using Content.Looks;
+using Content.Windows;
+using Engine;
+using Framework.View.Windows;
+using Game.Services.Ads;
+
+namespace Content.Boot;
+
+/// <summary>Two questions before the first start with a server.</summary>
+public static class ConsentScene
+{
+    const int AboveTheLoadingPicture = 101;
+
+    public static readonly Template<ConsentController> Terms = new(() =>
+    {
+        var agree = Ui.Button("Agree", Rect.Drawn(204, 774, 312, 116), Buttons.Yes, Texts.BigButton with { Size = 44 }, "consent.agree");
+        return Dialog("consent.title", "consent.text", 420, agree).Add(new ConsentController { AcceptButton = agree });
+    });
+
+    public static readonly Template<ConsentController> Adverts = new(() =>
+    {
+        var no = Ui.Button("No", Rect.Drawn(96, 784, 258, 106), Buttons.No, Texts.BigButton, "confirm.no");
+        var yes = Ui.Button("Yes", Rect.Drawn(366, 784, 258, 106), Buttons.Yes, Texts.BigButton, "confirm.yes");
+        return Dialog("consent.adverts", "consent.adverts.text", 440, no, yes).Add(new ConsentController { AcceptButton = yes, RejectButton = no });
+    });
+
+    public static readonly SceneTemplate Consent = new("Consent", () =>
+    [
+        new("Consent", Rect.Fill())
+        {
+            new Canvas { SortingLayer = AboveTheLoadingPicture },
+            new UiRaycaster(),
+            new ConsentManager { PrivacyPolicyAndToSTemplate = Terms, PersonalizedAdsPopup = Adverts },
+        },
+    ])
+    {
+        Needs = () => [.. Art.Pages("interface"), FontFace.Heavy.Letters(Engine.Terms.Characters), FontFace.Medium.Letters(Engine.Terms.Characters)],
+    };
+
+    static SceneObject Dialog(string title, string text, float width, params ReadOnlySpan<Button> buttons)
+    {
+        var style = new TextStyle(31) { Font = FontFace.Medium, Wraps = true }.OnCream;
+        var words = Ui.Text("Text", Rect.Drawn(360 - width / 2, 510, width, 200), style, text);
+        words.Object.Add(new TermParameters()).Set("PARAM1", GameServer.Address?.Host ?? "");
+        var frame = SharedWindow.Frame(Rect.Drawn(53, 385, 614, 562));
+        frame.Add(Ui.Still("Sheet", Rect.Fill(21, 21, 21, 33), Sprites.WindowSheet));
+        var screen = new SceneObject("Screen", Ui.DrawnScreen(Corner.Centre)) { frame, Ui.Sign(Rect.Drawn(164, 338, 392, 100.5f), new(46), title), words };
+        foreach (var button in buttons) screen.Add(button);
+        var backdrop = SharedWindow.Backdrop(Colors.Shade with { A = 0.5f });
+        backdrop.Object.Add(new ShownAtOnce { Background = backdrop });
+        return new SceneObject("Question", Rect.Fill()) { new PointerArea(), backdrop, screen };
+    }
+
+    /// <summary>A window would take it itself.</summary>
+    sealed class ShownAtOnce : Component
+    {
+        public required WindowBlurredBackground Background { private get; init; }
+
+        protected override void OnStarted() => Background.CreateBackground();
+    }
+}

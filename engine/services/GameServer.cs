@@ -1,0 +1,102 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>What a request brought.</summary>
+/// <param name="Status">That of the web; 0 when nobody answered.</param>
+public readonly record struct ServerAnswer(int Status, byte[] Body)
+{
+    public static readonly ServerAnswer None = new(0, []);
+
+    public bool IsDone => Status is >= 200 and < 300;
+    public string Text => Encoding.UTF8.GetString(Body);
+}
+
+/// <summary>
+/// The only way out of this computer: to the server that whoever runs the game has named. Without one no request is ever made.
+/// Answers come on a later frame, one for each request.
+/// </summary>
+public static class GameServer
+{
+    const int LargestAnswer = 8 << 20;
+
+    /// <summary>In seconds.</summary>
+    const double Patience = 10;
+
+    static readonly PerRun<(bool IsRead, Uri? Address)> Here = new();
+
+    static readonly PerRun<HttpClient> Client = new(static () =>
+        new(new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false })
+        {
+            MaxResponseContentBufferSize = LargestAnswer,
+            Timeout = TimeSpan.FromSeconds(Patience),
+        });
+
+    /// <summary>None by default, and for whatever is no safe address.</summary>
+    public static Uri? Address
+    {
+        get
+        {
+            if (!Here.Value.IsRead) Here.Value = (true, Read(ServiceSettings.Current.Server));
+            return Here.Value.Address;
+        }
+    }
+
+    static Uri? Read(string address)
+    {
+        if (address == "") return null;
+        if (Uri.TryCreate(address.TrimEnd('/') + '/', UriKind.Absolute, out var uri) && IsSafe(uri)) return uri;
+        GameLog.Warn("the server in the settings is no https address: it is left out");
+        return null;
+    }
+
+    /// <summary>Nobody on the way can read or change what comes from there.</summary>
+    static bool IsSafe(Uri address) => address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp && address.IsLoopback;
+
+    /// <param name="path">Below the server's address.</param>
+    /// <param name="seconds">How long the answer may take.</param>
+    public static void Get(string path, Action<ServerAnswer> callback, double seconds = Patience) =>
+        Ask(HttpMethod.Get, Address is { } server ? new Uri(server, path) : null, null, callback, seconds);
+
+    public static void Post(string path, string text, Action<ServerAnswer> callback) =>
+        Ask(HttpMethod.Post, Address is { } server ? new Uri(server, path) : null, text, callback, Patience);
+
+    /// <summary>A picture or a clip, wherever it lies.</summary>
+    public static void Fetch(Uri address, Action<ServerAnswer> callback) =>
+        Ask(HttpMethod.Get, Address != null && IsSafe(address) ? address : null, null, callback, Patience);
+
+    static void Ask(HttpMethod method, Uri? address, string? text, Action<ServerAnswer> callback, double seconds)
+    {
+        if (address == null || !ServiceSettings.Current.Online)
+        {
+            Run.Post(() => callback(ServerAnswer.None));
+            return;
+        }
+        var client = Client.Value;
+        Run.Work(() =>
+        {
+            var answer = Send(client, method, address, text, seconds);
+            Run.Post(() => callback(answer));
+        });
+    }
+
+    static ServerAnswer Send(HttpClient client, HttpMethod method, Uri address, string? text, double seconds)
+    {
+        try
+        {
+            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
+            using var request = new HttpRequestMessage(method, address);
+            if (text != null) request.Content = new StringContent(text, Encoding.UTF8, "application/json");
+            using var response = client.Send(request, patience.Token);
+            using var body = new MemoryStream();
+            response.Content.CopyTo(body, null, patience.Token);
+            return new((int)response.StatusCode, body.ToArray());
+        }
+        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException)
+        {
+            // Without what follows the path: it can name the player.
+            GameLog.Write($"{address.GetLeftPart(UriPartial.Path)} does not answer: {(e is OperationCanceledException ? "it takes too long" : e.Message)}");
+            return ServerAnswer.None;
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using System.Net;
+using System.Net.Sockets;
+using Engine;
+using Framework.Persistence.Remote;
+using Game.Services.Ads;
+using Server;
+
+namespace Tests;
+
+/// <summary>With a server on this machine, which hears only what the player has agreed to.</summary>
+public class ConsentTests : WholeGameTest
+{
+    readonly List<string> _heard = [];
+
+    PlayServer Open()
+    {
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "server")).FullName, "values.json"), """{"ui_scale": 0.9}""");
+        using var free = new TcpListener(IPAddress.Loopback, 0);
+        free.Start();
+        int port = ((IPEndPoint)free.LocalEndpoint).Port;
+        free.Stop();
+        return new PlayServer(port, Path.Combine(Folder, "server")) { Told = _heard.Add };
+    }
+
+    static ConsentController? Question => SceneObject.First<ConsentController>();
+
+    static string Asked => Question!.GetDown<Label>()!.Object.Parent!.Name + string.Concat(SceneObject.All<Label>().Where(label => label.Object.Name == "Text").Select(label => label.Text));
+
+    void Answer(string button)
+    {
+        Until(() => Question != null);
+        Tap(SceneObject.All<Button>().First(found => found.Object.Name == button));
+    }
+
+    [Fact]
+    public void Nothing_is_sent_before_the_player_has_agreed_and_he_is_asked_once_for_each_server()
+    {
+        using var server = Open();
+        WriteServiceSettings($$"""{"server": "{{server.Address}}"}""");
+        Content.GameStart.Begin();
+        Until(() => Question != null);
+        Assert.Contains("127.0.0.1", Asked);
+        Answer("Agree");
+        Until(() => Question != null);
+        Assert.Empty(_heard);
+        Restart(killed: true); // in the middle of the second question
+        Content.GameStart.Begin();
+        Answer("No");
+        Until(() => RemoteConfigFetcher.HasEnded);
+        Assert.Equal(["GET /values 200"], _heard);
+        Assert.Equal("0.9", RemoteConfigFetcher.GetValueImmediately("ui_scale").StringValue);
+        Assert.Equal((true, false), (ConsentManager.PPToSConsentReceived, ConsentManager.PersonalizedAdsConsentReceived));
+        string? player = ConsentManager.PlayerNumber;
+        Assert.Equal(16, player!.Length);
+
+        using var another = Open();
+        WriteServiceSettings($$"""{"server": "{{another.Address}}"}""");
+        Restart();
+        Content.GameStart.Begin();
+        Answer("Agree");
+        Answer("Yes");
+        Until(() => RemoteConfigFetcher.HasEnded);
+        Assert.True(ConsentManager.PersonalizedAdsConsentReceived && ConsentManager.PlayerNumber != player);
+    }
+
+    [Theory]
+    [InlineData("", "")]
+    [InlineData("http://example.org", "no https")]
+    [InlineData("file:///etc", "no https")]
+    [InlineData("nonsense", "no https")]
+    public void Without_a_safe_address_nobody_is_asked_and_nothing_is_sent(string address, string said)
+    {
+        WriteServiceSettings($$"""{"server": "{{address}}"}""");
+        Start();
+        Assert.Null(Question);
+        Assert.Equal(said == "" ? 0 : 1, GameLog.LastLines.Count(line => line.Contains("no https")));
+        ServerAnswer? answer = null;
+        GameServer.Get("values", came => answer = came);
+        Assert.Null(answer); // never inside the call
+        Frame();
+        Assert.Equal(0, answer!.Value.Status);
+    }
+}

@@ -1,0 +1,79 @@
+using System.Net;
+using System.Text;
+
+namespace Server;
+
+/// <summary>
+/// Answers the game from files: GET values with values.json, GET adverts/banner with adverts/banner.json, and 204 where there is none.
+/// Lines that are posted are kept.
+/// </summary>
+public sealed class PlayServer : IDisposable
+{
+    readonly HttpListener _listener = new();
+    readonly string _folder;
+    readonly List<string> _events = [];
+    readonly HashSet<string> _delivered = [];
+
+    public PlayServer(int port, string folder)
+    {
+        _folder = Path.GetFullPath(folder);
+        Address = $"http://127.0.0.1:{port}/";
+        _listener.Prefixes.Add(Address);
+        _listener.Start();
+        new Thread(Serve) { IsBackground = true }.Start();
+    }
+
+    public string Address { get; }
+
+    /// <summary>Hears a line for each request.</summary>
+    public Action<string> Told { private get; init; } = static _ => { };
+
+    /// <summary>All lines that players have sent.</summary>
+    public IReadOnlyList<string> Events
+    {
+        get { lock (_events) return [.. _events]; }
+    }
+
+    public void Dispose() => _listener.Close();
+
+    void Serve()
+    {
+        while (true)
+        {
+            try
+            {
+                Answer(_listener.GetContext());
+            }
+            catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or InvalidOperationException)
+            {
+                if (!_listener.IsListening) return;
+            }
+        }
+    }
+
+    void Answer(HttpListenerContext context)
+    {
+        var (request, response) = (context.Request, context.Response);
+        byte[]? body = request.HttpMethod == "POST" ? Keep(request) : Find(request.Url!);
+        response.StatusCode = body == null ? 204 : 200;
+        if (body != null) response.OutputStream.Write(body);
+        response.Close();
+        Told($"{request.HttpMethod} {request.Url!.AbsolutePath} {response.StatusCode}");
+    }
+
+    byte[] Keep(HttpListenerRequest request)
+    {
+        using var reader = new StreamReader(request.InputStream, Encoding.UTF8);
+        lock (_events) _events.AddRange(reader.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries));
+        return [];
+    }
+
+    /// <summary>Nothing from outside its folder. Messages are told once to each player.</summary>
+    byte[]? Find(Uri address)
+    {
+        string file = Path.GetFullPath(Path.Combine(_folder, address.AbsolutePath.TrimStart('/')));
+        if (!file.StartsWith(_folder + Path.DirectorySeparatorChar, StringComparison.Ordinal)) return null;
+        if (address.AbsolutePath == "/messages" && !_delivered.Add(address.Query)) return null;
+        return File.Exists(file) ? File.ReadAllBytes(file) : File.Exists(file + ".json") ? File.ReadAllBytes(file + ".json") : null;
+    }
+}
