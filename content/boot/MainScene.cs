@@ -2,6 +2,7 @@ using Content.Board;
 using Content.Looks;
 using Content.Modes;
 using Content.Quests;
+using Content.Store;
 using Content.Windows;
 using Content.Worlds.Island;
 using Engine;
@@ -64,6 +65,7 @@ public static class MainScene
             Place("RoadSign", sign),
             Place("Board", slots),
             Place("NextPlace", nextPlace),
+            OfferTemplates.Place(),
             Place("MainButtons", buttons),
             Place("SideButtons", side),
             Place("Money", money),

@@ -1,6 +1,9 @@
+using System.Text.Json;
+using Content.Store;
 using Engine;
 using Framework.Core.Definitions;
 using Framework.Persistence.Remote;
+using Game.Shop.Diamonds;
 
 namespace Content.Boot;
 
@@ -22,6 +25,8 @@ public static class RemoteValues
 
             ["use_window_reveal_anims"] = "true",
             ["promo_code_button_type"] = "Video",
+            ["shop_free_gems"] = JsonSerializer.Serialize(new ShopFreeGemsConfig { Multiplier = 2 }),
+            ["special_offers_v2"] = JsonSerializer.Serialize(Products.SpecialOffers),
 
             ["leaderboards_enabled"] = """{"android":true,"ios":true,"other":true}""",
 

@@ -10,6 +10,7 @@ using Framework.Values.Counters;
 using Game.Meta;
 using Game.Model.Wallet;
 using Game.Services.Ads;
+using Game.Shop.Offers;
 using Game.Shop.Store;
 using Game.Tutorials.Game;
 using Game.Visuals.Units.Paint;
@@ -22,7 +23,7 @@ public static class ServicesScene
     public static readonly SceneTemplate Services = new("Services", () =>
     [
         Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint(), .. Adverts(), Tutorials(), LockedBoxes(), Store(),
-        Rivals.Manager(),
+        SpecialOffers(), Rivals.Manager(),
     ])
     {
         Needs = () =>
@@ -73,6 +74,12 @@ public static class ServicesScene
         ConfirmationWindow = ConfirmationWindows.Confirmation,
         Question = ConfirmationWindows.PayWithToyMoney,
     });
+
+    static SceneObject SpecialOffers()
+    {
+        var (offer, cooldown) = (new TimerController { Timer = { TimerID = "specialOffer" } }, new TimerController { Timer = { TimerID = "specialOfferCooldown" } });
+        return new("SpecialOffers") { offer, cooldown, new SpecialOffersManager { SpecialOfferTimer = offer, SpecialOfferCooldownTimer = cooldown } };
+    }
 
     static SceneObject Counters() => new("RegeneratingCurrencies") { new RegeneratingCurrenciesHelper() };
 

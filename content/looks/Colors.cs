@@ -19,6 +19,12 @@ public static class Colors
     /// <summary>Where the white of the biggest letters ends.</summary>
     public static Color LetterGlow => Color.Of(0xFFE9A8);
 
+    /// <summary>Where the white of large numbers of diamonds ends.</summary>
+    public static Color DiamondGlow => Color.Of(0xC9FBFF);
+
+    /// <summary>Through a price that held before.</summary>
+    public static Color CrossedOut => Color.Of(0xF0263F);
+
     /// <summary>A price that cannot be paid yet, and the level from which on there is one.</summary>
     public static Color TooDear => Color.Of(0xFFE3DC);
     public static Color LockedPrice => Color.Of(0xF1EDFA);

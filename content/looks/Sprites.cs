@@ -122,6 +122,8 @@ public static class Sprites
     public static Sprite CoinBoost => Sprite.Of("icons/coin-boost");
     public static Sprite GoldFrame => Sprite.Of("panels/gold-frame");
     public static Sprite GoldCard => Sprite.Of("panels/offer-card-gold");
+    public static Sprite OfferPlace => Sprite.Of("board/building/offer");
+    public static Sprite OfferCard => Sprite.Of("panels/offer-card");
     public static Sprite SpeechBubble => Sprite.Of("panels/speech-bubble");
     public static Sprite SpeechTail => Sprite.Of("panels/speech-tail");
     public static Sprite Arrow => Sprite.Of("icons/arrow");
@@ -167,6 +169,7 @@ public static class Sprites
     public static Sprite StationDone => Sprite.Of("bars/station-done");
     public static Sprite Check => Sprite.Of("icons/check");
     public static Sprite Info => Sprite.Of("icons/info");
+    public static Sprite NoAdverts => Sprite.Of("icons/no-adverts");
     public static Sprite MorePlaces => Sprite.Of("icons/slot-plus");
     public static Sprite LongerRoad => Sprite.Of("icons/track-plus");
     public static Sprite Ring => Sprite.Of("effects/ring");

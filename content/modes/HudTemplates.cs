@@ -3,6 +3,7 @@ using Content.Boosts;
 using Content.Looks;
 using Content.Quests;
 using Content.Shop;
+using Content.Store;
 using Content.Wheel;
 using Content.Windows;
 using Engine;
@@ -124,7 +125,7 @@ public static class HudTemplates
     public static readonly Template SideButtons = new(() => new SceneObject("SideButtons", Rect.Fill())
     {
         new SceneObject("Left", Ui.DrawnScreen(Corner.TopLeft)) { TimePotionTemplates.Entry() },
-        new SceneObject("Right", Ui.DrawnScreen(Corner.TopRight)) { Settings(), WheelTemplates.Entry() },
+        new SceneObject("Right", Ui.DrawnScreen(Corner.TopRight)) { Settings(), WheelTemplates.Entry(), OfferTemplates.Entry() },
     });
 
     static Button Settings()

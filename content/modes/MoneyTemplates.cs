@@ -3,7 +3,9 @@ using Content.Looks;
 using Engine;
 using Framework.Ui.Motion;
 using Game.Model.Hud;
+using Game.Model.Root;
 using Game.Model.Wallet;
+using Game.Shop.Diamonds;
 using Game.Windows.Hud;
 
 namespace Content.Modes;
@@ -19,7 +21,29 @@ public static class MoneyTemplates
         return glow.Object;
     });
 
-    static readonly Template<CurrencyOverlayItem> Counter = new(() => BuildCounter(width: 165.4f, Corner.TopRight));
+    static readonly Template<CurrencyOverlayItem> Counter = new(() =>
+    {
+        var more = Ui.SmallButton("More", Rect.Drawn(127.1f, -3.9f, 53.8f, 54.8f), Buttons.Yes, Sprites.Plus, 24.3f);
+        more.Object.Add(new SceneObject("Pill", Rect.Drawn(-127.1f, 3.9f, 127.1f, 46)) { new PointerArea() });
+        var counter = BuildCounter(width: 165.4f, Corner.TopRight, more);
+        more.Object.Parent!.Add(FreeDiamonds(counter));
+        return counter;
+    });
+
+    /// <summary>Tells that there are some.</summary>
+    static SceneObject FreeDiamonds(CurrencyOverlayItem counter)
+    {
+        var style = Texts.Badge with { Size = 19 };
+        var hint = Ui.Still("Free", Rect.Drawn(115.2f, 29.2f, 71.6f, 33.6f), Sprites.NewBadge).Object;
+        hint.Active = false;
+        hint.Add(Ui.Text("Text", Ui.OnFoot(style, 35.8f, 23.8f), style, "diamonds.free"));
+        hint.Add(Motion.Once(new Clip(0.8f).Move(hint.SetScale, 0, 1, 0.5f, 0.8f, Eases.OutBack)));
+        var exclusive = hint.Add(new MutuallyExclusiveSceneObject { PriorityForMutex = -5 });
+        return new("FreeDiamonds", Rect.Fill())
+        {
+            hint, new ShopFreeGemsNotificationActivator { CurrencyController = counter.CurrencyController, HintObject = exclusive },
+        };
+    }
 
     /// <summary>Stands at the left end, whatever else is shown. Its amounts are longer.</summary>
     static readonly Template<CurrencyOverlayItem> FirstCounter = new(() =>
@@ -29,7 +53,8 @@ public static class MoneyTemplates
         return counter;
     });
 
-    static CurrencyOverlayItem BuildCounter(float width, Vector2 corner)
+    /// <param name="more">Leads to where one gets more of it.</param>
+    static CurrencyOverlayItem BuildCounter(float width, Vector2 corner, Button? more = null)
     {
         const float height = 46, pillX = 18.6f;
         var spark = new Particles { Sprite = Sprites.DotParticle, StartColor = Colors.PrizeLight, Size = (6, 12), Speed = (80, 200) };
@@ -41,7 +66,8 @@ public static class MoneyTemplates
             new SceneObject("Sparks", Rect.Drawn(13, 13, 20, 20)) { spark },
             Ui.Text("Amount", Ui.OnFoot(Texts.Amount, (pillX + width) / 2 + 4, 32), Texts.Amount).Named(out var amount),
         };
-        var group = new CanvasGroup { BlocksPointer = false };
+        if (more != null) counter.Add(more);
+        var group = new CanvasGroup { BlocksPointer = more != null };
         var animator = new Animator("Flash", "Spent").With(
             new State("Rest", new Clip(0)).On("Flash", "Flash").On("Spent", "Spent"),
             new State("Flash", Pulse(0.25f, 1.25f, icon.Object)).After("Rest"),
@@ -56,6 +82,7 @@ public static class MoneyTemplates
                 HaloTemplate = Halo,
                 HalosParent = halos,
                 AnimatedLayout = layout,
+                Button = more,
             });
     }
 

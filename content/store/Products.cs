@@ -1,6 +1,7 @@
 using Content.Looks;
 using Engine;
 using Game.Model.Wallet;
+using Game.Shop.Offers;
 using Game.Shop.Store;
 
 namespace Content.Store;
@@ -16,17 +17,45 @@ public static class Products
         Bag = new("diamonds_300", "store.bag", 9.99m, 300, Sprites.DiamondBag),
         Chest = new("diamonds_1000", "store.chest", 24.99m, 1000, Sprites.DiamondChest);
 
+    static readonly Asset<AutoCurrencySingleReward> Diamonds = new(() => new());
+    static readonly Asset<AutoSpecialOfferPurchaseReward> Unpacking = new(() => new());
+
     static IReadOnlyList<Bundle> Bundles => [Few, Bag, Chest];
+
+    /// <summary>
+    /// Each comes within reach when the one before was bought. One that was ever sold stays here: a purchase may still be on its way. It
+    /// is out of sale when no player reaches its unit.
+    /// </summary>
+    static IReadOnlyList<(SpecialOfferRewardPack Pack, string Title, decimal Price)> Offers =>
+    [
+        (new() { ID = "offer_1" }, "store.starter", 4.99m),
+        (new()
+        {
+            ID = "offer_2", ShowAfterUnitLvlUnlocked = 12, PercentDiscount = 60, Diamonds = 250, NumGoldenBoxes = 12, HasAdAway = false,
+        }, "store.driver", 9.99m),
+        (new()
+        {
+            ID = "offer_3", ShowAfterUnitLvlUnlocked = 18, PercentDiscount = 60, Diamonds = 600, NumGoldenBoxes = 20, HasAdAway = false,
+        }, "store.champion", 19.99m),
+    ];
+
+    public static SpecialOffersConfig SpecialOffers =>
+        new() { SharedParameters = new() { MinDelayHours = 20 }, SpecialOffers = [.. Offers.Select(offer => offer.Pack)] };
 
     public static readonly Asset<ShopBundleDefinitions> BundleContents = new(() => new()
     {
         ShopDefinitions = [.. Bundles.Select(bundle => new ShopData(bundle.ID, ShopID.RM, (int)(bundle.Price * 100), ShopID.DM, bundle.Diamonds))],
     });
 
-    static readonly Asset<AutoCurrencySingleReward> Currency = new(() => new());
-
     public static IReadOnlyList<CatalogueEntry> Catalogue =>
-        [.. Bundles.Select(bundle => new CatalogueEntry(bundle.ID, bundle.Title, bundle.Price, bundle.Picture))];
+    [
+        .. Bundles.Select(bundle => new CatalogueEntry(bundle.ID, bundle.Title, bundle.Price, bundle.Picture)),
+        .. Offers.Select(offer => new CatalogueEntry(offer.Pack.ID, offer.Title, offer.Price, Sprites.Discount)),
+    ];
 
-    public static IReadOnlyList<RewardForPurchase> Rewards => [.. Bundles.Select(bundle => new RewardForPurchase(bundle.ID, Currency))];
+    public static IReadOnlyList<RewardForPurchase> Rewards =>
+    [
+        .. Bundles.Select(bundle => new RewardForPurchase(bundle.ID, Diamonds)),
+        .. Offers.Select(offer => new RewardForPurchase(offer.Pack.ID, Unpacking)),
+    ];
 }

@@ -6,6 +6,8 @@ using Game.Model.Root;
 using Game.Model.Screens;
 using Game.Model.Wallet;
 using Game.Shop;
+using Game.Shop.Diamonds;
+using Game.Shop.Offers;
 using Game.Windows.Hud;
 using Game.Windows.Notices;
 
@@ -51,8 +53,11 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     public void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles) => CurrencyOverlay.OrNone()?.WillRequireCurrencies(roles);
 
     /// <summary>A price in diamonds cannot be paid.</summary>
-    public void OnInsufficientGems() => HintMessagesManager.SpawnMessage(
-        HintMessagesManager.InsufficientFundsTerm, HintMessagesManager.ColorNegative, UnitorGame.WindowMgr!.TopUI);
+    public void OnInsufficientGems()
+    {
+        if (SpecialOffersManager.Instance.OrNone()?.TryShowActiveOfferOrStartNew() == true) return;
+        UnitorGame.WindowMgr!.OpenWindowOnRoot("IAPShop", new IAPShopWindowContext(IAPShopTabType.Diamonds));
+    }
 
     /// <summary>One such window at a time. An older one below other windows gives way.</summary>
     public void OpenOnTop(string id, object? context = null, Action<WindowReturnData>? onClosedCallback = null)

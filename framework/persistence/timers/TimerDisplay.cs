@@ -20,6 +20,9 @@ public class TimerDisplay : AViewBehaviour
     long _shownSeconds = -1;
 
     public required Label TimeText { protected get; init; }
+
+    /// <summary>For a text that names the time by its parameter "TIME".</summary>
+    public TermParameters? Parameters { private get; init; }
     public TimerDisplayFormat DisplayFormat { private get; init; }
 
     public ITimerController? TimerController
@@ -59,10 +62,12 @@ public class TimerDisplay : AViewBehaviour
         long whole = (long)Math.Round(Math.Max(0, seconds), 3);
         if (whole == _shownSeconds) return; // a text is built once a second, not each time it is asked for
         _shownSeconds = whole;
-        TimeText.Text = DisplayFormat switch
+        string text = DisplayFormat switch
         {
             TimerDisplayFormat.HighestTwo => DateTimeHelper.TimeToStringHighest2(whole),
             TimerDisplayFormat.Digital => DateTimeHelper.TimeToIntervalDigital((double)whole),
         };
+        if (Parameters != null) Parameters.Set("TIME", text);
+        else TimeText.Text = text;
     }
 }

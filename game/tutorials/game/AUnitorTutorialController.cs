@@ -7,6 +7,7 @@ using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Util;
+using Game.Shop.Offers;
 using Game.Tutorials.Engine;
 
 namespace Game.Tutorials.Game;
@@ -41,11 +42,13 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
         TutorAnimSignals.SignalRequestTapToContinue.AddListener(ActivateTapToContinue);
         DragHelper.OnDragStart.AddListener(OnDragStart);
         DragHelper.OnDragFailed.AddListener(OnDragFailed);
+        SpecialOffersManager.Instance.OrNone()?.SuppressPopUps();
     }
 
     protected override void OnDestroyed()
     {
         TutorAnimSignals.SignalRequestTapToContinue.RemoveListener(ActivateTapToContinue);
+        SpecialOffersManager.Instance.OrNone()?.UnsuppressPopUps();
         GameMode.InPlay?.AutoHandManager.TakeTurns();
         base.OnDestroyed();
     }

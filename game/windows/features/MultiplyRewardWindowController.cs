@@ -22,12 +22,14 @@ public sealed record MultiplyRewardPreset
     /// Gets how many times over the reward is his, in the frame of his answer. Not called when he goes away without one: then he still
     /// has it before him.
     /// </param>
-    public void Offer(CurrencyAmount reward, Action<int> claim)
+    /// <param name="decline">Called then.</param>
+    public void Offer(CurrencyAmount reward, Action<int> claim, Action? decline = null)
     {
         if (UnitorGame.WindowMgr!.OpenWindowOnRoot("MultiplyReward", GetContextInstance(reward)) is not { } window) return;
         window.OnClosing += (_, closed) =>
         {
             if (closed?.Result is MultiplyRewardResult result) claim(result.Multiplied ? result.OfferedMultiplier : 1);
+            else decline?.Invoke();
         };
     }
 }

@@ -1,5 +1,7 @@
 using Game.Model.Util;
+using Game.Model.Root;
 using Game.Model.Wallet;
+using Game.Shop.Diamonds;
 
 namespace Game.Windows.Hud;
 
@@ -11,6 +13,9 @@ public class CurrencyOverlayItem : Component
 
     public required CurrencyController CurrencyController { get; init; }
 
+    /// <summary>Leads to where one gets more diamonds.</summary>
+    public Button? Button { private get; init; }
+
     /// <summary>Has the triggers "Flash" and "Spent".</summary>
     public required Animator Animator { private get; init; }
     public required Particles Particles { private get; init; }
@@ -19,6 +24,18 @@ public class CurrencyOverlayItem : Component
 
     /// <summary>What flies here makes for the icon.</summary>
     public SceneObject Icon => CurrencyController.CurrencyImage!.Object;
+
+    protected override void OnCreated()
+    {
+        if (Button != null) Button.Clicked += OnClick;
+    }
+
+    void OnClick()
+    {
+        const string shop = "IAPShop";
+        if (CurrencyController.CurrencyID == GameModeCurrencyID.Rare && UnitorGame.WindowMgr!.GetOpenedWindow(shop) == null)
+            UnitorGame.WindowMgr.OpenWindowOnRoot(shop, new IAPShopWindowContext(IAPShopTabType.Diamonds));
+    }
 
     protected override void OnEnabled() => Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange.AddListener(OnDisplayValueChange);
 

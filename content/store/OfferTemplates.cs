@@ -1,0 +1,246 @@
+using System.Numerics;
+using Content.Looks;
+using Engine;
+using Framework.Persistence.Timers;
+using Game.Shop.Offers;
+using Game.Shop.Store;
+
+namespace Content.Store;
+
+/// <summary>What special offers look like.</summary>
+public static class OfferTemplates
+{
+    /// <summary>An offer in one of its two sizes, as it is drawn on the screen.</summary>
+    sealed record Size
+    {
+        public required Rect Stage { get; init; }
+        public required Rect Shadow { get; init; }
+        public required Rect Unit { get; init; }
+        public required float LevelY { get; init; }
+        public required Rect Star { get; init; }
+        public required float StarLetters { get; init; }
+        public required Rect Cards { get; init; }
+        public required float Gap { get; init; }
+        public required float Picture { get; init; }
+        public required Vector2 CardText { get; init; }
+        public required float CardLetters { get; init; }
+        public required Vector2 OldPrice { get; init; }
+        public required float OldLetters { get; init; }
+        public required Rect Line { get; init; }
+        public required Rect Buy { get; init; }
+        public required float BuyLetters { get; init; }
+    }
+
+    static readonly Size
+        InWindow = new()
+        {
+            Stage = Rect.Drawn(119.1f, 499.1f, 481.8f, 157.6f),
+            Shadow = Rect.Drawn(181.3f, 561.4f, 357.3f, 41.1f),
+            Unit = Rect.Drawn(146.7f, 275.3f, 426.7f, 426.7f),
+            LevelY = 637,
+            Star = Rect.Drawn(70.7f, 286.7f, 138.6f, 138.6f),
+            StarLetters = 36,
+            Cards = Rect.Drawn(83, 689, 554, 178),
+            Gap = 10,
+            Picture = 90,
+            CardText = new(89, 149),
+            CardLetters = 34,
+            OldPrice = new(214, 958),
+            OldLetters = 34,
+            Line = Rect.Drawn(150, 944, 128, 5),
+            Buy = Rect.Drawn(294, 892, 332, 116),
+            BuyLetters = 50,
+        },
+        InShop = new()
+        {
+            Stage = Rect.Drawn(176.9f, 430.1f, 366.2f, 119.8f),
+            Shadow = Rect.Drawn(224.2f, 477.5f, 271.6f, 31.3f),
+            Unit = Rect.Drawn(197.9f, 260.1f, 324.3f, 324.3f),
+            LevelY = 528.8f,
+            Star = Rect.Drawn(134.7f, 267.8f, 110.1f, 110.1f),
+            StarLetters = 30,
+            Cards = Rect.Drawn(149.2f, 575.7f, 421.6f, 135.8f),
+            Gap = 7.1f,
+            Picture = 72,
+            CardText = new(67.9f, 113.5f),
+            CardLetters = 26,
+            OldPrice = new(244.5f, 783.4f),
+            OldLetters = 28,
+            Line = Rect.Drawn(197.4f, 772.8f, 100, 4),
+            Buy = Rect.Drawn(305.4f, 725.8f, 255.2f, 98),
+            BuyLetters = 42,
+        };
+
+    /// <summary>For the window: the unit is put together there, and so as sharp as the rest.</summary>
+    public static SpecialOfferDisplay Large() => Offer(InWindow, unit =>
+    {
+        const float canvas = 256;
+        var place = new SceneObject("View", Rect.Centre(canvas, canvas));
+        place.SetScale(InWindow.Unit.Size.X / canvas);
+        unit.Add(place);
+        return new SpecialOfferUnitDisplay_UnitViewTemplate { TemplateSpawnParent = place };
+    });
+
+    static SpecialOfferDisplay Small() => Offer(InShop, unit =>
+    {
+        var picture = Ui.Still("Picture", Rect.Fill(), Sprite.Empty);
+        unit.Add(picture);
+        return new SpecialOfferUnitDisplay_FrontSprite { UnitImage = picture };
+    });
+
+    static SpecialOfferDisplay Offer(Size at, Func<SceneObject, ASpecialOfferUnitDisplay> unitDisplay)
+    {
+        var unit = new SceneObject("Unit", at.Unit);
+        var view = unitDisplay(unit);
+        unit.Add(view);
+        TextStyle percent = new(at.StarLetters), old = new TextStyle(at.OldLetters) { Color = Colors.TooDear };
+        var star = new SceneObject("Discount", at.Star)
+        {
+            Ui.Still("Star", Rect.Fill(), Sprites.Burst),
+            Ui.Text("Percent", Rect.Centre(0, 0), percent).Named(out var discount),
+        }.Turned(8);
+        SceneObject diamonds = Card(at, Sprites.DiamondBag, out var diamondsAmount), boxes = Card(at, Sprites.Box("golden-box"), out var boxesAmount),
+            adverts = Card(at, Sprites.NoAdverts, out _, "offer.adverts");
+        var buy = Ui.Button("Buy", at.Buy, Buttons.Yes, new(at.BuyLetters), out var price);
+        var oldPrice = new SceneObject("OldPrice", Rect.Fill())
+        {
+            Ui.Text("Price", Ui.OnFoot(old, at.OldPrice.X, at.OldPrice.Y), old).Named(out var original),
+            Ui.Plain("Line", at.Line, Colors.CrossedOut).Object.Turned(6),
+        };
+        var purchase = new SpecialOfferPurchaseButton
+        {
+            Button = buy,
+            PriceText = price,
+            DiscountedPriceDisplay = price,
+            OriginalPrice = oldPrice,
+            OriginalPriceDisplay = original,
+        };
+        var level = Ui.Text("Number", Ui.OnFoot(Texts.UnitLevel, 360, at.LevelY + 28), Texts.UnitLevel);
+        var rewards = new SpecialOfferRewardsDisplay
+        {
+            DiamondsReward = diamonds,
+            DiamondsAmount = diamondsAmount,
+            GoldenBoxesReward = boxes,
+            GoldenBoxesAmount = boxesAmount,
+            AdAwayReward = adverts,
+            UnitDisplay = view,
+            UnitLevel = level,
+        };
+        return new SceneObject("Offer", Rect.Fill())
+        {
+            Ui.Still("Stage", at.Stage, Sprites.Stage),
+            Ui.Still("Shadow", at.Shadow, Sprites.UnitShadow),
+            unit,
+            Ui.Still("Level", Rect.Drawn(331.7f, at.LevelY, 56.5f, 38), Sprites.LevelPillNew),
+            level,
+            star,
+            new SceneObject("Cards", at.Cards) { Ui.Centred(at.Gap), diamonds, boxes, adverts },
+            oldPrice,
+            buy,
+            purchase,
+            rewards,
+        }.Add(new SpecialOfferDisplay { RewardsDisplay = rewards, PurchaseButton = purchase, DiscountPercentageDisplay = discount });
+    }
+
+    static SceneObject Card(Size at, Sprite picture, out Label text, string? term = null)
+    {
+        float side = at.Cards.Size.Y, x = (side - at.Picture) / 2, y = side / 12;
+        var style = new TextStyle(at.CardLetters);
+        return new("Reward", default)
+        {
+            new LayoutElement { MinSize = new(side) },
+            Ui.Still("Card", Rect.Fill(), Sprites.RewardCard),
+            Ui.Still("Picture", Rect.Drawn(x, y, at.Picture, at.Picture), picture),
+            Ui.Text("Text", Ui.OnFoot(style, at.CardText.X, at.CardText.Y), style, term).Named(out text),
+        };
+    }
+
+    /// <summary>How long the offer stands.</summary>
+    public static SceneObject TimeLeft(Rect rect, Rect clock, float x, float y, float letters)
+    {
+        var style = new TextStyle(letters);
+        return new("TimeLeft", rect)
+        {
+            Ui.Still("Pill", Rect.Fill(), Sprites.MessagePill),
+            Ui.Still("Clock", clock, Sprites.Clock),
+            Ui.Text("Time", Ui.OnFoot(style, x, y), style).Named(out var time),
+            new SpecialOfferTimerDisplay { TimeText = time },
+        };
+    }
+
+    /// <summary>On the main screen.</summary>
+    public static SceneObject Entry()
+    {
+        var style = new TextStyle(20);
+        var contents = new SceneObject("Contents", Rect.Fill())
+        {
+            Ui.Still("Icon", Rect.Drawn(12.2f, 7, 49.6f, 49.6f), Sprites.Discount),
+            Ui.Text("Time", Ui.OnFoot(style, 37, 69.5f), style).Named(out var time),
+        };
+        var button = Ui.Button("SpecialOffer", Rect.Drawn(532, 84, 74, 74), Buttons.Yes.Square, contents);
+        button.Object.Add(new SpecialOfferTimerDisplay { TimeText = time, DisplayFormat = TimerDisplayFormat.Digital });
+        return new("SpecialOfferEntry", Rect.Fill()) { button, new SpecialOfferButton { OfferButton = button } };
+    }
+
+    /// <summary>On the board, behind the places.</summary>
+    public static SceneObject Place()
+    {
+        const int room = 12, nextPlace = 1;
+        var letters = new TextStyle(22);
+        var (group, button) = (new CanvasGroup(), new Button());
+        var picture = Ui.Picture("Offer", Rect.Centre(158, 163, 0, -2.5f), Sprites.OfferPlace);
+        picture.Object.Add(button);
+        picture.Object.Add(Ui.Still("Chest", Rect.Drawn(32, 19, 94, 94), Sprites.DiamondChest));
+        picture.Object.Add(new SceneObject("Discount", Rect.Drawn(-8, -7, 89, 54))
+        {
+            Ui.Still("Plate", Rect.Fill(), Sprites.DiscountPlate),
+            Ui.Text("Percent", Rect.Centre(0, 0, 0, 2), letters).Named(out var percent),
+        }.Turned(9));
+        picture.Object.Add(Ui.Still("Pill", Rect.Drawn(30, 118, 98, 38), Sprites.AmountPill));
+        picture.Object.Add(Ui.Text("Time", Ui.OnFoot(letters, 79, 144), letters).Named(out var time));
+        picture.Object.Add(new SpecialOfferTimerDisplay { TimeText = time });
+        return new("OfferPlace")
+        {
+            group,
+            new SceneObject("Content", Rect.Centre(172, 172)) { picture },
+            new SpecialOfferSlot { CanvasGroup = group, OfferButton = button, PercentageText = percent, MostPlaces = room - nextPlace - 1 },
+        };
+    }
+
+    /// <summary>In the diamond shop, whose list begins at the upper left corner.</summary>
+    /// <param name="x">Of that corner on the drawn screen.</param>
+    public static SceneObject ShopSection(float x, float y, float height)
+    {
+        TextStyle title = Texts.Row.OnCream, quiet = Texts.Explanation;
+        var offer = Small();
+        var restore = Ui.SmallButton("Restore", Rect.Drawn(599, 867, 66, 66), Buttons.Neutral, Sprites.Refresh, 36);
+        restore.Object.Add(new RestorePurchasesButton { Button = restore });
+        var countdown = Ui.Text("Next", Ui.OnFoot(quiet, 300, 128), quiet, "offer.next");
+        var next = countdown.Object.Add(new TimerDisplay { TimeText = countdown, Parameters = countdown.Object.Add(new TermParameters()) });
+        var none = new SceneObject("NoOffer", Rect.Drawn(120, 489, 480, 200))
+        {
+            Ui.Still("Ground", Rect.Fill(), Sprites.Inset),
+            Ui.Still("Icon", Rect.Drawn(30, 45, 110, 110), Sprites.Discount),
+            Ui.Text("Title", Ui.OnFoot(title, 300, 90), title, "offer.none"),
+            countdown,
+        };
+        var active = new SceneObject("Standing", Rect.Fill())
+        {
+            Ui.Still("Card", Rect.Drawn(123.4f, 255, 473.2f, 625.2f), Sprites.GoldCard),
+            offer,
+            TimeLeft(Rect.Drawn(255.1f, 855.1f, 209.7f, 55.7f), Rect.Drawn(14.9f, 8.9f, 36, 36), 126.9f, 36.9f, 26),
+        };
+        return new("Offers", Rect.Top(height))
+        {
+            new SceneObject("Screen", Rect.Drawn(-x, -y, 720, 1280)) { active, none, restore },
+            new ShopSpecialOfferDisplay
+            {
+                ActiveOfferObject = active,
+                InactiveOfferObject = none,
+                CooldownObject = countdown.Object,
+                CooldownTimerDisplay = next,
+                SpecialOfferDisplay = offer,
+            },
+        };
+    }
+}

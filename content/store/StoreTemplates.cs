@@ -1,0 +1,19 @@
+using Content.Looks;
+using Engine;
+using Game.Shop.Store;
+
+namespace Content.Store;
+
+public static class StoreTemplates
+{
+    /// <summary>What the store wants the player to know, below the frame of a window that sells.</summary>
+    public static SceneObject Note(float y)
+    {
+        var plate = new SceneObject("Plate", Rect.Fill())
+        {
+            Ui.Still("Pill", Rect.Fill(), Sprites.AmountPill),
+            Ui.Text("Text", Ui.OnFoot(Texts.Amount, 152.8f, 35.8f, width: 280), Texts.Amount).Named(out var text),
+        };
+        return new("StoreNote", Rect.Drawn(207.2f, y, 305.7f, 53.7f)) { plate, new StoreNoteDisplay { Plate = plate, Text = text } };
+    }
+}

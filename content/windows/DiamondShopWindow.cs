@@ -1,0 +1,157 @@
+using System.Globalization;
+using Content.Looks;
+using Content.Store;
+using Engine;
+using Framework.Persistence.Timers;
+using Framework.View.Windows;
+using Game.Model.Hud;
+using Game.Model.Wallet;
+using Game.Shop.Diamonds;
+using Game.Shop.Store;
+
+namespace Content.Windows;
+
+/// <summary>Diamonds for money, some for nothing, and offers above them.</summary>
+public static class DiamondShopWindow
+{
+    /// <summary>What one sees of the list.</summary>
+    const float Left = 38, Top = 222, Width = 644, Height = 734;
+
+    public static readonly Template<IAPShopWindowController> Window = new(() =>
+    {
+        var close = Ui.CloseButton(Rect.Drawn(636, 168, 72, 74));
+        close.Object.Add(new CloseWindowButton());
+        SceneObject offers = OfferTemplates.ShopSection(Left, Top, Height), diamonds = Diamonds(), content = new("Sections", Rect.Top(2 * Height)) { offers, diamonds };
+        var scroll = new ScrollView { Content = content };
+        var tutor = Tutor(out var speech);
+        var tab = Tab();
+        var window = SharedWindow.Build(
+            new IAPShopWindowController
+            {
+                Scroller = scroll,
+                ScrollSpeed = 3000,
+                Sections =
+                [
+                    new(IAPShopTabType.Offers, offers, "diamonds.hint.offers"),
+                    new(IAPShopTabType.Diamonds, diamonds, "diamonds.hint"),
+                ],
+                OffersTab = tab,
+                TutorTextBubble = speech,
+                Tutor = tutor,
+                TutorHiddenX = -Width,
+                TutorSlideDuration = 0.6f,
+                TutorStaysFor = 3600,
+                CurrenciesInOverlay = [GameModeCurrencyID.Primary, GameModeCurrencyID.Rare],
+                ActionOnBeingOccluded = WindowOccludedAction.None, // else it would miss what the store answers
+            },
+            Rect.Drawn(17, 183, 686, 1026),
+            new SceneObject("View", Rect.Drawn(Left, Top, Width, Height)) { new ClipArea(), new PointerArea(), content, scroll },
+            new SceneObject("Foot", Rect.Drawn(Left, 900, Width, 272)) { new ClipArea(), tutor },
+            Ui.Sign(Rect.Drawn(193.8f, 132, 332.5f, 104), Texts.BigButton, "diamonds"),
+            close.Object,
+            tab.Object,
+            StoreTemplates.Note(1215.2f));
+        tab.Object.Index = 0; // behind the frame
+        return window;
+    });
+
+    public static readonly Asset<WindowDefinition> Definition = new(() => new()
+    {
+        ID = "IAPShop",
+        Template = Window,
+        PreloadSetting = WindowPreloadSetting.LoadAndStore,
+    });
+
+    static SceneObject Diamonds()
+    {
+        const float left = 23, right = 327, upper = 33, lower = 375;
+        decimal more = Products.Chest.Diamonds / Products.Chest.Price / (Products.Bag.Diamonds / Products.Bag.Price) - 1;
+        var percent = new TextStyle(24);
+        var star = new SceneObject("More", Rect.Drawn(left + 206.1f, lower - 21.9f, 97.8f, 97.8f))
+        {
+            Ui.Still("Star", Rect.Fill(), Sprites.Burst),
+            Ui.Text("Percent", Ui.OnFoot(percent, 48.9f, 57.9f), percent).Named(out var text),
+        }.Turned(-8);
+        text.Text = string.Create(CultureInfo.InvariantCulture, $"+{Math.Round(100 * more)}%");
+        return new("Diamonds", Rect.Top(Height))
+        {
+            Pack(left, upper, Products.Few),
+            Pack(right, upper, Products.Bag),
+            Pack(left, lower, Products.Chest, Sprites.GoldCard),
+            star,
+            FreeDiamonds(right, lower),
+        };
+    }
+
+    static SceneObject Pack(float x, float y, Products.Bundle bundle, Sprite? card = null)
+    {
+        var buy = Ui.Button("Buy", Rect.Drawn(25, 223, 244, 88), Buttons.Yes, Texts.Income, out var price);
+        var pack = Card(x, y, card ?? Sprites.OfferCard, bundle.Picture, out var amount);
+        pack.Add(buy);
+        pack.Add(new CurrencyPurchaseButton { Button = buy, PriceText = price, DisplayAmount = amount, ProductID = bundle.ID });
+        return pack;
+    }
+
+    static SceneObject FreeDiamonds(float x, float y)
+    {
+        var place = Rect.Drawn(25, 223, 244, 88);
+        var timer = new TimerControllerInWindow { Timer = { TimerID = ShopFreeGems.TimerID } };
+        Button claim = Ui.Button("Claim", place, Buttons.Video, Texts.Income, "free", Sprites.Video, 44),
+            later = Ui.Button("Later", place, Buttons.Video, Texts.Income, out var left, Sprites.Clock, 44);
+        later.Get<ButtonFace>()!.SeemsLocked = true;
+        later.Object.Add(new TimerDisplay { TimeText = left, TimerController = timer });
+        var pack = Card(x, y, Sprites.OfferCard, Sprites.DiamondsFew, out var amount);
+        pack.Add(claim);
+        pack.Add(later);
+        pack.Add(timer);
+        pack.Add(new ShopFreeGems
+        {
+            AmountDisplay = amount,
+            TimerController = timer,
+            ClaimButton = claim,
+            FakeClaimButton = later,
+            MultiplyReward = new() { HintTerm = "quests.more", VideoLocationID = "freeGems" },
+        });
+        return pack;
+    }
+
+    static SceneObject Card(float x, float y, Sprite ground, Sprite picture, out CurrencyDisplay amount)
+    {
+        var style = new TextStyle(46) { LowerColor = Colors.DiamondGlow };
+        var glow = Ui.Still("Glow", Rect.Drawn(27, 5, 240, 200), Sprites.Glow);
+        glow.Color = Colors.White.Faded(0.6f);
+        var card = new SceneObject("Pack", Rect.Drawn(x, y, 294, 328))
+        {
+            Ui.Still("Card", Rect.Fill(), ground),
+            glow,
+            Ui.Still("Picture", Rect.Drawn(77, 17, 140, 140), picture),
+            Ui.Text("Amount", Ui.OnFoot(style, 147, 204), style).Named(out var text),
+        };
+        amount = text.Object.Add(new CurrencyDisplay { TextField = text });
+        return card;
+    }
+
+    /// <summary>He says what the section in sight is good for.</summary>
+    static SceneObject Tutor(out Localize speech)
+    {
+        const float scale = 0.62f;
+        var letters = new TextStyle(26) { Wraps = true }.OnCream;
+        var bubble = Robot.Bubble(Rect.Drawn(211, 65, 402, 120), 21, out _);
+        bubble.Add(Ui.Text("Text", Rect.Fill(20, 4, 20, 12), letters, "diamonds.hint").Named(out var text));
+        speech = text.Get<Localize>()!;
+        return new("Tutor", Rect.Fill()) { bubble, new Robot(RobotPose.Pointing, -8, 34, scale).Object };
+    }
+
+    /// <summary>Behind the frame.</summary>
+    static Button Tab()
+    {
+        var (button, style) = (new Button(), new TextStyle(27) { Color = Colors.IdleTab });
+        _ = new SceneObject("OffersTab", Rect.Drawn(39, 127, 148, 72))
+        {
+            button,
+            Ui.Picture("Face", Rect.Fill(), Sprites.IdleTab),
+            Ui.Text("Caption", Ui.OnFoot(style, 74, 43), style, "diamonds.offers"),
+        };
+        return button;
+    }
+}

@@ -1,0 +1,42 @@
+using Content.Looks;
+using Content.Store;
+using Engine;
+using Framework.View.Windows;
+using Game.Shop.Offers;
+
+namespace Content.Windows;
+
+/// <summary>Much for little money, for an hour.</summary>
+public static class SpecialOfferWindow
+{
+    public static readonly Template<SpecialOfferWindowController> Window = new(() =>
+    {
+        var close = Ui.CloseButton(Rect.Drawn(620, 208, 72, 74));
+        close.Object.Add(new CloseWindowButton());
+        var rays = Ui.Still("Rays", Rect.Drawn(-309, -369, 1240, 1240), Sprites.Rays);
+        rays.Color = Colors.PrizeLight.Faded(0.45f);
+        rays.Object.Add(Motion.TurnSlowly(rays.Object));
+        var panel = new SceneObject("Panel", Rect.Drawn(49, 229, 622, 832))
+        {
+            rays,
+            Ui.Still("Shadow", Rect.Drawn(-21, -17, 664, 884), Sprites.WindowShadow),
+            Ui.Still("Card", Rect.Fill(), Sprites.GoldCard),
+        };
+        var offer = OfferTemplates.Large();
+        return SharedWindow.Build(
+            new SpecialOfferWindowController
+            {
+                SpecialOfferDisplay = offer,
+                ActionOnBeingOccluded = WindowOccludedAction.None, // else it would miss what the store answers
+            },
+            SharedWindow.Backdrop(Colors.Shade with { A = 0.7f }, (panel, 60)),
+            panel,
+            offer.Object,
+            Ui.Sign(Rect.Drawn(154, 174, 412, 104), Texts.BigButton, "offer"),
+            close.Object,
+            OfferTemplates.TimeLeft(Rect.Drawn(239, 1089, 242, 66), Rect.Drawn(19, 12, 42, 42), 149, 44, 30),
+            StoreTemplates.Note(1215.2f));
+    });
+
+    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "SpecialOffer", Template = Window });
+}

@@ -1,0 +1,137 @@
+using System.Collections;
+using Game.Model.Modes;
+using Game.Windows;
+
+namespace Game.Shop.Diamonds;
+
+public enum IAPShopTabType { Offers, Diamonds, GoldBars, Undefined }
+
+public sealed record IAPShopWindowContext(IAPShopTabType TabToOpen);
+
+/// <param name="Root">Hangs in the scrolled content, and is as high as what one sees of that.</param>
+/// <param name="HintTerm">What the tutor says there.</param>
+public sealed record IAPShopSection(IAPShopTabType Tab, SceneObject Root, string HintTerm);
+
+/// <summary>Sells for money: sections below one another, and a tutor who says what they are good for.</summary>
+public sealed class IAPShopWindowController : WindowControllerExtended
+{
+    const float SecondsBeforeScrolling = 0.5f;
+
+    IAPShopTabType _activeTab;
+    Routine? _tutorHintAnimation;
+    bool _scrollingToTab;
+
+    public required ScrollView Scroller { private get; init; }
+
+    /// <summary>From the top.</summary>
+    public required IReadOnlyList<IAPShopSection> Sections { private get; init; }
+
+    /// <summary>Units of the canvas per second.</summary>
+    public required float ScrollSpeed { private get; init; }
+
+    /// <summary>Leads to the offers, which only the main mode has.</summary>
+    public required Button OffersTab { private get; init; }
+    public required Localize TutorTextBubble { private get; init; }
+
+    /// <summary>Stands at 0 in his place.</summary>
+    public required SceneObject Tutor { private get; init; }
+    public required float TutorHiddenX { private get; init; }
+    public float TutorSlideDuration { private get; init; } = 2;
+    public float TutorStaysFor { private get; init; } = 7;
+
+    SceneObject Content => Scroller.Content;
+    IEnumerable<IAPShopSection> OpenSections => Sections.Where(section => section.Root.Active);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        OffersTab.Clicked += OnOfferTabClicked;
+        Scroller.Changed += _ => OnScrollerValueChange();
+    }
+
+    protected override void PrepareToOpenWindow(object? context)
+    {
+        base.PrepareToOpenWindow(context);
+        (_activeTab, _scrollingToTab) = (IAPShopTabType.Undefined, false);
+        Tutor.AnchoredPosition = new(TutorHiddenX, 0, 0);
+        bool hasOffers = GameMode.Current?.IsMainGameMode == true;
+        OffersTab.Object.Active = hasOffers;
+        SetShopPartActive(IAPShopTabType.Offers, hasOffers);
+        SelectTab((context as IAPShopWindowContext)?.TabToOpen ?? IAPShopTabType.Diamonds, scroll: false);
+    }
+
+    void SetShopPartActive(IAPShopTabType tab, bool active)
+    {
+        Sections.Single(section => section.Tab == tab).Root.Active = active;
+        float height = 0;
+        foreach (var section in OpenSections)
+        {
+            MoveTo(section.Root, -height);
+            height += section.Root.Size.Y;
+        }
+        Content.SizeDelta = Content.SizeDelta with { Y = height };
+    }
+
+    /// <param name="scroll">Else the section is there at once.</param>
+    public void SelectTab(IAPShopTabType tab, bool scroll)
+    {
+        if (tab == _activeTab || _scrollingToTab || OpenSections.FirstOrDefault(section => section.Tab == tab) is not { } section) return;
+        Activate(section);
+        float y = -section.Root.AnchoredPosition.Y;
+        if (scroll) StartRoutine(ScrollTo(y));
+        else MoveTo(Content, y);
+    }
+
+    void Activate(IAPShopSection section)
+    {
+        _activeTab = section.Tab;
+        TutorTextBubble.Term = section.HintTerm;
+    }
+
+    IEnumerator ScrollTo(float y)
+    {
+        _scrollingToTab = true;
+        yield return Wait.Seconds(SecondsBeforeScrolling);
+        for (float at; (at = Content.AnchoredPosition.Y) != y;)
+        {
+            float step = ScrollSpeed * Run.Clock.UnscaledDelta;
+            MoveTo(Content, at + Math.Clamp(y - at, -step, step));
+            yield return null;
+        }
+        _scrollingToTab = false;
+    }
+
+    static void MoveTo(SceneObject place, float y) => place.AnchoredPosition = place.AnchoredPosition with { Y = y };
+
+    void OnOfferTabClicked() => SelectTab(IAPShopTabType.Offers, scroll: true);
+
+    /// <summary>The player scrolls by himself: what fills most of the view counts.</summary>
+    void OnScrollerValueChange()
+    {
+        if (_scrollingToTab) return;
+        foreach (var section in Sections)
+        {
+            float beyond = Content.AnchoredPosition.Y + section.Root.AnchoredPosition.Y;
+            if (section.Root.Active && section.Tab != _activeTab && MathF.Abs(beyond) < section.Root.Size.Y / 2) Activate(section);
+        }
+    }
+
+    protected override void OnWindowOpened()
+    {
+        base.OnWindowOpened();
+        _tutorHintAnimation = StartRoutine(TutorHintAnimation());
+    }
+
+    protected override void OnWindowClosed(bool onPreload)
+    {
+        base.OnWindowClosed(onPreload);
+        _tutorHintAnimation?.Stop();
+    }
+
+    IEnumerator TutorHintAnimation()
+    {
+        Tutor.TweenAnchoredX(0, TutorSlideDuration).By(Eases.OutBack);
+        yield return Wait.Seconds(TutorStaysFor);
+        Tutor.TweenAnchoredX(TutorHiddenX, TutorSlideDuration).By(Eases.InBack);
+    }
+}

@@ -1,0 +1,51 @@
+using Framework.Core.Definitions;
+using Framework.Persistence.Timers;
+using Framework.View.Windows;
+using Game.Model.Economics;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Windows.Hud;
+
+namespace Game.Shop.Diamonds;
+
+/// <summary>Tells on the main screen that free diamonds are waiting.</summary>
+public sealed class ShopFreeGemsNotificationActivator : Component
+{
+    readonly TimerControllerObject _timer = new(ShopFreeGems.TimerID);
+
+    /// <summary>The counter that it stands on.</summary>
+    public required CurrencyController CurrencyController { private get; init; }
+    public required MutuallyExclusiveSceneObject HintObject { private get; init; }
+
+    static bool IsLevelConditionFulfilled => GameMode.Current is { } mode && (!mode.IsMainGameMode
+        || (GlobalData.Get<FeatureUnlockLevels>() is { } levels
+            ? levels.IsFeatureUnlocked("ShopFreeGems", mode.Economy.CurrentLastUnitLevelDiscovered)
+            : mode.Economy.LifetimeLastUnitLevelDiscovered >= ShopFreeGems.Config.Value.MinUnitLvl));
+
+    protected override void OnEnabled()
+    {
+        _timer.SignalOnTimerStateChange.AddListener(OnTimerStateChange);
+        _timer.Enable();
+        UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal.AddListener(OnWindowEvent);
+        CurrencyController.SignalOnCurrencyIDChanged.AddListener(Refresh);
+        GameMode.OnGameModeChanged.AddListener(Refresh);
+    }
+
+    protected override void OnDisabled()
+    {
+        _timer.SignalOnTimerStateChange.RemoveListener(OnTimerStateChange);
+        _timer.Disable();
+        UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal.RemoveListener(OnWindowEvent);
+        CurrencyController.SignalOnCurrencyIDChanged.RemoveListener(Refresh);
+        GameMode.OnGameModeChanged.RemoveListener(Refresh);
+        HintObject.TrySetActive(false);
+    }
+
+    void OnTimerStateChange(TimerState state) => Refresh();
+
+    void OnWindowEvent(WindowEventType what, WindowDetail? window) => Refresh();
+
+    void Refresh() => HintObject.TrySetActive(CurrencyController.CurrentCurrencyID == CurrencyID.Diamonds && _timer.State != TimerState.Running
+        && UnitorGame.WindowMgr.OrNone()?.OpenedWindows.Count == 0 && IsLevelConditionFulfilled);
+}

@@ -1,0 +1,87 @@
+using Framework.Persistence.Timers;
+using Game.Model.Events;
+using Game.Model.Modes;
+
+namespace Game.Shop.Offers;
+
+/// <summary>Leads to the offer that stands. Offers belong to the main mode.</summary>
+public abstract class ASpecialOfferEntry : Component
+{
+    static SpecialOffersManager? Offers => SpecialOffersManager.Instance;
+
+    public required Button OfferButton { get; init; }
+
+    protected abstract SpecialOfferSource Source { get; }
+
+    protected override void OnCreated()
+    {
+        OfferButton.Clicked += () => Offers.OrNone()?.OpenSpecialOfferWindow(Source);
+        SpecialOffersManager.OnActiveOfferChanged.AddListener(Refresh);
+        GameMode.OnGameModeChanged.AddListener(Refresh);
+        GameMode.OnGameModeStartChanging.AddListener(OnStartChanging);
+        Refresh();
+    }
+
+    protected override void OnDestroyed()
+    {
+        SpecialOffersManager.OnActiveOfferChanged.RemoveListener(Refresh);
+        GameMode.OnGameModeChanged.RemoveListener(Refresh);
+        GameMode.OnGameModeStartChanging.RemoveListener(OnStartChanging);
+    }
+
+    void OnStartChanging(GameModeDefinition next) => Show(null);
+
+    protected void Refresh() => Show(GameMode.InPlay is { IsMainGameMode: true } ? Offers.OrNone()?.ActiveOffer : null);
+
+    /// <param name="offer">None when there is nothing to lead to.</param>
+    protected abstract void Show(SpecialOfferRewardPack? offer);
+}
+
+/// <summary>On the main screen.</summary>
+public sealed class SpecialOfferButton : ASpecialOfferEntry
+{
+    protected override SpecialOfferSource Source => SpecialOfferSource.IconOnRight;
+
+    protected override void Show(SpecialOfferRewardPack? offer) => OfferButton.Object.Active = offer != null;
+}
+
+/// <summary>In the diamond shop: the offer that stands, or how long it takes until the next. That one begins here.</summary>
+public sealed class ShopSpecialOfferDisplay : AViewBehaviour
+{
+    public required SceneObject ActiveOfferObject { private get; init; }
+    public required SceneObject InactiveOfferObject { private get; init; }
+    public required SceneObject CooldownObject { private get; init; }
+    public required TimerDisplay CooldownTimerDisplay { private get; init; }
+    public required SpecialOfferDisplay SpecialOfferDisplay { private get; init; }
+
+    protected override void OnShow()
+    {
+        if (SpecialOffersManager.Instance.OrNone() is not { } offers) return;
+        CooldownTimerDisplay.TimerController = offers.SpecialOfferCooldownTimer;
+        SpecialOffersManager.OnActiveOfferChanged.AddListener(Refresh);
+        offers.SpecialOfferCooldownTimer.SignalOnTimerStateChange.AddListener(OnCooldownStateChange);
+        OnCooldownStateChange(offers.SpecialOfferCooldownTimer.State);
+        Refresh();
+    }
+
+    protected override void OnHide()
+    {
+        if (SpecialOffersManager.Instance.OrNone() is not { } offers) return;
+        SpecialOffersManager.OnActiveOfferChanged.RemoveListener(Refresh);
+        offers.SpecialOfferCooldownTimer.SignalOnTimerStateChange.RemoveListener(OnCooldownStateChange);
+    }
+
+    void OnCooldownStateChange(TimerState state)
+    {
+        CooldownObject.Active = state == TimerState.Running;
+        if (state != TimerState.Running) SpecialOffersManager.Instance!.TryStartOffer();
+    }
+
+    void Refresh()
+    {
+        var offer = SpecialOffersManager.Instance!.ActiveOffer;
+        ActiveOfferObject.Active = offer != null;
+        InactiveOfferObject.Active = offer == null;
+        if (offer != null) SpecialOfferDisplay.SetOffer(offer, SpecialOfferSource.IAPShop);
+    }
+}

@@ -1,0 +1,126 @@
+using System.Globalization;
+using Framework.Persistence.Timers;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Util;
+using Game.Shop.Store;
+using Game.Visuals.Skins;
+using Game.Visuals.Units;
+
+namespace Game.Shop.Offers;
+
+/// <summary>Shows an offer, and sells it.</summary>
+public sealed class SpecialOfferDisplay : Component
+{
+    public required SpecialOfferRewardsDisplay RewardsDisplay { private get; init; }
+    public required SpecialOfferPurchaseButton PurchaseButton { get; init; }
+    public required Label DiscountPercentageDisplay { private get; init; }
+
+    public void SetOffer(SpecialOfferRewardPack offer, SpecialOfferSource source)
+    {
+        RewardsDisplay.DisplayReward(offer);
+        DiscountPercentageDisplay.Text = WriteDiscount(offer);
+        PurchaseButton.PercentDiscount = offer.PercentDiscount;
+        PurchaseButton.ProductID = offer.ID;
+        SpecialOffersManager.Instance.OrNone()?.RegisterShown(offer, source);
+    }
+
+    public static string WriteDiscount(SpecialOfferRewardPack offer) =>
+        string.Create(CultureInfo.InvariantCulture, $"-{offer.PercentDiscount}%");
+}
+
+/// <summary>Shows beside the price what the product costs at other times.</summary>
+public sealed class SpecialOfferPurchaseButton : IAPPurchaseButton
+{
+    public required Label DiscountedPriceDisplay { private get; init; }
+    public required Label OriginalPriceDisplay { private get; init; }
+
+    /// <summary>With the line through it.</summary>
+    public required SceneObject OriginalPrice { private get; init; }
+    public int PercentDiscount { private get; set; }
+
+    protected override void OnStateChange()
+    {
+        base.OnStateChange();
+        var product = IPurchasingManager.Find()?.GetProduct(ProductID);
+        OriginalPrice.Active = product != null;
+        if (product == null) return;
+        DiscountedPriceDisplay.Text = Write(product.LocalizedPrice);
+        OriginalPriceDisplay.Text = Write(LocalPrices.BeforeDiscount(product.LocalizedPrice, PercentDiscount));
+
+        string Write(decimal price) => LocalPrices.Write(price, product.IsoCurrencyCode, DiscountedPriceDisplay.Font);
+    }
+}
+
+/// <summary>What is in an offer. Cards of what is not in it leave their room to the others.</summary>
+public sealed class SpecialOfferRewardsDisplay : Component
+{
+    public required SceneObject DiamondsReward { private get; init; }
+    public required Label DiamondsAmount { private get; init; }
+    public required SceneObject GoldenBoxesReward { private get; init; }
+    public required Label GoldenBoxesAmount { private get; init; }
+    public required SceneObject AdAwayReward { private get; init; }
+    public required ASpecialOfferUnitDisplay UnitDisplay { private get; init; }
+    public required Label UnitLevel { private get; init; }
+
+    public void DisplayReward(SpecialOfferRewardPack offer)
+    {
+        DiamondsReward.Active = offer.Diamonds > 0;
+        DiamondsAmount.Text = Math.Truncate(offer.Diamonds).ToString(CultureInfo.InvariantCulture);
+        GoldenBoxesReward.Active = offer.NumGoldenBoxes > 0;
+        GoldenBoxesAmount.Text = offer.NumGoldenBoxes.ToString(CultureInfo.InvariantCulture);
+        AdAwayReward.Active = offer.HasAdAway;
+        int level = offer.GetUnitLevel();
+        UnitLevel.Text = level.ToString(CultureInfo.InvariantCulture);
+        UnitDisplay.Display(GameMode.Current!, GameMode.Current!.GameModeSkin.GetUnitSkinByLevel(level));
+    }
+}
+
+public abstract class ASpecialOfferUnitDisplay : Component
+{
+    public abstract void Display(GameMode mode, AUnitSkinDefinition unit);
+}
+
+/// <summary>Shows the unit as a picture.</summary>
+public sealed class SpecialOfferUnitDisplay_FrontSprite : ASpecialOfferUnitDisplay
+{
+    public required Image UnitImage { private get; init; }
+
+    public override void Display(GameMode mode, AUnitSkinDefinition unit) => UnitImage.Sprite = unit.SpriteFront;
+}
+
+/// <summary>Puts the unit together from its parts, and so as large as one likes.</summary>
+public sealed class SpecialOfferUnitDisplay_UnitViewTemplate : ASpecialOfferUnitDisplay
+{
+    SceneObject? _currentInstance;
+
+    public required SceneObject TemplateSpawnParent { private get; init; }
+
+    public override void Display(GameMode mode, AUnitSkinDefinition unit)
+    {
+        if (_currentInstance != null) Pools.BuildTemplates.Despawn(_currentInstance);
+        _currentInstance = null;
+        if (mode.GameModeSkin.GetUnitTemplateInSlot(unit) is not { } template) return;
+        _currentInstance = Pools.BuildTemplates.Spawn(template, TemplateSpawnParent);
+        _currentInstance.LocalPosition = default;
+        _currentInstance.LocalScale = new(1);
+        if (_currentInstance.Get<AUnitView>() is not { } view) return;
+        view.ApplySkin(unit, number: null);
+        view.SkipAllAnimations();
+    }
+}
+
+/// <summary>How long the offer still stands. While it is being bought, that does not change.</summary>
+public sealed class SpecialOfferTimerDisplay : TimerDisplay
+{
+    protected override void OnShow()
+    {
+        if (!TimerController.Exists()) TimerController = SpecialOffersManager.Instance.OrNone()?.SpecialOfferTimer;
+        base.OnShow();
+    }
+
+    protected override void UpdateTime(double seconds)
+    {
+        if (SpecialOffersManager.Instance.OrNone() is { IsPaused: false }) base.UpdateTime(seconds);
+    }
+}

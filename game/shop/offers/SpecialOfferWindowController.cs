@@ -1,0 +1,46 @@
+using Game.Model.Events;
+using Game.Windows;
+
+namespace Game.Shop.Offers;
+
+public sealed record SpecialOfferContext(SpecialOfferSource Source, SpecialOfferRewardPack RewardPack);
+
+/// <summary>Shows the offer that stands, as long as it does.</summary>
+public sealed class SpecialOfferWindowController : WindowControllerExtended<SpecialOfferContext>
+{
+    bool _wasBought;
+
+    public required SpecialOfferDisplay SpecialOfferDisplay { private get; init; }
+
+    protected override void PrepareToOpenWindow(SpecialOfferContext context)
+    {
+        _wasBought = false;
+        SpecialOfferDisplay.SetOffer(context.RewardPack, context.Source);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        SpecialOffersManager.OnOfferOver.AddListener(OnOfferOver);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        SpecialOffersManager.OnOfferOver.RemoveListener(OnOfferOver);
+    }
+
+    void OnOfferOver(bool wasBought)
+    {
+        _wasBought = wasBought;
+        CloseWindow();
+    }
+
+    protected override void OnWindowClosing()
+    {
+        base.OnWindowClosing();
+        if (_wasBought || Context is not { } shown) return;
+        SpecialOffersManager.Instance.OrNone()?.RegisterShown(shown.RewardPack, shown.Source);
+        SpecialOffersManager.Tell(shown.RewardPack, shown.Source, isCancel: true);
+    }
+}

@@ -1,0 +1,203 @@
+using Framework.Core.Singletons;
+using Framework.Persistence.Remote;
+using Framework.Persistence.Timers;
+using Framework.Values.Randomness;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Shop.Store;
+
+namespace Game.Shop.Offers;
+
+/// <summary>
+/// Makes one offer at a time, for a while, and then none for longer. Which one depends on what the player has bought so far. While he
+/// buys it, its time stands still.
+/// </summary>
+public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
+{
+    static readonly RemoteSwitch<SpecialOffersConfig> Config = new("special_offers_v2", new());
+
+    static readonly PerRun<(Signal Changed, Signal<bool> Over)> Signals = new(() => (new(), new()));
+
+    SpecialOfferSource _source;
+    double _pausedTimerRemainingSeconds;
+    int _suppressions;
+
+    /// <summary>Its parameter is the id of the offer.</summary>
+    public required TimerController SpecialOfferTimer { get; init; }
+
+    /// <summary>Runs until the next offer may come.</summary>
+    public required TimerController SpecialOfferCooldownTimer { get; init; }
+
+    /// <summary>In the order in which they come within reach.</summary>
+    public static IReadOnlyList<SpecialOfferRewardPack> SpecialOffers => Config.Value.SpecialOffers;
+
+    /// <summary>None while there is none. One that is being bought counts.</summary>
+    public SpecialOfferRewardPack? ActiveOffer { get; private set; }
+
+    public static Signal OnActiveOfferChanged => Signals.Value.Changed;
+
+    /// <summary>Whether it was bought.</summary>
+    public static Signal<bool> OnOfferOver => Signals.Value.Over;
+
+    /// <summary>The player is asked whether he pays, or his purchase is on its way.</summary>
+    public bool IsPaused => _pausedTimerRemainingSeconds > 0;
+
+    static AppDataSO Records => SaveData.AppData;
+    static DateTime Now => Run.Clock.LocalNow;
+
+    /// <summary>Shown at a moment that is still to come: the clock ran ahead.</summary>
+    static DateTime NextSpecialOfferTime => Records.LastShownSpecialOfferTime is { } last && last <= Now
+        ? last.AddHours(Config.Value.SharedParameters.MinDelayHours)
+        : DateTime.MinValue;
+
+    public static SpecialOfferRewardPack? FindOffer(string? id) => SpecialOffers.FirstOrDefault(offer => offer.ID == id);
+
+    protected override void OnStarted()
+    {
+        SpecialOfferTimer.SignalOnTimerStateChange.AddListener(_ => Refresh());
+        AGame.WhenService<IPurchasingManager>().Then(store =>
+        {
+            store.OnStateChange.AddListener(Refresh);
+            store.OnInitiatingPurchase.AddListener(OnInitiatingPurchase);
+            store.OnPurchaseResult.AddListener(OnPurchaseResult);
+        });
+        SaveData.DoWhenLoaded(() => RemoteConfigFetcher.DoWhenFetchFinished(Refresh));
+    }
+
+    /// <summary>An offer that is not in the list any more, or that the store does not sell, is over.</summary>
+    void Refresh()
+    {
+        if (IsPaused || !SaveData.IsLoaded || !RemoteConfigFetcher.HasEnded) return; // without the list nobody can judge
+        bool isRunning = SpecialOfferTimer.State == TimerState.Running;
+        var offer = isRunning ? FindOffer(SpecialOfferTimer.TimerParam) : null;
+        if (offer != null && IPurchasingManager.Find() is { Initialized: true } store && store.GetProduct(offer.ID) == null) offer = null;
+        if (isRunning && offer == null) SpecialOfferTimer.RemoveExpiredTimer(); // comes back here
+        else if (offer != ActiveOffer) Activate(offer, wasBought: false);
+        else if (offer == null) StartCooldown();
+    }
+
+    void Activate(SpecialOfferRewardPack? offer, bool wasBought)
+    {
+        ActiveOffer = offer;
+        if (offer == null) StartCooldown();
+        else SpecialOfferCooldownTimer.RemoveExpiredTimer();
+        OnActiveOfferChanged.Dispatch();
+        if (offer == null) OnOfferOver.Dispatch(wasBought);
+    }
+
+    void StartCooldown()
+    {
+        double seconds = (NextSpecialOfferTime - Now).TotalSeconds;
+        if (seconds > 0 && SpecialOfferCooldownTimer.State != TimerState.Running) SpecialOfferCooldownTimer.StartTimer(seconds);
+    }
+
+    public bool TryStartOffer()
+    {
+        if (ActiveOffer != null || !SaveData.IsLoaded || GameMode.InPlay is not { IsMainGameMode: true } || NextSpecialOfferTime > Now
+            || ChooseNewActiveOffer() is not { } offer) return false;
+        Records.RegisterSpecialOfferStarted(offer.ID);
+        SpecialOfferTimer.StartTimer(TimeSpan.FromHours(offer.HourDuration).TotalSeconds, offer.ID);
+        return ActiveOffer != null;
+    }
+
+    static SpecialOfferRewardPack? ChooseNewActiveOffer()
+    {
+        float[] weights = GetOfferWeights();
+        return weights.Any(weight => weight > 0) ? SpecialOffers[RandomHelper.RandomWeighted(weights)] : null;
+    }
+
+    /// <summary>Within reach is one offer more than was shown and than was bought. Of those that sell, the best one counts.</summary>
+    public static float[] GetOfferWeights()
+    {
+        var offers = SpecialOffers;
+        float[] weights = new float[offers.Count];
+        int lastShown = LastWhere(offer => Records.TryGetSpecialOfferLastShownTime(offer.ID, out _)),
+            lastBought = LastWhere(offer => Records.TryGetSpecialOfferLastBoughtTime(offer.ID, out _));
+        float best = -1;
+        for (int i = Math.Min(offers.Count - 1, Math.Min(lastShown, lastBought) + 1); i >= 0; i--)
+        {
+            float rate = GetOfferSuccessRate(offers[i]);
+            if (!offers[i].IsConditionsMet() || rate <= best) continue;
+            weights[i] = rate <= 0 ? 1f / (GetTimesOfferExpired(offers[i].ID) + 2) : (i + 1) * rate;
+            if (rate > 0) best = rate;
+        }
+        return weights;
+
+        int LastWhere(Predicate<SpecialOfferRewardPack> condition)
+        {
+            for (int i = offers.Count - 1; i >= 0; i--)
+                if (condition(offers[i])) return i;
+            return -1;
+        }
+    }
+
+    static float GetOfferSuccessRate(SpecialOfferRewardPack offer)
+    {
+        int bought = offer.GetNumTimesBought(), expired = GetTimesOfferExpired(offer.ID);
+        return expired < 1 ? 1 : bought / (float)(bought + expired);
+    }
+
+    static int GetTimesOfferExpired(string id) =>
+        Records.GetNumTimesSpecialOfferStarted(id) - Records.GetNumTimesSpecialOfferBought(id) - (Instance.OrNone()?.ActiveOffer?.ID == id ? 1 : 0);
+
+    /// <summary>For a player who lacks diamonds.</summary>
+    /// <returns>False when there is nothing to show him, or he has seen it lately.</returns>
+    public bool TryShowActiveOfferOrStartNew()
+    {
+        if (GameMode.InPlay is not { IsMainGameMode: true } || ActiveOffer == null && !TryStartOffer() || ActiveOffer is not { } offer
+            || WasShownLately(offer) || UnitorGame.WindowMgr!.GetOpenedWindow("IAPShop") != null || _suppressions > 0) return false;
+        OpenSpecialOfferWindow(SpecialOfferSource.PopUp);
+        return true;
+    }
+
+    static bool WasShownLately(SpecialOfferRewardPack offer) => Records.TryGetSpecialOfferLastShownTime(offer.ID, out var shown)
+        && shown <= Now && Now < shown.AddHours(Config.Value.SharedParameters.MinShowDelayHours);
+
+    /// <param name="source">Where the player met the offer.</param>
+    public void OpenSpecialOfferWindow(SpecialOfferSource source)
+    {
+        if (ActiveOffer != null) UnitorGame.WindowMgr!.OpenWindowOnRoot("SpecialOffer", new SpecialOfferContext(source, ActiveOffer));
+    }
+
+    /// <summary>Once for each <see cref="UnsuppressPopUps"/>.</summary>
+    public void SuppressPopUps() => _suppressions++;
+    public void UnsuppressPopUps() => _suppressions--;
+
+    /// <summary>He sees the offer there now.</summary>
+    public void RegisterShown(SpecialOfferRewardPack offer, SpecialOfferSource source)
+    {
+        _source = source;
+        Records.RegisterSpecialOfferShown(offer.ID);
+    }
+
+    void OnInitiatingPurchase(string productID)
+    {
+        if (productID != ActiveOffer?.ID) return;
+        _pausedTimerRemainingSeconds = Math.Max(1, SpecialOfferTimer.GetRemainingTimeInSeconds());
+        SpecialOfferTimer.RemoveExpiredTimer();
+    }
+
+    void OnPurchaseResult(string productID, bool successful, PurchaseFailureReason reason)
+    {
+        if (!IsPaused || ActiveOffer is not { } offer || productID != offer.ID) return;
+        double left = _pausedTimerRemainingSeconds;
+        _pausedTimerRemainingSeconds = 0;
+        if (successful)
+        {
+            RegisterShown(offer, _source);
+            Tell(offer, _source, isCancel: false);
+            Activate(null, wasBought: true);
+        }
+        else SpecialOfferTimer.StartTimer(left, productID);
+    }
+
+    /// <param name="isCancel">The player went on without it.</param>
+    public static void Tell(SpecialOfferRewardPack offer, SpecialOfferSource source, bool isCancel)
+    {
+        int number = SpecialOffers.ToList().IndexOf(offer);
+        UnitorGame.EventAggregator?.Trigger(
+            new EventSpecialOfferResult(number, offer.Diamonds, offer.GetRewardsForAnalytics(), isCancel, source));
+    }
+}

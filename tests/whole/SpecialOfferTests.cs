@@ -1,0 +1,264 @@
+using System.Globalization;
+using Content.Modes;
+using Content.Store;
+using Engine;
+using Framework.Persistence.Timers;
+using Game.Board.Boxes;
+using Game.Board.Items;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+using Game.Shop.Diamonds;
+using Game.Shop.Offers;
+using Game.Shop.Store;
+using Game.Windows.Features;
+
+namespace Tests;
+
+/// <summary>Much for little toy money, now and then.</summary>
+public class SpecialOfferTests : WholeGameTest
+{
+    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+    static SpecialOffersManager Offers => SpecialOffersManager.Instance!;
+    static bool IsOnScreen => SceneObject.First<SpecialOfferButton>()!.OfferButton.Object.Active;
+
+    void Begin(int best)
+    {
+        WriteRemoteValues("""{"toy_money": {"InitialDeposit": 3000, "RegenMax": 3000, "RegenPerDay": 50}}""");
+        Start();
+        Mode.UnitBoxManager.Suspend();
+        Until(() => IPurchasingManager.Find()!.Initialized);
+        Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = best;
+    }
+
+    /// <param name="past">For each offer how often it was shown, and how often bought then.</param>
+    [Theory]
+    [InlineData(7, "", "0 0 0")]
+    [InlineData(8, "", "1 0 0")]
+    [InlineData(30, "", "1 0 0")]
+    [InlineData(30, "1/0", "0.33 0 0")]
+    [InlineData(30, "3/0", "0.2 0 0")]
+    [InlineData(30, "1/1", "0 2 0")]
+    [InlineData(11, "1/1", "1 0 0")]
+    [InlineData(30, "2/1", "0 2 0")]
+    [InlineData(30, "1/1 1/0", "1 0.33 0")]
+    [InlineData(30, "1/1 1/1", "0 0 3")]
+    [InlineData(30, "2/1 2/1", "0 0 3")]
+    [InlineData(30, "2/1 2/1 1/0", "0 1 0.33")]
+    public void Better_offers_come_for_those_who_buy(int best, string past, string weights)
+    {
+        Begin(best);
+        foreach (var (i, record) in past.Split(' ', StringSplitOptions.RemoveEmptyEntries).Index())
+        {
+            string id = SpecialOffersManager.SpecialOffers[i].ID;
+            for (int shown = 0; shown < record[0] - '0'; shown++) SaveData.AppData.RegisterSpecialOfferStarted(id);
+            for (int bought = 0; bought < record[2] - '0'; bought++) SaveData.AppData.RegisterSpecialOfferBought(id);
+            SaveData.AppData.RegisterSpecialOfferShown(id);
+        }
+        Time.Move(100);
+        var now = SpecialOffersManager.GetOfferWeights().Select(weight => Math.Round(weight, 2).ToString(CultureInfo.InvariantCulture));
+        Assert.Equal(weights, string.Join(" ", now));
+    }
+
+    [Fact]
+    public void A_no_lets_the_countdown_go_on_and_a_yes_brings_the_whole_pack()
+    {
+        Begin(best: 10);
+        Assert.True(Offers.TryStartOffer());
+        Tap(SceneObject.First<SpecialOfferButton>()!.OfferButton);
+        var window = Opened<SpecialOfferWindowController>();
+        Advance(5);
+        Buy("No");
+        Advance(1);
+        Assert.InRange(Offers.SpecialOfferTimer.GetRemainingTimeInSeconds(), 3580, 3596);
+
+        double before = Diamonds;
+        Buy("Buy");
+        Until(() => Offers.ActiveOffer == null);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        Assert.False(IsOnScreen);
+        Assert.Equal((before + 100, 8), (Diamonds, Boxes));
+        Assert.Equal(10, Places.Max(place => place.Content.OrNone() is SlotUnitController unit ? unit.Level : 0));
+        Assert.True(SaveData.AppData.HasRemoveAds);
+        Assert.False(Offers.TryStartOffer());
+        Assert.InRange(Offers.SpecialOfferCooldownTimer.GetRemainingTimeInSeconds() / 3600, 19.9, 20);
+        Time.Move(21 * 3600);
+        Assert.True(Offers.TryStartOffer());
+
+        void Buy(string answer)
+        {
+            Tap(window.Object.GetDown<SpecialOfferPurchaseButton>()!.Button);
+            Opened<ConfirmationWindowController>();
+            Tap(SceneObject.All<Button>().Single(button => button.Object.GetDown<Label>()?.Text == answer));
+        }
+    }
+
+    /// <param name="offered">Whether he gets to see an offer.</param>
+    [Theory]
+    [InlineData(10, "", true)]
+    [InlineData(7, "", false)]
+    [InlineData(10, "event", false)]
+    [InlineData(10, "shown", false)]
+    [InlineData(10, "lesson", false)]
+    public void Who_lacks_diamonds_is_shown_an_offer_or_where_to_get_them(int best, string why, bool offered)
+    {
+        Begin(best);
+        if (why == "event") Change(GameModes.Event);
+        if (why == "shown") SaveData.AppData.RegisterSpecialOfferShown("offer_1");
+        if (why == "lesson") Offers.SuppressPopUps();
+        UnitorGame.WindowExt!.OnInsufficientGems();
+        if (offered) Opened<SpecialOfferWindowController>();
+        else Opened<IAPShopWindowController>();
+    }
+
+    [Fact]
+    public void On_the_board_an_offer_gives_way_to_the_last_places()
+    {
+        Begin(best: 10);
+        BuildPlaces(9);
+        Advance(4); // the next place comes
+        Assert.True(Offers.TryStartOffer());
+        var place = SceneObject.First<SpecialOfferSlot>()!;
+        Until(() => place.CanvasGroup.Alpha == 1);
+        Tap(place.OfferButton);
+        Opened<SpecialOfferWindowController>().CloseWindow();
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        Advance(1);
+        Assert.Equal(1, place.CanvasGroup.Alpha);
+
+        BuildPlaces(11);
+        Until(() => place.CanvasGroup.Alpha == 0);
+        Assert.Equal((0, true), (place.CanvasGroup.Alpha, IsOnScreen));
+        Change(GameModes.Event);
+        Change(GameModes.Main);
+        Assert.Equal((0, true), (place.CanvasGroup.Alpha, IsOnScreen));
+    }
+
+    void BuildPlaces(int count)
+    {
+        while (Places.Count < count)
+        {
+            Mode.SlotManager.AddSlotController(save: true);
+            Frame();
+        }
+    }
+
+    /// <summary>On the board or on their way there.</summary>
+    static int Boxes => GameModeSaveData.Main.Slots.NumEnqueuedGoldCrates
+        + Places.Count(place => place.Content.OrNone() is UnitBoxController { Data: UnitBoxSO { BoxQuality: 2 } });
+
+    /// <param name="where">The player is when the purchase arrives.</param>
+    [Theory, InlineData("event"), InlineData("full board")]
+    public void A_car_that_finds_no_place_waits_in_a_box(string where)
+    {
+        Begin(best: 10);
+        Assert.True(Offers.TryStartOffer());
+        if (where == "event") Change(GameModes.Event);
+        else foreach (var place in Places) Mode.SlotContentManager.AddUnitToSlot(10, place);
+        Assert.Equal(where != "event", IsOnScreen);
+        ((IAPManager)IPurchasingManager.Find()!).OnPurchaseComplete(new("1", "offer_1"));
+        var board = GameModeSaveData.Main.Slots;
+        Assert.Equal((1, 8), (board.NumQueuedUnitBoxes, board.NumEnqueuedGoldCrates));
+        Assert.Equal(10, board.DequeueUnitBox().UnitLevel);
+    }
+
+    [Fact]
+    public void The_same_pack_brings_a_lower_car_the_next_time()
+    {
+        Begin(best: 10);
+        var pack = SpecialOffersManager.FindOffer("offer_1")!;
+        string levels = "";
+        for (int i = 0; i < 4; i++)
+        {
+            levels += pack.GetUnitLevel() + " ";
+            SaveData.AppData.RegisterSpecialOfferBought(pack.ID);
+            levels += pack.GetUnitLevel() + " "; // it shows what it has just given
+            Time.Move(100);
+        }
+        Assert.Equal("10 10 9 9 8 8 8 8 ", levels);
+    }
+
+    [Fact]
+    public void An_offer_outlives_a_restart_and_a_store_that_is_closed_but_not_its_hour()
+    {
+        Begin(best: 10);
+        Assert.True(Offers.TryStartOffer());
+        WriteServiceSettings("""{"online": false}""");
+        Restart();
+        Start();
+        Advance(2);
+        Assert.True(IsOnScreen);
+        Time.Move(3601);
+        Advance(1);
+        Assert.False(IsOnScreen);
+        Assert.False(Offers.TryStartOffer());
+    }
+
+    /// <summary>The clock was an hour ahead when he last saw an offer.</summary>
+    [Fact]
+    public void A_clock_that_ran_ahead_keeps_no_offer_away()
+    {
+        Begin(best: 10);
+        SaveData.AppData.LastShownSpecialOfferTime = Run.Clock.LocalNow.AddHours(1);
+        Assert.True(Offers.TryStartOffer());
+    }
+
+    [Theory]
+    [InlineData(4.99, 75, "USD", "$4.99", "$19.99")]
+    [InlineData(0.99, 50, "USD", "$0.99", "$1.99")]
+    [InlineData(4.99, 100, "usd", "$4.99", "$4.99")]
+    [InlineData(4.99, 0, "USD", "$4.99", "$4.99")]
+    [InlineData(4.99, 75, "QQQ", "4.99 QQQ", "19.99 QQQ")]
+    [InlineData(4.99, 75, "AMD", "4.99 AMD", "19.99 AMD")]
+    public void Prices_are_written_as_people_do_who_pay_them(double price, int discount, string currency, string now, string before)
+    {
+        decimal amount = (decimal)price;
+        Assert.Equal((now, before), (Write(amount), Write(LocalPrices.BeforeDiscount(amount, discount))));
+
+        string Write(decimal value) => LocalPrices.Write(value, currency, FontFace.Heavy);
+    }
+
+    [Fact]
+    public void Whatever_is_sold_brings_something()
+    {
+        Begin(best: 30);
+        foreach (var entry in Products.Catalogue)
+        {
+            double before = Diamonds;
+            ((IAPManager)IPurchasingManager.Find()!).OnPurchaseComplete(new(entry.ProductID, entry.ProductID));
+            Assert.True(Diamonds > before, entry.ProductID);
+        }
+        Assert.All(SpecialOffersManager.SpecialOffers, offer => Assert.Contains(Products.Catalogue, entry => entry.ProductID == offer.ID));
+    }
+
+    /// <param name="answer">To the question whether he wants more of them for a video.</param>
+    [Theory]
+    [InlineData("Just this", 3)]
+    [InlineData("video", 6)]
+    [InlineData("", 0)]
+    public void Free_diamonds_come_every_eight_hours(string answer, int diamonds)
+    {
+        Begin(best: 9);
+        Advance(1);
+        double before = Diamonds;
+        UnitorGame.WindowMgr!.OpenWindowOnRoot("IAPShop");
+        var shop = Opened<IAPShopWindowController>();
+        var free = shop.Object.GetDown<ShopFreeGems>()!;
+        Tap(free.ClaimButton);
+        var more = Opened<MultiplyRewardWindowController>();
+        if (answer == "") Press(Key.Escape);
+        else if (answer == "video") Watch(more.Object.GetDown<Game.Windows.Hud.VideoButton>()!.Button, Outcome.Done);
+        else Tap(SceneObject.All<Button>().Single(button => button.Object.GetDown<Label>()?.Text == answer));
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 1);
+        Assert.Equal((before + diamonds, answer == ""), (Diamonds, free.ClaimButton.Object.Active));
+        if (answer == "") return;
+        Restart();
+        Start();
+        Assert.True(TimerManager.Find()!.IsTimerRunning(ShopFreeGems.TimerID));
+        Time.Move(8 * 3600);
+        Advance(1);
+        Assert.False(TimerManager.Find()!.IsTimerRunning(ShopFreeGems.TimerID));
+    }
+
+}
