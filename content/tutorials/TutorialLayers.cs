@@ -19,7 +19,7 @@ public static class TutorialLayers
         var drag = new UnitorTutorialDragHelper();
         var shadow = Shade("Shadow");
         var hand = HandTemplates.Helper();
-        SceneObject figure = new("Figure", Rect.Fill()), speech = new("Speech", Ui.DrawnScreen(Corner.Bottom));
+        SceneObject figure = Untouchable("Figure", Rect.Fill()), speech = Untouchable("Speech", Ui.DrawnScreen(Corner.Bottom));
         var look = GameMode.Current?.GameModeSkin ?? Skins.Cars.Value;
         var spotlight = new SceneObject("Spotlight", Rect.Fill()) { shadow }.Add(new TutorialSpotlightController { Shadow = shadow });
         var root = new SceneObject("Tutorial", Rect.Fill())
@@ -62,6 +62,9 @@ public static class TutorialLayers
             IntroFlag = Lessons.IntroTutorialFlag,
         });
     });
+
+    /// <summary>The player can press what it hides.</summary>
+    static SceneObject Untouchable(string name, Rect rect) => new(name, rect) { new CanvasGroup { BlocksPointer = false } };
 
     static Image Shade(string name)
     {

@@ -55,6 +55,8 @@ public class RectangleTests : GameTest
         Assert.Equal(new(150, 80, 100), place.PointRelativeLocalToWorldSpace(new(0.5f, 0.5f, 0)));
         Assert.Equal(new(120, 40, 0), place.GetCanvasPosition());
         Assert.Equal(new(540, 700), place.GetScreenRect().Clamp(new(600, 700)));
+        place.LocalScale = new(1, -1, 1);
+        Assert.Equal(new Area(480, 600, 540, 680), place.GetScreenRect());
     }
 
     [Theory]

@@ -35,6 +35,24 @@ public class TutorialLayerTests : TutorialTest
     }
 
     [Fact]
+    public void What_the_figure_says_lies_in_nobodys_way()
+    {
+        Start();
+        Play(new UnitorTutorialStep
+        {
+            StepType = TutorialStepType.WaitUntil,
+            BlockRaycasts = false,
+            ScreenPos = TutorScreenPos.Lower,
+            BubbleTerm = "lesson.shop",
+        });
+        Advance(1);
+        Pointer.Feed(MiddleOf(Tutorial.Object.GetDown<TutorialBubbleController>()!.Object), isDown: false);
+        Frame();
+        Assert.NotNull(Pointer.Hit);
+        Assert.False(Pointer.IsOver(Tutorial.Object));
+    }
+
+    [Fact]
     public void Time_stands_still_for_a_lesson_that_nobody_sees()
     {
         Start();

@@ -30,8 +30,9 @@ public static class UiRectExtensions
     public static Area GetScreenRect(this SceneObject element)
     {
         var area = element.Area;
-        var min = Camera.Main.WorldToScreen(element.ToWorld(new(area.Left, area.Bottom, 0)));
-        var max = Camera.Main.WorldToScreen(element.ToWorld(new(area.Right, area.Top, 0)));
+        var one = Camera.Main.WorldToScreen(element.ToWorld(new(area.Left, area.Bottom, 0)));
+        var other = Camera.Main.WorldToScreen(element.ToWorld(new(area.Right, area.Top, 0)));
+        var (min, max) = (Vector3.Min(one, other), Vector3.Max(one, other)); // it may be mirrored
         return new(min.X, min.Y, max.X, max.Y);
     }
 
