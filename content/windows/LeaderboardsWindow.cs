@@ -26,12 +26,12 @@ public static class LeaderboardsWindow
             Ui.Still("Ground", Rect.Drawn(4, 5, 610, 88), Sprites.Row).Named(out var ground),
             Ui.Still("PlayersGround", Rect.Drawn(0, 1, Width, 96), Sprites.PlayerRow).Named(out var playersGround),
             Ui.Still("Medal", Rect.Drawn(17, 13, 66, 66), Sprites.GoldMedal).Named(out var medal),
-            Ui.Text("Place", Ui.OnFoot(number, 50, 58), number).Named(out var position),
+            Ui.Text("Place", Ui.OnFoot(number, 50, 58, width: 64), number).Named(out var position),
             Ui.Line("LongPlace", 25, 58, 140, number).Named(out var longPosition),
             Ui.Still("Face", Rect.Drawn(95, 14, 64, 64), Sprites.Man).Named(out var face),
             Ui.Line("Name", 175, 57, 270, style).Named(out var name),
             Ui.Still("Currency", Rect.Drawn(459, 29, 36, 36), Sprites.Coin).Named(out var currency),
-            Ui.Line("Amount", 501, 57, 100, style).Named(out var amount),
+            Ui.Line("Amount", 501, 57, 98, style).Named(out var amount),
         };
         name.IsLiteral = true;
         return row.Add(new LeaderboardEntry

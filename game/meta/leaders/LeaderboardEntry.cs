@@ -15,8 +15,8 @@ public sealed class LeaderboardEntry : Component
     /// <summary>A number with more digits needs the room of the face.</summary>
     const int MostBesideFace = 999;
 
-    /// <summary>Longer amounts are shortened, so that all stand in one size.</summary>
-    const double FullDigits = 10_000;
+    /// <summary>Shorter than elsewhere, and still telling one rival from the next.</summary>
+    const double FullDigits = 100_000;
 
     public required Label NameText { private get; init; }
 

@@ -91,7 +91,8 @@ public sealed class LeaderboardsDisplayController : Component
         if (!isOnPage) PlayerOutsideTheTopAreaEntry.UpdateEntry(LeaderboardVersion, player);
         Scroll.Viewport.OffsetMin = Scroll.Viewport.OffsetMin with { Y = isOnPage ? 0 : RowHeight };
         Scroll.Content.SizeDelta = Scroll.Content.SizeDelta with { Y = page.Count * RowHeight };
-        Scroll.Content.AnchoredPosition = new(0, isOnPage ? GetScrollPosForEntry(index, page.Count) : 0, 0);
+        bool isSeen = isOnPage || _displayMode == DisplayMode.PLAYER_CENTERED; // else he is right behind the last one
+        Scroll.Content.AnchoredPosition = new(0, isSeen ? GetScrollPosForEntry(index, page.Count) : 0, 0);
         _filling?.Stop();
         _displayedEntries.ActivateFirst(0);
         _filling = StartRoutine(Fill(page));
