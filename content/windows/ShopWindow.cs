@@ -16,14 +16,19 @@ public static class ShopWindow
     {
         var close = Ui.CloseButton(Rect.Drawn(628, 160, 72, 74));
         close.Object.Add(new CloseWindowButton());
-        Button cars = Tabs.Idle(Tabs.Left, Car(), "shop.cars"), upgrades = Tabs.Idle(Tabs.Right, Gear(), "shop.upgrades");
-        SceneObject carsInFront = Tabs.Active(Tabs.Left, Car(), "shop.cars"), upgradesInFront = new("Upgrades", Rect.Fill())
+        var discount = Discount();
+        Button cars = Tabs.Idle(Tabs.Left, Car(5), "shop.cars"), upgrades = Tabs.Idle(Tabs.Right, Gear(), "shop.upgrades");
+        SceneObject carsInFront = new("Cars", Rect.Fill())
+        {
+            Tabs.Active(Tabs.Left, Car(-2), "shop.cars"),
+            discount.Object,
+        };
+        SceneObject upgradesInFront = new("Upgrades", Rect.Fill())
         {
             Tabs.Active(Tabs.Right, Gear(), "shop.upgrades"),
             UpgradeTemplates.Promise().Named(out var promise),
         };
         var list = List(out var rows);
-        var discount = Discount();
         var badge = ShopTemplates.UpgradesBadge(-70, -262, 46);
         var shop = new ShopController
         {
@@ -53,8 +58,7 @@ public static class ShopWindow
             badge,
             list,
             Ui.Sign(Rect.Drawn(204, 128, 312, 104), Texts.BigButton, "shop"),
-            close.Object,
-            discount.Object);
+            close.Object);
     });
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
@@ -93,10 +97,11 @@ public static class ShopWindow
 
     static SceneObject Gear() => Ui.Icon(Sprites.Gear, 44).Object;
 
-    static SceneObject Car() => new("Car", default)
+    /// <param name="y">It drives at the same height on both tabs, and their letters do not.</param>
+    static SceneObject Car(float y) => new("Car", default)
     {
         new LayoutElement { MinSize = new(66) },
-        Ui.Still("Picture", Rect.Centre(66, 66, 0, -2), Sprite.Empty).Named(out var picture), // wheels stand lower than letters
+        Ui.Still("Picture", Rect.Centre(66, 66, 0, y), Sprite.Empty).Named(out var picture),
         new OffsetUnitDisplay { UnitImage = picture, Level = 6 },
     };
 

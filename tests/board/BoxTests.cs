@@ -112,6 +112,7 @@ public class BoxTests : BoardTest
     [InlineData("1 2 b3 4", true)]
     [InlineData("1 2 b2 4", false)]
     [InlineData("1 2 b3 .", false)]
+    [InlineData("1 20 20 4", true)] // the best ones
     public void A_full_board_without_a_pair_is_jammed(string board, bool isJammed)
     {
         Board = board;

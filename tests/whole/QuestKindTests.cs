@@ -78,7 +78,9 @@ public class QuestKindTests : WholeGameTest
             ("ThreeQuests", () => Trigger(new EventQuestCompleted(new(new() { QuestType = Find("ThreeQuests") }))), 0),
             ("Videos", () => Watch(Outcome.Cancelled), 0),
             ("Videos", () => Watch(Outcome.Done), 1),
-            ("Nitro", () => Trigger(new EventNitroActivated()), 1),
+            ("Nitro", () => Turbo.AddTimeOrStart(600), 0),
+            ("Nitro", () => Turbo.AddTimeOrStart(600), 1),
+            ("Nitro", () => Turbo.AddTimeOrStart(150), 0), // it was on
             ("FillRoad", () => SendOut(1), 0),
             ("FillRoad", () => SendOut(2), 1),
             ("Spins", () => Trigger(new EventLuckyWheelSpinFinished()), 1),

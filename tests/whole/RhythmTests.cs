@@ -1,21 +1,24 @@
 using Engine;
+using Framework.Persistence.Timers;
 using Framework.View.Windows;
+using Game.Board.Boxes;
 using Game.Board.Items;
 using Game.Board.Slots;
+using Game.Earning.Boosts;
+using Game.Earning.Buying;
 using Game.Earning.Road;
 using Game.Model.Events;
 using Game.Model.Root;
+using Game.Shop;
+using Game.Windows.Features;
+using Game.Windows.Hud;
 
 namespace Tests;
 
 /// <summary>A steady player has the whole game before him: he never waits long for something new, and no coin goes astray.</summary>
 public class RhythmTests : WholeGameTest
 {
-    const double PlayedSeconds = 660, SecondsPerMove = 2, Tolerance = 0.25;
-
-    /// <summary>When each car and each player level comes, in seconds.</summary>
-    static readonly (string What, double After)[] Rhythm =
-        [("car 2", 6), ("car 3", 20), ("level 2", 30), ("car 5", 90), ("level 5", 240), ("car 8", 360), ("car 10", 600)];
+    const double SecondsPerMove = 2, DragSeconds = 0.05, Tolerance = 0.25;
 
     readonly Dictionary<string, double> _reached = [];
     double _start, _earned, _spent;
@@ -23,26 +26,58 @@ public class RhythmTests : WholeGameTest
     [Fact]
     public void Eleven_minutes_of_steady_play()
     {
-        Start();
+        Begin();
         double coins = Coins;
-        _start = Run.Clock.UnscaledNow;
-        UnitorGame.EventAggregator!.Register<EventNewUnitLevelReached>(e => Reach("car", e.UnitLevel));
-        Mode.Economy.SignalOnPlayerLevelReached.AddListener(level => Reach("level", level));
         Mode.EarningArea.OnFinishReached.AddListener(amount => _earned += amount);
         Mode.Economy.SignalOnPlayerLevelChanged.AddListener((_, rewards) => _earned += rewards.GetValueOrDefault("Coins"));
-
-        for (double next = _start; next < _start + PlayedSeconds; next += SecondsPerMove)
-        {
-            Move();
-            Advance(next + SecondsPerMove - Run.Clock.UnscaledNow);
-        }
-        string all = string.Join(", ", _reached.Select(reached => $"{reached.Key}: {reached.Value:0} s"));
-        foreach (var (what, after) in Rhythm)
-            Assert.True(Math.Abs(_reached.GetValueOrDefault(what) - after) <= Tolerance * after, $"{what} is due after {after} s. It went {all}");
+        Play(Move, ("car 2", 6), ("car 3", 20), ("level 2", 30), ("car 5", 90), ("level 5", 240), ("car 8", 360), ("car 10", 600));
         Assert.Equal(coins + _earned - _spent, Coins, tolerance: 0.001);
     }
 
+    /// <summary>Every video that is offered brings him on, and none of them makes the cars between worthless.</summary>
+    [Fact]
+    public void Whoever_takes_every_offer_is_faster()
+    {
+        Begin();
+        Play(TakeOfferOrMove, ("car 15", 31 * 60), ("car 20", 67 * 60));
+
+        void TakeOfferOrMove()
+        {
+            if (!TakeOffer()) Move();
+        }
+    }
+
+    void Begin()
+    {
+        Start();
+        _start = Run.Clock.UnscaledNow;
+        UnitorGame.EventAggregator!.Register<EventNewUnitLevelReached>(e => Reach("car", e.UnitLevel));
+        Mode.Economy.SignalOnPlayerLevelReached.AddListener(level => Reach("level", level));
+    }
+
     void Reach(string what, int level) => _reached.Add($"{what} {level}", Run.Clock.UnscaledNow - _start);
+
+    /// <param name="rhythm">When each car and each player level comes, in seconds.</param>
+    void Play(Action move, params ReadOnlySpan<(string What, double After)> rhythm)
+    {
+        var (last, end) = rhythm[^1];
+        while (!_reached.ContainsKey(last) && Run.Clock.UnscaledNow < _start + end * (1 + Tolerance))
+        {
+            double next = Run.Clock.UnscaledNow + SecondsPerMove;
+            move();
+            Wait(next - Run.Clock.UnscaledNow);
+        }
+        string all = string.Join(", ", _reached.Select(reached => $"{reached.Key}: {reached.Value:0} s"));
+        foreach (var (what, after) in rhythm)
+            Assert.True(Math.Abs(_reached.GetValueOrDefault(what) - after) <= Tolerance * after, $"{what} is due after {after} s. It went {all}");
+    }
+
+    /// <summary>In long frames, so that an hour takes seconds.</summary>
+    void Wait(double seconds)
+    {
+        const float frame = 0.2f;
+        if (seconds > 0) Frame((int)Math.Round(seconds / frame), frame);
+    }
 
     /// <summary>The first thing that a player would see to. Boxes open in the hand.</summary>
     void Move()
@@ -62,13 +97,13 @@ public class RhythmTests : WholeGameTest
         var cars = Places.Where(place => place.Content is IHasUnitLevel).OrderBy(Level).ToList();
         if (cars.GroupBy(Level).FirstOrDefault(equals => equals.Count() > 1) is { } pair)
         {
-            Drag(pair.First().Object, pair.Last().Object);
+            Drag(pair.First().Object, pair.Last().Object, DragSeconds);
             return;
         }
         var road = (AEarningArea)Mode.EarningArea;
         if (!road.IsFull() && cars.LastOrDefault(place => place.Content is not SlotUnitController { IsEarning: true }) is { } best)
         {
-            Drag(best.Object, road.InteractableZones[0].Object);
+            Drag(best.Object, road.InteractableZones[0].Object, DragSeconds);
             return;
         }
         var buying = Mode.UnitInstantBuyController!.Button;
@@ -79,4 +114,37 @@ public class RhythmTests : WholeGameTest
     }
 
     static int Level(SlotController place) => ((IHasUnitLevel)place.Content!).GetUnitLevel();
+
+    /// <returns>False when there is none.</returns>
+    bool TakeOffer()
+    {
+        if (UnitorGame.WindowMgr!.OpenedWindows.Count > 0 || TapInterludeAway() || !AdvertNetwork.IsVideoAvailable) return false;
+        if (SceneObject.First<InstantFreeUnitVideoButton>() is { Button.CanBePressed: true } freeCar) Watch(freeCar);
+        else if (Places.FirstOrDefault(place => place.Content is BoostBoxController) is { } box)
+        {
+            Tap(box);
+            Watch(Opened<BoxWindowController>().GetDown<VideoButton>()!);
+        }
+        else if (SceneObject.First<SpeedUpButton>() != null && SpeedMultiplier.MaxDuration - Mode.EarningArea.DoubleSpeed.GetRemainingTimeInSeconds() > SpeedMultiplier.SecondsPerActivation)
+        {
+            Mode.EarningArea.OpenSpeedUpWindow();
+            Watch(Opened<SpeedUpWindowController>().GetDown<VideoButton>()!);
+            Press(Key.Escape);
+        }
+        else if (SceneObject.First<ShopButton>() != null && Mode.Economy.GetNumAffordableUpgradeTypes(Coins) > 0)
+        {
+            UnitorGame.WindowMgr.OpenWindowOnRoot("Upgrades");
+            Opened<UpgradesWindowController>();
+            Watch(SceneObject.All<ShopUpgradeEntryDisplay>().First(row => row.IsAffordable).PurchaseButtonAd);
+            Press(Key.Escape);
+        }
+        else return false;
+        return true;
+    }
+
+    void Watch(VideoButton button)
+    {
+        Tap(button.Button);
+        Wait(ServiceSettings.Current.VideoSeconds + 1);
+    }
 }

@@ -17,14 +17,15 @@ public sealed class SlotContentManager : AGameModeBehaviour
 
     public bool SlotsOccupied => GameMode.SlotManager.AreSlotsOccupied();
 
-    /// <summary>The board is full, and no two things on it are of the same level.</summary>
+    /// <summary>The board is full, and no two things on it can merge.</summary>
     public bool IsSlotsJammed
     {
         get
         {
             var levels = new HashSet<int>();
+            int last = GameMode.Definition.GetMaxUnitLevel();
             return Slots.All(slot => slot.Content.OrNone() is { } item
-                && (item is not IHasUnitLevel unit || levels.Add(unit.GetUnitLevel())));
+                && (item is not IHasUnitLevel unit || unit.GetUnitLevel() == last || levels.Add(unit.GetUnitLevel())));
         }
     }
 

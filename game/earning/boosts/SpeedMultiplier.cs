@@ -30,8 +30,10 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
             float value = IsNitroActive ? NitroFactor : Factor;
             if (MathF.Abs(value - _lastMultiplierValue) > 0.1f)
             {
+                bool begins = _lastMultiplierValue == Factor; // else it was on when the game started
                 _lastMultiplierValue = value; // first: the listeners come back here
                 this.SignalOnTimerStateChange.Dispatch(this.State);
+                if (begins) UnitorGame.EventAggregator?.Trigger(new EventNitroActivated());
             }
             return value;
         }
@@ -44,6 +46,7 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
 
     public override void AddTimeOrStart(float seconds)
     {
+        if (!IsActive) _lastMultiplierValue = Factor;
         float extra = MathF.Round(GameMode.Current?.Economy.PrestigeTurboTimeUpgrade ?? 0);
         base.AddTimeOrStart(MathF.Min(seconds + extra, MaxDuration - (float)this.GetRemainingTimeInSeconds()));
     }

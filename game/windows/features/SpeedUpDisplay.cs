@@ -1,9 +1,7 @@
 using Framework.Core.Formatting;
 using Game.Earning.Boosts;
 using Game.Model.Economics;
-using Game.Model.Events;
 using Game.Model.Modes;
-using Game.Model.Root;
 
 namespace Game.Windows.Features;
 
@@ -49,12 +47,10 @@ public sealed class SpeedUpDisplay : AViewBehaviour
         TimeRemainingBar.Fill = float.Lerp(RangeMin, RangeMax, share);
         Arrow.LocalAngles = new(0, 0, float.Lerp(ArrowRotationMin, ArrowRotationMax, share));
 
-        bool wasNitroActive = NitroActive;
         NitroActive = _speedEffect.IsNitroActive;
         BottleAnimator.Set("Active", seconds > 0);
         BottleAnimator.Set("Nitro", NitroActive);
         ShowTexts(seconds);
-        if (NitroActive && !wasNitroActive) UnitorGame.EventAggregator?.Trigger(new EventNitroActivated());
     }
 
     /// <summary>They change once a second.</summary>

@@ -46,7 +46,11 @@ public class CurrencyOverlayItem : Component
     {
         if (currency != CurrencyController.CurrentCurrencyID) return;
         Animator.Trigger(change > 0 ? "Flash" : "Spent");
-        if (change < 0) return;
+        if (change > 0) Celebrate();
+    }
+
+    void Celebrate()
+    {
         Particles.Emit(ParticleNumPerEmission);
         var halo = Pools.CoinHalos.Spawn(HaloTemplate, HalosParent);
         new TweenSequence().Interval(HaloDuration).Call(() => Pools.CoinHalos.Despawn(halo)).For(halo);
