@@ -119,13 +119,14 @@ public class RhythmTests : WholeGameTest
     bool TakeOffer()
     {
         if (UnitorGame.WindowMgr!.OpenedWindows.Count > 0 || TapInterludeAway() || !AdvertNetwork.IsVideoAvailable) return false;
-        if (SceneObject.First<InstantFreeUnitVideoButton>() is { Button.CanBePressed: true } freeCar) Watch(freeCar);
+        if (SceneObject.First<InstantFreeUnitVideoButton>() is { Button.CanBePressed: true } freeCar && !Mode.SlotManager.AreSlotsOccupied())
+            Watch(freeCar);
         else if (Places.FirstOrDefault(place => place.Content is BoostBoxController) is { } box)
         {
             Tap(box);
             Watch(Opened<BoxWindowController>().GetDown<VideoButton>()!);
         }
-        else if (SceneObject.First<SpeedUpButton>() != null && SpeedMultiplier.MaxDuration - Mode.EarningArea.DoubleSpeed.GetRemainingTimeInSeconds() > SpeedMultiplier.SecondsPerActivation)
+        else if (SceneObject.First<SpeedUpButton>() != null && HasRoomForTurbo())
         {
             Mode.EarningArea.OpenSpeedUpWindow();
             Watch(Opened<SpeedUpWindowController>().GetDown<VideoButton>()!);
@@ -140,6 +141,9 @@ public class RhythmTests : WholeGameTest
         }
         else return false;
         return true;
+
+        static bool HasRoomForTurbo() =>
+            SpeedMultiplier.MaxDuration - Mode.EarningArea.DoubleSpeed.GetRemainingTimeInSeconds() > SpeedMultiplier.SecondsPerActivation;
     }
 
     void Watch(VideoButton button)
