@@ -46,6 +46,7 @@ public static class AdvertNetwork
             LoadVideo();
             return;
         }
+        AdvertSupply.Take();
         Pointer.Cancel();
         Keys.Taken = true;
         var screen = template.Copy(before: screen => screen.Number = Here.Value.Shown++);
@@ -64,7 +65,9 @@ public static class AdvertNetwork
     static void LoadVideo()
     {
         var settings = ServiceSettings.Current;
-        if (settings.Online) ServiceCall.Answer(settings.VideoLoadSeconds, Outcome.Done, static _ => SetAvailable(true));
+        if (!settings.Online) return;
+        float seconds = MathF.Max(settings.VideoLoadSeconds, AdvertSupply.SecondsToNextVideo);
+        ServiceCall.Answer(seconds, Outcome.Done, static _ => SetAvailable(true));
     }
 
     static void SetAvailable(bool available)

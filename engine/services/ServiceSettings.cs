@@ -21,6 +21,10 @@ public sealed record ServiceSettings
     public float VideoLoadSeconds { get; init; } = 1.5f;
     public float VideoSeconds { get; init; } = 8;
 
+    /// <summary>How many adverts there are at most, and after what time there is a new one.</summary>
+    public int VideoSupply { get; init; } = 20;
+    public float VideoRefillSeconds { get; init; } = 180;
+
     /// <summary>Of whoever runs the game: https, or this computer. Empty for none: then nothing ever leaves this computer.</summary>
     public string Server { get; init; } = "";
 
@@ -30,7 +34,7 @@ public sealed record ServiceSettings
     /// <summary>A file of the folder "services"; when it is missing or unreadable, the other value.</summary>
     internal static T Read<T>(string name, T otherwise)
     {
-        string file = Path.Combine(Device.DataFolder, "services", name);
+        string file = PathOf(name);
         try
         {
             if (File.Exists(file)) return JsonSerializer.Deserialize<T>(File.ReadAllText(file), Options) ?? otherwise;
@@ -45,4 +49,20 @@ public sealed record ServiceSettings
         }
         return otherwise;
     }
+
+    internal static void Write<T>(string name, T value)
+    {
+        string file = PathOf(name);
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            SafeFile.Write(file, stream => JsonSerializer.Serialize(stream, value, Options));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            GameLog.Warn($"{file} cannot be written: {e.Message}");
+        }
+    }
+
+    static string PathOf(string name) => Path.Combine(Device.DataFolder, "services", name);
 }

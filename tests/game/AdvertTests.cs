@@ -82,4 +82,31 @@ public class AdvertTests : AdvertTest
         Assert.True(escaped);
         Assert.Equal("click", Take());
     }
+
+    [Fact]
+    public void Adverts_run_out_and_come_back_also_while_the_game_is_closed()
+    {
+        var settings = ServiceSettings.Current;
+        Assert.Equal(settings.VideoSupply, WatchAll());
+        Advance(settings.VideoRefillSeconds / 2);
+        Assert.False(AdvertNetwork.IsVideoAvailable);
+        Advance(settings.VideoRefillSeconds / 2);
+        Assert.Equal(1, WatchAll());
+        Restart();
+        Time.Move(5.5 * settings.VideoRefillSeconds);
+        AdvertNetwork.InitializeVideos("test");
+        Assert.Equal(5, WatchAll());
+
+        int WatchAll()
+        {
+            for (int count = 0; ; count++)
+            {
+                Advance(2);
+                if (!AdvertNetwork.IsVideoAvailable) return count;
+                AdvertNetwork.ShowVideo();
+                Advance(0.2);
+                Tap(SceneObject.First<AdvertScreen>()!.Object.GetDown<Button>()!);
+            }
+        }
+    }
 }
