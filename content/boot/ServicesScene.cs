@@ -1,5 +1,6 @@
 using Content.Leaders;
 using Content.Modes;
+using Content.Shop;
 using Content.Store;
 using Content.Tutorials;
 using Content.Windows;
@@ -10,6 +11,7 @@ using Framework.Values.Counters;
 using Game.Meta;
 using Game.Model.Wallet;
 using Game.Services.Ads;
+using Game.Shop.Boxes;
 using Game.Shop.Offers;
 using Game.Shop.Store;
 using Game.Tutorials.Game;
@@ -23,7 +25,7 @@ public static class ServicesScene
     public static readonly SceneTemplate Services = new("Services", () =>
     [
         Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint(), .. Adverts(), Tutorials(), LockedBoxes(), Store(),
-        SpecialOffers(), Rivals.Manager(),
+        Boxes(), SpecialOffers(), Rivals.Manager(),
     ])
     {
         Needs = () =>
@@ -65,6 +67,8 @@ public static class ServicesScene
         var refresh = new TimerController { Timer = { TimerID = "promoCodeChest" } };
         return new("LockedBoxes") { refresh, new CodeChestManager { RefreshTimer = refresh } };
     }
+
+    static SceneObject Boxes() => new("MysteryBoxes") { new MysteryBoxManager { Rewards = MysteryBoxes.Rewards } };
 
     /// <summary>Where the game buys. A real store is another class in the place of the toy one.</summary>
     static SceneObject Store() => Purchasing.Build(new ToyStore

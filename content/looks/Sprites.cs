@@ -108,6 +108,8 @@ public static class Sprites
     public static Sprite IdleTab => Sprite.Of("panels/tab-idle");
     public static Sprite DiscountPlate => Sprite.Of("bars/discount-plate");
     public static Sprite Gear => Sprite.Of("icons/gear");
+    public static Sprite PuzzlePiece => Sprite.Of("icons/puzzle-piece");
+    public static Sprite PuzzleHole => Sprite.Of("icons/puzzle-hole");
     public static Sprite Menu => Sprite.Of("icons/menu");
     public static Sprite BoardCard => Sprite.Of("panels/board-card");
     public static Sprite Shop => Sprite.Of("icons/shop");

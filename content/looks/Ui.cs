@@ -248,10 +248,11 @@ public static class Ui
 
     /// <summary>A large square button of the main screen, with a caption on its lower edge.</summary>
     /// <param name="term">None when the game writes the caption.</param>
+    /// <param name="raise">Of the icon, from the middle of the face.</param>
     public static Button MainButton(
-        string name, float x, float y, ButtonKind kind, Sprite icon, float iconSize, out Label caption, string? term = null)
+        string name, float x, float y, ButtonKind kind, Sprite icon, float iconSize, out Label caption, string? term = null, float raise = 3.4f)
     {
-        const float side = 106, raise = 3.4f, foot = 99.6f;
+        const float side = 106, foot = 99.6f;
         var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, kind.Lip))
         {
             Picture("Icon", Rect.Centre(iconSize, iconSize, 0, raise), icon),

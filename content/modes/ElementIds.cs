@@ -10,6 +10,9 @@ public static class ElementIds
 {
     public static readonly Asset<GameModeSpriteID> LevelPill = new(() => new()), FinishLine = new(() => new()), Place = new(() => new());
 
+    /// <summary>The small mystery boxes.</summary>
+    public static readonly Asset<GameModeSpriteID> PrizeBox = new(() => new()), UsedPrizeBox = new(() => new());
+
     public static readonly Asset<GameModeColorID> Stars = new(() => new());
 
     /// <summary>Behind a new unit, from the back to the front.</summary>

@@ -1,5 +1,6 @@
 using Content.Leaders;
 using Content.Looks;
+using Content.Shop;
 using Engine;
 using Framework.Values.Conditions;
 using Game.Model.Gates;
@@ -12,7 +13,7 @@ namespace Content.Modes;
 public static class RollOutTemplates
 {
     /// <summary>From the left.</summary>
-    static HideUntilUnitDiscovered[] Features() => [LeadersButton.Entry()];
+    static HideUntilUnitDiscovered[] Features() => [MysteryBoxes.Entry(), LeadersButton.Entry()];
 
     /// <summary>A button in the panel, from the feature's unit on.</summary>
     /// <param name="button">One for the main screen, made at 0, 0.</param>

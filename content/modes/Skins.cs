@@ -76,6 +76,8 @@ public static class Skins
             { ElementIds.LevelPill, levelPill },
             { ElementIds.FinishLine, finishLine },
             { ElementIds.Place, place },
+            { ElementIds.PrizeBox, Sprites.Box("prize-box") },
+            { ElementIds.UsedPrizeBox, Sprites.Box("prize-box-used") },
             { ElementIds.Stars, Colors.White },
             { ElementIds.NewUnitGround, Colors.White },
             { ElementIds.NewUnitRays, Colors.White.Faded(0.3f) },

@@ -17,9 +17,12 @@ public static class Lessons
     /// <summary>A lesson comes once, and none where they are switched off.</summary>
     /// <param name="flag">Marked by the lesson itself.</param>
     public static IReadOnlyList<ICondition> Until(TutorialFlag flag, params IEnumerable<ICondition> others) =>
+        When([new IsTutorialFlagCompleted { Flag = flag, ActivationRule = BoolActivationRule.IsFalse }, .. others]);
+
+    /// <summary>For a lesson that does not come again by itself.</summary>
+    public static IReadOnlyList<ICondition> When(params IEnumerable<ICondition> conditions) =>
     [
         new TutorialCondition { SourceVal = Disabled, ActivationRule = ComparisonActivationRule.EqualsTo, ActivationVal = 0 },
-        new IsTutorialFlagCompleted { Flag = flag, ActivationRule = BoolActivationRule.IsFalse },
-        .. others,
+        .. conditions,
     ];
 }

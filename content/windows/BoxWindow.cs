@@ -14,7 +14,7 @@ public static class BoxWindow
     public static readonly Template<BoxWindowController> Window = new(() =>
     {
         var close = Ui.CloseButton(Rect.Drawn(594, 276, 72, 74));
-        var video = Ui.Button("Video", Rect.Drawn(94, 774, 532, 116), Buttons.Video, Texts.Offer, "bonus.open", Sprites.Video, 62);
+        var video = Ui.Button("Video", Rect.Drawn(94, 774, 532, 116), Buttons.Video, Texts.Offer, "open", Sprites.Video, 62);
         var diamonds = Ui.Button("Diamonds", Rect.Drawn(184, 896, 352, 102), Buttons.Diamonds, Texts.MainButton, out var cost, Sprites.Diamond, 50);
         SceneObject coins = Cargo(Sprites.CoinBoost, "bonus.coins", "bonus.coins.time");
         SceneObject boxes = Cargo(Sprites.Box("golden-box"), "bonus.boxes", "bonus.boxes.text");

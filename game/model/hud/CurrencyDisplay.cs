@@ -25,6 +25,9 @@ public class CurrencyDisplay : Component
     public bool IsOnCream { private get; init; }
     public SpriteSize SpriteSize { private get; init; } = SpriteSize.Normal;
 
+    /// <summary>Less where there is room for a few digits only.</summary>
+    public double ShortFrom { private get; init; } = LargeCurrencyFormatter.FullDigits;
+
     /// <summary>Stand before and behind the amount.</summary>
     public string Prefix { private get; init; } = "";
     public string Sufix { private get; init; } = "";
@@ -54,8 +57,8 @@ public class CurrencyDisplay : Component
         Amount = amount;
         if (TextField == null) return;
         bool isUnknown = _currentCurrencyID == CurrencyID.Undefined && amount == 0;
-        double fullDigits = Definition is { ConvertCurrency: true } ? LargeCurrencyFormatter.FullDigits : double.PositiveInfinity;
-        SetCurrencyText(isUnknown ? Unknown : LargeCurrencyFormatter.Convert(amount, fullDigits));
+        double threshold = Definition is { ConvertCurrency: true } ? ShortFrom : double.PositiveInfinity;
+        SetCurrencyText(isUnknown ? Unknown : LargeCurrencyFormatter.Convert(amount, threshold));
     }
 
     public void SetCurrencyText(string text)

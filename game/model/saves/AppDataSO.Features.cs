@@ -39,6 +39,13 @@ public sealed partial class AppDataSO
         Set(ref _mysteryRewards[index], reward);
     }
 
+    /// <summary>From the first box on, with none of them drawn.</summary>
+    public void BeginMysteryBoxRow()
+    {
+        SubMysteryBoxIndexToOpenNext = 0;
+        Set(ref _mysteryRewards, new MysteryBoxRecordsEntry?[6]);
+    }
+
     /// <summary>An empty record for a feature without one.</summary>
     public FeatureAlertData GetFeatureVisitData(string featureID)
     {

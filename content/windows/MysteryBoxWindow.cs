@@ -1,0 +1,257 @@
+using Content.Looks;
+using Content.Modes;
+using Content.Tutorials;
+using Engine;
+using Framework.Ui.Presets;
+using Framework.Ui.Toggles;
+using Framework.View.Windows;
+using Game.Model.Hud;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+using Game.Shop.Boxes;
+using Game.Visuals.Skins;
+using Game.Windows.Features;
+using Game.Windows.Hud;
+
+namespace Content.Windows;
+
+/// <summary>Five boxes in a row, and the big one that they lead to.</summary>
+public static class MysteryBoxWindow
+{
+    static readonly Rect OpenPlace = Rect.Drawn(194, 984, 332, 106);
+
+    public static readonly Template<MysteryBoxWindowController> Window = new(() =>
+    {
+        var close = Ui.CloseButton(Rect.Drawn(626, 148, 72, 74));
+        var claim = GreenButton("Claim");
+        var gift = GreenButton("Gift");
+        gift.Object.Active = false;
+        MysteryBoxKeyButtonController[] boxes = [.. Enumerable.Range(0, MysteryBoxManager.BoxesInRow).Select(i => Box(Left(i)))];
+        var row = new SceneObject("Row", Rect.Fill());
+        foreach (var box in boxes) row.Add(box);
+        row.Add(gift);
+        row.Add(new ToggleState
+        {
+            OnStateValuePresets = [new SceneObjectActivePreset(gift.Object, true)],
+            OffStateValuePresets = [new SceneObjectActivePreset(gift.Object, false)],
+        });
+        row.Add(BoxesLesson.Trigger(row, gift.Object));
+        var ready = new SceneObject("Ready", Rect.Fill(), active: false) { claim };
+        for (int i = 0; i < boxes.Length; i++) ready.Add(OpenedBox(Left(i)));
+        var animator = new Animator(
+            MysteryBoxWindowController.PuzzleCount, MysteryBoxWindowController.Claimable, MysteryBoxWindowController.Open,
+            MysteryBoxWindowController.Reset, MysteryBoxWindowController.SkipAnimation);
+        return SharedWindow.Build(
+            new MysteryBoxWindowController
+            {
+                FeatureID = "MysteryBox",
+                CloseButton = close,
+                ClaimOverlay = ready,
+                IntermediateBoxesParent = row,
+                ClaimButton = claim,
+                FirstTimeButton = gift,
+                MysteryBoxAnimator = animator,
+                PuzzleCountDisplay = Ui.Text("Keys", Ui.OnFoot(Texts.Tab, 360, 752), Texts.Tab.OnCream).Named(out var keys),
+                MysteryBoxKeysButtonsControllers = boxes,
+            },
+            Rect.Drawn(27, 163, 666, 986),
+            BigBox(animator),
+            Ui.Sign(Rect.Drawn(164, 112, 392, 104), Texts.BigButton, "boxes.title"),
+            close.Object,
+            keys.Object,
+            row,
+            ready);
+    });
+
+    public static readonly Asset<WindowDefinition> Definition = new(() => new()
+    {
+        ID = "MysteryBox",
+        Template = Window,
+        PreloadSetting = WindowPreloadSetting.LoadAndStore,
+    });
+
+    static Button GreenButton(string name) => Ui.Button(name, OpenPlace, Buttons.Yes, Texts.Sign, "open");
+
+    static float Left(int index) => 67 + 118.5f * index;
+
+    /// <summary>All buttons stand in one place: only the next box has one to see.</summary>
+    static MysteryBoxKeyButtonController Box(float left)
+    {
+        TextStyle style = Texts.Rate.OnCream;
+        SceneObject
+            collected = Ground(left, Sprites.Row, 0),
+            available = Ground(left, Sprites.ReadyRow, 4),
+            locked = Ground(left, Sprites.RowLocked, 0),
+            used = Picture(left, ElementIds.UsedPrizeBox),
+            closed = Picture(left, ElementIds.PrizeBox),
+            check = Mark(left, Sprites.Check),
+            padlock = Mark(left, Sprites.Lock),
+            unknown = Ui.Text("Unknown", Ui.OnFoot(style, left + 56, 922), style, "boxes.unknown").Object;
+        var open = Ui.Button("Open", OpenPlace, Buttons.Video, Texts.Offer, "open", Sprites.Video, 60);
+        var prize = new SceneObject("Prize", Rect.Fill())
+        {
+            Ui.Still("Icon", Rect.Drawn(left + 9, 894, 42, 42), Sprite.Empty).Named(out var icon),
+            Ui.Line("Amount", left + 53, 922, 52, style).Named(out var amount),
+        };
+        var looks = new MultiStateSceneObjectBehaviour
+        {
+            StatePresets = new Dictionary<string, IReadOnlyList<SceneObject>>
+            {
+                [nameof(MysteryBoxButtonState.Locked)] = [locked, closed, padlock, unknown],
+                [nameof(MysteryBoxButtonState.Available)] = [available, closed, prize, open.Object],
+                [nameof(MysteryBoxButtonState.Collected)] = [collected, used, prize, check],
+            },
+        };
+        return new SceneObject("Box", Rect.Fill())
+        {
+            collected, available, locked, used, closed, check, padlock, unknown, prize, open, looks,
+        }.Add(new MysteryBoxKeyButtonController
+        {
+            CurrencyDisplay = prize.Add(new CurrencyDisplay
+            {
+                CurrencyImage = icon,
+                TextField = amount,
+                SpriteSize = SpriteSize.RewardMinor,
+                ShortFrom = 10_000,
+            }),
+            VideoButton = open.Object.Add(new VideoButtonWithErrorMessage { Button = open, LocationID = "mysteryBox" }),
+            Looks = looks,
+        });
+    }
+
+    /// <summary>As it stands there while the big box waits. What was in it is forgotten.</summary>
+    static SceneObject OpenedBox(float left) => new("Opened", Rect.Fill())
+    {
+        Ground(left, Sprites.Row, 0),
+        new SceneObject("Middle", Rect.Fill(0, 30, 0, -30)) { Picture(left, ElementIds.UsedPrizeBox), Mark(left, Sprites.Check) },
+    };
+
+    /// <param name="grown">How far the picture sticks out.</param>
+    static SceneObject Ground(float left, Sprite sprite, float grown) =>
+        Ui.Still("Ground", Rect.Drawn(left - grown, 789 - grown, 112 + 2 * grown, 178 + 2 * grown), sprite).Object;
+
+    static SceneObject Picture(float left, GameModeSpriteID id)
+    {
+        var box = Ui.Still("Picture", Rect.Drawn(left + 10, 798, 92, 92), Sprite.Empty).Object;
+        box.Add(new GameModeSpriteSwitcher { ID = id });
+        return box;
+    }
+
+    static SceneObject Mark(float left, Sprite sprite) => Ui.Still("Mark", Rect.Drawn(left + 63, 796, 44, 44), sprite).Object;
+
+    static SceneObject BigBox(Animator animator)
+    {
+        var foot = new System.Numerics.Vector2(0.5f, 0.11f);
+        var place = new SceneObject("BigBox", Rect.Fill())
+        {
+            Ui.Still("Rays", Rect.Drawn(70, 170, 580, 580), Sprites.Rays).Named(out var rays),
+            Ui.Still("Glow", Rect.Drawn(140, 250, 440, 420), Sprites.Glow).Named(out var glow),
+            Ui.Still("Shadow", Rect.Drawn(243.7f, 583.9f, 232.6f, 38.2f), Sprites.BoxShadow),
+            Ui.Still("Light", Rect.Drawn(50, 220, 620, 560), Sprites.Glow).Named(out var light),
+            new SceneObject("Sheet", Rect.Drawn(48, 184, 624, 932))
+            {
+                new ClipArea(),
+                Ui.Confetti(Rect.Drawn(22, 46, 580, 340), Sprites.BarParticle).Named(out var bars),
+                Ui.Confetti(Rect.Drawn(22, 46, 580, 340), Sprites.StarParticle).Named(out var stars),
+            },
+            new SceneObject("Box", Rect.Drawn(220, 338, 280, 280).Round(foot))
+            {
+                Ui.Still("Base", Rect.Fill(), Sprites.Box("mystery-box-base")),
+                Ui.Still("Lid", Rect.Fill(), Sprites.Box("mystery-box-lid")).Named(out var lid),
+            }.Named(out var box),
+            animator,
+        };
+        (rays.Color, glow.Color, light.Color) = (Colors.Coins.Faded(0.5f), Colors.PrizeLight.Faded(0.9f), Color.Of(0xFFF3C0));
+        rays.Object.Add(Motion.TurnSlowly(rays.Object));
+        animator.With(MoveBox(box, lid, light, [bars, stars])).With(LightPieces(place));
+        return place;
+    }
+
+    static State[] MoveBox(SceneObject box, Image lid, Image light, Particles[] confetti)
+    {
+        const string closed = "Closed", ready = "Ready", fits = "Fits", falls = "Falls";
+        const float large = 1.107f, shakes = 0.4f, opened = 1.2f;
+        float ground = box.AnchoredPosition.Y;
+        Action<float> size = box.SetScale, height = box.SetY, turn = angle => box.Turned(angle), glow = light.SetAlpha,
+            lidX = lid.Object.SetX, lidY = lid.Object.SetY, lidTurn = angle => lid.Object.Turned(angle), lidAlpha = lid.SetAlpha;
+
+        var hop = Standing(1.2f, large, 1, loop: true).Hop(height, ground, 34, 0, 0.5f)
+            .Move(turn, 0, 5, 0, 0.2f, Eases.OutQuad).Move(turn, 5, 0, 0.2f, 0.5f, Eases.InOutQuad);
+        var open = new Clip(opened).Hold(height, ground).Hold(size, large)
+            .Move(lidX, 0, 260, shakes, 1).Move(lidTurn, 0, -260, shakes, 1)
+            .Move(lidY, 0, 240, shakes, 0.7f, Eases.OutQuad).Move(lidY, 240, 120, 0.7f, 1, Eases.InQuad)
+            .Move(lidAlpha, 1, 0, 0.75f, 1).Move(glow, 1, 0, 0.9f)
+            .At(0, () => Sound.Play(Sounds?.OpenBoxWindup)).At(shakes, () => Sound.Play(Sounds?.OpenBox)).At(shakes, Celebrate);
+        for (int i = 0; i < 8; i++) open.Move(turn, i % 2 == 0 ? -4 : 4, i % 2 == 0 ? 4 : -4, i * shakes / 8, (i + 1) * shakes / 8);
+        open.Move(turn, 0, 0, shakes);
+        var fall = Standing(0.5f, 1, 0).Move(height, ground + 420, ground, ease: Eases.OutBounce).At(0.2f, () => Sound.Play(Sounds?.BoxArrival));
+        return
+        [
+            Skips(new State(closed, Standing(0, 1, 0))).While(MysteryBoxWindowController.Claimable, ready),
+            Skips(new State(ready, hop)).On(MysteryBoxWindowController.Open, "Opens").Unless(MysteryBoxWindowController.Claimable, closed)
+                .OnEnter(() => Rain(true)).OnLeave(() => Rain(false)),
+            Skips(new State("Opens", open)).On(MysteryBoxWindowController.Reset, falls),
+            Skips(new State(falls, fall)).After(closed),
+            new State(fits, new Clip(0)).While(MysteryBoxWindowController.Claimable, ready).After(closed),
+        ];
+
+        Clip Standing(float seconds, float scale, float lit, bool loop = false) => new Clip(seconds, loop)
+            .Hold(height, ground).Hold(size, scale).Hold(turn, 0).Hold(glow, lit).Hold(lidX, 0).Hold(lidY, 0).Hold(lidTurn, 0).Hold(lidAlpha, 1);
+
+        void Rain(bool falls)
+        {
+            foreach (var piece in confetti)
+                if (falls) piece.Play();
+                else piece.Stop();
+        }
+
+        void Celebrate()
+        {
+            foreach (var piece in confetti) piece.Emit(25);
+        }
+
+        static State Skips(State state) => state.On(MysteryBoxWindowController.SkipAnimation, fits);
+    }
+
+    static SoundModel? Sounds => GameMode.Current?.GameModeSkin.SoundModel;
+
+    /// <summary>One after another, up to the number of keys.</summary>
+    static State[] LightPieces(SceneObject place)
+    {
+        const string fits = "Fits";
+        const int most = MysteryBoxSystemRewardsObject.MostKeys;
+        var pieces = new SceneObject[most];
+        for (int i = 0; i < most; i++)
+        {
+            var hole = Rect.Drawn(236 + 86 * i, 640, 78, 78);
+            place.Add(Ui.Still("Hole", hole, Sprites.PuzzleHole));
+            place.Add(pieces[i] = Ui.Still("Piece", hole, Sprites.PuzzlePiece).Object);
+        }
+        List<State> states = [];
+        for (int lit = 0; lit <= most; lit++)
+        {
+            var rest = new State(Lit(lit), Pieces(lit, 0)).On(MysteryBoxWindowController.SkipAnimation, fits);
+            for (int keys = 0; keys <= most; keys++)
+                if (keys != lit) rest.When(MysteryBoxWindowController.PuzzleCount, keys, keys > lit ? Comes(lit + 1) : Lit(keys));
+            states.Add(rest);
+        }
+        for (int last = 1; last <= most; last++)
+        {
+            var pop = Pieces(last - 1, 0.3f).Pop(pieces[last - 1], 1.3f, 0, 0.3f).At(0, () => Sound.Play(Sounds?.NewSlotArrivalAnim));
+            states.Add(new State(Comes(last), pop).After(Lit(last)));
+        }
+        var fit = new State(fits, new Clip(0));
+        for (int keys = 0; keys <= most; keys++) fit.When(MysteryBoxWindowController.PuzzleCount, keys, Lit(keys));
+        return [.. states, fit];
+
+        static string Lit(int count) => $"{count} lit";
+        static string Comes(int count) => $"{count} comes";
+
+        Clip Pieces(int lit, float seconds)
+        {
+            var clip = new Clip(seconds);
+            for (int i = 0; i < most; i++) clip.Hold(pieces[i].SetScale, i < lit ? 1 : 0);
+            return clip;
+        }
+    }
+}

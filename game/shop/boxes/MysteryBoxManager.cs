@@ -1,0 +1,119 @@
+using Framework.Core.Maths;
+using Framework.Core.Services;
+using Framework.Persistence.Remote;
+using Game.Earning.Rewards;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+
+namespace Game.Shop.Boxes;
+
+/// <param name="WatchedAd">None when the box was a present.</param>
+public sealed record EventMysterySubBoxOpened(MysteryBoxRecordsEntry Reward, MysteryBoxRewardSubBox Definition, bool? WatchedAd) : IEvent;
+
+/// <summary>
+/// Boxes that open one after another, each for a video. What the next one holds is drawn before the player sees it. A whole row brings a
+/// key, and enough keys open the big box.
+/// </summary>
+public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
+{
+    public const int BoxesInRow = 5;
+    const double LeastCoins = 900;
+
+    /// <summary>Coins that wait in a box grow with the player's units.</summary>
+    static readonly RemoteFlag AllowMysteryBoxRewardRefresh = new("allow_mysterybox_coin_reward_refresh", true);
+
+    RemoteSwitch<MysteryBoxSystemRewardsObject> _remoteRewards = null!;
+
+    /// <summary>Hold unless remote ones are complete.</summary>
+    public required MysteryBoxSystemRewardsObject Rewards { private get; init; }
+
+    public int GetRequiredAmountOfKeys => ActiveRewards.RequiredKeysAmount;
+
+    MysteryBoxSystemRewardsObject ActiveRewards => _remoteRewards.Value is { IsComplete: true } remote ? remote : Rewards;
+
+    static AppDataSO Progress => SaveData.AppData;
+    static int BestUnitLevel => GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _remoteRewards = new("townversion_mystery_box_rewards", Rewards);
+    }
+
+    /// <summary>What the next box holds. It is drawn anew when it is worth little by now.</summary>
+    public MysteryBoxRecordsEntry GetNextReward()
+    {
+        var reward = Progress.LatestRecordedMysteryRewards[Progress.SubMysteryBoxIndexToOpenNext];
+        bool isOutdated = reward is { RewardType: RewardType.TimeSkip } && Progress.MysteryBoxLastGeneratedAtUnitLevel < BestUnitLevel;
+        return reward == null || isOutdated && AllowMysteryBoxRewardRefresh ? GenerateNextReward() : reward;
+    }
+
+    MysteryBoxRecordsEntry GenerateNextReward()
+    {
+        int index = Progress.SubMysteryBoxIndexToOpenNext;
+        var reward = GenerateSubMysteryReward(ActiveRewards.MysteryBoxRewardSubBoxes[index]);
+        Progress.RecordMysteryBoxReward(reward, index, BestUnitLevel);
+        return reward;
+    }
+
+    /// <summary>Draws until there is something to give.</summary>
+    static MysteryBoxRecordsEntry GenerateSubMysteryReward(MysteryBoxRewardSubBox box)
+    {
+        while (true)
+        {
+            if (box.Choose(Chance.Range(0f, 1f)) is not { CanBeGiven: true } pair) continue;
+            double amount = Math.Truncate(pair.MinRewardValue);
+            return new(pair.RewardType, pair.RewardType switch
+            {
+                RewardType.TimeSkip => GetCoins(amount),
+                RewardType.Diamonds => amount + 1,
+                _ => amount,
+            });
+        }
+    }
+
+    static double GetCoins(double minutes)
+    {
+        double coins = GameMode.Current!.EarningArea.ComputeEarningsAfterTimeSkip((float)minutes).Currency.Value;
+        return Math.Max(LeastCoins, MathHelper.RoundToXLeadingDigits(coins, 2, RoundingMode.Ceil));
+    }
+
+    /// <summary>Opens the next box.</summary>
+    /// <param name="watchedAd">None when it is a present.</param>
+    public MysteryBoxRecordsEntry ClaimVideoBoxReward(bool? watchedAd)
+    {
+        int index = Progress.SubMysteryBoxIndexToOpenNext;
+        var reward = GetNextReward();
+        Give(reward.RewardType, reward.Amount);
+        Progress.TotalMysteryBoxAdsWatched++;
+        if (index + 1 < BoxesInRow) Progress.SubMysteryBoxIndexToOpenNext++;
+        else
+        {
+            Progress.CurrentAmountOfMysteryBoxKeys++;
+            Progress.BeginMysteryBoxRow();
+        }
+        GenerateNextReward();
+        UnitorGame.EventAggregator?.Trigger(new EventMysterySubBoxOpened(reward, ActiveRewards.MysteryBoxRewardSubBoxes[index], watchedAd));
+        return reward;
+    }
+
+    /// <summary>Opens the big box. It takes all keys.</summary>
+    public void ClaimMysteryBox()
+    {
+        var rewards = new Dictionary<RewardType, double>();
+        foreach (var pair in ActiveRewards.FinalMysteryBoxRewardBundle.Where(static pair => pair.CanBeGiven))
+        {
+            double amount = Math.Truncate(pair.MinRewardValue) + (pair.RewardType is RewardType.TimeSkip or RewardType.Diamonds ? 1 : 0);
+            Give(pair.RewardType, pair.RewardType == RewardType.TimeSkip ? GetCoins(amount) : amount);
+            rewards[pair.RewardType] = amount;
+        }
+        Progress.CurrentAmountOfMysteryBoxKeys = 0;
+        UnitorGame.EventAggregator?.Trigger(new EventFinalMysteryBoxOpened(rewards));
+    }
+
+    static void Give(RewardType type, double amount) =>
+        RewardFactory.BuildReward(type, amount, SpriteSize.RewardMinor).TryClaim(showNotification: true);
+}
