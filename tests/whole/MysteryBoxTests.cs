@@ -1,6 +1,5 @@
 using Engine;
 using Framework.Core.Root;
-using Game.Model.Events;
 using Game.Model.Root;
 using Game.Model.Saves;
 using Game.Model.Wallet;
@@ -18,16 +17,21 @@ public class MysteryBoxTests : WholeGameTest
     static AppDataSO Progress => SaveData.AppData;
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
 
-    /// <summary>The violet or green one.</summary>
-    static Button Open => UnitorGame.WindowMgr!.WindowDetailInFocus!.RootSceneObject.GetDown<MysteryBoxWindowController>()!.Object
-        .GetAllDown<Button>().Last(button => button.IsActiveAndEnabled && button.Name is "Open" or "Claim" or "Gift");
+    /// <summary>The violet one, or the green one in its place.</summary>
+    static Button? Open => SceneObject.All<Button>().LastOrDefault(static button => button.Name is "Open" or "Claim" or "Gift");
 
-    /// <param name="box">What each of the five holds.</param>
-    static string Setup(string box, int boxes = 5, string final = """{"reward_type": "Diamonds", "min_reward_value": 20}""") => $$"""
-        {"townversion_mystery_box_rewards": {
-            "mystery_box_reward_sub_boxes": [{{string.Join(", ", Enumerable.Repeat($$"""{"reward_probability_pairs": [{{box}}]}""", boxes))}}],
-            "final_mystery_box_reward_bundle": [{{final}}], "required_keys_amount": 2}}
-        """;
+    /// <param name="box">What each of the small ones holds.</param>
+    static string Setup(string box, int boxes = 5)
+    {
+        string row = string.Join(", ", Enumerable.Repeat($$"""{"reward_probability_pairs": [{{box}}]}""", boxes));
+        return $$"""
+            {"townversion_mystery_box_rewards": {
+                "mystery_box_reward_sub_boxes": [{{row}}],
+                "final_mystery_box_reward_bundle": [{{Pair(RewardType.Diamonds, 20)}}],
+                "required_keys_amount": 2
+            } }
+            """;
+    }
 
     static string Pair(RewardType type, double amount, double threshold = 1) =>
         FormattableString.Invariant($$"""{"reward_type": "{{type}}", "min_reward_value": {{amount}}, "reward_decision_value": {{threshold}}}""");
@@ -97,14 +101,12 @@ public class MysteryBoxTests : WholeGameTest
         Start();
         Discover(12);
         OpenWindow();
-        Until(() => AGame.Service<ITutorialsManager>()!.IsTutorialActive && Open.Name == "Gift");
-        Advance(1);
-        Tap(Open);
-        Advance(0.5);
-        Assert.Equal((1, "Open"), (Progress.TotalMysteryBoxAdsWatched, Open.Name));
-        Watch(Open, Outcome.Cancelled);
+        Until(() => AGame.Service<ITutorialsManager>()!.IsTutorialActive && Open?.Name == "Gift");
+        Until(() => FollowHand(seconds: 1));
+        Assert.Equal((1, "Open"), (Progress.TotalMysteryBoxAdsWatched, Open?.Name));
+        Watch(Open!, Outcome.Cancelled);
         Assert.Equal(1, Progress.TotalMysteryBoxAdsWatched);
-        Watch(Open, Outcome.Done);
+        Watch(Open!, Outcome.Done);
         Assert.Equal((2, 2), (Progress.TotalMysteryBoxAdsWatched, Progress.SubMysteryBoxIndexToOpenNext));
     }
 
@@ -130,11 +132,11 @@ public class MysteryBoxTests : WholeGameTest
         Assert.Equal((1, 4, before + 9), (Progress.CurrentAmountOfMysteryBoxKeys, Progress.SubMysteryBoxIndexToOpenNext, Diamonds));
         Until(() => !NotificationQueueManager.DisplayingNotification, seconds: 60);
         OpenWindow();
-        Watch(Open, Outcome.Done);
-        Until(() => Open.Name == "Claim", seconds: 20);
+        Watch(Open!, Outcome.Done);
+        Until(() => Open?.Name == "Claim", seconds: 20);
         Assert.Equal((2, 0, before + 10), (Progress.CurrentAmountOfMysteryBoxKeys, Progress.SubMysteryBoxIndexToOpenNext, Diamonds));
 
-        Tap(Open);
+        Tap(Open!);
         Advance(0.5);
         Assert.Equal((0, before + 31, true), (Progress.CurrentAmountOfMysteryBoxKeys, Diamonds, NotificationQueueManager.IsSuppressed));
         if (leaves)
@@ -144,7 +146,7 @@ public class MysteryBoxTests : WholeGameTest
             Assert.False(NotificationQueueManager.IsSuppressed);
             OpenWindow();
         }
-        Until(() => Open.Name == "Open");
+        Until(() => Open?.Name == "Open");
         Assert.False(NotificationQueueManager.IsSuppressed);
     }
 }

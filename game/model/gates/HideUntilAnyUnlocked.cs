@@ -1,24 +1,28 @@
+using Game.Model.Events;
 using Game.Model.Modes;
+using Game.Model.Root;
 
 namespace Game.Model.Gates;
 
-/// <summary>Keeps its object out of sight until one of several features is open.</summary>
+/// <summary>Keeps its object out of sight until one of several features is open, which may stand in it.</summary>
 public sealed class HideUntilAnyUnlocked : Component
 {
     public required IReadOnlyList<HideUntilUnitDiscovered> Unlockers { private get; init; }
 
     protected override void OnCreated()
     {
+        UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
         GameMode.OnGameModeChanged.AddListener(Refresh);
-        foreach (var unlocker in Unlockers) unlocker.SignalFirstUnlock.AddListener(Refresh);
         Refresh();
     }
 
     protected override void OnDestroyed()
     {
+        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
         GameMode.OnGameModeChanged.RemoveListener(Refresh);
-        foreach (var unlocker in Unlockers) unlocker.SignalFirstUnlock.RemoveListener(Refresh);
     }
+
+    void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e) => Refresh();
 
     void Refresh() => Object.Active = Unlockers.Any(static unlocker => unlocker.IsReadyToUnlock());
 }
