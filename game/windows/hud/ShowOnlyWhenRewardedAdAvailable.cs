@@ -7,9 +7,9 @@ public sealed class ShowOnlyWhenRewardedAdAvailable : Component
 {
     protected override void OnCreated()
     {
-        var ads = AGame.Service<IAds>()!;
-        ads.OnRewardedVideoAvailabilityChangeSignal.AddListener(Show);
-        Show(ads.IsRewardedVideoReady);
+        var ads = AGame.Service<IAds>();
+        ads?.OnRewardedVideoAvailabilityChangeSignal.AddListener(Show);
+        Show(ads is { IsRewardedVideoReady: true });
     }
 
     protected override void OnDestroyed() => AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal.RemoveListener(Show);
