@@ -12,6 +12,7 @@ switch (args)
         ViewCost.Show();
         PoolSize.Show();
         LessonCost.Show();
+        QuestCost.Show();
         if (!DrawingCost.ShowApart()) break; // there is no screen, and it has said so
         BoardCost.ShowApart();
         WindowCost.ShowApart();

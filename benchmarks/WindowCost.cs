@@ -1,6 +1,7 @@
 using Content.Windows;
 using Engine;
 using Framework.View.Windows;
+using Game.Earning.Buying;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
@@ -45,6 +46,12 @@ static class WindowCost
         var unit = windows.OpenWindowOnRoot("NewUnitDiscovered")!;
         Report.Line("a new car that is finished", Measure(), screen);
         windows.CloseWindowImmediately(unit);
+
+        var wheel = windows.OpenWindowOnRoot("LuckyWheel")!;
+        Wait();
+        wheel.WindowController.GetDown<PurchaseWithDiamondsButton>()!.SignalOnPurchaseSuccess.Dispatch();
+        Report.Line("a wheel that turns", Cost.OfPicture(Frames, fastest: 0.25, Frame, withPixels: true), screen, limit: 1);
+        windows.CloseWindowImmediately(wheel);
 
         ShowShop();
 
@@ -96,8 +103,13 @@ static class WindowCost
 
         Cost Measure()
         {
-            for (int i = 0; i < WarmUp; i++) Run.Current.Step(); // until all have arrived
+            Wait();
             return Cost.OfPicture(Frames, fastest: 0.25, Frame, withPixels: true);
+        }
+
+        static void Wait()
+        {
+            for (int i = 0; i < WarmUp; i++) Run.Current.Step(); // until all have arrived
         }
 
         void Frame()

@@ -234,7 +234,7 @@ public partial class MouseTests
 
     /// <summary>Until the loading picture has gone, nobody can press anything.</summary>
     static void WaitForIsland(PlayedGame game) =>
-        game.Until(() => Count(game, Area.At(45, 650, 1, 1), static color => color is [0x72, 0x68, 0xAA]) == 1, "the road");
+        game.Until(() => Count(game, Area.At(660, 44, 1, 1), static color => color is [> 100 and < 116, > 72 and < 88, > 190 and < 208]) == 1, "the gear");
 
     static (double Coins, string Board) Read(string saves) => Read(saves, static () => (
         Currency.Instance!.GetCurrency(CurrencyID.Coins),

@@ -29,9 +29,14 @@ public sealed class LuckyWheelSegment : Component
     public void DisplayReward(RewardInstance reward)
     {
         Tweens.Kill(WinGlowImage);
-        WinGlowImage.SetAlpha(0);
+        WinGlowImage.Enabled = false;
         RewardDisplay.LinkData(reward);
     }
 
-    public void PlayWinGlowAnim() => WinGlowImage.TweenAlpha(1, GlowSeconds).By(Eases.Flash(6));
+    public void PlayWinGlowAnim()
+    {
+        WinGlowImage.Enabled = true;
+        WinGlowImage.SetAlpha(0);
+        WinGlowImage.TweenAlpha(1, GlowSeconds).By(Eases.Flash(6));
+    }
 }

@@ -1,0 +1,122 @@
+using Engine;
+using Framework.Persistence.Timers;
+using Game.Meta.Quests;
+using Game.Meta.Quests.Kinds;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Util;
+using Game.Model.Wallet;
+using Game.Windows.Features;
+using Game.Windows.Hud.Alerts;
+
+namespace Benchmarks;
+
+/// <summary>What quests cost while the player does something else, and what many of them leave behind.</summary>
+static class QuestCost
+{
+    const int Merges = 1000, MergesPerFrame = 100, Turns = 10, Quests = 1000;
+
+    public static void Show()
+    {
+        Report.Title("The main screen with more buttons, as a share of it without quests and wheel");
+        var without = FrameCost.Measure(() => OpenScreen(hasQuestsAndWheel: false));
+        Report.Line("without", without, without);
+        Report.Line("with their buttons and badges", FrameCost.Measure(() => OpenScreen(hasQuestsAndWheel: true)), without, limit: 1.1);
+        Report.Line("under the window of the quests", FrameCost.Measure(OpenQuests), without);
+
+        ShowMerges();
+        ShowPool();
+    }
+
+    /// <summary>A player who has found the seventh car, and has seen what opens with it.</summary>
+    static void OpenScreen(bool hasQuestsAndWheel)
+    {
+        FreshGame.OpenMainScreen();
+        var mode = GameMode.Current!;
+        mode.UnitBoxManager.Suspend();
+        mode.HelpHandManager.Enabled = false;
+        mode.Economy.CurrentLastUnitLevelDiscovered = 7;
+        GameMode.OnGameModeChanged.Dispatch(); // opens the gates without a banner
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(7, mode.Definition));
+        if (!hasQuestsAndWheel)
+            foreach (var hint in SceneObject.All<AAlertHint>()) hint.Object.Active = false;
+        Wait(seconds: 3);
+    }
+
+    static void OpenQuests()
+    {
+        OpenScreen(hasQuestsAndWheel: true);
+        UnitorGame.WindowExt!.OpenOnTop("Quests");
+        Wait(seconds: 1);
+    }
+
+    static void Wait(double seconds)
+    {
+        for (double end = Run.Clock.RealNow + seconds; Run.Clock.RealNow < end;) Run.Current.Step();
+    }
+
+    static void ShowMerges()
+    {
+        using var game = new FreshGame();
+        OpenScreen(hasQuestsAndWheel: true);
+        var mode = GameMode.Current!;
+        int merged = 0;
+        foreach (var quest in mode.QuestsManager!.ActiveQuests.ToList()) quest.Cancel(QuestCancelSourceType.User);
+        Cost.Of(1, Merges, Merge);
+        var uncounted = Cost.Of(Turns, Merges, Merge)[0].Milliseconds;
+        for (int i = 0; i < 2; i++)
+        {
+            var endless = new QuestMergeUnitsDefinition
+            {
+                TitleTerm = "quest.merge",
+                DescTerm = "quest.merge.text",
+                RequiredCount = int.MaxValue,
+                CompletionReward = new CurrencyAmount(CurrencyID.Diamonds, 1),
+            };
+            new Quest(new() { QuestType = endless }).Initialize(isNew: true);
+        }
+        var counted = Cost.Of(Turns, Merges, Merge)[0].Milliseconds;
+        Report.Title($"{Merges:N0} merges, the best of {Turns} times");
+        Report.Line("that no quest counts", uncounted, uncounted);
+        Report.Line("that two quests count", counted, uncounted, limit: 1.2);
+
+        void Merge()
+        {
+            var (first, second) = (mode.SlotManager.Slots[0], mode.SlotManager.Slots[1]);
+            mode.SlotContentManager.AddUnitToSlot(1, first);
+            mode.SlotContentManager.AddUnitToSlot(1, second);
+            mode.SlotInteractionManager.ProcessSlotInteraction(second, first);
+            mode.SlotContentManager.ClearAllSlots();
+            if (++merged % MergesPerFrame == 0) game.Run.Step(); // and that writes the saves
+        }
+    }
+
+    /// <summary>With the window open, so that all of them are seen.</summary>
+    static void ShowPool()
+    {
+        using var game = new FreshGame();
+        OpenQuests();
+        var board = GameMode.Current!.QuestsManager!;
+        int done = 0, most = 0;
+        while (done < Quests)
+        {
+            foreach (var quest in board.ActiveQuests.ToList())
+            {
+                while (!quest.IsClaimable) quest.Definition.IncrementSignal.Dispatch();
+                quest.Claim(1, "benchmark");
+                done++;
+            }
+            TimerManager.Find()!.SetExpiredIfRunning(QuestsManager.RefillTimerID);
+            for (int i = 0; i < 10; i++)
+            {
+                game.Run.Step(0.1f);
+                most = Math.Max(most, All().Count(entry => entry.Object.Parent != Pools.QuestEntries.Object));
+            }
+        }
+        Report.Title($"After {done:N0} quests, as a share of those shown at once");
+        Report.Line("their entries", All().Count, most, limit: 1, unit: "copies");
+
+        static List<QuestEntryDisplay> All() => SceneObject.All<QuestEntryDisplay>(inactive: true);
+    }
+}
