@@ -11,11 +11,11 @@ namespace Tests;
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public partial class MouseTests
 {
-    static readonly Vector2 Buy = new(360, 1230), First = new(230, 480), Second = new(490, 480), Third = new(230, 740),
+    static readonly Vector2 Buy = new(360, 1230), First = new(230, 400), Second = new(490, 400), Third = new(230, 612),
         Close = new(360, 1130), Road = new(66, 700), RightRoad = new(654, 800), Sea = new(60, 1200), Leave = new(495, 747), Stay = new(225, 747),
         Claim = new(360, 990);
 
-    static readonly Area FirstRow = Area.At(110, 330, 500, 300);
+    static readonly Area FirstRow = Area.At(110, 290, 500, 240);
 
     public MouseTests() => OnScreen.RequireHand();
 
@@ -42,6 +42,7 @@ public partial class MouseTests
         game.StartAgain();
         WaitForIsland(game);
         game.Press(Second);
+        Assert.False(game.IsGreeted); // he has skipped the lesson for good
         game.Activate();
         PlayedGame.Hand("key", "Escape");
         game.Until(() => ShowsButton(game, Leave), "a question");
@@ -117,7 +118,7 @@ public partial class MouseTests
     [Fact]
     public void Whoever_hesitates_is_shown_the_next_move()
     {
-        Area buy = Area.At(340, 1220, 120, 60), board = Area.At(110, 330, 500, 500);
+        Area buy = Area.At(340, 1220, 120, 60), board = Area.At(110, 290, 500, 500);
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         game.SkipLesson();
         game.Until(() => ShowsHand(game, buy), "a hand at the buy control");
