@@ -19,7 +19,6 @@ using Game.Earning.Buying;
 using Game.Earning.Hands;
 using Game.Earning.Offline;
 using Game.Meta;
-using Game.Meta.Events;
 using Game.Meta.Quests;
 using Game.Meta.Reports;
 using Game.Model.Gates;
@@ -41,7 +40,7 @@ public static class MainScene
         Screen(), FeatureTemplates.Banner(), RewardPopUps.Manager(), MoneyTemplates.FlyIns(),
         new("WorldMap") { new WorldMapTrigger { Towns = Landscapes.Towns } },
         new("Day") { new DayNightCyclePlayer { DayDurationSeconds = Sky.DaySeconds } },
-        new("Events") { new EventManager { Definitions = GameModes.Events } },
+        EventTemplates.Manager(),
     ]);
 
     static SceneObject Screen()

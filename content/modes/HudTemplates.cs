@@ -124,8 +124,15 @@ public static class HudTemplates
     /// <summary>Above the island. They keep to their corners.</summary>
     public static readonly Template SideButtons = new(() => new SceneObject("SideButtons", Rect.Fill())
     {
-        new SceneObject("Left", Ui.DrawnScreen(Corner.TopLeft)) { TimePotionTemplates.Entry() },
+        new SceneObject("Left", Ui.DrawnScreen(Corner.TopLeft)) { TimePotionTemplates.Entry(114), EventTemplates.Entry() },
         new SceneObject("Right", Ui.DrawnScreen(Corner.TopRight)) { Settings(), WheelTemplates.Entry(), OfferTemplates.Entry() },
+    });
+
+    /// <summary>An event may have something standing beside its money.</summary>
+    public static readonly Template EventSideButtons = new(() => new SceneObject("SideButtons", Rect.Fill())
+    {
+        new SceneObject("Left", Ui.DrawnScreen(Corner.TopLeft)) { EventTemplates.WayBack() },
+        new SceneObject("Right", Ui.DrawnScreen(Corner.TopRight)) { Settings(), WheelTemplates.Entry(), TimePotionTemplates.Entry(532) },
     });
 
     static Button Settings()

@@ -22,6 +22,8 @@ public static class Skins
         MultiTemplatesDefinition = Landscapes.All,
         Pictures = [Sky.Art.Set],
         TitleSprite = Sprites.Emblem,
+        EventButtonSkin = new("garage", Color.Of(0xFF5A5F), static () => Cars!.Value.GetUnitSkinByLevel(6).SpriteFront),
+        SideButtonsTemplate = HudTemplates.SideButtons,
         PrimaryCurrencySkin = Currencies.Coins,
         Elements = Elements(Sprites.LevelPill, Sprites.FinishLine, WorldArt.Home["place"]),
         Music = [Songs.Calm],
@@ -49,7 +51,7 @@ public static class Skins
         look.CurrencyAddTemplate ??= Notices.Amount;
         look.ShopUnitEntryTemplate ??= ShopTemplates.UnitRow;
         look.MainButtonsTemplate ??= HudTemplates.MainButtons;
-        look.SideButtonsTemplate ??= HudTemplates.SideButtons;
+        look.SideButtonsTemplate ??= HudTemplates.EventSideButtons;
         look.MainCurrencyDisplayTemplate ??= HudTemplates.Money;
         look.PlayerProfileLevelUpTemplate ??= HudTemplates.Experience;
         look.UnitProgressDisplayTemplate ??= HudTemplates.NextUnit;

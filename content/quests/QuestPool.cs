@@ -1,3 +1,4 @@
+using Content.Modes;
 using Engine;
 using Game.Meta.Quests;
 using Game.Meta.Quests.Kinds;
@@ -147,6 +148,15 @@ public static class QuestPool
         DescTerm = "quest.wheel.text",
         RequiredCount = 3,
         CompletionReward = Diamonds(5),
+    });
+
+    public static readonly Asset<QuestVisitEventDefinition> DayTrip = new(() => new()
+    {
+        TitleTerm = "quest.visit",
+        DescTerm = "quest.visit.text",
+        Event = GameModes.Event,
+        RequiredCount = 1,
+        CompletionReward = Diamonds(3),
     });
 
     public static readonly Asset<QuestWatchVideosDefinition> Videos = new(() => new()

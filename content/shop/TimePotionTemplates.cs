@@ -10,9 +10,10 @@ namespace Content.Shop;
 public static class TimePotionTemplates
 {
     /// <summary>Sells hours of earnings.</summary>
-    public static Button Entry()
+    /// <param name="x">On the drawn screen.</param>
+    public static Button Entry(float x)
     {
-        var button = Ui.SquareButton("TimePotions", Rect.Drawn(114, 84, 74, 74), Buttons.Extra, Sprites.MiddleTimePotion, 48.2f, out var icon);
+        var button = Ui.SquareButton("TimePotions", Rect.Drawn(x, 84, 74, 74), Buttons.Extra, Sprites.MiddleTimePotion, 48.2f, out var icon);
         button.Object.Add(new HideUntilUnitDiscovered { FeatureID = "TimePotions", UnlockMode = UnlockType.UnlockByMainGameMode });
         button.Object.Add(new TimePotionIconDisplay { Icon = icon, TimeSkipLevelIndex = 1 });
         button.Object.Add(new OpenWindowButton { WindowDefinition = TimePotionsWindow.Definition });

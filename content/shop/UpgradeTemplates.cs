@@ -18,7 +18,7 @@ public static class UpgradeTemplates
 
     public static readonly Template<ShopUpgradeEntryDisplay> Row = new(() =>
     {
-        var timer = new GameModeTimerControllerInWindow();
+        var timer = new LiveOpsAwareTimerController();
         var atOnce = BuyWithVideo(out var price, out var badge);
         var timed = Buy(out var timedPrice, out var duration);
         var skip = Ui.Button("Skip", ShopTemplates.BuyPlace, Buttons.Video, Texts.Button, out var skipped, Sprites.Video, 44);

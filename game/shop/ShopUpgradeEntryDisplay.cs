@@ -43,7 +43,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
 
     /// <summary>How many levels the player could pay one after another.</summary>
     public required NumberAlertHintDisplay NumberAlertHint { private get; init; }
-    public required GameModeTimerControllerInWindow Timer { private get; init; }
+    public required LiveOpsAwareTimerController Timer { private get; init; }
     public required Image Image { private get; init; }
     public required Localize NameLoc { private get; init; }
     public required Label LevelNumber { private get; init; }

@@ -14,7 +14,7 @@ namespace Tests;
 
 public class UpgradeTests : WholeGameTest
 {
-    static string TimerID => Mode.Definition.GameModePrefix + "UpgradeTrack";
+    static string TimerID => (Mode.IsMainGameMode ? "" : Mode.Definition.GameModePrefix) + "UpgradeTrack";
 
     /// <summary>The row of the upgrade that makes the road pay more.</summary>
     static ShopUpgradeEntryDisplay Row => SceneObject.All<ShopUpgradeEntryDisplay>().Single(row => row.Row == 0);

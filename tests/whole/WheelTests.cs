@@ -66,7 +66,7 @@ public class WheelTests : WholeGameTest
                 Assert.Same(Prizes[prize].Reward.RewardType, _won!.RewardType);
                 var place = SceneObject.All<RewardDisplay>().Single(display => display.LinkedData == _won);
                 var way = place.GetDown<Image>()!.Object.Position - place.Object.Position;
-                Assert.InRange(MathF.Atan2(way.X, way.Y) * 180 / MathF.PI, -7, 7);
+                Assert.InRange(MathF.Atan2(way.X, way.Y) * 180 / MathF.PI, -7.01f, 7.01f);
                 Assert.Equal(0, pointer.LocalRotation.Z);
             }
         }

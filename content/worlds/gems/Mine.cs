@@ -122,6 +122,7 @@ public static class Mine
         EventGameModePrefix = ID,
         MultiTemplatesDefinition = Cave,
         TitleSprite = Art["emblem"],
+        EventButtonSkin = new("gems", Color.Of(0xA64DF5), static () => Art["emblem"]),
         PrimaryCurrencySkin = Money,
         Elements = Skins.Elements(Art["level-pill"], Art["finish-line"], Art["place"]),
         Music = [Song],

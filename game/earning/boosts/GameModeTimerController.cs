@@ -6,10 +6,17 @@ namespace Game.Earning.Boosts;
 /// <summary>A timer that each mode has for itself. On a change of mode it follows the next one's.</summary>
 public sealed class GameModeTimer : TimerControllerObject
 {
+    /// <summary>In the main mode the id stays as it is.</summary>
+    public bool OnlyEventsDiffer { private get; init; }
+
     /// <summary>Set without what the mode puts before it.</summary>
     public override string? TimerID
     {
-        get => base.TimerID is { Length: > 0 } id && GameMode.Current is { } mode ? mode.Definition.GameModePrefix + id : null;
+        get
+        {
+            if (base.TimerID is not { Length: > 0 } id || GameMode.Current is not { } mode) return null;
+            return OnlyEventsDiffer && mode.IsMainGameMode ? id : mode.Definition.GameModePrefix + id;
+        }
         set => base.TimerID = value;
     }
 
@@ -28,4 +35,5 @@ public sealed class GameModeTimer : TimerControllerObject
 
 public class GameModeTimerController() : TimerController(new GameModeTimer());
 
-public sealed class GameModeTimerControllerInWindow() : TimerControllerInWindow(new GameModeTimer());
+/// <summary>What it counts in an event ends with that.</summary>
+public sealed class LiveOpsAwareTimerController() : TimerControllerInWindow(new GameModeTimer { OnlyEventsDiffer = true });

@@ -1,4 +1,5 @@
 using Game.Model.Modes;
+using Game.Visuals.Skins;
 
 namespace Game.Visuals.Scenery;
 
@@ -8,9 +9,12 @@ public static class LookPictures
     static readonly PerRun<HashSet<string>> Here = new(() => []);
 
     /// <summary>Those of the mode as it looks now. A routine can wait for it.</summary>
-    public static Wait Read(GameMode mode)
+    public static Wait Read(GameMode mode) => Read(mode.GameModeSkin, mode.Economy.LifetimeLastUnitLevelDiscovered);
+
+    /// <summary>For a window that tells of another mode.</summary>
+    public static Wait Read(AGameModeSkin look, int unitLevel)
     {
-        var sets = SetsOf(mode);
+        string[] sets = [.. look.GetPictures(unitLevel)];
         Here.Value.UnionWith(sets);
         return Art.Read(sets);
     }

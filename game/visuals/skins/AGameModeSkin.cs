@@ -20,6 +20,13 @@ using Game.Windows.Hud;
 
 namespace Game.Visuals.Skins;
 
+/// <param name="NameTerm">Of the world.</param>
+/// <param name="FindIcon">Asked each time: units get their pictures while the game runs.</param>
+public sealed record EventButtonSkin(string NameTerm, Color ButtonColor, Func<Sprite> FindIcon)
+{
+    public Sprite ButtonIcon => FindIcon();
+}
+
 /// <summary>
 /// The look of one game mode: what stands on its screen, its units and money, its sounds, and whatever else the modes show each in
 /// their own way. Everyone asks the mode for it anew, since the next event brings another one. What most looks share has a setter:
@@ -38,6 +45,9 @@ public abstract class AGameModeSkin : DataAsset
 
     /// <summary>The name of its world as a sign.</summary>
     public Sprite? TitleSprite { get; init; }
+
+    /// <summary>Of the button that leads to this world.</summary>
+    public EventButtonSkin EventButtonSkin { get; init; } = new("", Color.White, static () => Sprite.Empty);
 
     public Template? BackgroundTemplate { get; set; }
     public Template? EarningAreaTemplate { get; set; }

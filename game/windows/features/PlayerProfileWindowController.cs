@@ -8,11 +8,21 @@ using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Saves;
 using Game.Model.Wallet;
+using Game.Visuals.Skins;
 
 namespace Game.Windows.Features;
 
 /// <summary>An upgrade in the profile: at which level it stands, and what that brings.</summary>
-public sealed record ProfileUpgrade(Image Icon, TermParameters Level, Label Value);
+public sealed record ProfileUpgrade(Image Icon, TermParameters Level, Label Value)
+{
+    /// <param name="sign">Stands before the percentage.</param>
+    public void Show(AGameModeSkin skin, EconomyDefinition economy, UpgradeType type, int level, string sign)
+    {
+        Icon.Sprite = skin.GetUpgradeIconByType(type);
+        Level.Set("PARAM1", level.ToString(CultureInfo.CurrentCulture));
+        Value.Text = sign + Math.Round(100 * economy.GetShopUpgradeValue(type, level)).ToString(CultureInfo.CurrentCulture) + "%";
+    }
+}
 
 /// <summary>Who the player is and what he has reached in the mode that is played.</summary>
 public sealed class PlayerProfileWindowController : WindowControllerExtended
@@ -47,15 +57,9 @@ public sealed class PlayerProfileWindowController : WindowControllerExtended
         TotalEarningsValue.SetCurrency(new CurrencyAmount(economy.PrimaryCurrency, mode.StatisticsManager.GetTotalEarnings()));
         Show(Earnings, UpgradeType.Track, "+");
         Show(Discount, UpgradeType.Discount, "-");
-    }
 
-    static void Show(ProfileUpgrade upgrade, UpgradeType type, string sign)
-    {
-        var mode = GameMode.Current!;
-        double percent = Math.Round(100 * mode.Economy.GetShopUpgradeValueAtCurrentLevel(type));
-        upgrade.Icon.Sprite = mode.GameModeSkin.GetUpgradeIconByType(type);
-        upgrade.Level.Set("PARAM1", mode.Economy.GetShopUpgradeCurrentLevel(type).ToString(CultureInfo.CurrentCulture));
-        upgrade.Value.Text = sign + percent.ToString(CultureInfo.CurrentCulture) + "%";
+        void Show(ProfileUpgrade upgrade, UpgradeType type, string sign) =>
+            upgrade.Show(mode.GameModeSkin, economy.EconomyDefinition, type, economy.GetShopUpgradeCurrentLevel(type), sign);
     }
 
     void OnEditNameClick() => UnitorGame.WindowMgr!.OpenWindowOnRoot(ChangeNameWindow, onClosedCallback: UpdateName);

@@ -1,8 +1,10 @@
 using Framework.Persistence.Remote;
+using Game.Meta.Events;
 using Game.Meta.Wheel;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
+using Game.Model.Screens;
 using Game.Model.Wallet;
 using Game.Services.Ads;
 
@@ -29,6 +31,41 @@ public sealed class QuestReachNextXPLevelDefinition : AEventBasedQuestDefinition
         int missing = economy.GetPlayerNextLevelXPRequirement() - economy.PlayerLevelXP;
         int level = economy.GetInstantBuyUnitLevel(Currency.Instance!.GetCurrency(economy.PrimaryCurrency));
         return missing / economy.GetUnitMergeXP(level) <= ApproxMaxMergeCountNeeded;
+    }
+}
+
+/// <summary>The player goes into an event that is open.</summary>
+public sealed class QuestVisitEventDefinition : AQuestDefinition
+{
+    /// <summary>How events are played.</summary>
+    public required GameModeDefinition Event { private get; init; }
+
+    /// <summary>With less than that it is not given any more.</summary>
+    public int MinEventSecondsRemaining { private get; init; } = 1200;
+
+    static EventManager Events => EventManager.Instance!;
+
+    bool IsEventRunning => Events.CurrentEvent?.GameModeDefinition == Event;
+
+    public override bool HasRedirect => IsEventRunning;
+
+    public override bool IsViable() => IsEventRunning && Events.GetSecondsRemaining() >= MinEventSecondsRemaining;
+
+    /// <summary>The change waits until all windows are closed.</summary>
+    public override void Redirect()
+    {
+        if (!IsEventRunning) return;
+        UnitorGame.WindowMgr!.CloseAllWindows();
+        MainScreenController.ChangeMode(Event);
+    }
+
+    protected override void InitializeInternal() => GameMode.OnGameModeStartChanging.AddListener(OnModeWillChange);
+
+    protected override void TerminateInternal() => GameMode.OnGameModeStartChanging.RemoveListener(OnModeWillChange);
+
+    void OnModeWillChange(GameModeDefinition next)
+    {
+        if (next == Event) IncrementSignal.Dispatch();
     }
 }
 

@@ -1,0 +1,105 @@
+using Content.Looks;
+using Engine;
+using Framework.Persistence.Timers;
+using Framework.Render;
+using Framework.Ui.Presets;
+using Framework.Ui.Toggles;
+using Game.Meta.Events;
+
+namespace Content.Modes;
+
+/// <summary>What opens and closes events, and the way into them and back.</summary>
+public static class EventTemplates
+{
+    public static SceneObject Manager()
+    {
+        var timer = new TimerController { Timer = { TimerID = EventManager.TimerID } };
+        return new("Events")
+        {
+            new EventManager { Definitions = GameModes.Events },
+            timer,
+            new EventPopUpNotificationScheduler { EventTimer = timer, EventEndsInMinutesTerm = "event.ends" },
+        };
+    }
+
+    /// <summary>On the island it counts the time down.</summary>
+    public static SceneObject Entry()
+    {
+        var timer = new TimerController { Timer = { TimerID = EventManager.TimerID } };
+        var time = Caption();
+        time.Object.Add(timer);
+        time.Object.Add(new TimerDisplay { TimeText = time, TimerController = timer });
+        return Entry(time, name: null, iconSize: 67.2f);
+    }
+
+    /// <summary>In an event it shows a car.</summary>
+    public static SceneObject WayBack()
+    {
+        var name = Caption("");
+        return Entry(name, name.Get<Localize>(), iconSize: 92);
+    }
+
+    static Label Caption(string? term = null) => Ui.Text("Caption", Ui.OnFoot(Texts.MainCaption, 53, 99.6f), Texts.MainCaption, term);
+
+    static SceneObject Entry(Label caption, Localize? name, float iconSize)
+    {
+        const float raise = 7.4f;
+        var button = new Button();
+        var open = new SceneObject("Open", Rect.Fill())
+        {
+            Ui.Picture("Face", Rect.Fill(), Sprites.TintedButton).Named(out var face),
+            Ui.Still("Lights", Rect.Fill(), Sprites.TintedButtonLights),
+            Ui.Still("Icon", Rect.Centre(iconSize, iconSize, 0, raise), Sprite.Empty).Named(out var icon),
+        };
+        var coming = new SceneObject("Coming", Rect.Fill())
+        {
+            Ui.Picture("Face", Rect.Fill(), Buttons.Neutral.Square.Look.Locked!),
+            Ui.Still("Lock", Rect.Centre(53.8f, 53.8f, 0, raise), Sprites.Lock),
+        };
+        face.Object.Add(new DynamicMaterial());
+        var blinking = face.Object.Add(new DynamicMaterialAnimator
+        {
+            Moves = DynamicMaterialAnimator.Transition.BrightnessMultiply,
+            FromTo = new(0, 1 / 15f), // a third brighter
+            Curve = static progress => MathF.Sin(MathF.PI * progress),
+            Duration = 1.4f,
+        });
+        var contents = new SceneObject("Contents", Rect.Fill()) { open, coming, caption };
+        _ = new SceneObject("Event", Rect.Drawn(0, 0, 106, 106))
+        {
+            button,
+            Ui.Still("Shadow", Buttons.Neutral.Square.ShadowRect, Sprites.ButtonShadow).Named(out var shadow),
+            contents,
+            new ButtonFace { Button = button, Look = new(Sprites.TintedButton), Face = face, Shadow = shadow, Contents = contents },
+            Ui.Badge(out var number).Named(out var badge),
+        };
+        var place = new SceneObject("Place", Rect.Drawn(11.7f, 79.7f, 90.5f, 90.5f)) { FeatureTemplates.Fit(90.5f, button) };
+        var hint = Ui.MessagePill("Hint", Rect.Drawn(11.3f, 173.3f, 191.5f, 47.5f).Round(Corner.Left), Ui.Text("Text", default, Texts.Caption, "event.closed"));
+        var looks = new ToggleState
+        {
+            OnStateValuePresets = [new SceneObjectActivePreset(open, true), new SceneObjectActivePreset(coming, false)],
+            OffStateValuePresets = [new SceneObjectActivePreset(open, false), new SceneObjectActivePreset(coming, true)],
+        };
+        return new SceneObject("Events", Rect.Fill())
+        {
+            place,
+            hint,
+            looks,
+            new LiveOpsAlertHintController { HintObject = badge.Object, NumberText = number },
+            new EventIndicator
+            {
+                Button = button,
+                ButtonBg = face,
+                Icon = icon,
+                EventNameDisplay = name,
+                Blinking = blinking,
+                ToggleState = looks,
+                LockedHintBubble = hint.Object,
+                FlyInTarget = place,
+                FeatureIconScale = 232 / 212f,
+                TermNewEvent = "event.new",
+                TermUpcomingEvent = "event.coming",
+            },
+        };
+    }
+}

@@ -1,0 +1,121 @@
+using System.Collections;
+using Framework.Ui.Toggles;
+using Game.Model.Gates;
+using Game.Model.Modes;
+using Game.Model.Screens;
+
+namespace Game.Meta.Events;
+
+/// <summary>
+/// The button that leads into the event and back. It tells of new events, and of the next one while the player has to wait. Without any
+/// it switches its own object off, so it listens as long as the view around it is shown.
+/// </summary>
+public sealed class EventIndicator : AViewBehaviour
+{
+    const float HintSeconds = 3;
+
+    Routine? _hint;
+
+    public required Button Button { private get; init; }
+
+    /// <summary>Takes the colour of the world to which the button leads.</summary>
+    public required Image ButtonBg { private get; init; }
+    public required Image Icon { private get; init; }
+
+    /// <summary>None where the button shows something else.</summary>
+    public Localize? EventNameDisplay { private get; init; }
+
+    /// <summary>Enabled while an event waits for the player.</summary>
+    public required Component Blinking { private get; init; }
+
+    /// <summary>On while the event is open.</summary>
+    public required ToggleState ToggleState { private get; init; }
+
+    /// <summary>Says that it is not.</summary>
+    public required SceneObject LockedHintBubble { private get; init; }
+
+    /// <summary>Where the sign of a new event flies.</summary>
+    public required SceneObject FlyInTarget { private get; init; }
+    public float FeatureIconScale { private get; init; } = 1;
+    public required string TermNewEvent { private get; init; }
+    public required string TermUpcomingEvent { private get; init; }
+
+    static EventManager Events => EventManager.Instance!;
+
+    protected override void OnCreated()
+    {
+        Button.Clicked += OnButtonClicked;
+        base.OnCreated();
+    }
+
+    public override void OnShowView(IParentViewBehaviour? parentView = null)
+    {
+        if (!IsViewVisible)
+        {
+            EventManager.Instance.OrNone()?.SignalCurrentEventChanged.AddListener(OnEventChanged);
+            EventManager.Instance.OrNone()?.SignalNextEventChanged.AddListener(OnEventChanged);
+            GameMode.OnGameModeChanged.AddListener(UpdateState);
+        }
+        base.OnShowView(parentView);
+        UpdateState();
+    }
+
+    public override void OnHideView(IParentViewBehaviour? parentView = null)
+    {
+        EventManager.Instance.OrNone()?.SignalCurrentEventChanged.RemoveListener(OnEventChanged);
+        EventManager.Instance.OrNone()?.SignalNextEventChanged.RemoveListener(OnEventChanged);
+        GameMode.OnGameModeChanged.RemoveListener(UpdateState);
+        base.OnHideView(parentView);
+    }
+
+    void OnEventChanged(EventDefinition? definition)
+    {
+        UpdateState();
+        if (definition == null) return;
+        var skin = definition.GameModeSkin;
+        new FeatureUnlockPreset
+        {
+            FeatureName = skin.EventButtonSkin.NameTerm,
+            FeatureIcon = skin.TitleSprite!,
+            FeatureIconScale = FeatureIconScale,
+            Subtitle = Events.CurrentEvent == null ? TermUpcomingEvent : TermNewEvent,
+            FlyInTarget = FlyInTarget,
+            HideTargetUntilAnimFinished = true,
+        }.Animate();
+    }
+
+    void UpdateState()
+    {
+        var events = EventManager.Instance.OrNone();
+        var current = events?.CurrentEvent;
+        var shown = current ?? events?.NextEvent;
+        Object.Active = shown != null;
+        LockedHintBubble.Active = false;
+        if (shown == null) return;
+        bool isOutside = GameMode.Current!.IsMainGameMode;
+        var skin = (isOutside ? shown.GameModeSkin : Events.MainGameMode.GameModeSkin).EventButtonSkin;
+        if (EventNameDisplay != null) EventNameDisplay.Term = skin.NameTerm;
+        ButtonBg.Color = skin.ButtonColor;
+        Icon.Sprite = skin.ButtonIcon;
+        Blinking.Enabled = isOutside && current != null;
+        ToggleState.State = !isOutside || current != null;
+    }
+
+    void OnButtonClicked()
+    {
+        if (!GameMode.Current!.IsMainGameMode) MainScreenController.ChangeMode(Events.MainGameMode);
+        else if (Events.CurrentEvent is { } current) MainScreenController.ChangeMode(current.GameModeDefinition);
+        else
+        {
+            _hint?.Stop();
+            _hint = StartRoutine(ShowHint());
+        }
+    }
+
+    IEnumerator ShowHint()
+    {
+        LockedHintBubble.Active = true;
+        yield return Wait.Seconds(HintSeconds);
+        LockedHintBubble.Active = false;
+    }
+}

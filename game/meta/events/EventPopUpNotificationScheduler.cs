@@ -1,0 +1,70 @@
+using System.Globalization;
+using Framework.Persistence.Timers;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Windows.Notices;
+
+namespace Game.Meta.Events;
+
+/// <summary>Tells who is in an event that it will close soon.</summary>
+public sealed class EventPopUpNotificationScheduler : Component
+{
+    /// <summary>In seconds. Who enters with less than that is told at once.</summary>
+    const double Soon = 7200;
+
+    static readonly int[] NotifyAtMinutesRemaining = [30, 15, 10, 5, 1];
+
+    double _lastSecondsRemaining;
+
+    public required ITimerController EventTimer { private get; init; }
+    public required string EventEndsInMinutesTerm { private get; init; }
+
+    protected override void OnStarted()
+    {
+        EventTimer.SignalOnTimeChange.AddListener(OnTimeChanged);
+        UnitorGame.EventAggregator?.Register<EventGameModeTransition>(OnGameModeTransition);
+    }
+
+    protected override void OnDestroyed() => UnitorGame.EventAggregator?.Unregister<EventGameModeTransition>(OnGameModeTransition);
+
+    void OnTimeChanged(double secondsRemaining)
+    {
+        if (CountPassed(_lastSecondsRemaining) < CountPassed(secondsRemaining)) ShowTimeRemainingNotification();
+        _lastSecondsRemaining = secondsRemaining;
+    }
+
+    static int CountPassed(double secondsRemaining)
+    {
+        int passed = 0;
+        foreach (int minutes in NotifyAtMinutesRemaining)
+            if (secondsRemaining <= 60 * minutes) passed++;
+        return passed;
+    }
+
+    void OnGameModeTransition(EventGameModeTransition e)
+    {
+        if (e.Finished && EventManager.Instance!.GetSecondsRemaining() <= Soon) ShowTimeRemainingNotification();
+    }
+
+    void ShowTimeRemainingNotification() =>
+        UnitorGame.WindowExt.OrNone()?.PopUpNotifications?.EnqueueNotification(new EventTimeRemainingNotification(EventEndsInMinutesTerm));
+}
+
+/// <summary>Makes sense only in the event that it is about.</summary>
+public sealed class EventTimeRemainingNotification(string messageTerm) : APopUpNotification
+{
+    public override bool IsStillValid =>
+        EventManager.Instance!.CurrentEvent is { } current && GameMode.InPlay?.Definition == current.GameModeDefinition;
+
+    /// <summary>One that has hardly begun counts.</summary>
+    public static int GetMinutesRemaining() => (int)Math.Floor((EventManager.Instance!.GetSecondsRemaining() + 15) / 60);
+
+    public override void ApplyTo(Localize message, TermParameters parameters)
+    {
+        parameters.Set("PARAM1", GetMinutesRemaining().ToString(CultureInfo.InvariantCulture));
+        parameters.Set("PARAM2", EventManager.Instance!.CurrentEvent!.GameModeSkin.EventButtonSkin.NameTerm, translates: true);
+        parameters.Enabled = true;
+        message.Term = messageTerm;
+    }
+}

@@ -1,0 +1,87 @@
+using System.Collections;
+using System.Globalization;
+using Framework.Persistence.Remote;
+using Game.Model.Modes;
+using Game.Model.Root;
+
+namespace Game.Meta.Events;
+
+public sealed record LiveOpsAlertHintConfig
+{
+    /// <summary>The highest number.</summary>
+    [Within(0)] public int Limit { get; init; } = 3;
+
+    /// <summary>Real seconds from one number to the next.</summary>
+    [Within(0.1)] public float Interval { get; init; } = 60;
+}
+
+/// <summary>A number that grows while an event is open and the player stays away from it.</summary>
+public sealed class LiveOpsAlertHintController : AViewBehaviour
+{
+    static readonly RemoteSwitch<LiveOpsAlertHintConfig> Config = new("live_ops_alert_config", new());
+
+    Routine? _counting;
+
+    public required SceneObject HintObject { private get; init; }
+    public required Label NumberText { private get; init; }
+
+    protected override void OnCreated()
+    {
+        SetValue(0);
+        base.OnCreated();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _counting?.Stop();
+    }
+
+    protected override void OnShow()
+    {
+        EventManager.Instance.OrNone()?.SignalCurrentEventChanged.AddListener(OnEventChanged);
+        GameMode.OnGameModeStartChanging.AddListener(OnModeWillChange);
+        GameMode.OnGameModeChanged.AddListener(UpdateActiveState);
+        UpdateActiveState();
+    }
+
+    protected override void OnHide()
+    {
+        EventManager.Instance.OrNone()?.SignalCurrentEventChanged.RemoveListener(OnEventChanged);
+        GameMode.OnGameModeStartChanging.RemoveListener(OnModeWillChange);
+        GameMode.OnGameModeChanged.RemoveListener(UpdateActiveState);
+    }
+
+    void OnEventChanged(EventDefinition? current) => UpdateActiveState();
+
+    void OnModeWillChange(GameModeDefinition next) => Deactivate();
+
+    void UpdateActiveState()
+    {
+        bool isWaiting = EventManager.Instance.OrNone()?.CurrentEvent != null && GameMode.InPlay is { IsMainGameMode: true };
+        if (!isWaiting) Deactivate();
+        else _counting ??= UnitorGame.Instance!.StartRoutine(Count()); // goes on while a window covers the game
+    }
+
+    void Deactivate()
+    {
+        _counting?.Stop();
+        _counting = null;
+        SetValue(0);
+    }
+
+    IEnumerator Count()
+    {
+        for (int number = 1; number <= Config.Value.Limit; number++)
+        {
+            yield return Wait.RealSeconds(Config.Value.Interval);
+            SetValue(number);
+        }
+    }
+
+    void SetValue(int number)
+    {
+        HintObject.Active = number > 0;
+        NumberText.Text = number.ToString(CultureInfo.InvariantCulture);
+    }
+}

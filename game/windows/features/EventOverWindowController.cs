@@ -1,0 +1,76 @@
+using System.Globalization;
+using Game.Meta.Events;
+using Game.Model.Economics;
+using Game.Model.Events;
+using Game.Model.Hud;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Visuals.Skins;
+
+namespace Game.Windows.Features;
+
+/// <summary>Shows how far the player came in an event. Who opens it pays the diamonds when it is closed.</summary>
+public sealed class EventOverWindowController : WindowControllerExtended<EventSummaryModel>
+{
+    public required Button ClaimRewardsButton { private get; init; }
+    public required Image EventTitle { private get; init; }
+    public required Image MaxLvlCarDisplay { private get; init; }
+    public required Label MaxLvlCarLevelDisplay { private get; init; }
+    public required Label MaxLvlCarCountDisplay { private get; init; }
+    public required Label ProfileLevelDisplay { private get; init; }
+    public required CurrencyDisplay TotalEarningsDisplay { private get; init; }
+    public required CurrencyDisplay RewardDisplay { private get; init; }
+    public required ProfileUpgrade Earnings { private get; init; }
+    public required ProfileUpgrade Discount { private get; init; }
+
+    /// <summary>Stands behind its percentage.</summary>
+    public required string DiscountTerm { private get; init; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ClaimRewardsButton.Clicked += OnClickedClaimRewardsButton;
+    }
+
+    protected override void PrepareToOpenWindow(EventSummaryModel context)
+    {
+        var (definition, skin) = (context.EventDefinition, context.EventDefinition.GameModeSkin);
+        EventTitle.Sprite = skin.TitleSprite;
+        MaxLvlCarDisplay.Sprite = skin.GetUnitSkinByLevel(context.MaxCarLevel).SpriteFront;
+        MaxLvlCarLevelDisplay.Text = context.MaxCarLevel.ToString(CultureInfo.InvariantCulture);
+        MaxLvlCarCountDisplay.Text = string.Create(CultureInfo.InvariantCulture, $"x{context.MaxCarLevelCount}");
+        ProfileLevelDisplay.Text = context.ProfileLevel.ToString(CultureInfo.InvariantCulture);
+        ShowTotalEarnings(new(definition.GameModeDefinition.PrimaryCurrency, context.TotalEarnings), skin);
+        var economy = definition.GameModeDefinition.EconomyDefinition;
+        Earnings.Show(skin, economy, UpgradeType.Track, context.EarningsUpgradeLvl, "+");
+        Discount.Show(skin, economy, UpgradeType.Discount, context.DiscountUpgradeLvl, "");
+        Discount.Value.Text += " " + Terms.Translate(DiscountTerm);
+        RewardDisplay.SetCurrency(new CurrencyAmount(CurrencyID.Diamonds, definition.RewardDiamonds));
+    }
+
+    /// <summary>The money may look differently by now: another event uses the same.</summary>
+    void ShowTotalEarnings(CurrencyAmount earnings, AGameModeSkin skin)
+    {
+        var money = Currency.Instance!.GetCurrencyDefinition(earnings.ID)!;
+        var now = money.CurrencySkin;
+        money.CurrencySkin = skin.LiveOpsPrimaryCurrencySkinOverride ?? skin.PrimaryCurrencySkin;
+        TotalEarningsDisplay.SetCurrency(earnings);
+        money.CurrencySkin = now;
+    }
+
+    protected override void OnWindowReady()
+    {
+        base.OnWindowReady();
+        Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.CashRegister);
+    }
+
+    public override void HandleBackKeyPress() => OnClickedClaimRewardsButton();
+
+    void OnClickedClaimRewardsButton()
+    {
+        UnitorGame.EventAggregator?.Trigger(
+            new EventLiveOpsFinished(Context!.EventDefinition.EventID, Context.MaxCarLevel, RewardDisplay.Amount, CrossPromoClicked: false));
+        CloseWindow();
+    }
+}

@@ -1,0 +1,208 @@
+using System.Globalization;
+using Content.Modes;
+using Content.Worlds.Gems;
+using Engine;
+using Framework.Persistence.Timers;
+using Game.Meta.Events;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Windows.Features;
+
+namespace Tests;
+
+/// <summary>Events come, go and pay.</summary>
+public class EventCycleTests : WholeGameTest
+{
+    const int Car = 6;
+
+    static EventManager Events => EventManager.Instance!;
+    static EventDataSO Data => Events.Data;
+    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+
+    /// <summary>When the next step comes, to the second.</summary>
+    static DateTime Due => new((long)Math.Round(TimerManager.Find()!.GetRunningTimerInfo(EventManager.TimerID)!.ExpireTicks / 1e7) * TimeSpan.TicksPerSecond);
+
+    static string State => $"{Data.CurrentEventID ?? "-"} {Data.NextEventID ?? "-"} {Data.LastEventID ?? "-"} {Data.EventCounter}";
+
+    /// <summary>To the moment at which the next step of the cycle is due.</summary>
+    void Wait()
+    {
+        Time.Move(Events.GetSecondsRemaining());
+        do Advance(1);
+        while (TapInterludeAway());
+    }
+
+    /// <summary>The player is on the island, and the mine is open.</summary>
+    void OpenMine()
+    {
+        Start();
+        Discover(Car);
+        Wait();
+        Assert.Equal("gems - gems 1", State);
+    }
+
+    /// <summary>Two gems of a level, and something of all that an event may leave behind.</summary>
+    void PlayMine(int level)
+    {
+        Change(GameModes.Event);
+        Mode.Economy.CurrentLastUnitLevelDiscovered = level;
+        Mode.Economy.HighestLifetimeSlotsEarnings = 5000;
+        foreach (int place in (int[])[0, 1]) Mode.SlotContentManager.AddUnitToSlot(level, Places[place]);
+        Currency.Instance!.AddCurrency(new(CurrencyID.EventCoins, 5000), save: true);
+        TimerManager.Find()!.CreateTimer("gemsUpgrade", 1e6f);
+        Frame();
+    }
+
+    [Fact]
+    public void Events_follow_one_another_from_the_sixth_car_on()
+    {
+        Start();
+        Discover(Car - 1);
+        Assert.Equal("- - - 0", State);
+        Events.SignalCurrentEventChanged.AddListener(now => Log.Add($"now:{now?.EventID}"));
+        Events.SignalNextEventChanged.AddListener(next => Log.Add($"next:{next?.EventID}"));
+        Discover(Car);
+        Assert.Equal("- gems - 1", State);
+        Assert.Equal(new(2031, 5, 4, 19, 12, 0), Due);
+        Assert.Equal("next:gems", Take());
+        Wait();
+        Assert.Equal("gems - gems 1", State);
+        Assert.Equal(new(2031, 5, 7, 19, 0, 0), Due);
+        Assert.Equal("now:gems next:", Take());
+        Wait();
+        Assert.Equal("- gems gems 2", State);
+        Assert.InRange((Due - new DateTime(2031, 5, 7, 19, 0, 0)).TotalDays, 0.5, 2);
+        Assert.Equal("now: next:gems", Take());
+        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows); // he never went there
+        Restart();
+        Start();
+        Assert.Equal("- gems gems 2", State);
+    }
+
+    /// <summary>A time is counted from the beginning of the hour, if it is longer than what has passed of it.</summary>
+    [Theory]
+    [InlineData("14:20", 3, "07 14:00")]
+    [InlineData("14:50", 0.3, "04 21:12")]
+    [InlineData("14:50", 0.5 / 24, "04 15:20")]
+    public void Events_begin_and_end_on_the_hour(string now, double days, string due)
+    {
+        WriteRemoteValues($$"""{"event_unlock_delay_days": {{days.ToString(CultureInfo.InvariantCulture)}}}""");
+        Time.Move((TimeSpan.Parse(now, CultureInfo.InvariantCulture) - TimeSpan.FromHours(12)).TotalSeconds);
+        Start();
+        Discover(Car);
+        Assert.Equal(due, Due.ToString("dd HH:mm", CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>Their turns are 2, 1 and 3.</summary>
+    [Theory]
+    [InlineData("", "", "b")]
+    [InlineData("", "b", "a")]
+    [InlineData("", "a b c", "b")]
+    [InlineData("a b c", "a a b c", "b")]
+    [InlineData("c", "", "c")]
+    [InlineData("c", "c", "b")]
+    [InlineData("c gone", "a b c", "c")]
+    public void The_event_that_came_least_often_is_next(string order, string before, string next)
+    {
+        WriteRemoteValues($"{{\"event_priority_order\": {System.Text.Json.JsonSerializer.Serialize(order.Split(' ', StringSplitOptions.RemoveEmptyEntries))}}}");
+        Start();
+        Scenes.Active.Add(new SceneObject("events")
+        {
+            new EventManager { Definitions = new() { MainGameMode = GameModes.Main, Definitions = [Event("a", 2), Event("b", 1), Event("c", 3)] } },
+        });
+        foreach (string id in before.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Data.IncrementNumTimesEventChosen(id);
+        Frame(2);
+        Discover(Car);
+        Assert.Equal(next, Data.NextEventID);
+
+        static EventDefinition Event(string id, int turn) => new() { EventID = id, Turn = turn, GameModeDefinition = GameModes.Event, Look = Mine.GemsLook };
+    }
+
+    [Fact]
+    public void Who_is_in_an_event_when_it_ends_is_brought_back_and_paid()
+    {
+        OpenMine();
+        PlayMine(level: 4);
+        Advance(1);
+        UnitorGame.WindowMgr!.OpenWindowOnRoot("PlayerProfile");
+        double before = Diamonds;
+        Time.Move(Events.GetSecondsRemaining());
+        Advance(8);
+        Assert.False(Mode.IsMainGameMode);
+        Until(() => Mode.IsMainGameMode);
+        Until(() => SceneObject.First<EventOverWindowController>() != null);
+        Opened<EventOverWindowController>();
+        var summary = Data.Summary!;
+        Assert.Equal((4, 2, 1), (summary.MaxCarLevel, summary.MaxCarLevelCount, summary.ProfileLevel));
+        Assert.Equal(before, Diamonds);
+        UnitorGame.EventAggregator!.Register<EventLiveOpsFinished>(e => Log.Add($"{e.GameModeName} {e.UnitLevelReached} {e.GemsGained}"));
+        Press(Key.Escape);
+        Until(() => UnitorGame.WindowMgr.OpenedWindows.Count == 0);
+        Assert.Equal(before + 30, Diamonds);
+        Assert.Equal("gems 4 30", Take());
+
+        Assert.Null(TimerManager.Find()!.GetTimerInfo("gemsUpgrade"));
+        do Advance(1);
+        while (TapInterludeAway());
+        Wait();
+        Change(GameModes.Event);
+        Assert.Equal(1000, Currency.Instance!.GetCurrency(CurrencyID.EventCoins));
+        Assert.DoesNotContain(Places, place => place.IsOccupied);
+        Assert.Equal((1, 1), (Mode.Economy.CurrentLastUnitLevelDiscovered, Mode.Economy.LifetimeLastUnitLevelDiscovered));
+        Assert.Equal(0, Mode.Economy.HighestLifetimeSlotsEarnings);
+    }
+
+    /// <summary>Also an event that the game no longer has comes to its end; nobody can say what it would pay.</summary>
+    [Theory, InlineData("gems", 30), InlineData("gone", 0)]
+    public void Killed_in_any_frame_of_its_end_an_event_pays_and_is_put_away_once(string id, int reward)
+    {
+        OpenMine();
+        PlayMine(level: 4);
+        Change(GameModes.Main);
+        Data.CurrentEventID = id;
+        Frame();
+        double before = Diamonds;
+        Run.Leave();
+        Time.Move(4 * 86400);
+        string saves = Folder + "-before";
+        Copy(Folder, saves);
+        int last = 0;
+        for (int frames = 0; frames <= last + 1; frames++)
+        {
+            Directory.Delete(Folder, recursive: true);
+            Copy(saves, Folder);
+            Restart(killed: true);
+            Start();
+            for (int i = 0; i < frames; i++) Frame();
+            bool isOver = Data.FinishedEventID == null && Data.CurrentEventID == null && !Data.IsRewardDue | SceneObject.First<EventOverWindowController>() != null;
+            if (!isOver) last = frames;
+            Restart(killed: true);
+            Start();
+            Until(() => Data.FinishedEventID == null && Data.CurrentEventID == null);
+            if (reward > 0)
+            {
+                Opened<EventOverWindowController>();
+                Press(Key.Escape);
+            }
+            Advance(2);
+            Assert.Equal((before + reward, false), (Diamonds, Data.IsRewardDue));
+            Assert.Equal("- gems gems 2", State);
+            Assert.Equal(1000, Currency.Instance!.GetCurrency(CurrencyID.EventCoins));
+            if (reward > 0) Assert.Equal(1, GameModeSaveData.GetSaveData(id).Economy.CurrentLastUnitLevelDiscovered);
+        }
+        Directory.Delete(saves, recursive: true);
+        Assert.True(last > 0);
+
+        static void Copy(string from, string to)
+        {
+            foreach (string file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+            {
+                string target = Path.Combine(to, Path.GetRelativePath(from, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+                File.Copy(file, target);
+            }
+        }
+    }
+}
