@@ -29,21 +29,21 @@ public static class EventTemplates
         var time = Caption();
         time.Object.Add(timer);
         time.Object.Add(new TimerDisplay { TimeText = time, TimerController = timer });
-        return Entry(time, name: null, iconSize: 67.2f);
+        return Entry(time, name: null, iconSize: 67.2f, raise: 7.4f);
     }
 
     /// <summary>In an event it shows a car.</summary>
     public static SceneObject WayBack()
     {
         var name = Caption("");
-        return Entry(name, name.Get<Localize>(), iconSize: 92);
+        return Entry(name, name.Get<Localize>(), iconSize: 92, raise: 13.3f);
     }
 
     static Label Caption(string? term = null) => Ui.Text("Caption", Ui.OnFoot(Texts.MainCaption, 53, 99.6f), Texts.MainCaption, term);
 
-    static SceneObject Entry(Label caption, Localize? name, float iconSize)
+    /// <param name="raise">Of the icon, above the middle.</param>
+    static SceneObject Entry(Label caption, Localize? name, float iconSize, float raise)
     {
-        const float raise = 7.4f;
         var button = new Button();
         var open = new SceneObject("Open", Rect.Fill())
         {
@@ -54,7 +54,7 @@ public static class EventTemplates
         var coming = new SceneObject("Coming", Rect.Fill())
         {
             Ui.Picture("Face", Rect.Fill(), Buttons.Neutral.Square.Look.Locked!),
-            Ui.Still("Lock", Rect.Centre(53.8f, 53.8f, 0, raise), Sprites.Lock),
+            Ui.Still("Lock", Rect.Centre(53.8f, 53.8f, 0, 7.4f), Sprites.Lock),
         };
         face.Object.Add(new DynamicMaterial());
         var blinking = face.Object.Add(new DynamicMaterialAnimator

@@ -71,7 +71,7 @@ public sealed class EventIndicator : AViewBehaviour
     void OnEventChanged(EventDefinition? definition)
     {
         UpdateState();
-        if (definition == null) return;
+        if (definition == null || !Object.ActiveInHierarchy) return; // the button of another look hears it too
         var skin = definition.GameModeSkin;
         new FeatureUnlockPreset
         {

@@ -82,7 +82,8 @@ public sealed class EventManager : Singleton<EventManager>
 
     static bool IsUnlocked => GameMode.Current!.Economy.LifetimeLastUnitLevelDiscovered >= UnlockUnitLevel;
 
-    static bool IsScreenReady => UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is MainScreenController { Ready: true };
+    static bool IsScreenReady =>
+        UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is MainScreenController && !MainScreenController.IsCovered;
 
     static bool HasWindows => UnitorGame.WindowMgr!.OpenedWindows.Count > 0;
 
@@ -135,19 +136,20 @@ public sealed class EventManager : Singleton<EventManager>
     {
         Timers.OnRefreshSignal.AddListener(OnTimerRefreshed);
         RefreshEventSkin(CurrentEvent);
-        if (Data.IsRewardDue) StartRoutine(ShowSummary());
         if (Data.FinishedEventID != null) StartRoutine(FinishEvent());
+        else if (Data.IsRewardDue) StartRoutine(ShowSummaryAgain());
         else UpdateState();
     }
 
+    /// <summary>When everybody has heard what has expired: the next step starts the timer again.</summary>
     void OnTimerRefreshed(TimerRefreshEvent what, TimerInfoSO? timer)
     {
-        if (timer?.ID == TimerID) UpdateState();
+        if (what == TimerRefreshEvent.GlobalRefresh) UpdateState();
     }
 
     void UpdateState()
     {
-        if (Data.FinishedEventID != null || Timers.IsTimerRunning(TimerID)) return;
+        if (Data.FinishedEventID != null || Data.IsRewardDue || Timers.IsTimerRunning(TimerID)) return;
         if (Data.CurrentEventID != null) TerminateCurrentEvent();
         else if (NextEvent != null) StartNewEvent();
         else ScheduleNextEvent(UnlockDelayDays);
@@ -211,33 +213,31 @@ public sealed class EventManager : Singleton<EventManager>
                 yield return null;
             }
         }
-        while (HasWindows) yield return null;
-
         string id = Data.FinishedEventID!;
+        var definition = GetEventByID(id);
         var progress = GameModeSaveData.GetSaveData(id);
         yield return progress.LoadAsync();
-        if (GetEventByID(id) is { } definition && !Data.IsRewardDue) Summarize(definition, progress);
+        yield return ReadPictures(definition, progress.Economy.CurrentLastUnitLevelDiscovered);
+        while (HasWindows) yield return null;
+
+        if (definition != null && !Data.IsRewardDue) Summarize(definition, progress);
         Wipe(id, progress);
         Data.FinishedEventID = null;
+        if (Data.IsRewardDue) ShowSummary();
         ScheduleNextEvent(new MinMaxPair(ShortestPauseDays, LongestPauseDays).RandomValue);
-        if (Data.IsRewardDue) StartRoutine(ShowSummary());
     }
 
     void Summarize(EventDefinition definition, GameModeSaveData progress)
     {
         var economy = progress.Economy;
         int best = economy.CurrentLastUnitLevelDiscovered;
-        if (best <= 1)
-        {
-            UnitorGame.EventAggregator?.Trigger(new EventLiveOpsFinished(definition.EventID, 0, 0, false));
-            return;
-        }
         Data.Summary = new(
             definition, best, progress.Slots.Slots.Count(slot => slot.Content is UnitSO unit && unit.Level == best), economy.PlayerLevel,
             new(progress.Statistics.TotalEarnings), economy.GetUpgradeLevelByType(UpgradeType.Track),
             economy.GetUpgradeLevelByType(UpgradeType.Discount));
-        Data.IsRewardDue = true;
+        Data.IsRewardDue = best > 1;
         Data.SetDirty(DirtyFlag.Immediate); // before what it tells of is gone
+        if (best <= 1) UnitorGame.EventAggregator?.Trigger(new EventLiveOpsFinished(definition.EventID, 0, 0, false));
     }
 
     /// <summary>The next visit begins with nothing, and nothing that was paid for here can be had there.</summary>
@@ -257,21 +257,28 @@ public sealed class EventManager : Singleton<EventManager>
     static CurrencyID[] CurrenciesOf(GameModeDefinition mode) => [mode.PrimaryCurrency, mode.RareCurrency, mode.UpgradeCurrency];
 
     /// <summary>The main mode has given the pictures of the event back.</summary>
-    IEnumerator ShowSummary()
+    static Wait? ReadPictures(EventDefinition? definition, int unitLevel) =>
+        definition is { IsValid: true } ? LookPictures.Read(definition.GameModeSkin, unitLevel) : null;
+
+    /// <summary>The game has ended before the player closed it.</summary>
+    IEnumerator ShowSummaryAgain()
     {
-        var summary = Data.Summary!;
-        if (summary.EventDefinition.IsValid)
-        {
-            yield return LookPictures.Read(summary.EventDefinition.GameModeSkin, summary.MaxCarLevel);
-            UnitorGame.WindowExt!.EnqueuePopUp("EventOver", summary, _ => PayReward(summary.EventDefinition));
-        }
-        else PayReward(summary.EventDefinition);
+        yield return ReadPictures(Data.Summary!.EventDefinition, Data.Summary.MaxCarLevel);
+        while (HasWindows || !IsScreenReady) yield return null;
+        ShowSummary();
     }
 
-    void PayReward(EventDefinition definition)
+    void ShowSummary()
+    {
+        if (Data.Summary!.EventDefinition.IsValid) UnitorGame.WindowMgr!.OpenWindowOnRoot("EventOver", Data.Summary, _ => PayReward());
+        else PayReward(); // the game no longer knows what it looked like
+    }
+
+    void PayReward()
     {
         Data.IsRewardDue = false;
-        Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, definition.RewardDiamonds), save: true);
+        Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, Data.Summary!.EventDefinition.RewardDiamonds), save: true);
         LookPictures.KeepOnlyThoseOf(GameMode.Current!);
+        UpdateState(); // the cycle has waited if that took long
     }
 }

@@ -1,0 +1,125 @@
+using Content.Modes;
+using Engine;
+using Framework.Persistence.Timers;
+using Game.Meta.Events;
+using Game.Meta.Quests.Kinds;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Screens;
+using Game.Windows.Features;
+
+namespace Tests;
+
+/// <summary>What the player sees of events while he plays.</summary>
+public class EventButtonTests : WholeGameTest
+{
+    /// <summary>Each look has its own.</summary>
+    static EventIndicator Indicator => SceneObject.First<EventIndicator>() ?? SceneObject.First<EventIndicator>(inactive: true)!;
+    static Button Entry => Indicator.GetDown<Button>(inactive: true)!;
+    static ITimerManager Timers => TimerManager.Find()!;
+
+    /// <summary>All that can be read on the button and beside it.</summary>
+    static string Text
+    {
+        get
+        {
+            var labels = new List<Label>();
+            Indicator.Object.GetAllDown(labels);
+            return string.Join(" ", labels.Select(label => label.Text));
+        }
+    }
+
+    /// <summary>The text that slides over the screen.</summary>
+    static string News => SceneObject.All<Label>().Single(label => label.Object.Parent!.Name == "TextBanner").Text;
+
+    void Begin(double secondsLeft)
+    {
+        Start();
+        Discover(6);
+        Time.Move(EventManager.Instance!.GetSecondsRemaining());
+        do Advance(1);
+        while (TapInterludeAway());
+        Timers.CreateTimer(EventManager.TimerID, (float)secondsLeft);
+    }
+
+    [Fact]
+    public void The_button_appears_with_the_first_event_and_leads_there_and_back()
+    {
+        Start();
+        Assert.False(Indicator.Object.Active);
+        Discover(6);
+        Advance(1);
+        Assert.Equal("7h11m", Text);
+        Tap(Entry);
+        Assert.Equal("7h11m Not open yet", Text);
+        Advance(4);
+        Assert.Equal("7h11m", Text);
+
+        Time.Move(EventManager.Instance!.GetSecondsRemaining());
+        do Advance(1);
+        while (TapInterludeAway());
+        Assert.Equal("2d23h", Text);
+        Time.Move(60);
+        Advance(1);
+        Assert.Equal("2d23h 1", Text);
+        Tap(Entry);
+        Until(() => GameMode.InPlay?.Definition == GameModes.Event.Value && !MainScreenController.IsCovered);
+        Assert.Equal("Garage", Text);
+        Tap(Entry);
+        Until(() => GameMode.InPlay?.IsMainGameMode == true && !MainScreenController.IsCovered);
+        Assert.Equal("2d23h", Text);
+    }
+
+    /// <param name="passed">Seconds that pass at once, as when the game was paused.</param>
+    [Theory]
+    [InlineData(1805, 7, "Crystal Mine closes in 30 min")]
+    [InlineData(960, 720, "Crystal Mine closes in 4 min")]
+    public void Who_is_in_an_event_is_told_when_it_will_end(double left, double passed, string news)
+    {
+        Begin(secondsLeft: 20000);
+        Change(GameModes.Event);
+        Timers.CreateTimer(EventManager.TimerID, (float)left);
+        Advance(0.5);
+        Time.Move(passed);
+        Advance(0.5);
+        Assert.Equal(news, News);
+    }
+
+    [Theory]
+    [InlineData(59 * 60 + 44, "Crystal Mine closes in 59 min")]
+    [InlineData(59 * 60 + 45, "Crystal Mine closes in 60 min")]
+    [InlineData(7300, "")]
+    public void Who_comes_in_its_last_two_hours_is_told_at_once(double left, string news)
+    {
+        Begin(left);
+        Change(GameModes.Main);
+        Assert.Equal("", News); // not on the island
+        MainScreenController.ChangeMode(GameModes.Event);
+        Until(() => GameMode.InPlay?.Definition == GameModes.Event.Value);
+        Timers.CreateTimer(EventManager.TimerID, (float)left + 0.7f); // the splash still fades
+        Until(() => !MainScreenController.IsCovered);
+        Assert.Equal(news, News);
+    }
+
+    [Fact]
+    public void A_quest_leads_into_the_event_while_that_has_twenty_minutes_left()
+    {
+        Start();
+        Discover(6);
+        var quest = Assets.First<QuestVisitEventDefinition>()!;
+        Assert.Equal((false, false), (quest.IsViable(), quest.HasRedirect));
+        Time.Move(EventManager.Instance!.GetSecondsRemaining());
+        do Advance(1);
+        while (TapInterludeAway());
+        Assert.Equal((true, true), (quest.IsViable(), quest.HasRedirect));
+        Timers.CreateTimer(EventManager.TimerID, 1199);
+        Assert.Equal((false, true), (quest.IsViable(), quest.HasRedirect));
+        quest.Initialize();
+        quest.IncrementSignal.AddListener(() => Log.Add("counted"));
+        UnitorGame.WindowMgr!.OpenWindowOnRoot("Quests");
+        Opened<QuestsWindowController>();
+        quest.Redirect();
+        Until(() => GameMode.InPlay?.Definition == GameModes.Event.Value);
+        Assert.Equal("counted", Take());
+    }
+}
