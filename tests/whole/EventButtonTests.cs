@@ -3,6 +3,7 @@ using Engine;
 using Framework.Persistence.Timers;
 using Game.Meta.Events;
 using Game.Meta.Quests.Kinds;
+using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Screens;
@@ -92,13 +93,15 @@ public class EventButtonTests : WholeGameTest
     public void Who_comes_in_its_last_two_hours_is_told_at_once(double left, string news)
     {
         Begin(left);
-        Change(GameModes.Main);
+        Enter();
         Assert.Equal("", News); // not on the island
-        MainScreenController.ChangeMode(GameModes.Event);
-        Until(() => GameMode.InPlay?.Definition == GameModes.Event.Value);
-        Timers.CreateTimer(EventManager.TimerID, (float)left + 0.7f); // the splash still fades
-        Until(() => !MainScreenController.IsCovered);
+        Timers.CreateTimer(EventManager.TimerID, 20000);
+        Change(GameModes.Event);
+        Timers.CreateTimer(EventManager.TimerID, (float)left + 0.01f);
+        Enter();
         Assert.Equal(news, News);
+
+        static void Enter() => UnitorGame.EventAggregator!.Trigger(new EventGameModeTransition(Finished: true));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public class SpecialOfferTests : WholeGameTest
 {
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
     static SpecialOffersManager Offers => SpecialOffersManager.Instance!;
-    static bool IsOnScreen => SceneObject.First<SpecialOfferButton>()!.OfferButton.Object.Active;
+    static bool IsOnScreen => SceneObject.First<SpecialOfferButton>() is { OfferButton.Object.Active: true };
 
     void Begin(int best)
     {
