@@ -11,6 +11,7 @@ using Framework.Values.Counters;
 using Game.Meta;
 using Game.Model.Wallet;
 using Game.Services.Ads;
+using Game.Services.Analytics;
 using Game.Shop.Boxes;
 using Game.Shop.Offers;
 using Game.Shop.Store;
@@ -24,7 +25,7 @@ public static class ServicesScene
 {
     public static readonly SceneTemplate Services = new("Services", () =>
     [
-        Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint(), .. Adverts(), Tutorials(), LockedBoxes(), Store(),
+        Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint(), .. Adverts(), Tutorials(), LockedBoxes(), Record(), Store(),
         Boxes(), SpecialOffers(), Rivals.Manager(),
     ])
     {
@@ -83,6 +84,13 @@ public static class ServicesScene
     {
         var (offer, cooldown) = (new TimerController { Timer = { TimerID = "specialOffer" } }, new TimerController { Timer = { TimerID = "specialOfferCooldown" } });
         return new("SpecialOffers") { offer, cooldown, new SpecialOffersManager { SpecialOfferTimer = offer, SpecialOfferCooldownTimer = cooldown } };
+    /// <summary>Notes how the game is played: for the player, and for the server if he has agreed.</summary>
+    static SceneObject Record()
+    {
+        AAnalyticsImplementation file = ServiceSettings.Current.Record ? new FileAnalyticsImplementation() : new MockAnalyticsImplementation();
+        var server = new CloudAnalyticsImplementation();
+        var both = new MultiAnalyticsManager { Implementations = [file, server] };
+        return new("Analytics") { file, server, both, new UnitorAnalyticsManager { Implementation = both }, new EngagementTimeTracker() };
     }
 
     static SceneObject Counters() => new("RegeneratingCurrencies") { new RegeneratingCurrenciesHelper() };

@@ -28,6 +28,9 @@ public sealed record ServiceSettings
     /// <summary>Of whoever runs the game: https, or this computer. Empty for none: then nothing ever leaves this computer.</summary>
     public string Server { get; init; } = "";
 
+    /// <summary>Whether the game notes for the player how it is played, in the folder "activity".</summary>
+    public bool Record { get; init; } = true;
+
     /// <summary>The game's page on the web; empty while it has none.</summary>
     public string HomePage { get; init; } = "";
 

@@ -84,6 +84,7 @@ public class ModePictureTests : WholeGameTest
     [
         .. from graphic in SceneObject.All<Graphic>()
         where graphic.Object.Path.StartsWith("MainScreen/Game/", StringComparison.Ordinal)
+        where !graphic.Object.Path.Contains("/Background/", StringComparison.Ordinal) // there the day goes on
         select (graphic.Object.Path, graphic is Label label ? label.Text : (object?)(graphic as Image)?.Sprite, graphic.Color),
     ];
 

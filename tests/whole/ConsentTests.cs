@@ -19,7 +19,11 @@ public class ConsentTests : WholeGameTest
         free.Start();
         int port = ((IPEndPoint)free.LocalEndpoint).Port;
         free.Stop();
-        return new PlayServer(port, Path.Combine(Folder, "server")) { Told = _heard.Add };
+        var server = new PlayServer(port, Path.Combine(Folder, "server")) { Told = _heard.Add };
+        using var first = new HttpClient(); // the game waits two seconds, which a busy machine may need for the first request of a process
+        first.GetStringAsync(server.Address + "values").Wait();
+        _heard.Clear();
+        return server;
     }
 
     static ConsentController? Question => SceneObject.First<ConsentController>();

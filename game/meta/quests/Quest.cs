@@ -3,6 +3,7 @@ using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Wallet;
+using Game.Services.Analytics;
 
 namespace Game.Meta.Quests;
 
@@ -61,7 +62,7 @@ public sealed class Quest(QuestStateSO state)
 
     void OnCompleted()
     {
-        State.Seen = false;
+        (State.Seen, State.CompletedAt) = (false, Engagement.Time);
         Definition.IncrementSignal.RemoveListener(OnIncrement);
         UnitorGame.EventAggregator?.Trigger(new EventQuestCompleted(this));
     }

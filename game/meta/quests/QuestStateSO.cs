@@ -28,6 +28,10 @@ public sealed class QuestStateSO
     /// <summary>The player has seen in the window how far it is, or that it is done.</summary>
     public bool Seen { get => _seen; set => Set(ref _seen, value); }
 
+    /// <summary>In seconds that the player had played by then; none for whom nobody counts them.</summary>
+    [JsonProperty("recv")] public long? ReceivedAt { get; init; }
+    [JsonProperty("done")] public long? CompletedAt { get; set; }
+
     void Set<T>(ref T member, T value)
     {
         if (EqualityComparer<T>.Default.Equals(member, value)) return;

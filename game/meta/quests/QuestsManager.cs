@@ -1,3 +1,4 @@
+using Game.Services.Analytics;
 using System.Collections;
 using Framework.Core.Definitions;
 using Framework.Persistence.Json;
@@ -144,7 +145,7 @@ public sealed class QuestsManager : AGameModeBehaviour
 
     void StartQuest(AQuestDefinition definition)
     {
-        var quest = new Quest(new() { QuestType = definition });
+        var quest = new Quest(new() { QuestType = definition, ReceivedAt = Engagement.Time });
         if (!quest.Initialize(isNew: true)) return;
         _activeQuests.Add(quest);
         _saveData.SaveObject.AddQuest(quest.State);

@@ -1,0 +1,60 @@
+using Framework.Core.Services;
+using Game.Model.Root;
+
+namespace Game.Services.Analytics;
+
+/// <summary>The service to which the game tells its facts. It is there as soon as its notes go anywhere.</summary>
+public abstract class BaseAnalyticsManager : AServiceManager<IAnalytics>, IAnalytics
+{
+    readonly List<Action> _callbacksOnDestroy = [];
+    string? _lastScreenName;
+
+    public required AAnalyticsImplementation Implementation { private get; init; }
+
+    public string? LastScreenClass { get; private set; }
+
+    protected override void OnLoaded()
+    {
+        if (Implementation.Availability == AvailabilityState.Initialized) base.OnLoaded();
+        else Implementation.OnAvailabilityStateChange += HandleOnAvailabilityStateChange;
+    }
+
+    void HandleOnAvailabilityStateChange()
+    {
+        if (Implementation.Availability == AvailabilityState.Initialized) base.OnLoaded();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        foreach (var callback in _callbacksOnDestroy) callback();
+        _callbacksOnDestroy.Clear();
+    }
+
+    public void LogEvent(string eventName, params ReadOnlySpan<AnalyticsParameter?> parameters) => Implementation.LogEvent(eventName, parameters);
+
+    public void SetUserProperty(string propertyName, string value) => Implementation.SetUserProperty(propertyName, value);
+
+    /// <summary>Once for each change.</summary>
+    public void SetCurrentScreen(string screenName, string screenClass)
+    {
+        if ((screenName, screenClass) == (_lastScreenName, LastScreenClass)) return;
+        Implementation.SetCurrentScreen(screenName, screenClass);
+        (_lastScreenName, LastScreenClass) = (screenName, screenClass);
+    }
+
+    /// <summary>As long as the manager lives.</summary>
+    protected void RegisterEventHandler<T>(Action<T> handler) where T : IEvent
+    {
+        UnitorGame.EventAggregator!.Register(handler);
+        _callbacksOnDestroy.Add(() => UnitorGame.EventAggregator?.Unregister(handler));
+    }
+
+    protected void DoOnDestroy(Action action) => _callbacksOnDestroy.Add(action);
+
+    /// <summary>None without a value.</summary>
+    protected static AnalyticsParameter? Param(string name, object? value) => value == null ? null : new(name, value);
+
+    /// <summary>How long the player has played, in seconds; none for whom nobody has counted from the start.</summary>
+    protected static AnalyticsParameter? ParamTimeInGame => Param("timeInGame", Engagement.Time);
+}

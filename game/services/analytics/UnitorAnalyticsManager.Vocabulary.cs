@@ -1,0 +1,149 @@
+using System.Text.Json;
+using Game.Earning.Buying;
+using Game.Earning.Offline;
+using Game.Earning.Rewards;
+using Game.Meta.Quests;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+
+namespace Game.Services.Analytics;
+
+/// <summary>What is noted of each fact, under which names. Whoever reads the notes relies on them.</summary>
+public sealed partial class UnitorAnalyticsManager
+{
+    const string Gems = "gems", TimeSkip = "timeSkip", GoldenBoxes = "goldBox", SpeedUp = "speedUp", DoubleEarnings = "coinsX5", UnitLevel = "unitLevel";
+
+    static AnalyticsParameter? Level => IsMainGameMode ? new("currentUnitLevel", GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered) : null;
+
+    static AnalyticsParameter? Watched(bool? watched) => Flag("adWatched", watched);
+    static AnalyticsParameter? Cancelled(bool? cancelled) => Flag("actCancel", cancelled);
+    static AnalyticsParameter? Flag(string name, bool? value) => value is { } known ? new(name, known ? 1 : 0) : null;
+    static AnalyticsParameter? Gained(double? gems) => Param("gemsGained", gems);
+    static AnalyticsParameter? Spent(double? gems) => Param("gemsSpent", gems);
+    static AnalyticsParameter Amount(double amount) => new("actReward", Text(amount));
+    static AnalyticsParameter Context(string text) => new("actContext", text);
+
+    static AnalyticsParameter Reward(params ReadOnlySpan<(string Key, double Amount)> rewards) => new("actReward", List(rewards));
+    static AnalyticsParameter Reward(IReadOnlyDictionary<string, double> rewards) => Reward([.. rewards.Select(static reward => (reward.Key, reward.Value))]);
+
+    /// <summary>In the order in which they are given.</summary>
+    static string List(ReadOnlySpan<(string Key, double Amount)> amounts)
+    {
+        var texts = new Dictionary<string, string>();
+        foreach (var (key, amount) in amounts) texts[key] = Text(amount);
+        return JsonSerializer.Serialize(texts);
+    }
+
+    void Action(string name, params ReadOnlySpan<AnalyticsParameter?> parameters) => LogEvent("userAction", [new("actName", name), .. parameters]);
+
+    /// <summary>The same action can be taken in several worlds.</summary>
+    void ActionHere(string name, params ReadOnlySpan<AnalyticsParameter?> parameters) => Action($"{LastScreenClass}_{name}", parameters);
+
+    void OnMain<T>(Action<T> handler) where T : IEvent => RegisterEventHandler<T>(e =>
+    {
+        if (IsMainGameMode) handler(e);
+    });
+
+    void RegisterUserActions()
+    {
+        RegisterEventHandler<EventLuckyWheelSpin>(e =>
+        {
+            string? key = KeyOf(e.Reward.RewardType);
+            (string, double)[] all = [(Gems, 0), (DoubleEarnings, 0), (GoldenBoxes, 0), (SpeedUp, 0), (TimeSkip, 0), .. key == null ? [] : new[] { (key, e.Reward.Amount) }];
+            ActionHere("luckyWheel", Watched(e.AdWatched), Gained(key == Gems ? e.Reward.Amount : 0), Spent(e.GemsSpent), Reward(all), ParamTimeInGame, Level);
+        });
+        OnMain<EventFreeUnitForVideo>(e => Action("freeUnit", Watched(true), Reward((UnitLevel, e.UnitLevel)), ParamTimeInGame, Level));
+        OnMain<EventBigSaleResult>(e =>
+        {
+            var (context, result) = e.Result;
+            Action("bigSale", Watched(result == BigSaleResultType.BoughtForVideo), Cancelled(result == BigSaleResultType.Declined),
+                Spent(result == BigSaleResultType.BoughtForGems ? context.DiamondCost : 0),
+                Reward((UnitLevel, context.UnitLevel), ("unitCount", context.UnitCount)), ParamTimeInGame, Level);
+        });
+        RegisterEventHandler<EventFreeGemsClaimResult>(e =>
+            ActionHere("gemsFree", Watched(e.AdWatched), Gained(e.IsCancel ? null : e.Gems), Cancelled(e.IsCancel), ParamTimeInGame, Level));
+        OnMain<EventFinalMysteryBoxOpened>(e => Action("mysteryBox", Watched(false), Reward(
+            (Gems, e.Rewards.GetValueOrDefault(RewardType.Diamonds)), (DoubleEarnings, e.Rewards.GetValueOrDefault(RewardType.EarningsMultiplier)),
+            (GoldenBoxes, e.Rewards.GetValueOrDefault(RewardType.Cars)), (SpeedUp, e.Rewards.GetValueOrDefault(RewardType.SpeedUp)),
+            (TimeSkip, 60 * e.Rewards.GetValueOrDefault(RewardType.TimeSkip))), Boxes, ParamTimeInGame, Level));
+        RegisterEventHandler<EventSpeedUpActivated>(e => ActionHere("turbo", Watched(e.AdWatched), Spent(e.GemsSpent), Amount(e.SecondsAdded),
+            new("turboSpeed", (double)e.SpeedMultiplier), ParamTimeInGame, Level));
+        OnMain<EventAutoMergeActivated>(e => Action("autoPlay", Watched(e.AdWatched), Amount(e.SecondsAdded), ParamTimeInGame, Level));
+        RegisterEventHandler<EventFreeUpgradeResult>(e => ActionHere("unitUpgrade", Watched(e.AdWatched), Spent(e.GemsSpent), Amount(e.UnitLevel),
+            Cancelled(e.IsCancel), ParamTimeInGame, Level));
+        RegisterEventHandler<EventBoostBoxResult>(e => ActionHere("boostBox", Watched(e.AdWatched), Spent(e.GemsSpent), Reward(e.Reward),
+            Cancelled(e.IsCancel), ParamTimeInGame, Level));
+        OnMain<EventShopUpgradePurchase>(e => Upgrade("purchase", e));
+        OnMain<EventShopUpgradeSkip>(e => Upgrade("skip", e));
+        OnMain<EventShopUpgradeClaim>(e => Upgrade("claim", e));
+        RegisterEventHandler<EventRateAppResult>(e => Action("rateBox", e.Rating is { } stars ? Context(Text(stars)) : null, Gained(e.GemsGained),
+            Reward((GoldenBoxes, e.NumGoldenBoxesReward)), Cancelled(e.IsCancel), ParamTimeInGame, Level));
+        RegisterEventHandler<EventCodeBoxResult>(e => Action("codeBox", Gained(e.AdWatched == true ? e.GemsOffered : 0), Reward((Gems, e.GemsOffered)),
+            Watched(e.AdWatched), Cancelled(e.IsCancel), ParamTimeInGame, Level));
+        RegisterEventHandler<EventOfflineEarningsShown>(_ => LogEvent("OfflineEarningsShown"));
+        RegisterEventHandler<EventOfflineEarningsFailsafeTrigger>(_ => LogEvent("OfflineEarningsFailsafeTrigger"));
+        RegisterEventHandler<EventOfflineEarningsClaimed>(e =>
+        {
+            if (e.AdWatched == true) LogEvent("OfflineEarningsAdWatched");
+            if (IsMainGameMode)
+                Action("offlineEarnings", Watched(e.AdWatched),
+                    Context(List([("offlineSec", e.OfflineDurationSeconds), ("rewMultiplier", e.RewardMultiplier)])), ParamTimeInGame, Level);
+        });
+        RegisterEventHandler<EventSpecialOfferResult>(e => Action($"specialOffer_{e.OfferNumber}", Gained(e.IsCancel == true ? null : e.GemsGained),
+            Reward(e.Rewards), Cancelled(e.IsCancel), ParamTimeInGame, Level, Context($"{e.Source}")));
+        RegisterEventHandler<EventLiveOpsFinished>(e => Action("liveOpsFinished", Gained(e.GemsGained), Reward((Gems, e.GemsGained)),
+            Context(JsonSerializer.Serialize(new Dictionary<string, string>
+            {
+                ["gameMode"] = e.GameModeName,
+                ["maxUnitLvl"] = Text(e.UnitLevelReached),
+                ["clickedCP"] = e.CrossPromoClicked ? "1" : "0",
+            })), ParamTimeInGame, Level));
+        RegisterEventHandler<EventTimePotionBought>(e =>
+            ActionHere("timePotion", Spent(e.GemsSpent), Reward((TimeSkip, e.TimeSkipSeconds)), ParamTimeInGame, Level));
+        RegisterEventHandler<EventUnitBoughtForDiamonds>(e => ActionHere("unitBought", Spent(e.GemsSpent), Amount(e.UnitLevel), ParamTimeInGame, Level));
+    }
+
+    static AnalyticsParameter Boxes => new("boxAD", SaveData.AppData.TotalMysteryBoxAdsWatched);
+
+    void Upgrade(string what, AEventShopUpgradeAnalytics e) => Action($"shopUpgrade_{what}", ParamTimeInGame, Level,
+        Context($"{e.UpgradeType};{e.Level};{e.TotalTimerSeconds};{e.CurrentTimerSeconds}"));
+
+    static string? KeyOf(ABaseRewardTypeDefinition type) => type switch
+    {
+        RewardTypeTimeSkip => TimeSkip,
+        RewardTypeEarningsMultiplier => DoubleEarnings,
+        RewardTypeSpeedUp => SpeedUp,
+        RewardTypeGoldenBoxes => GoldenBoxes,
+        RewardTypeLegendaryBoxes => "legBox",
+        ARewardTypeCurrency => Gems,
+        _ => null,
+    };
+
+    void RegisterProgress()
+    {
+        OnMain<EventTutorialStepStarted>(e => LogEvent("tutorial_progress", new("type", e.Type), new("step", e.StepIndex)));
+        OnMain<EventQuestClaimed>(e => LogEvent("questResult", Between(e.Quest.State.ReceivedAt, e.Quest.State.CompletedAt, "timeToResolve"),
+            Between(e.Quest.State.CompletedAt, Engagement.Time, "timeToClaim"), Flag("questDouble", e.IsDoubled), new("questName", e.Quest.Definition.Name),
+            new("resolvedFrom", e.Source), ParamTimeInGame, Level, RewardOf(e.Quest)));
+        OnMain<EventQuestCanceled>(e =>
+        {
+            if (e.QuestCancelSource == QuestCancelSourceType.User)
+                LogEvent("questResult", Between(e.Quest.State.ReceivedAt, Engagement.Time, "timeToResolve"), new("questName", e.Quest.Definition.Name),
+                    new("resolvedFrom", "questCancel"), ParamTimeInGame, Level, RewardOf(e.Quest));
+        });
+    }
+
+    static AnalyticsParameter? Between(long? from, long? to, string name) => Param(name, to - from);
+
+    static AnalyticsParameter RewardOf(Quest quest)
+    {
+        var reward = quest.Definition.CompletionReward;
+        double gems = !reward.IsTimeSkip && quest.State.CompletionReward is { ID: CurrencyID.Diamonds } paid ? paid.Value : 0;
+        return new("questReward", JsonSerializer.Serialize(new Dictionary<string, double> { [TimeSkip] = 60 * reward.SkipMinutes, [Gems] = gems }));
+    }
+
+    void OnPlayerLevelChanged(int level, IReadOnlyDictionary<string, double> rewards) =>
+        LogEvent("levelUp", new("level", level), Level, ParamTimeInGame, new("levelReward", JsonSerializer.Serialize(rewards)));
+}

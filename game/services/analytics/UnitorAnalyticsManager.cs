@@ -1,0 +1,110 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+using Game.Services.Ads;
+using Game.Windows;
+
+namespace Game.Services.Analytics;
+
+/// <summary>Follows what is played. The features only raise their events.</summary>
+public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
+{
+    const string NoWindow = "Default";
+
+    GameMode? _linked;
+
+    static bool IsMainGameMode => GameMode.Current is { Definition.GameModePrefix: GameModeDefinition.MainPrefix };
+
+    protected override void OnStarted() => StartRoutine(Begin());
+
+    IEnumerator Begin()
+    {
+        while (GameMode.Current == null || AGame.Service<IAds>() == null) yield return null;
+        var ads = AGame.Service<IAds>()!;
+        ads.OnRewardedVideoResultSignal.AddListener(OnRewardedVideoResult);
+        Currency.Instance!.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
+        GameMode.OnGameModeChanged.AddListener(FollowMode);
+        DoOnDestroy(() =>
+        {
+            ads.OnRewardedVideoResultSignal.RemoveListener(OnRewardedVideoResult);
+            Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
+            GameMode.OnGameModeChanged.RemoveListener(FollowMode);
+        });
+        RegisterEventHandler<EventInterstitialShown>(OnInterstitialShown);
+        RegisterEventHandler<EventNewUnitLevelDiscovered>(OnNewUnitLevelDiscovered);
+        RegisterProgress();
+        RegisterUserActions();
+        FollowMode();
+    }
+
+    /// <summary>Levels count in the main mode alone.</summary>
+    void FollowMode()
+    {
+        _linked?.Economy.SignalOnPlayerLevelChanged.RemoveListener(OnPlayerLevelChanged);
+        _linked = IsMainGameMode ? GameMode.Current : null;
+        _linked?.Economy.SignalOnPlayerLevelChanged.AddListener(OnPlayerLevelChanged);
+    }
+
+    protected override void OnLateFrame() => UpdateScreenView();
+
+    void UpdateScreenView()
+    {
+        if (UnitorGame.WindowMgr.OrNone() is not { } windows || GameMode.Current is not { } mode) return;
+        bool isReported = windows.WindowDetailInFocus?.WindowController is WindowControllerExtended { SendScreenViewEvent: true };
+        SetCurrentScreen(isReported ? windows.WindowDetailInFocus!.WindowDefinition.ID : NoWindow, mode.GameModeSkin.EventGameModePrefix);
+    }
+
+    void OnRewardedVideoResult(string placementID, bool finished)
+    {
+        AnalyticsParameter context = new("context", $"{LastScreenClass}_{placementID}");
+        if (!finished)
+        {
+            LogEvent("video_ad_cancel", context, ParamTimeInGame);
+            return;
+        }
+        int count = ++SaveData.AppData.NumRewardedAdsWatched;
+        SetUserProperty("ads_watched_rew", Text(count));
+        LogEvent("video_ad_watched", context, ParamTimeInGame);
+        if (IsAdNumberWorthReporting(count)) LogEvent($"ad_rew_{count:0000}");
+    }
+
+    void OnInterstitialShown(EventInterstitialShown e)
+    {
+        int count = ++SaveData.AppData.NumInterstitialAdsWatched;
+        SetUserProperty("ads_watched_inter", Text(count));
+        if (IsAdNumberWorthReporting(count)) LogEvent($"ad_inter_{count:0000}");
+    }
+
+    /// <summary>The more there were, the fewer are told.</summary>
+    static bool IsAdNumberWorthReporting(int number) => number % (number switch { <= 10 => 1, <= 50 => 10, <= 500 => 100, _ => 1000 }) == 0;
+
+    void OnCurrencyChanged(CurrencyID id, double amount, double change, Vector3 position)
+    {
+        if (id == CurrencyID.Diamonds) SetUserProperty("inv_gems", Text(amount));
+        if (id == CurrencyID.TownTools) SetUserProperty("inv_towntools", Text(amount));
+    }
+
+    void OnNewUnitLevelDiscovered(EventNewUnitLevelDiscovered e)
+    {
+        if (!IsMainGameMode) return;
+        var economy = GameMode.Current!.Economy;
+        if (e.UnitLevel >= economy.LifetimeLastUnitLevelDiscovered) SetUserProperty("max_merge", Text(economy.LifetimeLastUnitLevelDiscovered));
+        if (e.UnitLevel == 1) LogEvent("new_user");
+        LogEvent("newMaxMerge", new("mergeNumber", e.UnitLevel), ParamTimeInGame, new("userLevel", economy.GetPlayerLevel()));
+        if (e.UnitLevel is 10 or 15) LogEvent($"main_reached_unit_{e.UnitLevel}");
+    }
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>One decimal where it says something.</summary>
+    static string Text(double amount)
+    {
+        double whole = Math.Round(amount);
+        return (Math.Abs(amount - whole) < 0.1 ? whole : amount).ToString(Math.Abs(amount - whole) < 0.1 ? "0" : "0.0", CultureInfo.InvariantCulture);
+    }
+}
