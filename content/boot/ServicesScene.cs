@@ -84,6 +84,8 @@ public static class ServicesScene
     {
         var (offer, cooldown) = (new TimerController { Timer = { TimerID = "specialOffer" } }, new TimerController { Timer = { TimerID = "specialOfferCooldown" } });
         return new("SpecialOffers") { offer, cooldown, new SpecialOffersManager { SpecialOfferTimer = offer, SpecialOfferCooldownTimer = cooldown } };
+    }
+
     /// <summary>Notes how the game is played: for the player, and for the server if he has agreed.</summary>
     static SceneObject Record()
     {
