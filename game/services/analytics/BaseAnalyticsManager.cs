@@ -46,7 +46,7 @@ public abstract class BaseAnalyticsManager : AServiceManager<IAnalytics>, IAnaly
     /// <summary>As long as the manager lives.</summary>
     protected void RegisterEventHandler<T>(Action<T> handler) where T : IEvent
     {
-        UnitorGame.EventAggregator!.Register(handler);
+        UnitorGame.EventAggregator?.Register(handler);
         _callbacksOnDestroy.Add(() => UnitorGame.EventAggregator?.Unregister(handler));
     }
 
