@@ -7,6 +7,7 @@ using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Saves;
 using Game.Model.Wallet;
+using Game.Shop.Boxes;
 
 namespace Game.Services.Analytics;
 
@@ -64,10 +65,12 @@ public sealed partial class UnitorAnalyticsManager
         });
         RegisterEventHandler<EventFreeGemsClaimResult>(e =>
             ActionHere("gemsFree", Watched(e.AdWatched), Gained(e.IsCancel ? null : e.Gems), Cancelled(e.IsCancel), ParamTimeInGame, Level));
-        OnMain<EventFinalMysteryBoxOpened>(e => Action("mysteryBox", Watched(false), Reward(
-            (Gems, e.Rewards.GetValueOrDefault(RewardType.Diamonds)), (DoubleEarnings, e.Rewards.GetValueOrDefault(RewardType.EarningsMultiplier)),
-            (GoldenBoxes, e.Rewards.GetValueOrDefault(RewardType.Cars)), (SpeedUp, e.Rewards.GetValueOrDefault(RewardType.SpeedUp)),
-            (TimeSkip, 60 * e.Rewards.GetValueOrDefault(RewardType.TimeSkip))), Boxes, ParamTimeInGame, Level));
+        OnMain<EventMysterySubBoxOpened>(e => MysteryBox(e.WatchedAd, new Dictionary<RewardType, double>
+        {
+            [e.Reward.RewardType] = e.Reward.RewardType != RewardType.TimeSkip ? e.Reward.Amount // else that of the coins
+                : e.Definition.RewardProbabilityPairs.FirstOrDefault(static pair => pair.RewardType == RewardType.TimeSkip)?.MinRewardValue ?? 0,
+        }));
+        OnMain<EventFinalMysteryBoxOpened>(e => MysteryBox(false, e.Rewards));
         RegisterEventHandler<EventSpeedUpActivated>(e => ActionHere("turbo", Watched(e.AdWatched), Spent(e.GemsSpent), Amount(e.SecondsAdded),
             new("turboSpeed", (double)e.SpeedMultiplier), ParamTimeInGame, Level));
         OnMain<EventAutoMergeActivated>(e => Action("autoPlay", Watched(e.AdWatched), Amount(e.SecondsAdded), ParamTimeInGame, Level));
@@ -105,7 +108,14 @@ public sealed partial class UnitorAnalyticsManager
         RegisterEventHandler<EventUnitBoughtForDiamonds>(e => ActionHere("unitBought", Spent(e.GemsSpent), Amount(e.UnitLevel), ParamTimeInGame, Level));
     }
 
-    static AnalyticsParameter Boxes => new("boxAD", SaveData.AppData.TotalMysteryBoxAdsWatched);
+    void MysteryBox(bool? watched, IReadOnlyDictionary<RewardType, double> rewards)
+    {
+        Action("mysteryBox", Watched(watched), Reward((Gems, Of(RewardType.Diamonds)), (DoubleEarnings, Of(RewardType.EarningsMultiplier)),
+            (GoldenBoxes, Of(RewardType.Cars)), (SpeedUp, Of(RewardType.SpeedUp)), (TimeSkip, 60 * Of(RewardType.TimeSkip))),
+            new("boxAD", SaveData.AppData.TotalMysteryBoxAdsWatched), ParamTimeInGame, Level);
+
+        double Of(RewardType type) => rewards.GetValueOrDefault(type);
+    }
 
     void Upgrade(string what, AEventShopUpgradeAnalytics e) => Action($"shopUpgrade_{what}", ParamTimeInGame, Level,
         Context($"{e.UpgradeType};{e.Level};{e.TotalTimerSeconds};{e.CurrentTimerSeconds}"));
