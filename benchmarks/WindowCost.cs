@@ -1,7 +1,10 @@
+using System.Numerics;
 using Content.Windows;
 using Engine;
+using Framework.Core.Root;
 using Framework.View.Windows;
 using Game.Earning.Buying;
+using Game.Meta.Leaders;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
@@ -54,6 +57,7 @@ static class WindowCost
         windows.CloseWindowImmediately(wheel);
 
         ShowShop();
+        ShowLeaders();
 
         using var another = OpenQuietScreen(); // in the first one a banner waits by now
         GameMode.Current!.Economy.AddPlayerXP(5);
@@ -90,6 +94,24 @@ static class WindowCost
                 windows.CloseAllWindowsImmediately();
                 Frame();
             }
+        }
+
+        void ShowLeaders()
+        {
+            var board = Cost.Of(20, 1, static () => AGame.Service<LeaderboardsManager>()!.GenerateLeaderboardEntities(LeaderboardVersion.MAIN))[0];
+            Report.Line("making a board of rivals", board.Milliseconds, screen.Milliseconds, limit: 2);
+            var leaders = windows.OpenWindowOnRoot("Leaderboards", new LeaderboardsContext())!;
+            var atRest = Measure();
+            var list = leaders.WindowController!.Object.GetDown<ScrollView>()!;
+            float way = 3;
+            var scrolling = Cost.OfPicture(Frames, fastest: 0.25, () =>
+            {
+                if (list.NormalisedPosition.Y is <= 0 or >= 1) way = -way;
+                list.Content.AnchoredPosition += new Vector3(0, way, 0);
+                Frame();
+            }, withPixels: true);
+            Report.Line("scrolling through the leaders", scrolling, atRest);
+            windows.CloseWindowImmediately(leaders);
         }
 
         static FreshGame OpenQuietScreen()

@@ -1,8 +1,10 @@
 using Content.Looks;
 using Engine;
+using Framework.Persistence.Timers;
 using Framework.Ui.Presets;
 using Framework.Ui.Toggles;
 using Framework.View.Windows;
+using Game.Meta.Events;
 using Game.Meta.Leaders;
 using Game.Model.Hud;
 using Game.Visuals.Skins;
@@ -56,17 +58,24 @@ public static class LeaderboardsWindow
     {
         var close = Ui.CloseButton(Rect.Drawn(628, 160, 72, 74));
         close.Object.Add(new CloseWindowButton());
-        Button world = Tabs.Idle(Tabs.Left, Globe(), "leaders.world"), ofEvent = Tabs.Idle(Tabs.Right, Lock(), "leaders.event");
-        ofEvent.Interactable = false;
+        var tabLock = Ui.Still("Lock", Rect.Fill(), Sprites.Lock).Object;
+        SceneObject emblem = Emblem(out var picture), emblemInFront = Emblem(out var pictureInFront);
+        emblem.Add(tabLock);
+        Button world = Tabs.Idle(Tabs.Left, Globe(), "leaders.world"), ofEvent = Tabs.Idle(Tabs.Right, emblem, "leaders.event");
         SceneObject worldInFront = Tabs.Active(Tabs.Left, Globe(), "leaders.world"),
-            eventInFront = Tabs.Active(Tabs.Right, Lock(), "leaders.event");
-        var refresh = Ui.SmallButton("Refresh", Rect.Drawn(61, 193, 55.9f, 57.9f), Buttons.Neutral, Sprites.Refresh, 30);
-        var top = Ui.SmallButton("Top", Rect.Drawn(117, 193, 55.9f, 57.9f), Buttons.Extra, Sprites.Podium, 32);
+            eventInFront = Tabs.Active(Tabs.Right, emblemInFront, "leaders.event");
+        var refresh = SmallButton("Refresh", Rect.Drawn(61, 193, 55.9f, 57.9f), Buttons.Neutral, Still(Sprites.Refresh, 13, 10, 30));
+        var top = SmallButton("Top", Rect.Drawn(117, 193, 55.9f, 57.9f), Buttons.Extra, Still(Sprites.Podium, 12, 9, 32));
         var mine = Ui.Button("MyPlace", Rect.Drawn(238, 1044, 252, 90), Buttons.Yes, Texts.Tab, "leaders.mine");
         Button farBack = Arrow("FarBack", 59, Sprites.DoubleArrow, isBack: true), back = Arrow("Back", 143, Sprites.Arrow, isBack: true),
             on = Arrow("On", 503, Sprites.Arrow), farOn = Arrow("FarOn", 587, Sprites.DoubleArrow);
         var note = new TextStyle(22) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
         var caption = Ui.Line("Listed", 62, 1163, 280, note, "leaders.top");
+        var timer = new TimerControllerInWindow { Timer = { TimerID = EventManager.TimerID } };
+        var time = Ui.Text("EventTime", Ui.OnFoot(note, 658, 1163) with { Pivot = Corner.Right, Size = new(300, 0) }, note, "");
+        time.Align = Corner.Right;
+        time.Object.Add(timer);
+        time.Object.Add(new TimerDisplay { TimeText = time, TimerController = timer, Parameters = time.Object.Add(new TermParameters()) });
 
         var rows = new SceneObject("Rows", Rect.Top(0)) { new Column { ChildControlWidth = false, ChildControlHeight = false, ChildForceExpandHeight = false } };
         var scroll = new ScrollView { Content = rows };
@@ -86,6 +95,11 @@ public static class LeaderboardsWindow
                     Scroll = scroll,
                     PlayerOutsideTheTopAreaEntry = player,
                     TopAreaSizeDisplay = caption.Object.Add(new TermParameters()),
+                    EventTimerController = timer,
+                    EventTime = time.Get<Localize>()!,
+                    EndsInTerm = "leaders.ends",
+                    IsOverTerm = "leaders.over",
+                    NextOneTerm = "offer.next",
                     RefreshButton = refresh,
                     BackDoublePageButton = farBack,
                     BackPageButton = back,
@@ -94,6 +108,8 @@ public static class LeaderboardsWindow
                 }),
                 MainLeaderboardActiveStateObj = worldInFront,
                 EventLeaderboardActiveStateObj = eventInFront,
+                EventButtonLock = tabLock,
+                EventEmblems = [picture, pictureInFront],
                 MainLeaderboardButton = world,
                 EventLeaderboardButton = ofEvent,
                 YourPositionButton = mine,
@@ -115,7 +131,8 @@ public static class LeaderboardsWindow
             mine.Object,
             on.Object,
             farOn.Object,
-            caption.Object);
+            caption.Object,
+            time.Object);
     });
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
@@ -127,12 +144,21 @@ public static class LeaderboardsWindow
 
     static SceneObject Globe() => Ui.Icon(Sprites.Globe, 44).Object;
 
-    static SceneObject Lock() => Ui.Icon(Sprites.Lock, 44).Object;
+    /// <summary>A little larger than the room for it.</summary>
+    static SceneObject Emblem(out Image picture) => new("Emblem", Rect.Centre(44, 44))
+    {
+        new LayoutElement { MinSize = new(44) }, Ui.Still("Picture", Rect.Centre(50, 50, -1, 1), Sprite.Empty).Named(out picture),
+    };
 
     static Button Arrow(string name, float x, Sprite icon, bool isBack = false)
     {
-        var picture = Ui.Still("Icon", Rect.Drawn(23, 13, 36, 36), icon).Object;
+        var picture = Still(icon, 23, 13, 36);
         if (isBack) picture.LocalScale = new(-1, 1, 1);
-        return Ui.Button(name, Rect.Drawn(x, 1053, 82, 72), Buttons.Shop.Small, new SceneObject("Contents", Rect.Fill()) { picture });
+        return SmallButton(name, Rect.Drawn(x, 1053, 82, 72), Buttons.Shop, picture);
     }
+
+    static SceneObject Still(Sprite icon, float x, float y, float size) => Ui.Still("Icon", Rect.Drawn(x, y, size, size), icon).Object;
+
+    static Button SmallButton(string name, Rect rect, ButtonKind kind, SceneObject icon) =>
+        Ui.Button(name, rect, kind.Small, new SceneObject("Contents", Rect.Fill()) { icon });
 }

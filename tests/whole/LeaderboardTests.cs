@@ -1,6 +1,8 @@
+using Content.Modes;
 using Engine;
 using Framework.Core.Formatting;
 using Framework.Core.Root;
+using Game.Meta.Events;
 using Game.Meta.Leaders;
 using Game.Model.Root;
 using Game.Model.Saves;
@@ -90,5 +92,32 @@ public class LeaderboardTests : WholeGameTest
         var seen = SceneObject.All<LeaderboardEntry>().Select(row => SceneObject.All<Label>().Single(label => label.Object.Name == "Name" && label.GetUp<LeaderboardEntry>() == row).Text);
         Assert.Equal(hasPlayer ? names : names.Append(SaveData.AppData.PlayerName), seen);
         Assert.Equal((start > 1, start < 91), (Find("Back").Interactable, Find("FarOn").Interactable));
+    }
+
+    /// <summary>Its saves are gone by then, and the next one is chosen.</summary>
+    [Fact]
+    public void The_board_of_an_event_outlives_it()
+    {
+        Start();
+        Discover(10);
+        Assert.Null(LeaderboardsManager.RankedEvent);
+        Wait();
+        Change(GameModes.Event);
+        Mode.Economy.CurrentLastUnitLevelDiscovered = 9;
+        Mode.SaveData.Statistics.TotalEarnings = 3e7;
+        Leaders.GenerateLeaderboardEntities(LeaderboardVersion.EVENT);
+        var before = Board.ToList();
+        Assert.InRange(before.FindIndex(entity => entity.IsPlayer), 20, 80);
+        Wait();
+        Until(() => EventManager.Instance!.NextEvent != null);
+        Leaders.GenerateLeaderboardEntities(LeaderboardVersion.EVENT);
+        Assert.Equal(before, Board);
+
+        void Wait()
+        {
+            Time.Move(EventManager.Instance!.GetSecondsRemaining());
+            do Advance(1);
+            while (TapInterludeAway());
+        }
     }
 }

@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Globalization;
+using Framework.Persistence.Timers;
 using Framework.Ui.Lists;
+using Game.Meta.Events;
 
 namespace Game.Meta.Leaders;
 
@@ -33,6 +35,15 @@ public sealed class LeaderboardsDisplayController : Component
     /// <summary>Covers the last row in sight.</summary>
     public required LeaderboardEntry PlayerOutsideTheTopAreaEntry { private get; init; }
     public required TermParameters TopAreaSizeDisplay { private get; init; }
+
+    /// <summary>Of the events.</summary>
+    public required ITimerController EventTimerController { private get; init; }
+
+    /// <summary>How long the event is still open, that it is over, or when the next one opens.</summary>
+    public required Localize EventTime { private get; init; }
+    public required string EndsInTerm { private get; init; }
+    public required string IsOverTerm { private get; init; }
+    public required string NextOneTerm { private get; init; }
     public required Button RefreshButton { private get; init; }
     public required Button BackDoublePageButton { private get; init; }
     public required Button BackPageButton { private get; init; }
@@ -48,6 +59,7 @@ public sealed class LeaderboardsDisplayController : Component
     protected override void OnCreated()
     {
         _displayedEntries = new(LeaderboardEntryTemplate, Scroll.Content);
+        EventTimerController.SignalOnTimerStateChange.AddListener(_ => ShowEventTime());
         RefreshButton.Clicked += OnRefreshButtonPressed;
         BackDoublePageButton.Clicked += () => TurnBy(-BigPageShift);
         BackPageButton.Clicked += () => TurnBy(-SmallPageShift);
@@ -66,6 +78,7 @@ public sealed class LeaderboardsDisplayController : Component
     public void UpdateLeaderboards(LeaderboardVersion version, DisplayMode mode, int positionOffset = 0)
     {
         (LeaderboardVersion, _displayMode) = (version, mode);
+        ShowEventTime();
         int position = mode switch
         {
             DisplayMode.TOP => 1,
@@ -81,6 +94,13 @@ public sealed class LeaderboardsDisplayController : Component
         BackPageButton.Interactable = BackDoublePageButton.Interactable = _startPosition > EntriesPerPage;
         ForwardPageButton.Interactable = ForwardDoublePageButton.Interactable = _startPosition <= listed - EntriesPerPage;
     }
+
+    public void ShowEventTime() => EventTime.Term = LeaderboardVersion != LeaderboardVersion.EVENT ? "" : EventTimerController.State switch
+    {
+        TimerState.Running => EventManager.Instance!.CurrentEvent != null ? EndsInTerm : NextOneTerm,
+        TimerState.Expired => IsOverTerm,
+        TimerState.Undefined or TimerState.NotRunning => "",
+    };
 
     void Show(IReadOnlyList<LeaderboardEntity> page)
     {

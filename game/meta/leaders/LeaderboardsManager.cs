@@ -1,6 +1,7 @@
 using Framework.Core.Formatting;
 using Framework.Core.Services;
 using Framework.Persistence.Remote;
+using Game.Meta.Events;
 using Game.Meta.Leaders.Names;
 using Game.Model.Modes;
 using Game.Model.Saves;
@@ -24,6 +25,15 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
     public required IReadOnlyDictionary<LeaderboardVersion, RemoteSwitch<LeaderboardGenerationSettings>> GenerationSettings { private get; init; }
 
     public static bool IsLeaderboardsEnabled => Offered.Value.Value;
+
+    static EventDataSO Events => EventManager.Instance!.Data;
+
+    /// <summary>The event on whose board the player stands: the one that is open, else the last one. None before the first.</summary>
+    public static EventDefinition? RankedEvent => EventManager.Instance!.LastEvent;
+
+    /// <summary>Of that event, until it is put away. It need not be loaded.</summary>
+    public static GameModeSaveData? EventSaveData => (Events.CurrentEventID ?? Events.FinishedEventID) is { } id
+        ? GameModeSaveData.GetSaveData(id) : null;
 
     public LeaderboardVersion NewestGeneratedLeaderboardType { get; private set; }
 
@@ -79,11 +89,25 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
     string DrawName(LeaderboardVersion version, int index, BotProgressionBehaviourType kind = BotProgressionBehaviourType.NORMAL) =>
         NameRandomGenerator.GenerateRandomLeaderboardName(version, index, kind) ?? "";
 
-    int GetLeaderboardGenerationSeed(LeaderboardVersion version) => unchecked(
-        (int)version + StringHelper.StableHash(Device.Id) + StringHelper.StableHash(GameMode.Main!.GameModeSkin.EventGameModePrefix));
+    /// <summary>Each event has rivals of its own.</summary>
+    static int GetLeaderboardGenerationSeed(LeaderboardVersion version) => unchecked(
+        (int)version + StringHelper.StableHash(Device.Id) + StringHelper.StableHash(GameMode.Main!.GameModeSkin.EventGameModePrefix)
+        + (version == LeaderboardVersion.EVENT ? 128 * CountOpenedEvents() : 0));
 
-    public double GetPlayersLeaderboardValue(LeaderboardVersion version) =>
-        version == LeaderboardVersion.MAIN ? GameModeSaveData.Main.Statistics.TotalEarnings : 0;
+    /// <summary>The next one is counted when it is chosen, long before it opens.</summary>
+    static int CountOpenedEvents() => Events.EventCounter - (Events.NextEventID == null ? 0 : 1);
+
+    public static double GetPlayersLeaderboardValue(LeaderboardVersion version) => version switch
+    {
+        LeaderboardVersion.MAIN => GameModeSaveData.Main.Statistics.TotalEarnings,
+        LeaderboardVersion.EVENT => GetEventEarnings(),
+        LeaderboardVersion.UNDEFINED => 0,
+    };
+
+    /// <summary>When an event has been put away, only its summary remembers them.</summary>
+    static double GetEventEarnings() => EventSaveData is { } progress
+        ? progress.IsLoaded ? progress.Statistics.TotalEarnings : 0
+        : Events.Summary?.TotalEarnings ?? 0;
 
     public bool IsPlayerInTopArea(LeaderboardVersion version) =>
         GetLeaderboardSettings(version).ApproxLeaderboardValueToEnterTop <= GetPlayersLeaderboardValue(version);

@@ -1,3 +1,4 @@
+using Game.Meta.Events;
 using Game.Model.Modes;
 using Game.Windows;
 
@@ -13,6 +14,9 @@ public sealed class LeaderboardsWindowController : FeatureWindowController<Leade
     public required SceneObject MainLeaderboardActiveStateObj { private get; init; }
     public required SceneObject EventLeaderboardActiveStateObj { private get; init; }
 
+    /// <summary>On the tab of the event until there has been one. Then its emblems stand there.</summary>
+    public required SceneObject EventButtonLock { private get; init; }
+    public required IReadOnlyList<Image> EventEmblems { private get; init; }
     public required Button MainLeaderboardButton { private get; init; }
     public required Button EventLeaderboardButton { private get; init; }
     public required Button YourPositionButton { private get; init; }
@@ -29,8 +33,35 @@ public sealed class LeaderboardsWindowController : FeatureWindowController<Leade
         Top10PositionButton.Clicked += () => Turn(DisplayMode.TOP);
     }
 
-    protected override void PrepareToOpenWindow(LeaderboardsContext context) => Show(context.Tab != LeaderboardVersion.UNDEFINED ? context.Tab
-        : GameMode.Current!.IsMainGameMode ? LeaderboardVersion.MAIN : LeaderboardVersion.EVENT);
+    protected override void PrepareToOpenWindow(LeaderboardsContext context)
+    {
+        EventManager.Instance!.SignalCurrentEventChanged.AddListener(OnLiveOpsEventChanged);
+        ShowEventTab();
+        if (LeaderboardsManager.EventSaveData is { IsLoaded: false } progress) AGame.Instance!.StartRoutine(progress.LoadAsync());
+        var tab = context.Tab != LeaderboardVersion.UNDEFINED ? context.Tab
+            : GameMode.Current!.IsMainGameMode ? LeaderboardVersion.MAIN : LeaderboardVersion.EVENT;
+        Show(LeaderboardsManager.RankedEvent == null ? LeaderboardVersion.MAIN : tab);
+    }
+
+    protected override void OnWindowClosed(bool onPreload)
+    {
+        base.OnWindowClosed(onPreload);
+        EventManager.Instance.OrNone()?.SignalCurrentEventChanged.RemoveListener(OnLiveOpsEventChanged);
+    }
+
+    void OnLiveOpsEventChanged(EventDefinition? current)
+    {
+        ShowEventTab();
+        Display.ShowEventTime();
+    }
+
+    void ShowEventTab()
+    {
+        var ranked = LeaderboardsManager.RankedEvent;
+        EventLeaderboardButton.Interactable = ranked != null;
+        EventButtonLock.Active = ranked == null;
+        foreach (var emblem in EventEmblems) emblem.Sprite = ranked?.GameModeSkin.EventButtonSkin.ButtonIcon ?? Sprite.Empty;
+    }
 
     void Show(LeaderboardVersion version)
     {
