@@ -25,12 +25,9 @@ public static class RollOutTemplates
         place.Add(new LayoutElement { MinSize = new(side) });
         var gate = new HideUntilUnitDiscovered { FeatureID = featureID, UnlockMode = mode, RequiredCondition = condition };
         place.Add(gate);
-        place.Add(new SimpleAlertHint
-        {
-            UniqueID = featureID,
-            UnlockLevelProvider = gate,
-            Badges = FeatureTemplates.Badges(button.Object, 42.4f),
-        });
+        var badges = FeatureTemplates.Badges(button.Object, 42.4f);
+        badges.New.SetY(90); // the caption has to be read
+        place.Add(new SimpleAlertHint { UniqueID = featureID, UnlockLevelProvider = gate, Badges = badges });
         return gate;
     }
 
