@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Model.Modes;
-using Game.Model.Wallet;
 
 namespace Tests;
 
@@ -38,16 +37,14 @@ public partial class MouseTests
     {
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         Begin(game, bestCar: 5, static () => { });
-        double before = Diamonds();
+        double before = Diamonds(game);
         game.Press(Quests);
         game.Until(() => ShowsButton(game, ClaimFirst), "the first quest");
         game.Press(ClaimFirst);
         PlayedGame.Hand("click", "--repeat", "4", "--delay", "30", "1");
         game.Until(() => !ShowsButton(game, ClaimFirst), "its end");
         game.Kill();
-        Assert.Equal(before + 5, Diamonds());
-
-        double Diamonds() => Read(game.SaveFolder, static () => Currency.Instance!.GetCurrency(CurrencyID.Diamonds));
+        Assert.Equal(before + 5, Diamonds(game));
     }
 
     /// <summary>By the yellow left edge of the button, which is grey before.</summary>

@@ -242,6 +242,8 @@ public class SpecialOfferTests : WholeGameTest
         Begin(best: 9);
         Advance(1);
         double before = Diamonds;
+        UnitorGame.WindowMgr!.OpenWindowOnRoot("Shop")!.WindowController.CloseWindowImmediately();
+        Assert.True(TellsOfFreeDiamonds);
         UnitorGame.WindowMgr!.OpenWindowOnRoot("IAPShop");
         var shop = Opened<IAPShopWindowController>();
         var free = shop.Object.GetDown<ShopFreeGems>()!;
@@ -255,10 +257,15 @@ public class SpecialOfferTests : WholeGameTest
         if (answer == "") return;
         Restart();
         Start();
-        Assert.True(TimerManager.Find()!.IsTimerRunning(ShopFreeGems.TimerID));
+        Advance(2);
+        Assert.False(TellsOfFreeDiamonds);
+        UnitorGame.WindowMgr!.OpenWindowOnRoot("IAPShop");
+        Assert.False(Opened<IAPShopWindowController>().Object.GetDown<ShopFreeGems>()!.ClaimButton.Object.Active);
         Time.Move(8 * 3600);
-        Advance(1);
-        Assert.False(TimerManager.Find()!.IsTimerRunning(ShopFreeGems.TimerID));
+        Press(Key.Escape);
+        Until(() => TellsOfFreeDiamonds);
     }
+
+    static bool TellsOfFreeDiamonds => SceneObject.First<ShopFreeGemsNotificationActivator>()!.HintObject.IsActiveMutex();
 
 }

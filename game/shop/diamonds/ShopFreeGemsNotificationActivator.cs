@@ -16,7 +16,7 @@ public sealed class ShopFreeGemsNotificationActivator : Component
 
     /// <summary>The counter that it stands on.</summary>
     public required CurrencyController CurrencyController { private get; init; }
-    public required MutuallyExclusiveSceneObject HintObject { private get; init; }
+    public required MutuallyExclusiveSceneObject HintObject { get; init; }
 
     static bool IsLevelConditionFulfilled => GameMode.Current is { } mode && (!mode.IsMainGameMode
         || (GlobalData.Get<FeatureUnlockLevels>() is { } levels

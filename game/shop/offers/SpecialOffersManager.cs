@@ -59,11 +59,18 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         SpecialOfferTimer.SignalOnTimerStateChange.AddListener(_ => Refresh());
         AGame.WhenService<IPurchasingManager>().Then(store =>
         {
-            store.OnStateChange.AddListener(Refresh);
+            store.OnStateChange.AddListener(OnStoreStateChange);
             store.OnInitiatingPurchase.AddListener(OnInitiatingPurchase);
             store.OnPurchaseResult.AddListener(OnPurchaseResult);
         });
         SaveData.DoWhenLoaded(() => RemoteConfigFetcher.DoWhenFetchFinished(Refresh));
+    }
+
+    void OnStoreStateChange()
+    {
+        if (SpecialOffers.Count > 0 && IPurchasingManager.Find()?.GetProduct(SpecialOffers[0].ID) is { } product)
+            LocalPrices.FindFormat(product.IsoCurrencyCode);
+        Refresh();
     }
 
     /// <summary>An offer that is not in the list any more, or that the store does not sell, is over.</summary>
