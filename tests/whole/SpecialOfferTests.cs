@@ -266,6 +266,20 @@ public class SpecialOfferTests : WholeGameTest
         Until(() => TellsOfFreeDiamonds);
     }
 
+    [Fact]
+    public void Scrolling_through_the_diamond_shop_makes_no_garbage()
+    {
+        Begin(best: 9);
+        UnitorGame.WindowMgr!.OpenWindowOnRoot("IAPShop");
+        var list = Opened<IAPShopWindowController>().Object.GetDown<ScrollView>()!;
+        Advance(2);
+        Assert.Equal(0, Garbage.Of(40, i =>
+        {
+            list.Content.AnchoredPosition = new(0, 734 - i * 5, 0); // the tutor says something else only half-way
+            Frame(seconds: 0.001f);
+        }));
+    }
+
     static bool TellsOfFreeDiamonds => SceneObject.First<ShopFreeGemsNotificationActivator>()!.HintObject.IsActiveMutex();
 
 }

@@ -18,7 +18,7 @@ public sealed class IAPShopWindowController : WindowControllerExtended
     const float SecondsBeforeScrolling = 0.5f;
 
     IAPShopTabType _activeTab;
-    Routine? _tutorHintAnimation;
+    Routine? _tutorHintAnimation, _scroll;
     bool _scrollingToTab;
 
     public required ScrollView Scroller { private get; init; }
@@ -78,7 +78,7 @@ public sealed class IAPShopWindowController : WindowControllerExtended
         if (tab == _activeTab || _scrollingToTab || OpenSections.FirstOrDefault(section => section.Tab == tab) is not { } section) return;
         Activate(section);
         float y = -section.Root.AnchoredPosition.Y;
-        if (scroll) StartRoutine(ScrollTo(y));
+        if (scroll) _scroll = StartRoutine(ScrollTo(y));
         else MoveTo(Content, y);
     }
 
@@ -109,8 +109,9 @@ public sealed class IAPShopWindowController : WindowControllerExtended
     void OnScrollerValueChange()
     {
         if (_scrollingToTab) return;
-        foreach (var section in Sections)
+        for (int i = 0; i < Sections.Count; i++) // makes nothing
         {
+            var section = Sections[i];
             float beyond = Content.AnchoredPosition.Y + section.Root.AnchoredPosition.Y;
             if (section.Root.Active && section.Tab != _activeTab && MathF.Abs(beyond) < section.Root.Size.Y / 2) Activate(section);
         }
@@ -126,6 +127,7 @@ public sealed class IAPShopWindowController : WindowControllerExtended
     {
         base.OnWindowClosed(onPreload);
         _tutorHintAnimation?.Stop();
+        _scroll?.Stop();
     }
 
     IEnumerator TutorHintAnimation()
