@@ -15,7 +15,7 @@ namespace Benchmarks;
 /// <summary>What quests cost while the player does something else, and what many of them leave behind.</summary>
 static class QuestCost
 {
-    const int Merges = 1000, MergesPerFrame = 100, Turns = 10, Quests = 1000;
+    const int Merges = 200, Turns = 10, Quests = 1000;
 
     public static void Show()
     {
@@ -61,7 +61,6 @@ static class QuestCost
         using var game = new FreshGame();
         OpenScreen(hasQuestsAndWheel: true);
         var mode = GameMode.Current!;
-        int merged = 0;
         foreach (var quest in mode.QuestsManager!.ActiveQuests.ToList()) quest.Cancel(QuestCancelSourceType.User);
         Cost.Of(1, Merges, Merge);
         var uncounted = Cost.Of(Turns, Merges, Merge)[0].Milliseconds;
@@ -88,7 +87,7 @@ static class QuestCost
             mode.SlotContentManager.AddUnitToSlot(1, second);
             mode.SlotInteractionManager.ProcessSlotInteraction(second, first);
             mode.SlotContentManager.ClearAllSlots();
-            if (++merged % MergesPerFrame == 0) game.Run.Step(); // and that writes the saves
+            game.Run.Step(0.1f);
         }
     }
 
