@@ -1,5 +1,6 @@
 using Content.Looks;
 using Content.Modes;
+using Content.Tutorials;
 using Engine;
 using Framework.Ui.Presets;
 using Game.Board.Building;
@@ -47,7 +48,7 @@ public static class BuildingTemplates
             group,
             new SceneObject("Content", Rect.Centre(172, 172)) { locked, available, digging, completed },
         };
-        place.Add(new NextSlotPlaceholderVisual
+        var visual = place.Add(new NextSlotPlaceholderVisual
         {
             ActivationStrategy = new NextSlotPlaceholderActivationAsSpecialSlot(),
             CanvasGroup = group,
@@ -67,6 +68,7 @@ public static class BuildingTemplates
             RemoveTimeLabelLocalize = gain.Object.Add(new Localize { Term = "place.finish" }),
             VideoIcon = film.Object,
         });
+        place.Add(PlaceLesson.Trigger(visual));
         return place;
 
         StatePresetBehaviour Purse(bool isFull) => available.Add(new StatePresetBehaviour

@@ -1,6 +1,8 @@
 using Content.Modes;
 using Content.Worlds.Gems;
 using Engine;
+using Framework.Values.Extensions;
+using Game.Board.Layouts;
 using Game.Board.Slots;
 using Game.Model.Saves;
 
@@ -70,6 +72,40 @@ public class SlotManagerTests : BoardTest
             .OfType<Graphic>().Select(graphic => $"{graphic.Color}")
             .Append($"{place.Name} {place.LocalPosition} {place.LocalScale.X:0.0}")
             .Concat(Enumerable.Range(0, place.ChildCount).Select(place.Child).Where(child => child.Active).Select(Describe)));
+    }
+
+    sealed class Guest(int priority) : Component, ISpecialSlot
+    {
+        public int Priority => priority;
+
+        public void SetVisible(bool visible) => Get<CanvasGroup>()!.SetVisible(visible);
+
+        public Tween FadeVisible(bool visible) => Get<CanvasGroup>()!.TweenAlpha(visible ? 1 : 0, 0.5f);
+    }
+
+    [Fact]
+    public void Special_slots_stand_behind_the_places_and_nothing_can_be_put_there()
+    {
+        Board = "1 2 3 4";
+        var guests = new[] { 7, -1 }.Select(priority => new SceneObject("guest")
+        {
+            new CanvasGroup { Alpha = 0 }, new PointerArea(), new SceneObject("content", Rect.Centre(172, 172)),
+        }.Add(new Guest(priority))).ToList();
+        foreach (var guest in guests) Mode.SlotManager.RegisterSpecialSlot(guest, animatePositions: true);
+        Assert.True(Mode.SlotManager.IsTransitionInProgress);
+        Advance(3);
+        Assert.Equal("1 1", string.Join(' ', guests.Select(guest => guest.Get<CanvasGroup>()!.Alpha)));
+        SceneObject[] cells = [.. Places.Select(place => place.Object), guests[1].Object, guests[0].Object];
+        Assert.Equal(cells, cells.OrderByDescending(cell => MathF.Round(cell.AnchoredPosition.Y)).ThenBy(cell => cell.AnchoredPosition.X));
+        Assert.All(cells, cell => Assert.Equal(cells[0].Child(0).LocalScale, cell.Child(0).LocalScale));
+
+        Drag(Places[0].Object, guests[1].Object);
+        Assert.Equal(("1 2 3 4", true), (Board, Mode.SlotContentManager.SlotsOccupied));
+        float full = ASlotLayoutCalculator.SlotScale;
+        foreach (var guest in guests) Mode.SlotManager.UnregisterSpecialSlot(guest);
+        Advance(3);
+        Assert.True(ASlotLayoutCalculator.SlotScale > full);
+        Assert.False(Mode.SlotManager.IsTransitionInProgress);
     }
 }
 

@@ -12,6 +12,7 @@ using Game.Meta.Reports;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
+using Game.Model.Saves;
 using Game.Model.Screens;
 using Game.Model.Wallet;
 using Game.Tutorials.Engine;
@@ -41,6 +42,7 @@ public abstract class WholeGameTest() : GameTest(GameStart.Assembly)
     {
         foreach (var flag in Assets.All<TutorialFlag>())
             if (flag.Name.EndsWith("TutorialFlag", StringComparison.Ordinal)) AGame.Service<ITutorialsManager>()!.SetTutorialFlagCompleted(flag, true);
+        SaveData.AppData.NumTimesSlotUnlockTutorialShown = 2;
     }
 
     /// <summary>The first lesson comes where it is due.</summary>

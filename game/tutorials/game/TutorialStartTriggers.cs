@@ -1,9 +1,12 @@
 using System.Collections;
 using Framework.Ui.Sequencer;
+using Game.Board.Building;
+using Game.Board.Slots;
 using Game.Meta.Quests;
 using Game.Model.Gates;
 using Game.Model.Modes;
 using Game.Model.Root;
+using Game.Model.Saves;
 using Game.Model.Screens;
 using Game.Tutorials.Engine;
 
@@ -24,6 +27,9 @@ public class UnitorTutorialStartTrigger : ATutorialStartTrigger
         && GameMode.InPlay is { Economy: var economy } && economy.LastPlayerLevelRewardedFor >= economy.GetPlayerLevel()
         && AGame.Service<ISequencer>() is not { IsPlaying: true } && AGame.Service<ITutorialsManager>() is not { IsTutorialActive: true };
 
+    /// <summary>Asked again at the calm moment: the player may have gone on by himself.</summary>
+    protected virtual bool IsDue => true;
+
     /// <summary>Goes on while the trigger is switched off, but not longer than it exists.</summary>
     public override void TryStartTutorial()
     {
@@ -38,7 +44,7 @@ public class UnitorTutorialStartTrigger : ATutorialStartTrigger
             yield return null;
             if (IsVisible && IsCalm) calm++;
         }
-        base.TryStartTutorial();
+        if (IsDue) base.TryStartTutorial();
     }
 
     protected override void OnDestroyed()
@@ -104,5 +110,41 @@ public sealed class TriggerTutorialOnUnlock : APendingTutorialTrigger
     {
         Unlocker.SignalFirstUnlock.RemoveListener(StartOrSetPending);
         base.OnDisabled();
+    }
+}
+
+/// <summary>When a board without a pair is full and the player could build a place. It counts itself, and comes for his first two at most.</summary>
+public sealed class SlotConstructionTutorialTrigger : UnitorTutorialStartTrigger
+{
+    public required NextSlotPlaceholderVisual NextSlotPlaceholder { private get; init; }
+
+    static int TimesShown
+    {
+        get => SaveData.AppData.NumTimesSlotUnlockTutorialShown;
+        set => SaveData.AppData.NumTimesSlotUnlockTutorialShown = value;
+    }
+
+    protected override bool IsDue =>
+        NextSlotPlaceholder.CurrentState == SlotConstructionState.NewSlotAvailable && NextSlotPlaceholder.IsAffordable
+        && GameMode.InPlay!.SlotContentManager.IsSlotsJammed;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        SlotController.SignalOnContentChanged.AddListener(OnSlotContentChanged);
+    }
+
+    protected override void OnDisabled()
+    {
+        SlotController.SignalOnContentChanged.RemoveListener(OnSlotContentChanged);
+        base.OnDisabled();
+    }
+
+    void OnSlotContentChanged(SlotController slot)
+    {
+        int built = NextSlotPlaceholder.CurrentSlotLevel;
+        if (!slot.IsOccupied || TimesShown > 1 || built > 1 || TimesShown > built || !IsDue) return;
+        TimesShown++;
+        TryStartTutorial();
     }
 }

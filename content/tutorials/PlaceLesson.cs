@@ -1,0 +1,38 @@
+using Engine;
+using Game.Board.Building;
+using Game.Tutorials.Engine;
+using Game.Tutorials.Game;
+
+namespace Content.Tutorials;
+
+/// <summary>Shows how to build a place when there is no room left.</summary>
+public static class PlaceLesson
+{
+    static readonly Asset<TutorialSceneObjectReference> StartButton = new(() => new());
+
+    public static readonly Asset<UnitorTutorialStepList> Lesson = new(() => new()
+    {
+        AnalyticsID = "place",
+        StartConditions = Lessons.When(),
+        Steps =
+        [
+            new()
+            {
+                StepType = TutorialStepType.ClickButton,
+                ClickTarget = StartButton.Value,
+                OverlayType = TutorialOverlayType.Spotlight,
+                SpotlightMaxCornerRadius = Lessons.LightCorner,
+                BubbleTerm = "lesson.place",
+                ScreenPos = TutorScreenPos.OpenMysteryBox, // further down his speech would lie on the button
+                Pose = TutorPose.Pointing,
+            },
+        ],
+    });
+
+    public static Component Trigger(NextSlotPlaceholderVisual place) => new SlotConstructionTutorialTrigger
+    {
+        TutorialPreset = Lesson.Value,
+        NextSlotPlaceholder = place,
+        ReferencedObjects = [new(StartButton, place.ButtonStartConstruction.Object)],
+    };
+}
