@@ -67,7 +67,8 @@ static class BoardCost
         mode.UnitBoxManager.Suspend();
         mode.Economy.State.PlayerLevel = level;
         mode.Economy.SignalOnPlayerLevelChanged.Dispatch(level, new Dictionary<string, double>());
-        FreshGame.StepUntil(() => mode.SlotManager.Slots.Count >= Places && !mode.SlotManager.IsTransitionInProgress);
+        while (mode.SlotManager.Slots.Count < Places) mode.SlotManager.AddSlotController(save: true);
+        FreshGame.StepUntil(() => !mode.SlotManager.IsTransitionInProgress);
         mode.SlotContentManager.ClearAllSlots(); // on a slow machine a free box may have come first
         if (units > 0) mode.Economy.CurrentLastUnitLevelDiscovered = units;
         for (int i = 0; i < units; i++) mode.SlotContentManager.AddUnitToSlot(i + 1, mode.SlotManager.Slots[i])!.IsEarning = i >= 4;

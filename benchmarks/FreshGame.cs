@@ -3,6 +3,7 @@ using Content;
 using Engine;
 using Framework.Core.Root;
 using Game.Model.Root;
+using Game.Model.Saves;
 using Game.Model.Screens;
 using Game.Tutorials.Engine;
 
@@ -31,6 +32,7 @@ sealed class FreshGame : IDisposable
         StepUntilMainScreen();
         foreach (var flag in Assets.All<TutorialFlag>())
             if (flag.Name.EndsWith("TutorialFlag", StringComparison.Ordinal)) AGame.Service<ITutorialsManager>()!.SetTutorialFlagCompleted(flag, true);
+        SaveData.AppData.NumTimesSlotUnlockTutorialShown = 2;
     }
 
     public static void StepUntilMainScreen() =>

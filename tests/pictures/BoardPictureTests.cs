@@ -24,6 +24,7 @@ public class BoardPictureTests : ModeTest
         RunToEnd(save.LoadAsync());
         (save.Economy.PlayerLevel, save.Economy.CurrentLastUnitLevelDiscovered) = (13, 14);
         save.Economy.LastPlayerLevelRewardedFor = 13;
+        save.Slots.GetOrCreateSlot(11, false);
         int[] levels = [14, 13, 12, 11, 10, 10, 9, 0, 8, 6];
         for (int i = 0; i < levels.Length; i++)
         {

@@ -11,7 +11,7 @@ namespace Tests;
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public partial class MouseTests
 {
-    static readonly Vector2 Buy = new(360, 1230), First = new(230, 400), Second = new(490, 400), Third = new(230, 612),
+    static readonly Vector2 Buy = new(360, 1230), First = new(230, 400), Second = new(490, 400), Third = new(230, 612), Fifth = new(360, 908),
         Close = new(360, 1130), Road = new(66, 700), RightRoad = new(654, 800), Sea = new(60, 1200), Leave = new(495, 747), Stay = new(225, 747),
         Claim = new(360, 990);
 
@@ -156,14 +156,30 @@ public partial class MouseTests
         game.StartAgain();
         game.Until(Celebrates, "it again");
         PressUntil(game, Sea, () => !Celebrates(), "its end");
-        game.Until(() => Read(game.SaveFolder) is { Coins: > 1000, Board.Length: > 7 }, "what it brings");
+        game.Until(() => Read(game.SaveFolder).Coins > 1000, "what it brings");
         Thread.Sleep(3000); // a second pay would be in the save too
         game.Kill();
-        var (coins, board) = Read(game.SaveFolder);
-        Assert.Equal((1600, 5), (coins, board.Split(' ').Length));
+        Assert.Equal(1600, Read(game.SaveFolder).Coins);
 
         // By its violet star.
         bool Celebrates() => Count(game, Area.At(270, 270, 180, 180), static color => color is [> 120 and < 200, < 110, > 220]) > 2000;
+    }
+
+    [Fact]
+    public void The_fifth_place_is_paid_built_and_collected()
+    {
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        Begin(game, bestCar: 2, static () =>
+        {
+            var player = GameMode.Current!.SaveData.Economy;
+            player.PlayerLevel = player.LastPlayerLevelRewardedFor = 2;
+        });
+        PressUntil(game, Fifth, () => Read(game.SaveFolder).Coins == 700, "the digger");
+        PressUntil(game, Fifth, () => CountPlaces() == 5, "a new place");
+        game.Kill();
+        Assert.Equal((700, 5), (Read(game.SaveFolder).Coins, CountPlaces()));
+
+        int CountPlaces() => Read(game.SaveFolder).Board.Split(' ').Length;
     }
 
     [Fact]
