@@ -17,13 +17,10 @@ static class PoolSize
     const int Rounds = 10_000, Cars = 10, FramesPerRound = 3;
     const float FrameSeconds = 0.1f;
 
-    public static void Show()
+    /// <summary>The copies of each kind, and how many were in use at once.</summary>
+    sealed class Copies
     {
-        using var game = new FreshGame();
-        BoardCost.Open(Cars);
-        int laps = 0;
-        GameMode.Current!.EarningArea.OnFinishReached.AddListener(_ => laps++);
-        (string Name, SpawnPool Pool, Func<IEnumerable<Component>> All)[] kinds =
+        readonly (string Name, SpawnPool Pool, Func<IEnumerable<Component>> All)[] _kinds =
         [
             ("units", Pools.SlotItems, All<SlotUnitController>),
             ("boxes", Pools.SlotItems, All<UnitBoxController>),
@@ -31,19 +28,73 @@ static class PoolSize
             ("units on the road", Pools.UnitsOnTrack, All<EarningUnit>),
             ("amounts", Pools.CurrencyAddDisplays, All<CurrencyAddDisplay>),
         ];
-        int[] most = [.. kinds.Select(kind => kind.All().Count())]; // made ahead
+
+        readonly int[] _most;
+
+        public Copies() => _most = [.. _kinds.Select(kind => kind.All().Count())]; // made ahead
+
+        public void Count()
+        {
+            for (int i = 0; i < _kinds.Length; i++)
+                _most[i] = Math.Max(_most[i], _kinds[i].All().Count(copy => copy.Object.Parent != _kinds[i].Pool.Object));
+        }
+
+        public void Tell(string after)
+        {
+            Report.Title($"Copies after {after}, as a share of those made ahead or in use at once");
+            for (int i = 0; i < _kinds.Length; i++)
+                Report.Line(_kinds[i].Name, _kinds[i].All().Count(), _most[i], limit: 1, unit: "copies");
+        }
+    }
+
+    public static void Show()
+    {
+        ShowManyMerges();
+        ShowPlayingHand();
+    }
+
+    static void ShowManyMerges()
+    {
+        using var game = new FreshGame();
+        BoardCost.Open(Cars);
+        int laps = 0;
+        GameMode.Current!.EarningArea.OnFinishReached.AddListener(_ => laps++);
+        var copies = new Copies();
         for (int round = 0; round < Rounds || laps < Rounds; round++)
         {
             Play();
             for (int frame = 0; frame < FramesPerRound; frame++)
             {
                 game.Run.Step(FrameSeconds);
-                for (int i = 0; i < kinds.Length; i++)
-                    most[i] = Math.Max(most[i], kinds[i].All().Count(copy => copy.Object.Parent != kinds[i].Pool.Object));
+                copies.Count();
             }
         }
-        Report.Title($"Copies after {Rounds:N0} merges and sales and {laps:N0} laps, as a share of those made ahead or in use at once");
-        for (int i = 0; i < kinds.Length; i++) Report.Line(kinds[i].Name, kinds[i].All().Count(), most[i], limit: 1, unit: "copies");
+        copies.Tell($"{Rounds:N0} merges and sales and {laps:N0} laps");
+    }
+
+    /// <summary>A box comes every other second, and nothing that would have to be tapped away.</summary>
+    static void ShowPlayingHand()
+    {
+        const int seconds = 3600, framesPerBox = (int)(2 / FrameSeconds);
+        using var game = new FreshGame();
+        BoardCost.Open(units: 0);
+        var mode = GameMode.Current!;
+        mode.Economy.CurrentLastUnitLevelDiscovered = mode.Definition.GetMaxUnitLevel();
+        int merges = 0;
+        mode.SlotInteractionManager.SignalOnMergeUnits.AddListener(_ => merges++);
+        mode.AutoHandManager.AddSeconds(seconds);
+        var copies = new Copies();
+        for (int frame = 0; frame < seconds / FrameSeconds; frame++)
+        {
+            if (frame % framesPerBox == 0)
+            {
+                mode.UnitBoxManager.SpawnBox(level: 1, quality: 1);
+                mode.Economy.State.PlayerXP = 0;
+            }
+            game.Run.Step(FrameSeconds);
+            copies.Count();
+        }
+        copies.Tell($"an hour in which a hand has merged {merges:N0} times");
     }
 
     /// <summary>Two boxes are opened, their units merged, and what comes of them is sold.</summary>

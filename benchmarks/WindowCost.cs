@@ -73,6 +73,8 @@ static class WindowCost
             mode.EarningArea.DoubleSpeed.AddTimeOrStart(15); // over before the next part
             var garage = Measure();
             Report.Line("with more buttons and turbo", garage.Milliseconds, screen.Milliseconds);
+            var steps = Cost.Of(turns: 30, calls: 20, () => Run.Current.Step())[0]; // in the best turn no text has changed
+            Report.Line("20 steps of it without drawing", steps.Milliseconds, screen.Milliseconds, bytes: steps.Bytes);
             Open();
             Report.Line("the open shop, as a share of that", Measure(), garage, limit: 1);
             var list = SceneObject.First<RecyclingList>()!;

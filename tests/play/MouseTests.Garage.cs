@@ -9,7 +9,67 @@ namespace Tests;
 /// <summary>A player who has found the fourth car.</summary>
 public partial class MouseTests
 {
-    static readonly Vector2 Shop = new(540, 1208), FirstPrice = new(600, 392), Upgrades = new(514, 290);
+    static readonly Vector2 Shop = new(540, 1208), FirstPrice = new(600, 392), SecondPrice = new(600, 522), Upgrades = new(514, 290),
+        Turbo = new(64, 1208), TurboForNothing = new(360, 970), CloseAdvert = new(640, 78);
+
+    [Fact]
+    public void The_third_car_brings_the_turbo()
+    {
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        Begin(game, bestCar: 2, static () =>
+        {
+            for (int i = 0; i < 2; i++) GameMode.Current!.SlotContentManager.AddUnitToSlot(2, GameMode.Current.SlotManager.Slots[i]);
+        });
+        Assert.False(ShowsTurbo());
+        game.Press(First, Second);
+        game.Until(() => ShowsButton(game, Close), "the new car");
+        PressUntil(game, Close, ShowsTurbo, "the turbo");
+
+        bool ShowsTurbo() => Count(game, Area.At(22, 1180, 12, 50), static color => color is [> 220, < 130, < 130]) > 300;
+    }
+
+    [Fact]
+    public void Turbo_for_diamonds_lights_the_nitro()
+    {
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        Begin(game, bestCar: 3, static () =>
+        {
+            Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, 5), save: true);
+            GameMode.Current!.EarningArea.DoubleSpeed.AddTimeOrStart(860);
+        });
+        game.Press(Turbo);
+        game.Until(() => ShowsButton(game, TurboForNothing), "some turbo for nothing");
+        game.Press(TurboForNothing);
+        game.Until(() => !ShowsButton(game, TurboForNothing), "turbo for diamonds");
+        game.Press(TurboForNothing);
+        game.Until(() => Count(game, Area.At(560, 670, 80, 30), static color => color is [0xFF, 0xE3, 0x6B]) > 300, "the time of the nitro");
+        game.Kill();
+        Assert.Equal(2, Read(game.SaveFolder, static () => Currency.Instance!.GetCurrency(CurrencyID.Diamonds)));
+    }
+
+    [Fact]
+    public void A_car_comes_for_a_video_that_is_watched_to_its_end()
+    {
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        Begin(game, bestCar: 5, static () =>
+        {
+            for (int i = 0; i < 4; i++) GameMode.Current!.SlotContentManager.AddUnitToSlot(1 + i, GameMode.Current.SlotManager.Slots[i]);
+        });
+        game.Press(Shop);
+        game.Until(IsOffered, "a free car");
+        game.Press(SecondPrice);
+        game.Until(() => !ShowsSign(game), "a video");
+        game.Press(CloseAdvert);
+        game.Until(() => ShowsSign(game), "the shop again");
+        Assert.Equal("1 2 3 4", Read(game.SaveFolder).Board);
+        game.Press(SecondPrice);
+        game.Until(() => !ShowsSign(game), "another video");
+        game.Until(() => ShowsSign(game), "the shop once more");
+        game.Until(() => Read(game.SaveFolder).Board == "b2 2 3 4", "the free car in the place of a worse one");
+        Assert.False(IsOffered());
+
+        bool IsOffered() => Count(game, Area.At(476, 505, 14, 40), static color => color is [> 120 and < 220, < 150, > 210]) > 400;
+    }
 
     [Fact]
     public void The_shop_sells_a_car_for_the_last_coins()
@@ -34,13 +94,16 @@ public partial class MouseTests
         game.Press(Upgrades);
         game.Until(() => Shows(Area.At(480, 400, 60, 20), static color => color is [> 120 and < 200, < 110, > 210]), "an upgrade");
         game.Press(FirstPrice);
-        game.Until(() => !ShowsSign(), "a video");
-        game.Until(ShowsSign, "the shop again");
+        game.Until(() => !ShowsSign(game), "a video");
+        game.Until(() => ShowsSign(game), "the shop again");
         game.Kill();
         Assert.Equal((35_000, 1), Read(game.SaveFolder, static () => (
             Currency.Instance!.GetCurrency(CurrencyID.Coins), GameMode.Current!.Economy.GetShopUpgradeCurrentLevel(UpgradeType.Track))));
 
-        bool ShowsSign() => Shows(Area.At(230, 190, 260, 10), static color => color is [< 100, > 130 and < 200, > 220]);
         bool Shows(Area area, Predicate<byte[]> isMeant) => Count(game, area, isMeant) > 800;
     }
+
+    /// <summary>That of the shop. A video hides it.</summary>
+    static bool ShowsSign(PlayedGame game) =>
+        Count(game, Area.At(230, 190, 260, 10), static color => color is [< 100, > 130 and < 200, > 220]) > 800;
 }
