@@ -26,6 +26,7 @@ public class BoardPictureTests : ModeTest
         save.Economy.LastPlayerLevelRewardedFor = 13;
         save.Slots.GetOrCreateSlot(11, false);
         int[] levels = [14, 13, 12, 11, 10, 10, 9, 0, 8, 6];
+        for (int i = 0; i < 12; i++) save.Slots.GetOrCreateSlot(i, false);
         for (int i = 0; i < levels.Length; i++)
         {
             save.Slots.GetOrCreateSlot(i, false).Content = levels[i] == 0
