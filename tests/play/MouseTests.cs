@@ -1,6 +1,8 @@
 using System.Numerics;
 using Content;
 using Engine;
+using Framework.Persistence.Timers;
+using Game.Meta.Events;
 using Game.Model.Modes;
 using Game.Model.Screens;
 using Game.Model.Wallet;
@@ -220,6 +222,7 @@ public partial class MouseTests
         game.Kill();
         var run = Open(game.SaveFolder, DateTimeOffset.UtcNow);
         GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered = bestCar;
+        TimerManager.Find()!.CreateTimer(EventManager.TimerID, 1e6f); // no event announces itself
         prepare();
         run.Leave();
         game.StartAgain();
