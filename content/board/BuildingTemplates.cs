@@ -12,7 +12,7 @@ namespace Content.Board;
 /// <summary>The next place of the board. It looks the same in every world.</summary>
 public static class BuildingTemplates
 {
-    static readonly TextStyle Letters = new(25);
+    static readonly TextStyle Letters = new(25), Price = new(22);
 
     public static readonly Template NextPlace = new(() =>
     {
@@ -25,7 +25,7 @@ public static class BuildingTemplates
         var time = Texts.Bar.OnCream;
         available.Add(Ui.Still("Clock", Rect.Drawn(42.5f, 86, 24, 24), Sprites.Clock));
         available.Add(Ui.Text("Duration", Ui.OnFoot(time, 93, 106), time).Named(out var duration));
-        var start = Wide("Start", Buttons.Yes, Sprites.Coin, out var coin, out var amount);
+        var start = Wide("Start", Buttons.Yes, Price, Sprites.Coin, out var coin, out var amount);
         var price = start.Object.Add(new CurrencyDisplay
         {
             TextField = amount,
@@ -36,7 +36,7 @@ public static class BuildingTemplates
         available.Add(start);
 
         digging.Add(Digger());
-        var skip = Wide("SpeedUp", Buttons.Video, Sprites.Video, out var film, out var gain);
+        var skip = Wide("SpeedUp", Buttons.Video, Letters, Sprites.Video, out var film, out var gain);
         digging.Add(skip);
 
         var check = new SceneObject("Contents", Rect.Fill(0, 0, 0, Buttons.Yes.Small.Lip)) { Ui.Picture("Check", Rect.Centre(27, 27), Sprites.Check) };
@@ -91,13 +91,13 @@ public static class BuildingTemplates
         return site;
     }
 
-    static Button Wide(string name, ButtonKind kind, Sprite picture, out Image icon, out Label text)
+    static Button Wide(string name, ButtonKind kind, TextStyle letters, Sprite picture, out Image icon, out Label text)
     {
         var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, kind.Small.Lip))
         {
             Ui.Centred(5),
             Ui.Icon(picture, 27).Named(out icon),
-            Ui.Text("Text", default, Letters).Named(out text),
+            Ui.Text("Text", default, letters).Named(out text),
         };
         return Ui.Button(name, Rect.Drawn(18, 109, 122, 48), kind.Small, contents, text);
     }

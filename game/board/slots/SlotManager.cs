@@ -121,6 +121,7 @@ public sealed class SlotManager : AGameModeBehaviour
     {
         if (!_specialSlots.Contains(special)) _specialSlots.Add(special);
         special.Object.SetParent(SlotsParent);
+        special.Object.Index = 0; // whatever glides passes above it
         StartRoutine(Appear(special, RecalculatePositions(animatePositions)));
     }
 
