@@ -38,6 +38,7 @@ public class RhythmTests : WholeGameTest
     [Fact]
     public void Whoever_takes_every_offer_is_faster()
     {
+        WriteServiceSettings("""{"videoSupply": 1000000}"""); // in real life they run out
         Begin();
         Play(TakeOfferOrMove, ("car 15", 31 * 60), ("car 20", 67 * 60));
 
