@@ -33,7 +33,11 @@ public sealed class CloudAnalyticsImplementation : ALineAnalytics
     protected override void OnLateFrame()
     {
         if (_hasChanged) Keep();
-        if (_isSending || _waiting.Count == 0 || Run.Clock.RealNow < _next) return;
+        if (!_isSending && _waiting.Count > 0 && Run.Clock.RealNow >= _next) Send();
+    }
+
+    void Send()
+    {
         (_isSending, _next) = (true, Run.Clock.RealNow + Seconds);
         int count = _waiting.Count;
         GameServer.Post($"events?player={ConsentManager.PlayerNumber}", string.Join('\n', _waiting), answer =>
