@@ -85,6 +85,7 @@ public class ModePictureTests : WholeGameTest
         .. from graphic in SceneObject.All<Graphic>()
         where graphic.Object.Path.StartsWith("MainScreen/Game/", StringComparison.Ordinal)
         where !graphic.Object.Path.Contains("/Background/", StringComparison.Ordinal) // there the day goes on
+        orderby graphic.Object.Path // what comes back is listed last
         select (graphic.Object.Path, graphic is Label label ? label.Text : (object?)(graphic as Image)?.Sprite, graphic.Color),
     ];
 
