@@ -24,8 +24,8 @@ public partial class MouseTests
         game.Kill();
 
         game.StartAgain();
-        WaitForIsland(game);
-        game.Until(() => ShowsSand(game), "the desert again");
+        game.UntilLogged("loaded in");
+        PressUntil(game, Sea, () => ShowsSand(game), "the desert again"); // behind the celebration of a level
     }
 
     /// <summary>In the place of water.</summary>
