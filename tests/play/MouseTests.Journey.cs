@@ -18,9 +18,7 @@ public partial class MouseTests
         game.Press(First, Second);
         game.Until(() => ShowsButton(game, Close), "the new car");
         game.Press(Close);
-        game.Until(() => ShowsBanner(game), "the map, and then the wheel's banner");
-        PressUntil(game, Sea, () => !ShowsBanner(game), "its end");
-        game.Until(() => ShowsSand(game), "the desert");
+        PressUntil(game, Sea, () => ShowsSand(game), "the desert"); // behind the map, a banner and the celebration of a level
         game.Kill();
 
         game.StartAgain();
