@@ -14,7 +14,7 @@ namespace Tests;
 public partial class MouseTests
 {
     static readonly Vector2 Buy = new(360, 1230), First = new(230, 400), Second = new(490, 400), Third = new(230, 612), Fifth = new(360, 908),
-        Close = new(360, 1130), Road = new(66, 700), RightRoad = new(654, 800), Sea = new(60, 1200), Leave = new(495, 747), Stay = new(225, 747),
+        Close = new(360, 1130), Road = new(66, 700), RightRoad = new(654, 800), Sea = new(14, 1080), Leave = new(495, 747), Stay = new(225, 747),
         Claim = new(360, 990);
 
     static readonly Area FirstRow = Area.At(110, 290, 500, 240);
