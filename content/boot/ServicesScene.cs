@@ -55,7 +55,7 @@ public static class ServicesScene
             new MediationRewardedVideoAds(),
             new MediationAdverts { AppID = "unitor", InitializeOnStart = true }.Named(out var network),
         },
-        new("Adverts") { new UnitorAdsManager { Adverts = network } },
+        new("Adverts") { new UnitorAdsManager { BackFill = [network], AdvertsWithOfferWall = network } },
     ];
 
     static SceneObject Tutorials() => new("Tutorials")

@@ -16,7 +16,7 @@ public abstract class AdvertTest : GameTest
         SaveData.LoadAsync();
         var network = new MediationAdverts { AppID = "test", InitializeOnStart = true };
         Scenes.Active.Add(new SceneObject("network") { new MediationRewardedVideoAds(), network });
-        Scenes.Active.Add(new SceneObject("ads") { new UnitorAdsManager { Adverts = network }.Named(out var ads) });
+        Scenes.Active.Add(new SceneObject("ads") { new UnitorAdsManager { BackFill = [network] }.Named(out var ads) });
         Ads = ads;
         Until(() => SaveData.IsLoaded && ads.IsRewardedVideoReady);
     }

@@ -2,6 +2,17 @@ namespace Game.Services.Ads;
 
 // What an advert network can offer, each on a component beside it. They are asked for anew each time, so that none is kept.
 
+/// <summary>Hears of each advert of its kind, also of those that another network has shown.</summary>
+public interface IOnAdShownListener
+{
+    void OnAdShown(string placementID);
+}
+
+public interface ILoadedAds
+{
+    bool IsLoaded();
+}
+
 public interface IBannerAds
 {
     bool IsLoaded(BannerPosition position, BannerSize size = BannerSize.Normal);
@@ -11,26 +22,24 @@ public interface IBannerAds
     void DestroyBanner();
 }
 
-public interface IInterstitialAds
+public interface IInterstitialAds : ILoadedAds
 {
     Signal<bool> OnInterstitialLoadedChangeSignal { get; }
     Signal OnInterstitialClosedSignal { get; }
     Signal OnInterstitialFailedSignal { get; }
 
-    bool IsLoaded();
     bool ShowIfReady();
 }
 
-public interface IPopupAds
+public interface IPopupAds : ILoadedAds
 {
     Signal<bool> OnPopupLoadedChangeSignal { get; }
     Signal OnPopupClosedSignal { get; }
 
-    bool IsLoaded();
     bool ShowIfReady(string source);
 }
 
-public interface IRewardedVideoAds
+public interface IRewardedVideoAds : ILoadedAds
 {
     Signal<bool> OnVideoLoadedChangeSignal { get; }
 
@@ -38,17 +47,15 @@ public interface IRewardedVideoAds
     Signal<string, bool> OnVideoWatchResultSignal { get; }
     Signal OnVideoClosedSignal { get; }
 
-    bool IsLoaded();
     bool ShowIfReady(string uniqueVideoID);
 }
 
-public interface IOfferWallAds
+public interface IOfferWallAds : ILoadedAds
 {
     Signal<bool> OnOfferWallLoadedChangeSignal { get; }
     Signal<bool> OnOfferWallVisibleChangeSignal { get; }
     Signal<IReadOnlyList<OfferWallCurrencyUpdate>> OnOfferWallCurrencyChangeSignal { get; }
 
-    bool IsLoaded();
     bool ShowIfReady(string placementID);
     Promise<IReadOnlyList<OfferWallCurrencyUpdate>> GetCurrencyUpdate();
 }

@@ -3,7 +3,7 @@ using Game.Model.Saves;
 namespace Game.Services.Ads;
 
 /// <summary>The adverts of this game. After one it is as loud as the player has set it.</summary>
-public sealed class UnitorAdsManager : SingleAdsManager
+public sealed class UnitorAdsManager : PriorityAdsManager
 {
     public BannerPosition BannerPosition { private get; init; } = BannerPosition.Bottom;
     public BannerSize BannerSize { private get; init; } = BannerSize.Normal;
