@@ -6,6 +6,7 @@ switch (args)
 {
     case []:
         FrameworkCost.Show();
+        RecordCost.Show();
         FrameCost.Show();
         MoneyCost.Show();
         ModeCost.Show();

@@ -1,41 +1,12 @@
-using System.Net;
-using System.Net.Sockets;
 using Engine;
 using Framework.Persistence.Remote;
 using Game.Services.Ads;
-using Server;
 
 namespace Tests;
 
 /// <summary>With a server on this machine, which hears only what the player has agreed to.</summary>
-public class ConsentTests : WholeGameTest
+public class ConsentTests : ServedGameTest
 {
-    readonly List<string> _heard = [];
-
-    PlayServer Open()
-    {
-        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "server")).FullName, "values.json"), """{"ui_scale": 0.9}""");
-        using var free = new TcpListener(IPAddress.Loopback, 0);
-        free.Start();
-        int port = ((IPEndPoint)free.LocalEndpoint).Port;
-        free.Stop();
-        var server = new PlayServer(port, Path.Combine(Folder, "server")) { Told = _heard.Add };
-        using var first = new HttpClient(); // the game waits two seconds, which a busy machine may need for the first request of a process
-        first.GetStringAsync(server.Address + "values").Wait();
-        _heard.Clear();
-        return server;
-    }
-
-    static ConsentController? Question => SceneObject.First<ConsentController>();
-
-    static string Asked => Question!.GetDown<Label>()!.Object.Parent!.Name + string.Concat(SceneObject.All<Label>().Where(label => label.Object.Name == "Text").Select(label => label.Text));
-
-    void Answer(string button)
-    {
-        Until(() => Question != null);
-        Tap(SceneObject.All<Button>().First(found => found.Object.Name == button));
-    }
-
     [Fact]
     public void Nothing_is_sent_before_the_player_has_agreed_and_he_is_asked_once_for_each_server()
     {
@@ -46,12 +17,12 @@ public class ConsentTests : WholeGameTest
         Assert.Contains("127.0.0.1", Asked);
         Answer("Agree");
         Until(() => Question != null);
-        Assert.Empty(_heard);
+        Assert.Empty(Requests);
         Restart(killed: true); // in the middle of the second question
         Content.GameStart.Begin();
         Answer("No");
         Until(() => RemoteConfigFetcher.HasEnded);
-        Assert.Equal(["GET /values 200"], _heard);
+        Assert.Equal(["GET /values 200"], Requests);
         Assert.Equal("0.9", RemoteConfigFetcher.GetValueImmediately("ui_scale").StringValue);
         Assert.Equal((true, false), (ConsentManager.PPToSConsentReceived, ConsentManager.PersonalizedAdsConsentReceived));
         string? player = ConsentManager.PlayerNumber;

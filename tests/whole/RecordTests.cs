@@ -1,15 +1,24 @@
 using System.Text.Json.Nodes;
+using Content.Quests;
+using Content.Rewards;
 using Framework.Core.Events;
+using Framework.Core.Root;
+using Game.Earning.Buying;
+using Game.Earning.Offline;
+using Game.Earning.Rewards;
+using Game.Meta.Quests;
 using Game.Model.Economics;
 using Game.Model.Events;
+using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Saves;
+using Game.Services.Ads;
 using Game.Services.Analytics;
 
 namespace Tests;
 
 /// <summary>What the game notes of how it is played, in a file that the player can read.</summary>
-public class RecordTests : WholeGameTest
+public class RecordTests : ServedGameTest
 {
     string[] Lines => [.. Directory.GetFiles(Path.Combine(Folder, "services", "activity")).Order(StringComparer.Ordinal).SelectMany(File.ReadAllLines)];
 
@@ -31,21 +40,99 @@ public class RecordTests : WholeGameTest
         { new EventFreeGemsClaimResult(3, null, true), "{'event':'userAction','actName':'main_gemsFree','actCancel':1,'currentUnitLevel':1}" },
         { new EventCodeBoxResult(null, false, 5), "{'event':'userAction','actName':'codeBox','gemsGained':0,'actReward':'{\"gems\":\"5\"}','actCancel':0,'currentUnitLevel':1}" },
         { new EventRateAppResult(5, 0, 5, false), "{'event':'userAction','actName':'rateBox','actContext':'5','gemsGained':0,'actReward':'{\"goldBox\":\"5\"}','actCancel':0,'currentUnitLevel':1}" },
+        { new EventFreeUpgradeResult(true, null, 6, false), "{'event':'userAction','actName':'main_unitUpgrade','adWatched':1,'actReward':'6','actCancel':0,'currentUnitLevel':1}" },
+        { new EventBoostBoxResult(null, 5, false, One("speedUp", 90)), "{'event':'userAction','actName':'main_boostBox','gemsSpent':5,'actReward':'{\"speedUp\":\"90\"}','actCancel':0,'currentUnitLevel':1}" },
+        { new EventFinalMysteryBoxOpened(new Dictionary<RewardType, double> { [RewardType.Diamonds] = 2.96, [RewardType.TimeSkip] = 5 }), "{'event':'userAction','actName':'mysteryBox','adWatched':0,'actReward':'{\"gems\":\"3\",\"coinsX5\":\"0\",\"goldBox\":\"0\",\"speedUp\":\"0\",\"timeSkip\":\"300\"}','boxAD':0,'currentUnitLevel':1}" },
+        { new EventOfflineEarningsShown(), "{'event':'OfflineEarningsShown'}" },
+        { new EventOfflineEarningsFailsafeTrigger(), "{'event':'OfflineEarningsFailsafeTrigger'}" },
+        { new EventOfflineEarningsClaimed(true, 2, 3600), "{'event':'OfflineEarningsAdWatched'} {'event':'userAction','actName':'offlineEarnings','adWatched':1,'actContext':'{\"offlineSec\":\"3600\",\"rewMultiplier\":\"2\"}','currentUnitLevel':1}" },
+        { new EventSpecialOfferResult(2, 50, One("gems", 50), null, SpecialOfferSource.PopUp), "{'event':'userAction','actName':'specialOffer_2','gemsGained':50,'actReward':'{\"gems\":\"50\"}','currentUnitLevel':1,'actContext':'PopUp'}" },
+        { new EventLiveOpsFinished("gems", 9, 20, true), "{'event':'userAction','actName':'liveOpsFinished','gemsGained':20,'actReward':'{\"gems\":\"20\"}','actContext':'{\"gameMode\":\"gems\",\"maxUnitLvl\":\"9\",\"clickedCP\":\"1\"}','currentUnitLevel':1}" },
+        { new EventUnitBoughtForDiamonds(4, 7), "{'event':'userAction','actName':'main_unitBought','gemsSpent':4,'actReward':'7','currentUnitLevel':1}" },
+        { new EventCrossPromoResult(null!, "org.other", 10, true), "{'event':'userAction','actName':'crossPromo','actReward':'{\"gems\":\"10\"}','actCancel':1,'currentUnitLevel':1,'actContext':'org.other;Undefined'}" },
+        { new EventCrossPromoResult("button", "org.other", 10, false), "{'event':'userAction','actName':'crossPromo','actReward':'{\"gems\":\"10\"}','actCancel':0,'currentUnitLevel':1,'actContext':'org.other;button'} {'event':'cross_promo_clicked'}" },
+        { new EventCrossPromoRewardClaimed("button", "org.other", 10), "{'event':'userAction','actName':'crossPromoReward','gemsGained':10,'actReward':'{\"gems\":\"10\"}','currentUnitLevel':1,'actContext':'org.other;button'}" },
+        { new EventCrossPromoVidShow("org.other", "v1", "t2", "start", 0), "{'event':'userAction','actName':'crossPromoVidShow','actContext':'org.other;v1;t2;start','currentUnitLevel':1}" },
+        { new EventCrossPromoVidClick("org.other", "v1", null, "start", 10), "{'event':'userAction','actName':'crossPromoVidClick','actReward':'{\"gems\":\"10\"}','actContext':'org.other;v1;;start','currentUnitLevel':1}" },
+        { new EventCrossPromoVidReward("org.other", "v1", "t2", "start", 10), "{'event':'userAction','actName':'crossPromoVidReward','gemsGained':10,'actReward':'{\"gems\":\"10\"}','actContext':'org.other;v1;t2;start','currentUnitLevel':1}" },
+        { new EventShopUpgradePurchase(UpgradeType.Track, 3, 600, 600), "{'event':'userAction','actName':'shopUpgrade_purchase','currentUnitLevel':1,'actContext':'Track;3;600;600'}" },
+        { new EventShopUpgradeClaim(UpgradeType.OfflineEarningsCap, 3, 600, 0), "{'event':'userAction','actName':'shopUpgrade_claim','currentUnitLevel':1,'actContext':'OfflineEarningsCap;3;600;0'}" },
         { new EventShopUpgradeSkip(UpgradeType.Nitro, 2, 600, 30), "{'event':'userAction','actName':'shopUpgrade_skip','currentUnitLevel':1,'actContext':'Nitro;2;600;30'}" },
         { new EventTimePotionBought(10, 3600), "{'event':'userAction','actName':'main_timePotion','gemsSpent':10,'actReward':'{\"timeSkip\":\"3600\"}','currentUnitLevel':1}" },
         { new EventTutorialStepStarted("intro", 2), "{'event':'tutorial_progress','type':'intro','step':2}" },
         { new EventInterstitialShown("close"), "{'property':'ads_watched_inter','value':'1'} {'event':'ad_inter_0001'}" },
     };
 
+    static Dictionary<string, double> One(string key, double amount) => new() { [key] = amount };
+
     [Theory, MemberData(nameof(Facts))]
     public void A_fact_is_a_line(IEvent fact, string lines)
     {
         Start();
         Advance(1);
+        AssertNoted(lines, () => UnitorGame.EventAggregator!.Trigger(fact));
+    }
+
+    void AssertNoted(string lines, Action act)
+    {
         int before = Lines.Length;
-        UnitorGame.EventAggregator!.Trigger(fact);
+        act();
         Frame();
         Assert.Equal(lines, string.Join(" ", Lines[before..].Select(Told)));
+    }
+
+    [Fact]
+    public void Prizes_sales_quests_cars_levels_and_videos_are_noted()
+    {
+        Start();
+        Advance(1);
+        var bus = UnitorGame.EventAggregator!;
+        var (wheel, ads) = (new RewardDefinition(RewardTypes.LegendaryBoxes, 2), AGame.Service<IAds>()!);
+        AssertNoted("{'event':'userAction','actName':'main_luckyWheel','adWatched':1,'gemsGained':0,'gemsSpent':0,'actReward':'{\"gems\":\"0\",\"coinsX5\":\"0\",\"goldBox\":\"0\",\"speedUp\":\"0\",\"timeSkip\":\"0\",\"legBox\":\"2\"}','currentUnitLevel':1}",
+            () => bus.Trigger(new EventLuckyWheelSpin(true, 0, wheel.GenerateInstance())));
+        AssertNoted("{'event':'userAction','actName':'bigSale','adWatched':0,'actCancel':1,'gemsSpent':0,'actReward':'{\"unitLevel\":\"4\",\"unitCount\":\"3\"}','currentUnitLevel':1}",
+            () => bus.Trigger(new EventBigSaleResult(new(new(Mode, 4, 3, 20), BigSaleResultType.Declined))));
+
+        var quest = new Quest(new() { QuestType = QuestPool.MergeSome, ReceivedAt = Engagement.Time - 15, CompletedAt = Engagement.Time, CurrentCount = 10 });
+        quest.GetCompletionReward();
+        AssertNoted("{'event':'questResult','timeToResolve':15,'timeToClaim':0,'questDouble':1,'questName':'MergeSome','resolvedFrom':'window','currentUnitLevel':1,'questReward':'{\"timeSkip\":0,\"gems\":3}'}",
+            () => bus.Trigger(new EventQuestClaimed(quest, "window", true)));
+        AssertNoted("", () => bus.Trigger(new EventQuestCanceled(quest, QuestCancelSourceType.Prestige)));
+
+        AssertNoted("{'property':'max_merge','value':'10'} {'event':'newMaxMerge','mergeNumber':10,'userLevel':1} {'event':'main_reached_unit_10'}", () =>
+        {
+            Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = 10;
+            bus.Trigger(new EventNewUnitLevelDiscovered(10, Mode.Definition));
+        });
+        AssertNoted("{'event':'levelUp','level':2,'currentUnitLevel':10,'levelReward':'{\"gems\":5}'}",
+            () => Mode.Economy.SignalOnPlayerLevelChanged.Dispatch(2, One("gems", 5)));
+        AssertNoted("{'event':'video_ad_cancel','context':'main_wheel'}", () => ads.OnRewardedVideoResultSignal.Dispatch("wheel", false));
+        AssertNoted("{'property':'ads_watched_rew','value':'1'} {'event':'video_ad_watched','context':'main_wheel'} {'event':'ad_rew_0001'}",
+            () => ads.OnRewardedVideoResultSignal.Dispatch("wheel", true));
+    }
+
+    [Fact]
+    public void The_server_has_each_note_since_the_consent_once_whatever_was_closed_or_killed_meanwhile()
+    {
+        var server = Open();
+        int port = new Uri(server.Address).Port;
+        Agree(server);
+        Until(() => GameMode.Current != null);
+        Until(() => server.Events.Count > 0); // and the answer is lost with the game
+        Restart(killed: true);
+        Start();
+        Advance(12);
+        server.Dispose();
+        UnitorGame.EventAggregator!.Trigger(new EventTimePotionBought(10, 3600));
+        Advance(12);
+        Restart();
+        using var again = Open(port);
+        Start();
+        Advance(15);
+        string[] noted = Lines, sent = [.. again.Events];
+        Assert.Contains(sent, line => line.Contains("timePotion"));
+        Assert.Equal(noted[..sent.Length], sent);
+        Assert.InRange(noted.Length - sent.Length, 0, 20); // those of the last seconds
     }
 
     [Fact]

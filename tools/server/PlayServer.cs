@@ -5,13 +5,12 @@ namespace Server;
 
 /// <summary>
 /// Answers the game from files: GET values with values.json, GET adverts/banner with adverts/banner.json, and 204 where there is none.
-/// Lines that are posted are kept.
+/// The notes of each player are kept in a file of the folder events.
 /// </summary>
 public sealed class PlayServer : IDisposable
 {
     readonly HttpListener _listener = new();
     readonly string _folder;
-    readonly List<string> _events = [];
     readonly HashSet<string> _delivered = [];
 
     public PlayServer(int port, string folder)
@@ -28,11 +27,11 @@ public sealed class PlayServer : IDisposable
     /// <summary>Hears a line for each request.</summary>
     public Action<string> Told { private get; init; } = static _ => { };
 
-    /// <summary>All lines that players have sent.</summary>
-    public IReadOnlyList<string> Events
-    {
-        get { lock (_events) return [.. _events]; }
-    }
+    /// <summary>All notes that players have sent.</summary>
+    public IReadOnlyList<string> Events =>
+        [.. Directory.CreateDirectory(EventsFolder).GetFiles().SelectMany(static file => File.ReadAllLines(file.FullName)).Where(static line => line != "")];
+
+    string EventsFolder => Path.Combine(_folder, "events");
 
     public void Dispose() => _listener.Close();
 
@@ -61,10 +60,19 @@ public sealed class PlayServer : IDisposable
         Told($"{request.HttpMethod} {request.Url!.AbsolutePath} {response.StatusCode}");
     }
 
-    byte[] Keep(HttpListenerRequest request)
+    /// <summary>
+    /// Each once: those whose answer was lost come again. The first line of the file is the player's first note, and one that never came
+    /// leaves an empty line.
+    /// </summary>
+    byte[]? Keep(HttpListenerRequest request)
     {
         using var reader = new StreamReader(request.InputStream, Encoding.UTF8);
-        lock (_events) _events.AddRange(reader.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries));
+        string[] notes = reader.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        if (request.QueryString["player"] is not { Length: > 0 } player || !player.All(char.IsAsciiLetterOrDigit)
+            || !int.TryParse(request.QueryString["first"], out int first)) return null;
+        string file = Path.Combine(Directory.CreateDirectory(EventsFolder).FullName, player + ".jsonl");
+        int known = File.Exists(file) ? File.ReadLines(file).Count() : 0;
+        File.AppendAllLines(file, [.. Enumerable.Repeat("", Math.Max(0, first - known)), .. notes.Skip(known - first)]);
         return [];
     }
 

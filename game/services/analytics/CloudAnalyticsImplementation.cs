@@ -1,18 +1,28 @@
+using System.Globalization;
 using Game.Services.Ads;
 
 namespace Game.Services.Analytics;
 
-/// <summary>Sends the notes to the server, every few seconds. What has not arrived is kept, also while the game is closed.</summary>
+/// <summary>
+/// Sends the notes to the server, every few seconds. What has not arrived is kept, also while the game is closed. They are numbered since
+/// the player agreed, so that the server takes each once, even if its answer is lost.
+/// </summary>
 public sealed class CloudAnalyticsImplementation : ALineAnalytics
 {
     const double Seconds = 10;
     const int MostKept = 1_000_000;
 
     readonly List<string> _waiting = [];
-    double _next;
-    bool _isSending, _hasChanged;
 
-    static string FilePath => Path.Combine(Device.DataFolder, "services", "unsent.jsonl");
+    /// <summary>The number of the first that waits.</summary>
+    int _first;
+    double _next;
+    bool _isSending;
+
+    static string FilePath => Path.Combine(Folder, "unsent.jsonl");
+
+    /// <summary>Above the notes in the file. Those for another server are not for this one.</summary>
+    string Head => string.Create(CultureInfo.InvariantCulture, $"{ConsentManager.PlayerNumber} {_first}");
 
     /// <summary>Never without the player's consent.</summary>
     public override AvailabilityState Availability =>
@@ -20,52 +30,52 @@ public sealed class CloudAnalyticsImplementation : ALineAnalytics
 
     protected override void OnCreated()
     {
-        if (Availability == AvailabilityState.Initialized && File.Exists(FilePath)) _waiting.AddRange(File.ReadAllLines(FilePath));
+        if (Availability == AvailabilityState.Initialized) OnDisk(Read);
+        else GameLog.Write("there is no server: what is played is told to nobody");
     }
 
-    protected override void Write(string line)
+    void Read()
     {
-        if (Availability != AvailabilityState.Initialized) return;
-        _waiting.Add(line);
-        _hasChanged = true;
+        if (File.Exists(FilePath) && File.ReadAllLines(FilePath) is [var head, .. var lines] && head.Split(' ') is [var player, var first]
+            && player == ConsentManager.PlayerNumber && int.TryParse(first, CultureInfo.InvariantCulture, out _first)) _waiting.AddRange(lines);
+        Directory.CreateDirectory(Folder);
+        Forget(0);
+    }
+
+    protected override void Keep(IReadOnlyList<string> lines)
+    {
+        _waiting.AddRange(lines);
+        File.AppendAllLines(FilePath, lines);
+        if (_waiting.Sum(static line => line.Length + 1) > MostKept) Forget(_waiting.Count / 4);
     }
 
     protected override void OnLateFrame()
     {
-        if (_hasChanged) Keep();
+        base.OnLateFrame();
         if (!_isSending && _waiting.Count > 0 && Run.Clock.RealNow >= _next) Send();
     }
 
     void Send()
     {
         (_isSending, _next) = (true, Run.Clock.RealNow + Seconds);
-        int count = _waiting.Count;
-        GameServer.Post($"events?player={ConsentManager.PlayerNumber}", string.Join('\n', _waiting), answer =>
+        int end = _first + _waiting.Count;
+        GameServer.Post($"events?player={ConsentManager.PlayerNumber}&first={_first}", string.Join('\n', _waiting), answer =>
         {
             _isSending = false;
-            if (!answer.IsDone) return;
-            _waiting.RemoveRange(0, Math.Min(count, _waiting.Count));
-            Keep();
+            if (answer.IsDone) OnDisk(() => Forget(Math.Max(0, end - _first)));
         });
     }
 
-    /// <summary>The newest, if there are too many.</summary>
-    void Keep()
+    /// <summary>The oldest.</summary>
+    void Forget(int count)
     {
-        _hasChanged = false;
-        int size = _waiting.Sum(static line => line.Length + 1);
-        while (size > MostKept && !_isSending)
+        _waiting.RemoveRange(0, count);
+        _first += count;
+        SafeFile.Write(FilePath, stream =>
         {
-            size -= _waiting[0].Length + 1;
-            _waiting.RemoveAt(0);
-        }
-        try
-        {
-            File.WriteAllLines(FilePath, _waiting);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            GameLog.Warn($"notes for the server cannot be kept: {e.Message}");
-        }
+            using var file = new StreamWriter(stream, leaveOpen: true);
+            file.WriteLine(Head);
+            foreach (string line in _waiting) file.WriteLine(line);
+        });
     }
 }

@@ -1,6 +1,8 @@
+using System.Buffers;
 using System.Globalization;
+using System.Text;
+using System.Text.Encodings.Web;
 using System.Text.Json;
-using System.Text.Json.Nodes;
 
 namespace Game.Services.Analytics;
 
@@ -59,40 +61,19 @@ public sealed class MultiAnalyticsManager : AAnalyticsImplementation
     }
 }
 
-/// <summary>Writes a line of JSON for each note.</summary>
+/// <summary>Makes a line of JSON of each note.</summary>
 public abstract class ALineAnalytics : AAnalyticsImplementation
 {
-    protected abstract void Write(string line);
-
-    public override void LogEvent(string eventName, params ReadOnlySpan<AnalyticsParameter?> parameters)
-    {
-        var line = Begin("event", eventName);
-        foreach (var parameter in parameters)
-            if (parameter != null) line[parameter.ParameterName] = JsonSerializer.SerializeToNode(parameter.Value, parameter.Value.GetType());
-        Write(line.ToJsonString());
-    }
-
-    public override void SetUserProperty(string propertyName, string value)
-    {
-        var line = Begin("property", propertyName);
-        line["value"] = value;
-        Write(line.ToJsonString());
-    }
-
-    public override void SetCurrentScreen(string screenName, string screenClass) =>
-        LogEvent("screenView", new("name", screenName), new("class", screenClass));
-
-    static JsonObject Begin(string kind, string name) => new() { ["at"] = Run.Clock.UtcNow.ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture), [kind] = name };
-}
-
-/// <summary>A file for each day, which the player can read. It stays on his computer.</summary>
-public sealed class FileAnalyticsImplementation : ALineAnalytics
-{
-    const int KeptDays = 30;
-
     readonly List<string> _lines = [];
+    readonly ArrayBufferWriter<byte> _text = new();
+    readonly Utf8JsonWriter _line;
 
-    protected override void Write(string line) => _lines.Add(line);
+    protected ALineAnalytics() => _line = new(_text, new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }); // people read it
+
+    protected static string Folder => Path.Combine(Device.DataFolder, "services");
+
+    /// <summary>Takes the lines of a frame.</summary>
+    protected abstract void Keep(IReadOnlyList<string> lines);
 
     protected override void OnLateFrame() => Flush();
     protected override void OnQuit() => Flush();
@@ -100,20 +81,79 @@ public sealed class FileAnalyticsImplementation : ALineAnalytics
     void Flush()
     {
         if (_lines.Count == 0) return;
-        string folder = Path.Combine(Device.DataFolder, "services", "activity");
-        string today = Path.Combine(folder, $"{Run.Clock.UtcNow:yyyy-MM-dd}.jsonl");
+        OnDisk(() => Keep(_lines));
+        _lines.Clear();
+    }
+
+    /// <summary>A full disk costs the notes, and the game no more than a line in its log.</summary>
+    protected void OnDisk(Action write)
+    {
         try
         {
-            Directory.CreateDirectory(folder);
-            if (!File.Exists(today))
-                foreach (string old in Directory.GetFiles(folder, "*.jsonl").OrderDescending(StringComparer.Ordinal).Skip(KeptDays - 1)) File.Delete(old);
-            File.AppendAllLines(today, _lines);
+            write();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            GameLog.Warn($"the record of what is played cannot be written: {e.Message}");
+            GameLog.Warn($"what is played is not noted any more: {e.Message}");
             Enabled = false;
         }
-        _lines.Clear();
+    }
+
+    public override void LogEvent(string eventName, params ReadOnlySpan<AnalyticsParameter?> parameters)
+    {
+        if (!Begin("event", eventName)) return;
+        foreach (var parameter in parameters)
+            switch (parameter?.Value)
+            {
+                case null: break;
+                case string text: _line.WriteString(parameter.ParameterName, text); break;
+                case double number: _line.WriteNumber(parameter.ParameterName, number); break;
+                case var whole: _line.WriteNumber(parameter.ParameterName, Convert.ToInt64(whole, CultureInfo.InvariantCulture)); break;
+            }
+        End();
+    }
+
+    public override void SetUserProperty(string propertyName, string value)
+    {
+        if (!Begin("property", propertyName)) return;
+        _line.WriteString("value", value);
+        End();
+    }
+
+    public override void SetCurrentScreen(string screenName, string screenClass) =>
+        LogEvent("screenView", new("name", screenName), new("class", screenClass));
+
+    bool Begin(string kind, string name)
+    {
+        if (!Enabled || Availability != AvailabilityState.Initialized) return false;
+        _text.ResetWrittenCount();
+        _line.Reset();
+        _line.WriteStartObject();
+        _line.WriteString("at", Run.Clock.UtcNow.ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture));
+        _line.WriteString(kind, name);
+        return true;
+    }
+
+    void End()
+    {
+        _line.WriteEndObject();
+        _line.Flush();
+        _lines.Add(Encoding.UTF8.GetString(_text.WrittenSpan));
+    }
+}
+
+/// <summary>A file for each day, which the player can read. It stays on his computer.</summary>
+public sealed class FileAnalyticsImplementation : ALineAnalytics
+{
+    const int KeptDays = 30;
+
+    protected override void Keep(IReadOnlyList<string> lines)
+    {
+        string folder = Path.Combine(Folder, "activity");
+        string today = Path.Combine(folder, $"{Run.Clock.UtcNow:yyyy-MM-dd}.jsonl");
+        if (!File.Exists(today))
+            foreach (string old in Directory.CreateDirectory(folder).GetFiles("*.jsonl").Select(static file => file.FullName).OrderDescending(StringComparer.Ordinal).Skip(KeptDays - 1))
+                File.Delete(old);
+        File.AppendAllLines(today, lines);
     }
 }

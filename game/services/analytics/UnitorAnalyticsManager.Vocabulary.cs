@@ -105,8 +105,24 @@ public sealed partial class UnitorAnalyticsManager
             })), ParamTimeInGame, Level));
         RegisterEventHandler<EventTimePotionBought>(e =>
             ActionHere("timePotion", Spent(e.GemsSpent), Reward((TimeSkip, e.TimeSkipSeconds)), ParamTimeInGame, Level));
+        RegisterEventHandler<EventCrossPromoResult>(e =>
+        {
+            Action("crossPromo", Reward((Gems, e.GemReward)), Cancelled(e.IsCancel), ParamTimeInGame, Level, Promoted(e.PackageName, e.Context));
+            if (!e.IsCancel) LogEvent("cross_promo_clicked");
+        });
+        RegisterEventHandler<EventCrossPromoRewardClaimed>(e => Action("crossPromoReward", Gained(e.GemReward), Reward((Gems, e.GemReward)),
+            ParamTimeInGame, Level, Promoted(e.PackageName, e.Context)));
         RegisterEventHandler<EventUnitBoughtForDiamonds>(e => ActionHere("unitBought", Spent(e.GemsSpent), Amount(e.UnitLevel), ParamTimeInGame, Level));
+        RegisterEventHandler<EventCrossPromoVidShow>(e => Clip("Show", null, e));
+        RegisterEventHandler<EventCrossPromoVidClick>(e => Clip("Click", null, e));
+        RegisterEventHandler<EventCrossPromoVidReward>(e => Clip("Reward", e.GemReward < 1 ? null : e.GemReward, e));
     }
+
+    /// <summary>Another game.</summary>
+    static AnalyticsParameter Promoted(string? package, string? context) => Context($"{package ?? "Undefined"};{context ?? "Undefined"}");
+
+    void Clip(string what, double? gained, AEventCrossPromoVid e) => Action($"crossPromoVid{what}", Gained(gained),
+        e.GemReward < 1 ? null : Reward((Gems, e.GemReward)), Context(e.GetContextString()), ParamTimeInGame, Level);
 
     void MysteryBox(bool? watched, IReadOnlyDictionary<RewardType, double> rewards)
     {

@@ -1,0 +1,51 @@
+using System.Net;
+using System.Net.Sockets;
+using Engine;
+using Game.Services.Ads;
+using Server;
+
+namespace Tests;
+
+/// <summary>The whole game, with servers on this machine.</summary>
+public abstract class ServedGameTest : WholeGameTest
+{
+    /// <summary>What servers were asked for, a line each.</summary>
+    protected List<string> Requests { get; } = [];
+
+    /// <param name="port">That of a server before, which has ended; else a free one.</param>
+    protected PlayServer Open(int port = 0)
+    {
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "server")).FullName, "values.json"), """{"ui_scale": 0.9}""");
+        var server = new PlayServer(port == 0 ? FreePort() : port, Path.Combine(Folder, "server")) { Told = Requests.Add };
+        using var first = new HttpClient(); // the game waits two seconds, which a busy machine may need for the first request of a process
+        first.GetStringAsync(server.Address + "values").Wait();
+        Requests.Clear();
+        return server;
+    }
+
+    static int FreePort()
+    {
+        using var free = new TcpListener(IPAddress.Loopback, 0);
+        free.Start();
+        return ((IPEndPoint)free.LocalEndpoint).Port;
+    }
+
+    protected static ConsentController? Question => SceneObject.First<ConsentController>();
+
+    protected static string Asked => Question!.GetDown<Label>()!.Object.Parent!.Name + string.Concat(SceneObject.All<Label>().Where(label => label.Object.Name == "Text").Select(label => label.Text));
+
+    protected void Answer(string button)
+    {
+        Until(() => Question != null);
+        Tap(SceneObject.All<Button>().First(found => found.Object.Name == button));
+    }
+
+    /// <summary>From the next start on; the player has agreed to everything.</summary>
+    protected void Agree(PlayServer server)
+    {
+        WriteServiceSettings($$"""{"server": "{{server.Address}}"}""");
+        Content.GameStart.Begin();
+        Answer("Agree");
+        Answer("Yes");
+    }
+}
