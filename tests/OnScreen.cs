@@ -13,11 +13,11 @@ public class OnScreen
     public static void Require() => Assert.SkipWhen(
         OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")), "There is no display.");
 
-    /// <summary>The same for what moves the mouse in other programs' windows.</summary>
+    /// <summary>Skips the test where nobody can play the real program on a virtual screen.</summary>
     public static void RequireHand()
     {
-        Require();
         string[] folders = (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator);
-        Assert.SkipUnless(folders.Any(folder => File.Exists(Path.Combine(folder, "xdotool"))), "There is no xdotool.");
+        foreach (string tool in (string[])["Xvfb", "openbox", "xdotool"])
+            Assert.SkipUnless(folders.Any(folder => File.Exists(Path.Combine(folder, tool))), $"There is no {tool}.");
     }
 }

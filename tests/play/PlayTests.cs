@@ -5,7 +5,7 @@ using Engine;
 namespace Tests;
 
 /// <summary>Plays the real program as a player does.</summary>
-[Collection(OnScreen.Name), Trait("Needs", "screen")]
+[Trait("Needs", "screen")]
 public class PlayTests
 {
     public PlayTests() => OnScreen.RequireHand();
@@ -20,7 +20,7 @@ public class PlayTests
         Assert.Equal(shown.Order(), shown);
 
         game.Activate();
-        PlayedGame.Hand("key", "Escape");
+        game.Hand("key", "Escape");
         game.TakeFocusAway();
         game.OnWindow("windowminimize");
         game.UntilLogged("paused");
@@ -29,7 +29,7 @@ public class PlayTests
         Assert.Single(game.Log, line => line.Contains("paused"));
 
         game.Activate();
-        PlayedGame.Hand("key", "alt+F4");
+        game.Hand("key", "alt+F4");
         game.AssertLeft();
     }
 

@@ -4,13 +4,17 @@ using Engine;
 
 namespace Tests;
 
-/// <summary>The real program in its window, with a data folder of its own. Its log and its picture file tell what it does.</summary>
+/// <summary>
+/// The real program in its window, with a data folder and a virtual screen of its own, so that several can be played side by side.
+/// Its log and its picture file tell what it does.
+/// </summary>
 sealed class PlayedGame : IDisposable
 {
     /// <summary>In seconds. A slow machine may have to build the program first.</summary>
     const double Patience = 180;
 
     readonly string _folder = Directory.CreateTempSubdirectory("unitor-played").FullName;
+    readonly VirtualScreen _screen = new();
     readonly ProcessStartInfo _start;
     Process _process;
     string? _window;
@@ -27,7 +31,7 @@ sealed class PlayedGame : IDisposable
         string services = Directory.CreateDirectory(Path.Combine(SaveFolder, "services")).FullName;
         // Free boxes would get in the way, sooner on a slow machine.
         File.WriteAllText(Path.Combine(services, "remote-config.json"), """{"free_unit_box_frequency": 100000}""");
-        _process = Process.Start(_start)!;
+        _process = _screen.Start(_start);
     }
 
     public static string Repository { get; } = FindRepository(AppContext.BaseDirectory);
@@ -43,9 +47,9 @@ sealed class PlayedGame : IDisposable
     public string[] Log => File.Exists(LogFile) ? File.ReadAllLines(LogFile) : [];
 
     /// <summary>A hand on mouse and keyboard.</summary>
-    public static string Hand(params string[] words)
+    public string Hand(params string[] words)
     {
-        using var hand = Process.Start(new ProcessStartInfo("xdotool", words) { RedirectStandardOutput = true })!;
+        using var hand = _screen.Start(new ProcessStartInfo("xdotool", words) { RedirectStandardOutput = true });
         string said = hand.StandardOutput.ReadToEnd();
         hand.WaitForExit();
         return said.Trim();
@@ -63,16 +67,13 @@ sealed class PlayedGame : IDisposable
     /// <summary>Gives it to another window, until the game has noticed.</summary>
     public void TakeFocusAway()
     {
-        using var window = new GameWindow(100, 100);
-        var run = new Run();
-        var noticed = Task.Run(() =>
-        {
-            Until(() => !IsActive, "another window in front");
-            UntilDrawn();
-        });
-        noticed.ContinueWith(_ => Run.Quit(), TaskScheduler.Default);
-        window.Play(run);
-        noticed.Wait();
+        var program = new ProcessStartInfo(Path.Combine(Program, "Unitor"), ["--size", "100x100"]);
+        program.Environment["XDG_DATA_HOME"] = Path.Combine(_folder, "other");
+        using var other = _screen.Start(program);
+        Until(() => !IsActive, "another window in front");
+        UntilDrawn();
+        other.Kill();
+        other.WaitForExit();
     }
 
     /// <summary>Does something to the game's window.</summary>
@@ -95,7 +96,7 @@ sealed class PlayedGame : IDisposable
         Release();
     }
 
-    public static void Release() => Hand("mouseup", "1");
+    public void Release() => Hand("mouseup", "1");
 
     /// <summary>The same, and the button stays down.</summary>
     public void Hold(params ReadOnlySpan<Vector2> way)
@@ -128,13 +129,13 @@ sealed class PlayedGame : IDisposable
         File.Delete(LogFile);
         _window = null;
         _process.Dispose();
-        _process = Process.Start(_start)!;
+        _process = _screen.Start(_start);
     }
 
     /// <summary>A second time over the same saves. What it says on the way out tells why it did not begin.</summary>
     public string StartBeside()
     {
-        using var second = Process.Start(_start)!;
+        using var second = _screen.Start(_start);
         return second.StandardError.ReadToEnd();
     }
 
@@ -195,6 +196,7 @@ sealed class PlayedGame : IDisposable
     {
         if (!_process.HasExited) _process.Kill(entireProcessTree: true);
         _process.Dispose();
+        _screen.Dispose();
         Directory.Delete(_folder, recursive: true);
     }
 

@@ -4,7 +4,7 @@ using Game.Model.Modes;
 namespace Tests;
 
 /// <summary>A player whose next car leads beyond the sea.</summary>
-public partial class MouseTests
+public class JourneyMouseTests : MouseTest
 {
     [Fact]
     public void The_seventh_car_leads_to_the_desert_for_good()

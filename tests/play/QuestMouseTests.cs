@@ -5,7 +5,7 @@ using Game.Model.Modes;
 namespace Tests;
 
 /// <summary>A player who is about to find the fifth car, or has just done so.</summary>
-public partial class MouseTests
+public class QuestMouseTests : MouseTest
 {
     static readonly Vector2 Quests = new(656, 1208), ClaimFirst = new(550, 378);
 
@@ -41,7 +41,7 @@ public partial class MouseTests
         game.Press(Quests);
         game.Until(() => ShowsButton(game, ClaimFirst), "the first quest");
         game.Press(ClaimFirst);
-        PlayedGame.Hand("click", "--repeat", "4", "--delay", "30", "1");
+        game.Hand("click", "--repeat", "4", "--delay", "30", "1");
         game.Until(() => !ShowsButton(game, ClaimFirst), "its end");
         game.Kill();
         Assert.Equal(before + 5, Diamonds(game));

@@ -8,7 +8,7 @@ using Game.Model.Wallet;
 namespace Tests;
 
 /// <summary>A player who spends the last minute of an event there.</summary>
-public partial class MouseTests
+public class EventMouseTests : MouseTest
 {
     [Fact]
     public void An_event_ends_with_a_summary_that_outlives_a_crash_and_is_paid_once()

@@ -7,7 +7,7 @@ using Game.Model.Wallet;
 namespace Tests;
 
 /// <summary>A player who has found the fourth car.</summary>
-public partial class MouseTests
+public class GarageMouseTests : MouseTest
 {
     static readonly Vector2 Shop = new(540, 1208), FirstPrice = new(600, 392), SecondPrice = new(600, 522), Upgrades = new(514, 290),
         Turbo = new(64, 1208), TurboForNothing = new(360, 970), CloseAdvert = new(640, 78);

@@ -6,7 +6,7 @@ using Game.Model.Wallet;
 namespace Tests;
 
 /// <summary>A player who knows the diamond shop.</summary>
-public partial class MouseTests
+public class ShopMouseTests : MouseTest
 {
     static readonly Vector2 MoreDiamonds = new(628, 43), ThreeDiamonds = new(228, 522), Offers = new(113, 160), BuyOffer = new(450, 772),
         No = new(225, 838), Yes = new(510, 838), FreeDiamonds = new(512, 862), JustThis = new(360, 842);
@@ -61,6 +61,4 @@ public partial class MouseTests
         // By the orange left end of the button.
         bool ShowsJustThis() => Count(game, Area.At(240, 812, 24, 60), static color => color is [> 210, > 60 and < 180, < 110]) > 600;
     }
-
-    static double Diamonds(PlayedGame game) => Read(game.SaveFolder, static () => Currency.Instance!.GetCurrency(CurrencyID.Diamonds));
 }

@@ -5,7 +5,7 @@ using Game.Model.Wallet;
 namespace Tests;
 
 /// <summary>A player who has found the seventh car.</summary>
-public partial class MouseTests
+public class WheelMouseTests : MouseTest
 {
     static readonly Vector2 Wheel = new(663, 125), PaidSpin = new(515, 1038);
 
@@ -23,7 +23,7 @@ public partial class MouseTests
 
         bool Leave()
         {
-            PlayedGame.Hand("key", "Escape");
+            game.Hand("key", "Escape");
             bool toldOfPrize = false;
             game.Until(() => (toldOfPrize |= ShowsPopUp(game)) || !ShowsWheel(game), "the island again");
             for (int i = 0; i < 5 && !toldOfPrize; i++) toldOfPrize = ShowsPopUp(game);
