@@ -33,10 +33,16 @@ public static class Economies
         (16, 12, 8),
     ];
 
-    public static readonly Asset<EconomyDefinition> Main = new(() => Create(isMain: true, Units.Length, Unit, Player, FreeBox));
+    public static readonly Asset<EconomyDefinition> Main = new(() => Create(isMain: true, Units.Length, Unit, Player, FreeBox, GoldenBox));
 
     /// <summary>Sixteen units in three days. The dear ones cost more than on the island, and free boxes bring less.</summary>
-    public static readonly Asset<EconomyDefinition> Event = new(() => Create(isMain: false, 16, EventUnit, EventPlayer, EventFreeBox));
+    public static readonly Asset<EconomyDefinition> Event = new(() => Create(isMain: false, 16, EventUnit, EventPlayer, EventFreeBox, GoldenBox));
+
+    /// <summary>As many units as on the island. Nobody sees them all in three days.</summary>
+    public static readonly Asset<EconomyDefinition> Long = new(() => Create(isMain: false, Units.Length, Unit, EventPlayer, FreeBox, GoldenBox));
+
+    /// <summary>Fewer units, each dearer beside the one before.</summary>
+    public static readonly Asset<EconomyDefinition> Short = new(() => CreateShort(12, dearer: 2)), Shortest = new(() => CreateShort(10, dearer: 5));
 
     [InGlobalData]
     public static readonly Asset<FeatureUnlockLevels> Features = new(() => new()
@@ -57,8 +63,17 @@ public static class Economies
         },
     });
 
+    /// <param name="dearer">How many times more than on the island each level costs beside the one before.</param>
+    static EconomyDefinition CreateShort(int unitLevels, double dearer)
+    {
+        return Create(isMain: false, unitLevels, Priced, EventPlayer, static best => Box(best - 8), static best => Box(best - 7));
+
+        UnitLevelData Priced(int level) => Unit(level) with { BasePrice = Units[level - 1].Price * Math.Pow(dearer, level - 1) };
+    }
+
     static EconomyDefinition Create(
-        bool isMain, int unitLevels, Func<int, UnitLevelData> unit, Func<int, UserLevelData> player, Func<int, UnitLevelProbabilityWeight[]> freeBox) => new()
+        bool isMain, int unitLevels, Func<int, UnitLevelData> unit, Func<int, UserLevelData> player,
+        Func<int, UnitLevelProbabilityWeight[]> freeBox, Func<int, UnitLevelProbabilityWeight[]> goldenBox) => new()
         {
             IsMainEconomy = isMain,
             UnitDefinitions = [.. Enumerable.Range(1, unitLevels).Select(unit)],
@@ -66,7 +81,7 @@ public static class Economies
             FreeUpgradeDefinitions = [new(1, 5), new(1, 10), new(2, 15), new(2, 20), new(3, 20)],
             OfflineEarnings = [new(0, 2), new(2, 8, 0.5f), new(8, 24, 0.25f)],
             FreeUnitBoxLevels = [.. Enumerable.Range(1, Units.Length).Select(freeBox)],
-            GoldenBoxLevels = [.. Enumerable.Range(1, Units.Length).Select(GoldenBox)],
+            GoldenBoxLevels = [.. Enumerable.Range(1, Units.Length).Select(goldenBox)],
             TimeskipDefinitions = [new(60, 10, "timeskip.hour"), new(240, 30, "timeskip.hours"), new(1_440, 100, "timeskip.day")],
             ShopUpgradeDefinitions =
             [
@@ -125,14 +140,16 @@ public static class Economies
     {
         int[] levels = [1, 1, 1, 1, 1, 2, 3, 4, 5, 6, 6, 6, 6, 7, 7, 8, 8];
         if (best == 5) return [new(1, 1), new(2, 1)];
-        return [new(best <= levels.Length ? levels[best - 1] : best - 9, 1)];
+        return Box(best <= levels.Length ? levels[best - 1] : best - 9);
     }
+
+    static UnitLevelProbabilityWeight[] Box(int level) => [new(Math.Max(1, level), 1)];
 
     /// <summary>Four of them come at once: together they are less than the best unit.</summary>
     static UnitLevelProbabilityWeight[] GoldenBox(int best)
     {
         int[] levels = [1, 2, 2, 2, 2, 3, 4, 5, 6, 7, 7, 7, 7, 8, 8, 9, 10];
-        return [new(best <= levels.Length ? levels[best - 1] : best - 7, 1)];
+        return Box(best <= levels.Length ? levels[best - 1] : best - 7);
     }
 
     static ShopUpgradeDefinition Upgrade(

@@ -1,6 +1,7 @@
 using Engine;
 using Framework.Core.Definitions;
 using Game.Meta.Events;
+using Game.Model.Economics;
 using Game.Model.Modes;
 using Game.Model.Wallet;
 
@@ -10,13 +11,15 @@ public static class GameModes
 {
     public static readonly Asset<GameModeDefinition> Main = new(() => new() { GameModeSkin = Skins.Cars, EconomyDefinition = Economies.Main });
 
-    /// <summary>One for all events: each brings its own look, and with it its own saves.</summary>
-    public static readonly Asset<GameModeDefinition> Event = new(() => new()
+    /// <summary>One for most events: each brings its own look, and with it its own saves.</summary>
+    public static readonly Asset<GameModeDefinition> Event = new(() => EventWith(Economies.Event));
+
+    public static GameModeDefinition EventWith(EconomyDefinition economy) => new()
     {
-        EconomyDefinition = Economies.Event,
+        EconomyDefinition = economy,
         PrimaryCurrency = CurrencyID.EventCoins,
         UpgradeCurrency = CurrencyID.EventUpgCoins,
-    });
+    };
 
     [InGlobalData]
     public static readonly Asset<EventDefinitions> Events = new(() => new() { MainGameMode = Main, Definitions = [.. Assets.All<EventDefinition>()] });
