@@ -1,7 +1,5 @@
 using System.Numerics;
-using Content;
 using Engine;
-using Framework.Persistence.Timers;
 using Game.Meta.Events;
 using Game.Model.Modes;
 using Game.Model.Screens;

@@ -1,10 +1,7 @@
-using System.Numerics;
 using Content;
 using Engine;
-using Framework.Persistence.Timers;
 using Game.Meta.Events;
 using Game.Model.Modes;
-using Game.Model.Screens;
 using Game.Model.Wallet;
 
 namespace Tests;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Model.Modes;
-using Game.Model.Wallet;
 
 namespace Tests;
 
