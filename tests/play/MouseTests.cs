@@ -1,9 +1,5 @@
 using System.Numerics;
 using Engine;
-using Game.Meta.Events;
-using Game.Model.Modes;
-using Game.Model.Screens;
-using Game.Model.Wallet;
 
 namespace Tests;
 

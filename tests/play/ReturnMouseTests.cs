@@ -1,8 +1,5 @@
-using Content;
 using Engine;
-using Game.Meta.Events;
 using Game.Model.Modes;
-using Game.Model.Wallet;
 
 namespace Tests;
 
