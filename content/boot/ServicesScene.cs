@@ -5,6 +5,7 @@ using Content.Store;
 using Content.Tutorials;
 using Content.Windows;
 using Engine;
+using Framework.Core.Definitions;
 using Framework.Persistence.Timers;
 using Framework.Ui.Sequencer;
 using Framework.Values.Counters;
@@ -92,8 +93,14 @@ public static class ServicesScene
         AAnalyticsImplementation file = ServiceSettings.Current.Record ? new FileAnalyticsImplementation() : new MockAnalyticsImplementation();
         var server = new CloudAnalyticsImplementation();
         var both = new MultiAnalyticsManager { Implementations = [file, server] };
-        return new("Analytics") { file, server, both, new UnitorAnalyticsManager { Implementation = both }, new EngagementTimeTracker() };
+        return new("Analytics")
+        {
+            file, server, both, new UnitorAnalyticsManager { Implementation = both }, new EngagementTimeTracker(), new PreemptHangs(), new SocialLoginManager(),
+        };
     }
+
+    [InGlobalData]
+    public static readonly Asset<SessionRecordingSettings> Recording = new(() => new() { ApiKey = "local" });
 
     static SceneObject Counters() => new("RegeneratingCurrencies") { new RegeneratingCurrenciesHelper() };
 

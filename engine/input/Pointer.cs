@@ -50,7 +50,7 @@ public static class Pointer
     }
 
     /// <summary>What the pointer meets.</summary>
-    internal static SceneObject? Hit => Here.Value.Hit;
+    public static SceneObject? Hit => Here.Value.Hit;
 
     /// <summary>How far the pointer moves before a press becomes a drag.</summary>
     public static float DragThreshold

@@ -135,6 +135,33 @@ public class RecordTests : ServedGameTest
         Assert.InRange(noted.Length - sent.Length, 0, 20); // those of the last seconds
     }
 
+    /// <param name="values">At the first start, then at all others.</param>
+    /// <param name="recorded">Which of four runs are.</param>
+    [Theory]
+    [InlineData("{'Enabled':true,'AllowNewUsers':true,'ChanceToRecordUser':1,'MaxSessions':3}", null, "1110")]
+    [InlineData("{'Enabled':true,'AllowNewUsers':false,'ChanceToRecordUser':1}", "{'Enabled':true,'AllowNewUsers':true,'ChanceToRecordUser':1}", "0000")]
+    [InlineData("'nonsense'", "{'Enabled':true,'AllowNewUsers':true,'ChanceToRecordUser':1}", "0111")]
+    public void Some_runs_are_recorded_if_whoever_runs_the_game_wants_that(string values, string? later, string recorded)
+    {
+        string file = Path.Combine(Folder, "services", "recording.jsonl");
+        string found = "";
+        for (int run = 0; run < recorded.Length; run++)
+        {
+            if (run > 0) Restart();
+            WriteRemoteValues($"{{'session_recording':{(run > 0 ? later ?? values : values)}}}".Replace('\'', '"'));
+            Start();
+            Buy();
+            UnitorGame.WindowExt!.OpenOnTop("Quests");
+            Frame(2);
+            found += File.Exists(file) ? "1" : "0";
+            if (!File.Exists(file)) continue;
+            string all = string.Join(" ", File.ReadAllLines(file).Select(Told));
+            Assert.Matches("^{'event':'screen','name':'Main'}.* {'event':'press','x':[0-9]+,'y':[0-9]+,'on':'MainScreen/[^']+'} {'event':'window','name':'Quests'}$", all);
+            File.Delete(file);
+        }
+        Assert.Equal(recorded, found);
+    }
+
     [Fact]
     public void Played_seconds_leave_out_pauses_and_whoever_played_before_they_were_counted()
     {

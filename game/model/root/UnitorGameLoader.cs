@@ -4,6 +4,7 @@ using Game.Earning.Offline;
 using Game.Model.Modes;
 using Game.Model.Saves;
 using Game.Services.Ads;
+using Game.Services.Analytics;
 
 namespace Game.Model.Root;
 
@@ -37,6 +38,7 @@ public sealed class UnitorGameLoader : GameLoader
 
         yield return UnitorGame.WindowMgr!.PreloadWindowsAsyncRoutine();
         if (OfflineEarnings.IsEligible) yield return WaitForVideo();
+        SessionRecordingInitializer.Initialize();
         InitializationProgress = 1;
     }
 

@@ -1,0 +1,87 @@
+using Framework.Core.Definitions;
+using Framework.Persistence.Remote;
+using Framework.View.Windows;
+using Game.Model.Root;
+using Game.Model.Saves;
+
+namespace Game.Services.Analytics;
+
+public sealed class SessionRecordingSettings : DataAsset
+{
+    /// <summary>Whatever records needs one.</summary>
+    public required string ApiKey { get; init; }
+}
+
+public sealed record SessionRecordingConfig
+{
+    public bool Enabled { get; init; }
+    public bool AllowNewUsers { get; init; }
+    [Within(0, 1)] public float ChanceToRecordUser { get; init; }
+
+    /// <summary>Of one player; 0 for any number.</summary>
+    public int MaxSessions { get; init; }
+}
+
+/// <summary>Some players are recorded, if whoever runs the game wants that. Who they are is drawn once for each.</summary>
+public static class SessionRecordingInitializer
+{
+    static readonly SessionRecordingConfig None = new();
+    static readonly RemoteSwitch<SessionRecordingConfig> Config = new("session_recording", None);
+
+    /// <summary>Once a run.</summary>
+    public static void Initialize()
+    {
+        if (GlobalData.Get<SessionRecordingSettings>() is not { ApiKey: not "" }) return;
+        RemoteConfigFetcher.DoWhenFetchFinished(static () =>
+        {
+            if (!ReferenceEquals(Config.Value, None)) SaveData.DoWhenLoaded(static () => Decide(Config));
+        });
+    }
+
+    static void Decide(SessionRecordingConfig config)
+    {
+        var player = SaveData.AppData;
+        player.IsUserTrackedBySessionRecording ??= config is { Enabled: true, AllowNewUsers: true } && Chance.Range(0f, 1f) <= config.ChanceToRecordUser;
+        if (player.IsUserTrackedBySessionRecording == false || !config.Enabled) return;
+        if (config.MaxSessions > 0 && player.NumSessionsRecordedBySessionRecording >= config.MaxSessions) return;
+        Scenes.Keep(new SceneObject("SessionRecording") { new SessionRecorder() });
+        player.NumSessionsRecordedBySessionRecording++;
+    }
+}
+
+/// <summary>Notes each press, screen and window of this run, in a file of the player's own computer.</summary>
+public sealed class SessionRecorder : ALineAnalytics
+{
+    static string FilePath => Path.Combine(Folder, "recording.jsonl");
+
+    protected override void OnCreated()
+    {
+        OnDisk(static () => File.Delete(FilePath));
+        UnitorGame.ScreenMgr!.OnScreenChangedSignal.AddListener(OnScreenChanged);
+        UnitorGame.WindowMgr!.OnWindowEventSignal.AddListener(OnWindowEvent);
+    }
+
+    protected override void OnDestroyed()
+    {
+        UnitorGame.ScreenMgr.OrNone()?.OnScreenChangedSignal.RemoveListener(OnScreenChanged);
+        UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal.RemoveListener(OnWindowEvent);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Pointer.WentDown) LogEvent("press", new("x", (int)Pointer.Position.X), new("y", (int)Pointer.Position.Y), new("on", Pointer.Hit.OrNone()?.Path ?? ""));
+    }
+
+    void OnScreenChanged(string screen) => LogEvent("screen", new AnalyticsParameter("name", screen));
+
+    void OnWindowEvent(WindowEventType what, WindowDetail? window)
+    {
+        if (what == WindowEventType.Opening) LogEvent("window", new AnalyticsParameter("name", window!.WindowDefinition.ID));
+    }
+
+    protected override void Keep(IReadOnlyList<string> lines)
+    {
+        Directory.CreateDirectory(Folder);
+        File.AppendAllLines(FilePath, lines);
+    }
+}

@@ -1,0 +1,28 @@
+using Framework.Core.Services;
+
+namespace Game.Services.Analytics;
+
+public enum SocialLoginState { Uninitialized, Initializing, Initialized, LoggingIn, LoggedIn }
+
+/// <summary>This game knows no accounts: whoever asks is told no.</summary>
+public sealed class SocialLoginManager : AServiceManager<SocialLoginManager>
+{
+    static readonly PerRun<Signal> StateChanged = new(static () => new());
+
+    /// <summary>Never raised, like the two others.</summary>
+    public static Signal OnStateChangeSignal => StateChanged.Value;
+    public Signal OnLoginFailedSignal { get; } = new();
+    public Signal OnLoginSucceededSignal { get; } = new();
+
+    public static SocialLoginState State => SocialLoginState.Uninitialized;
+    public static bool IsLoggedIn => false;
+    public static string? AccessTokenString => null;
+    public static IReadOnlyList<string>? CurrentPermissions => null;
+
+    public static bool HasPermission(string permission) => false;
+    public static bool HasPermissions(IReadOnlyCollection<string> permissions) => permissions.Count == 0;
+    public static bool RequestPermissions(IReadOnlyCollection<string> permissions, Action<bool> callback) => false;
+
+    public static void LogIn() { }
+    public static bool LogOut() => false;
+}
