@@ -58,11 +58,16 @@ static class BoardCost
         return 2 * (mode.GameModeSkin.UnitSkins.Count - mode.Economy.CurrentLastUnitLevelDiscovered - 1);
     }
 
-    /// <summary>A board of twelve places. All units but the first four drive in turbo.</summary>
     public static void Open(int units)
     {
-        const int level = 20;
         FreshGame.OpenMainScreen();
+        Fill(units);
+    }
+
+    /// <summary>A board of twelve places. All units but the first four drive in turbo.</summary>
+    public static void Fill(int units)
+    {
+        const int level = 20;
         var mode = GameMode.Current!;
         mode.UnitBoxManager.Suspend();
         mode.Economy.State.PlayerLevel = level;

@@ -33,7 +33,6 @@ static class FrameCost
         var searching = Measure(() => MainScreen(isHelped: true));
         Report.Title("The main screen, as a share of it at rest");
         Report.Line("while it looks for a hint", searching, atRest, limit: 2);
-        Report.Line("with a camera of its own", Measure(MainScreenWithCamera), atRest, limit: 1.05);
 
         void Show(string what, Action build, double limit = double.PositiveInfinity) =>
             Report.Line(what, Measure(build), baseline, limit);
@@ -82,13 +81,6 @@ static class FrameCost
         Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 0));
         GameMode.Current!.HelpHandManager.Enabled = isHelped;
         for (double end = Run.Clock.RealNow + 3; Run.Clock.RealNow < end;) Run.Current.Step();
-    }
-
-    static void MainScreenWithCamera()
-    {
-        MainScreen(isHelped: false);
-        var camera = new Camera { Place = new(1, 1), Size = Screen.Size };
-        foreach (var canvas in SceneObject.All<Canvas>()) canvas.WorldCamera = camera;
     }
 
     /// <param name="build">Brings what is measured into the game.</param>

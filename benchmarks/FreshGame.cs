@@ -12,8 +12,14 @@ namespace Benchmarks;
 /// <summary>A run in which nothing was saved, and which leaves nothing behind.</summary>
 sealed class FreshGame : IDisposable
 {
-    public FreshGame(TimeProvider? time = null) =>
-        Run = new Run(new RunOptions { Content = [GameStart.Assembly], DataFolder = Folder, Time = time ?? TimeProvider.System });
+    /// <param name="isPlayed">Reads pictures ahead, as for a player.</param>
+    public FreshGame(TimeProvider? time = null, bool isPlayed = false) => Run = new Run(new RunOptions
+    {
+        Content = [GameStart.Assembly],
+        DataFolder = Folder,
+        Time = time ?? TimeProvider.System,
+        IsPlayed = isPlayed,
+    });
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("unitor-").FullName;
     public Run Run { get; }

@@ -9,13 +9,14 @@ switch (args)
         RecordCost.Show();
         FrameCost.Show();
         MoneyCost.Show();
-        ModeCost.Show();
         ViewCost.Show();
         PoolSize.Show();
         LessonCost.Show();
         QuestCost.Show();
         if (!DrawingCost.ShowApart()) break; // there is no screen, and it has said so
         BoardCost.ShowApart();
+        WorldCost.ShowApart();
+        ModeCost.ShowApart();
         WindowCost.ShowApart();
         StartCost.Show();
         break;
@@ -24,6 +25,12 @@ switch (args)
         break;
     case [BoardCost.Name]:
         BoardCost.Show();
+        break;
+    case [WorldCost.Name]:
+        WorldCost.Show();
+        break;
+    case [ModeCost.Name]:
+        ModeCost.Show();
         break;
     case [WindowCost.Name]:
         WindowCost.Show();

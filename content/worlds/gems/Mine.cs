@@ -42,14 +42,45 @@ public static class Mine
         new("Top", Ui.DrawnScreen(Corner.Top)) { Standing("cave-roof", 360, 0), Standing("ledge", 136, 174), Miner() },
     ], around:
     [
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Standing("crystals-violet", 632, 1132, 0.74f) },
+        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Crystals("violet", 632, 1132, 0.74f, tip: 92, delay: 0.4f) },
     ], above:
     [
-        new("Top", Ui.DrawnScreen(Corner.Top)) { Standing("crystals-pink", 42, 224, 0.52f), Standing("crystals-cyan", 680, 224, 0.52f) },
-        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Standing("crystals-gold", 38, 1036, 0.62f), Standing("crystals-green", 682, 1036, 0.62f) },
+        new("Top", Ui.DrawnScreen(Corner.Top)) { Crystals("pink", 42, 224, 0.52f), Crystals("cyan", 680, 224, 0.52f, delay: 1.1f) },
+        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Crystals("gold", 38, 1036, 0.62f, delay: 1.7f), Crystals("green", 682, 1036, 0.62f, delay: 2.2f) },
     ]);
 
     static Image Standing(string name, float x, float y, float scale = 1) => SceneryTemplates.Standing(Art, name, x, y, scale);
+
+    /// <summary>Their light breathes, and now and then the highest of them sparkles.</summary>
+    /// <param name="tip">So high above the ground it ends.</param>
+    /// <param name="delay">Each breathes in its own time.</param>
+    static SceneObject Crystals(string name, float x, float y, float scale, float tip = 72, float delay = 0)
+    {
+        const float breath = 2.6f, least = 0.8f;
+        var crystals = Standing($"crystals-{name}", x, y, scale);
+        Action<float> shine = time =>
+        {
+            float light = float.Lerp(1, least, (1 - MathF.Cos(2 * MathF.PI * (time + delay) / breath)) / 2);
+            crystals.Color = new(light, light, light, 1);
+        };
+        crystals.Object.Add(Motion.Always(new Clip(breath, loop: true).Move(shine, 0, breath)));
+        var sparkles = new Particles
+        {
+            Sprite = Sprites.Sparkle,
+            Rate = 1 / (breath + delay),
+            Life = (0.7f, 1),
+            Size = (18, 30),
+            SizeOverLife = new(new(0, 0), new(0.5f, 1), new(1, 0)),
+            Speed = (0, 0),
+            Angle = (0, 0),
+            Spin = (0, 45),
+            Gravity = 0,
+        };
+        return new(name, Rect.Fill())
+        {
+            crystals, new SceneObject("Tip", Rect.Drawn(x, y - tip * scale, 0, 0)) { sparkles, new ViewParticleSystemBehavior { Particles = sparkles } },
+        };
+    }
 
     /// <summary>He works while gems are out, rests when they are home, and falls asleep when that takes long.</summary>
     static SceneObject Miner()

@@ -54,15 +54,20 @@ public sealed class TownStateSO : AJsonSaveObjectDirty
     /// <summary>Adds the towns that are new, and opens what is open from the start by now.</summary>
     public void RegenerateWithUpdatedDefinition(TownWorldDefinition definition)
     {
+        bool anythingNew = false;
         for (int id = 0; id < definition.GetAmountOfDefinedTowns; id++)
         {
             if (definition.GetTownDefinition(id) is not { } town) continue;
             if (_townWorldStateSaveData!.GetTownStateSaveData(id) is not { } saved)
+            {
                 _townWorldStateSaveData.AddTownStateSaveData(new() { ID = id, Locks = [.. town.PreunlockedLocks] });
-            else
-                for (int i = 0; i < Math.Min(saved.Locks.Length, town.PreunlockedLocks.Length); i++) saved.Locks[i] |= town.PreunlockedLocks[i];
+                anythingNew = true;
+                continue;
+            }
+            for (int i = 0; i < Math.Min(saved.Locks.Length, town.PreunlockedLocks.Length); i++)
+                if (town.PreunlockedLocks[i] && !saved.Locks[i]) saved.Locks[i] = anythingNew = true;
         }
-        SaveAll();
+        if (anythingNew) SaveAll();
     }
 
     public void SaveAll() => SetDirty(DirtyFlag.OnEndOfFrame);

@@ -74,7 +74,13 @@ public sealed class Currency : Component
         ? definition.DefaultValue
         : new RemoteSwitch<long>(definition.RemoteConfigID, definition.DefaultValue, from: 0);
 
-    public CurrencyDefinition? GetCurrencyDefinition(CurrencyID id) => Definitions.List.FirstOrDefault(definition => definition.ID == id);
+    /// <summary>Counters that run up ask for it in every frame.</summary>
+    public CurrencyDefinition? GetCurrencyDefinition(CurrencyID id)
+    {
+        for (int i = 0; i < Definitions.List.Count; i++)
+            if (Definitions.List[i].ID == id) return Definitions.List[i];
+        return null;
+    }
 
     /// <summary>None for a product that is no bundle.</summary>
     public BundleInfo? GetBundleInfo(string id)

@@ -1,0 +1,99 @@
+using Content.Modes;
+using Content.Worlds.Gems;
+using Engine;
+using Game.Meta.Events;
+using Game.Model.Screens;
+using Game.Visuals.Scenery;
+using Raylib_cs;
+
+namespace Benchmarks;
+
+/// <summary>What a frame costs in each world, as a share of one on the island. The driver is told to do nothing.</summary>
+static class WorldCost
+{
+    public const string Name = "worlds";
+
+    const int Units = 12, WarmUp = 1000, Turns = 400, Frames = 4;
+
+    /// <summary>Times of a day whose light differs: going to and fro between them tints everything in each frame.</summary>
+    const float Dusk = 0.55f, Night = 0.6f;
+
+    sealed record World(string What, double Limit, FreshGame Game, bool IsDusk = false);
+
+    public static void ShowApart()
+    {
+        using var child = Child.Run([Name], variables: ("GALLIUM_NOOP", "true"));
+        child.WaitForExit();
+    }
+
+    public static void Show()
+    {
+        using var window = new GameWindow(720, 1280);
+        var renderer = new Renderer();
+        var fit = new Fit(720, 1280);
+        World[] worlds =
+        [
+            new("the island", double.PositiveInfinity, OpenLand("home")),
+            new("the same through a camera of its own", 1.05, OpenLand("home", UseCamera)),
+            new("the desert", 1.3, OpenLand("desert")),
+            new("the winter with its snow", 1.3, OpenLand("winter")),
+            new("the same at dusk", 1.5, OpenLand("winter"), IsDusk: true),
+            new("the jungle", 1.3, OpenLand("jungle")),
+            new("the moon", 1.3, OpenLand("moon")),
+            new("the crystal mine", 1.2, OpenEvent(Mine.Event)),
+        ];
+        Cost.Of(1, WarmUp, [.. worlds.Select(Enter)]);
+        // The first frames after another game are slower.
+        var costs = Cost.Of(Turns, Frames, [.. worlds.SelectMany(world => (Action[])[Enter(world), () => Frame(world.IsDusk)]), Raylib.SwapScreenBuffer]);
+
+        Report.Title($"{Frames} frames with eight units out, as a share of those on the island"); // in the best turn no text has changed
+        for (int i = 0; i < worlds.Length; i++)
+        {
+            Report.Line(worlds[i].What, costs[2 * i + 1], costs[1], worlds[i].Limit);
+            worlds[i].Game.Dispose();
+        }
+
+        Action Enter(World world) => () =>
+        {
+            world.Game.Run.Enter();
+            Frame(world.IsDusk);
+        };
+
+        void Frame(bool isDusk)
+        {
+            if (isDusk) DayNightCyclePlayer.CurrentTime = DayNightCyclePlayer.CurrentTime < Night ? Night : Dusk;
+            Run.Current.Step();
+            renderer.Draw(Canvas.Frame, fit);
+        }
+    }
+
+    /// <summary>From the first car on.</summary>
+    static FreshGame OpenLand(string id, Action? change = null)
+    {
+        var game = new FreshGame();
+        string services = Directory.CreateDirectory(Path.Combine(game.Folder, "services")).FullName;
+        string table = $"{{'presets': {{'main': [{{'lvl': 1, 'id': '{id}'}}]}}}}";
+        File.WriteAllText(Path.Combine(services, "remote-config.json"), $"{{\"backgrounds_config_v2\": \"{table}\"}}");
+        FreshGame.OpenMainScreen();
+        BoardCost.Fill(Units);
+        change?.Invoke();
+        return game;
+    }
+
+    static FreshGame OpenEvent(Asset<EventDefinition> definition)
+    {
+        var game = new FreshGame();
+        FreshGame.OpenMainScreen();
+        EventManager.RefreshEventSkin(definition);
+        MainScreenController.ChangeMode(GameModes.Event);
+        FreshGame.StepUntilMainScreen();
+        BoardCost.Fill(Units);
+        return game;
+    }
+
+    static void UseCamera()
+    {
+        var camera = new Engine.Camera { Place = new(1, 1), Size = Screen.Size };
+        foreach (var canvas in SceneObject.All<Canvas>()) canvas.WorldCamera = camera;
+    }
+}
