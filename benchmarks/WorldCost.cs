@@ -33,8 +33,8 @@ static class WorldCost
         var fit = new Fit(720, 1280);
         World[] worlds =
         [
-            new("the island", double.PositiveInfinity, OpenLand("home")),
-            new("the same through a camera of its own", 1.05, OpenLand("home", UseCamera)),
+            new("the island", double.PositiveInfinity, OpenLand("island")),
+            new("the same through a camera of its own", 1.05, OpenLand("island", UseCamera)),
             new("the desert", 1.3, OpenLand("desert")),
             new("the winter with its snow", 1.3, OpenLand("winter")),
             new("the same at dusk", 1.5, OpenLand("winter"), IsDusk: true),

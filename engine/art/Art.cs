@@ -5,7 +5,7 @@ public static class Art
 {
     /// <param name="set">
     /// As the drawings name it: "loading" for the loading picture, "cars", or "interface"; none for everything but the sets with a folder
-    /// in their names, such as "worlds/home". Those come and go with what shows them.
+    /// in their names, such as "worlds/island". Those come and go with what shows them.
     /// </param>
     public static IEnumerable<Need> Pages(string? set = null) => Atlas.Shared.Needs(set);
 

@@ -31,7 +31,7 @@ public class JourneyTests : WholeGameTest
     public void The_seventh_car_leads_over_the_map_to_the_desert_where_a_camel_greets_the_eighth()
     {
         Start();
-        Assert.Equal("home", Land);
+        Assert.Equal("island", Land);
         Make(7);
         Opened<WorldMapWindowController>();
         Assert.Equal("desert", Land);
@@ -54,9 +54,9 @@ public class JourneyTests : WholeGameTest
     }
 
     [Theory]
-    [InlineData("", 6, "home")]
+    [InlineData("", 6, "island")]
     [InlineData("", 20, "jungle")]
-    [InlineData("""{"presets": {"main": [{"lvl": 1, "id": "home"}, {"lvl": 10, "id": "desert"}, {"lvl": 5, "id": "winter"}]}}""", 12, "winter")]
+    [InlineData("""{"presets": {"main": [{"lvl": 1, "id": "island"}, {"lvl": 10, "id": "desert"}, {"lvl": 5, "id": "winter"}]}}""", 12, "winter")]
     [InlineData("""{"presets": {"main": [{"lvl": 1, "id": "moon"}, {"lvl": 10, "id": "nowhere"}]}}""", 12, "desert")]
     [InlineData("nonsense", 12, "desert")]
     public void The_last_land_of_the_table_that_the_best_car_has_reached_is_shown(string table, int level, string land)
