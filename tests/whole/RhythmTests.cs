@@ -1,3 +1,4 @@
+using Content.Modes;
 using Engine;
 using Framework.Persistence.Timers;
 using Framework.View.Windows;
@@ -9,6 +10,7 @@ using Game.Earning.Buying;
 using Game.Earning.Road;
 using Game.Model.Events;
 using Game.Model.Root;
+using Game.Model.Wallet;
 using Game.Shop;
 using Game.Windows.Features;
 using Game.Windows.Hud;
@@ -22,6 +24,9 @@ public class RhythmTests : WholeGameTest
 
     readonly Dictionary<string, double> _reached = [];
     double _start, _earned, _spent;
+
+    /// <summary>Each mode has its own.</summary>
+    static double Money => Currency.Instance!.GetCurrency(Mode.Economy.PrimaryCurrency);
 
     [Fact]
     public void Eleven_minutes_of_steady_play()
@@ -41,11 +46,34 @@ public class RhythmTests : WholeGameTest
         WriteServiceSettings("""{"videoSupply": 1000000}"""); // in real life they run out
         Begin();
         Play(TakeOfferOrMove, ("car 15", 31 * 60), ("car 20", 67 * 60));
+    }
 
-        void TakeOfferOrMove()
+    /// <summary>An event lasts three days. Whoever comes often reaches the last gem, but not on the first evening.</summary>
+    /// <param name="visits">On each day, of ten minutes.</param>
+    [Theory]
+    [InlineData(3, 13, 15, 16)]
+    [InlineData(1, 9, 12, 13)]
+    public void Three_days_in_the_mine(int visits, params int[] gems)
+    {
+        Start();
+        Change(GameModes.Event);
+        var best = new List<int>();
+        foreach (int _ in gems)
         {
-            if (!TakeOffer()) Move();
+            for (int visit = 0; visit < visits; visit++)
+            {
+                for (double end = Run.Clock.UnscaledNow + 600; Run.Clock.UnscaledNow < end;)
+                {
+                    double next = Run.Clock.UnscaledNow + SecondsPerMove;
+                    if (SceneObject.First<OfflineEarningsWindowController>() != null) Press(Key.Escape);
+                    else if (!TakeBoost()) Move();
+                    Wait(next - Run.Clock.UnscaledNow);
+                }
+                Away(TimeSpan.FromHours(24.0 / visits));
+            }
+            best.Add(Mode.Economy.CurrentLastUnitLevelDiscovered);
         }
+        Assert.All(gems.Zip(best), day => Assert.InRange(day.Second, day.First - 1, day.First + 1));
     }
 
     void Begin()
@@ -116,10 +144,17 @@ public class RhythmTests : WholeGameTest
 
     static int Level(SlotController place) => ((IHasUnitLevel)place.Content!).GetUnitLevel();
 
-    /// <returns>False when there is none.</returns>
-    bool TakeOffer()
+    void TakeOfferOrMove()
     {
-        if (UnitorGame.WindowMgr!.OpenedWindows.Count > 0 || TapInterludeAway() || !AdvertNetwork.IsVideoAvailable) return false;
+        if (!TakeUnit() && !TakeBoost()) Move();
+    }
+
+    bool CanWatch => UnitorGame.WindowMgr!.OpenedWindows.Count == 0 && !TapInterludeAway() && AdvertNetwork.IsVideoAvailable;
+
+    /// <returns>False when there is none.</returns>
+    bool TakeUnit()
+    {
+        if (!CanWatch) return false;
         if (SceneObject.First<InstantFreeUnitVideoButton>() is { Button.CanBePressed: true } freeCar && !Mode.SlotManager.AreSlotsOccupied())
             Watch(freeCar);
         else if (Places.FirstOrDefault(place => place.Content is BoostBoxController) is { } box)
@@ -127,15 +162,24 @@ public class RhythmTests : WholeGameTest
             Tap(box);
             Watch(Opened<BoxWindowController>().GetDown<VideoButton>()!);
         }
-        else if (SceneObject.First<SpeedUpButton>() != null && HasRoomForTurbo())
+        else return false;
+        return true;
+    }
+
+    /// <summary>Turbo or an upgrade.</summary>
+    /// <returns>False when there is none.</returns>
+    bool TakeBoost()
+    {
+        if (!CanWatch) return false;
+        if (SceneObject.First<SpeedUpButton>() != null && HasRoomForTurbo())
         {
             Mode.EarningArea.OpenSpeedUpWindow();
             Watch(Opened<SpeedUpWindowController>().GetDown<VideoButton>()!);
             Press(Key.Escape);
         }
-        else if (SceneObject.First<ShopButton>() != null && Mode.Economy.GetNumAffordableUpgradeTypes(Coins) > 0)
+        else if (SceneObject.First<ShopButton>() != null && Mode.Economy.GetNumAffordableUpgradeTypes(Money) > 0)
         {
-            UnitorGame.WindowMgr.OpenWindowOnRoot("Upgrades");
+            UnitorGame.WindowMgr!.OpenWindowOnRoot("Upgrades");
             Opened<UpgradesWindowController>();
             Watch(SceneObject.All<ShopUpgradeEntryDisplay>().First(row => row.IsAffordable).PurchaseButtonAd);
             Press(Key.Escape);
