@@ -38,10 +38,10 @@ static class CarBuilding
 
     /// <summary>The parts hide until their step, and then come from a side.</summary>
     /// <param name="from">Distance from where they belong.</param>
-    /// <param name="parts">Standing where they belong.</param>
-    public static Animator Bring(this Animator animator, string step, Vector2 from, params Image[] parts)
+    /// <param name="parts">Standing where they belong. A vehicle can lack some.</param>
+    public static Animator Bring(this Animator animator, string step, Vector2 from, params Image?[] parts)
     {
-        SceneObject[] places = [.. parts.Select(part => part.Object)];
+        SceneObject[] places = [.. parts.Where(part => part != null).Select(part => part!.Object)];
         Vector3[] rests = [.. places.Select(place => place.AnchoredPosition)];
         return animator.Bring(step, from, (offset, scale) =>
         {
@@ -73,10 +73,10 @@ static class CarBuilding
     }
 
     /// <summary>Hangs from its nozzle, which points to the left.</summary>
-    public static SceneObject Can(out Image label, out Particles mist)
+    public static Spray Can()
     {
         var rect = Rect.Centre(96, 128).Round(new(0.5f, 1 - 24 / 128f)) with { Position = default };
-        return new SceneObject("Spray", Rect.Centre(0, 0), active: false)
+        var can = new SceneObject("Spray", Rect.Centre(0, 0), active: false)
         {
             new SceneObject("Mist", Rect.Centre(0, 0)).Add(new Particles
             {
@@ -88,15 +88,17 @@ static class CarBuilding
                 Direction = (165, 195),
                 Life = (0.15f, 0.25f),
                 Gravity = 0,
-            }).Named(out mist),
+            }).Named(out var mist),
             Ui.Still("Can", rect, CarParts.Picture("paint/can")),
-            Ui.Still("Label", rect, CarParts.Picture("paint/can-label")).Named(out label),
+            Ui.Still("Label", rect, CarParts.Picture("paint/can-label")).Named(out var label),
         };
+        return new(can, label, mist);
     }
 
     /// <summary>The can goes up and down over the car, and the paint follows it.</summary>
-    public static Animator Spray(this Animator animator, PaintAnim paint, SceneObject can, CarViewInSlot car)
+    public static Animator Spray(this Animator animator, CarViewInSlot car)
     {
+        var (paint, can) = (car.PaintAnim!, car.Spray.Can);
         Action<float> progress = share => paint.PaintParameter = share;
         Action<float> move = share => can.AnchoredPosition = CanAt(share);
         return animator.With(

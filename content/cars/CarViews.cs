@@ -7,7 +7,8 @@ namespace Content.Cars;
 /// <summary>Puts the pictures of a body and its parts together. Places count from the upper left of the car's canvas.</summary>
 static class CarViews
 {
-    const float Canvas = 256, WheelFrame = 96, AttachmentFrame = 128;
+    public const float CanvasSize = 256;
+    const float WheelFrame = 96, AttachmentFrame = 128;
 
     /// <summary>Where the middle of a part lies.</summary>
     public readonly record struct Mount(float X, float Y, float Scale = 1)
@@ -33,89 +34,85 @@ static class CarViews
 
     static CarViewInSlot InSlot(Side at, Sprite trim)
     {
-        var animator = CarBuilding.Animator();
-        var paint = new PaintAnim { PaintMap = CarParts.Picture("paint/map") };
-        var car = new SceneObject("CarInSlot", Rect.Centre(Canvas, Canvas))
+        var images = FromTheSide(at.RearWheel, at.FrontWheel, Attachment("Exhaust", at.Back), Attachment("Bumper", at.Front), out var details);
+        return new CarViewInSlot { Images = images, PaintAnim = Paint(images), Spray = CarBuilding.Can() }.Buildable(new("Car", Rect.Fill())
         {
-            animator,
-            new PaintArea(),
-            Wheel("WheelRL", Far(at.RearWheel)).Named(out var rearLeft),
-            Wheel("WheelFL", Far(at.FrontWheel)).Named(out var frontLeft),
-            Attachment("Exhaust", at.Back).Named(out var exhaust),
-            Body("OldBody").Named(out var oldBody),
-            Part("NewBody", Rect.Fill()).Named(out var newBody),
-            new SceneObject("BodyDetails", Rect.Fill()) { BodyDetail.Named(out var detail) },
-            Body("Trim", trim),
-            Attachment("Bumper", at.Front).Named(out var bumper),
-            Wheel("WheelRR", at.RearWheel).Named(out var rearRight),
-            Wheel("WheelFR", at.FrontWheel).Named(out var frontRight),
-            Wheel("WheelRDetail", at.RearWheel).Named(out var rearDetail),
-            Wheel("WheelFDetail", at.FrontWheel).Named(out var frontDetail),
-            CarBuilding.Can(out var canLabel, out var mist).Named(out var can),
-        }.Add(new CarViewInSlot
-        {
-            Bumper = bumper,
-            Exhaust = exhaust,
-            OldBody = oldBody,
-            NewBody = newBody,
-            BodyDetail = detail,
-            BodyDetailTemplate = BodyDetailTemplate,
-            PaintAnim = paint,
-            WheelFL = frontLeft,
-            WheelFR = frontRight,
-            WheelRL = rearLeft,
-            WheelRR = rearRight,
-            WheelFDetail = frontDetail,
-            WheelRDetail = rearDetail,
-            Spray = can,
-            SprayColoredLabel = canLabel,
-            SprayParticles = mist,
+            images.WheelRL, images.WheelFL, images.Exhaust, images.OldBody, images.NewBody, details, Body("Trim", trim), images.Bumper,
+            images.WheelRR, images.WheelFR, images.WheelRDetail!, images.WheelFDetail!,
         });
-        newBody.Object.Add(paint);
-        animator.Bring("Wheels", new(0, -60), rearLeft, frontLeft, rearRight, frontRight)
-            .Bring("WheelDetail", new(0, -60), rearDetail, frontDetail)
-            .Bring("BackAttachment", new(-90, 0), exhaust)
-            .BringDetails("BodyDetail", new(0, 90), car)
-            .Bring("FrontAttachment", new(90, 0), bumper)
-            .Spray(paint, can, car);
-        return car;
     }
 
     static CarViewOnTrack OnTrack(Top at, Sprite trim)
     {
-        var bumper = Attachment("Bumper", new(Canvas / 2, at.Front));
-        var car = new SceneObject("CarOnTrack", Rect.Centre(Canvas, Canvas))
+        var images = FromAbove(at.RearWheel, at.FrontWheel, Attachment("Exhaust", new(CanvasSize / 2, at.Back)),
+            Attachment("Bumper", new(CanvasSize / 2, at.Front)), out var details);
+        var car = new SceneObject("CarOnTrack", Rect.Centre(CanvasSize, CanvasSize))
         {
-            Wheel("WheelRL", at.RearWheel).Named(out var rearLeft),
-            Wheel("WheelRR", Mirrored(at.RearWheel)).Named(out var rearRight),
-            Wheel("WheelFL", at.FrontWheel).Named(out var frontLeft),
-            Wheel("WheelFR", Mirrored(at.FrontWheel)).Named(out var frontRight),
-            Attachment("Exhaust", new(Canvas / 2, at.Back)).Named(out var exhaust),
-            bumper,
-            Body("OldBody").Named(out var oldBody),
-            Part("NewBody", Rect.Fill()).Named(out var newBody),
-            Body("Trim", trim),
-            new SceneObject("BodyDetails", Rect.Fill()) { BodyDetail.Named(out var detail) },
+            images.WheelRL, images.WheelRR, images.WheelFL, images.WheelFR, images.Exhaust, images.Bumper, images.OldBody, images.NewBody,
+            Body("Trim", trim), details,
         };
-        if (at.IsNoseOnTop) bumper.Object.Index = car.ChildCount;
-        return car.Add(new CarViewOnTrack
+        if (at.IsNoseOnTop) images.Bumper.Object.Index = car.ChildCount;
+        return car.Add(new CarViewOnTrack { Images = images });
+    }
+
+    /// <summary>What all vehicles show from the side. Whoever asks puts it in order.</summary>
+    /// <param name="details">Holds the layers on the body.</param>
+    public static CarImages FromTheSide(Mount rear, Mount front, Image exhaust, Image bumper, out SceneObject details) =>
+        Images(exhaust, bumper, Far(rear), rear, Far(front), front, out details) with
+        {
+            WheelRDetail = Wheel("WheelRDetail", rear),
+            WheelFDetail = Wheel("WheelFDetail", front),
+        };
+
+    /// <inheritdoc cref="FromTheSide"/>
+    public static CarImages FromAbove(Mount rear, Mount front, Image exhaust, Image bumper, out SceneObject details) =>
+        Images(exhaust, bumper, rear, Mirrored(rear), front, Mirrored(front), out details);
+
+    static CarImages Images(
+        Image exhaust, Image bumper, Mount rearLeft, Mount rearRight, Mount frontLeft, Mount frontRight, out SceneObject details)
+    {
+        details = new("BodyDetails", Rect.Fill()) { BodyDetail.Named(out var lowest) };
+        return new()
         {
             Bumper = bumper,
             Exhaust = exhaust,
-            OldBody = oldBody,
-            NewBody = newBody,
-            BodyDetail = detail,
-            BodyDetailTemplate = BodyDetailTemplate,
-            WheelFL = frontLeft,
-            WheelFR = frontRight,
-            WheelRL = rearLeft,
-            WheelRR = rearRight,
-        });
+            OldBody = Body("OldBody"),
+            NewBody = Part("NewBody", Rect.Fill()),
+            BodyDetails = new(lowest, BodyDetailTemplate),
+            WheelRL = Wheel("WheelRL", rearLeft),
+            WheelRR = Wheel("WheelRR", rearRight),
+            WheelFL = Wheel("WheelFL", frontLeft),
+            WheelFR = Wheel("WheelFR", frontRight),
+        };
     }
 
-    static Mount Far(Mount near) => new(near.X + 9, near.Y - 4, near.Scale * 0.93f);
+    public static PaintAnim Paint(CarImages images)
+    {
+        var paint = new PaintAnim { PaintMap = CarParts.Picture("paint/map") };
+        images.NewBody.Object.Add(paint);
+        return paint;
+    }
 
-    static Mount Mirrored(Mount right) => right with { X = Canvas - right.X };
+    /// <summary>Gives a vehicle that is seen from the side its canvas, and the steps in which it is built.</summary>
+    /// <param name="farWheel">Of a third axle, as the other two.</param>
+    public static T Buildable<T>(this T car, SceneObject vehicle, Image? farWheel = null, Image? nearWheel = null, Image? wheelDetail = null)
+        where T : CarViewInSlot
+    {
+        var animator = CarBuilding.Animator();
+        _ = new SceneObject("CarInSlot", Rect.Centre(CanvasSize, CanvasSize)) { animator, new PaintArea(), vehicle, car.Spray.Can }.Add(car);
+        var images = car.Images;
+        animator.Bring("Wheels", new(0, -60), images.WheelRL, farWheel, images.WheelFL, images.WheelRR, nearWheel, images.WheelFR)
+            .Bring("WheelDetail", new(0, -60), images.WheelRDetail, wheelDetail, images.WheelFDetail)
+            .Bring("BackAttachment", new(-90, 0), images.Exhaust)
+            .BringDetails("BodyDetail", new(0, 90), car)
+            .Bring("FrontAttachment", new(90, 0), images.Bumper)
+            .Spray(car);
+        return car;
+    }
+
+    public static Mount Far(Mount near) => new(near.X + 9, near.Y - 4, near.Scale * 0.93f);
+
+    public static Mount Mirrored(Mount right) => right with { X = CanvasSize - right.X };
 
     static readonly Template<Image> BodyDetailTemplate = new(() => BodyDetail);
 
@@ -129,15 +126,15 @@ static class CarViews
         }
     }
 
-    static Image Wheel(string name, Mount at) => Part(name, at.Of(WheelFrame));
+    public static Image Wheel(string name, Mount at) => Part(name, at.Of(WheelFrame));
 
-    static Image Attachment(string name, Mount at) => Part(name, at.Of(AttachmentFrame));
+    public static Image Attachment(string name, Mount at) => Part(name, at.Of(AttachmentFrame));
 
     /// <summary>Grey, to be coloured.</summary>
-    static Image Part(string name, Rect rect) =>
+    public static Image Part(string name, Rect rect) =>
         new SceneObject(name, rect).Add(new Image { Material = Material.Colorize, CatchesPointer = false });
 
     /// <summary>Keeps the colours of its drawing.</summary>
-    static Image Body(string name, Sprite? sprite = null) =>
+    public static Image Body(string name, Sprite? sprite = null) =>
         new SceneObject(name, Rect.Fill()).Add(new Image { Sprite = sprite, CatchesPointer = false });
 }

@@ -19,6 +19,7 @@ public static class Sprites
     public static Sprite LampOn => Sprite.Of("scene/track-lamp-on");
     public static Sprite LampOff => Sprite.Of("scene/track-lamp-off");
     public static Sprite SpeedTrail => Sprite.Of("scene/speed-trail");
+    public static Sprite SkidMark => Sprite.Of("scene/skid-mark");
     public static Sprite RunnerShadow => Sprite.Of("shadows/runner-shadow");
 
     public static Sprite PartnerPlace => Sprite.Of("board/place-partner");

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Model.Modes;
 
 namespace Game.Earning.Road;
 
@@ -13,10 +14,25 @@ public class CarUnitOnTrack : UnitOnTrack
     /// <summary>Turns with the car, but always falls down the screen.</summary>
     public required SceneObject Shadow { private get; init; }
 
+    /// <summary>What its tyres leave on the road while it does not race.</summary>
+    public Trail? SkidMarkTrail { private get; init; }
+
     protected override void SetPositionBySample(SplinePoint sample)
     {
         base.SetPositionBySample(sample);
         Object.LocalRotation = sample.Orientation * FromTopView;
         Shadow.Position = Object.Position + ShadowOffset;
     }
+
+    protected override void SetTurboVisualsActive(bool active)
+    {
+        base.SetTurboVisualsActive(active);
+        if (SkidMarkTrail.OrNone() is { } marks) marks.IsEmitting = !active;
+    }
+}
+
+/// <summary>Heavy, and twice as long on the way.</summary>
+public sealed class TruckUnitOnTrack : CarUnitOnTrack
+{
+    protected override float GetUnitSpeed(GameMode mode, int level) => 2 * base.GetUnitSpeed(mode, level);
 }

@@ -28,11 +28,14 @@ public abstract class EarningUnit : Component, IPooled
     /// <param name="isOnLoad">It was out already when the game was left, and starts without a boost.</param>
     protected void Initialize(GameMode mode, int level, float startPosition, bool isTurboActive, bool isOnLoad)
     {
-        (Level, SecPerLoop) = (level, mode.Economy.GetUnitSpeed(level));
+        (Level, SecPerLoop) = (level, GetUnitSpeed(mode, level));
         (CurrentPosition, _isTurboActive) = (startPosition, isTurboActive);
         SetStartBoostActive(!isTurboActive && !isOnLoad);
         Simulate(0);
     }
+
+    /// <summary>Seconds for a lap.</summary>
+    protected virtual float GetUnitSpeed(GameMode mode, int level) => mode.Economy.GetUnitSpeed(level);
 
     /// <summary>Drives on; however far that is, no lap is lost.</summary>
     public virtual void Simulate(float timeDelta)

@@ -34,3 +34,20 @@ public class CarSkinDefinition : AVehicleSkinDefinition<CarPartType>
 
     public override Color GetTurboTrailColor() => BodyMaterial.Color;
 }
+
+/// <summary>A car with a light beneath it.</summary>
+public sealed class NeonCarSkinDefinition : CarSkinDefinition
+{
+    public required UnitMaterial NeonMaterial { get; init; }
+}
+
+/// <summary>Its front attachment are the headlights, its back attachment is what carries the load.</summary>
+public sealed class TruckSkinDefinition : CarSkinDefinition
+{
+    public sealed record CargoDetailLayer(TruckCargoDetailDefinition CargoDetail, UnitMaterial CargoDetailMaterial);
+
+    /// <summary>From the lowest to the topmost.</summary>
+    public required IReadOnlyList<CargoDetailLayer> CargoDetailLayers { get; init; }
+
+    public override Color GetTurboTrailColor() => Color.White;
+}

@@ -3,33 +3,34 @@ using Game.Visuals.Units.Paint;
 
 namespace Game.Visuals.Units.Cars;
 
-/// <summary>A car seen from one side. Front and rear are F and R, left and right are L and R.</summary>
+/// <summary>What every car shows from each side. Front and rear are F and R, left and right are L and R.</summary>
+public sealed record CarImages
+{
+    public required Image Bumper { get; init; }
+    public required Image Exhaust { get; init; }
+    public required Image OldBody { get; init; }
+    public required Image NewBody { get; init; }
+    public required ImageLayers BodyDetails { get; init; }
+    public required Image WheelFL { get; init; }
+    public required Image WheelFR { get; init; }
+    public required Image WheelRL { get; init; }
+    public required Image WheelRR { get; init; }
+    public Image? WheelFDetail { get; init; }
+    public Image? WheelRDetail { get; init; }
+}
+
+/// <summary>A car seen from one side.</summary>
 public abstract class ABaseCarView : AUnitView
 {
-    readonly List<Image> _bodyDetailLayers = [];
     readonly List<SceneObject> _mountedDetails = [];
 
-    public required Image Bumper { private get; init; }
-    public required Image Exhaust { private get; init; }
-    public required Image OldBody { private get; init; }
-    public required Image NewBody { protected get; init; }
-
-    /// <summary>The lowest layer on the body. The others are copies of its template beside it, made when a car first needs them.</summary>
-    public required Image BodyDetail { private get; init; }
-    public required Template<Image> BodyDetailTemplate { private get; init; }
+    public required CarImages Images { get; init; }
 
     /// <summary>The layers that are put on the body. The others are nothing but paint.</summary>
     public IReadOnlyList<SceneObject> MountedDetails => _mountedDetails;
 
     /// <summary>Of the body. Painted details keep step with it.</summary>
-    public PaintAnim? PaintAnim { private get; init; }
-
-    public required Image WheelFL { private get; init; }
-    public required Image WheelFR { private get; init; }
-    public required Image WheelRL { private get; init; }
-    public required Image WheelRR { private get; init; }
-    public Image? WheelFDetail { private get; init; }
-    public Image? WheelRDetail { private get; init; }
+    public PaintAnim? PaintAnim { get; init; }
 
     /// <summary>From the side that this view shows.</summary>
     protected abstract Sprite? GetSprite(CarPartSprites? sprites);
@@ -41,17 +42,18 @@ public abstract class ABaseCarView : AUnitView
 
     protected virtual void ApplySkin(CarSkinDefinition skin, Sprite? number)
     {
-        Apply(Bumper, skin.FrontAttachment, skin.FrontAttachmentMaterial);
-        Apply(Exhaust, skin.BackAttachment, skin.BackAttachmentMaterial);
-        OldBody.Sprite = GetSprite(skin.Build?.BodySpritesOld);
-        Apply(NewBody, GetSprite(skin.Build?.BodySpritesNew), skin.BodyMaterial);
+        Apply(Images.Bumper, skin.FrontAttachment, skin.FrontAttachmentMaterial);
+        Apply(Images.Exhaust, skin.BackAttachment, skin.BackAttachmentMaterial);
+        Images.OldBody.Sprite = GetSprite(skin.Build?.BodySpritesOld);
+        Apply(Images.NewBody, GetSprite(skin.Build?.BodySpritesNew), skin.BodyMaterial);
         ApplyBodyDetails(skin.BodyDetailLayers);
-        foreach (var wheel in (ReadOnlySpan<Image>)[WheelFL, WheelFR, WheelRL, WheelRR]) Apply(wheel, skin.Wheel, skin.WheelMaterial);
-        Apply(WheelFDetail, skin.WheelDetail, skin.WheelDetailMaterial);
-        Apply(WheelRDetail, skin.WheelDetail, skin.WheelDetailMaterial);
+        foreach (var wheel in (ReadOnlySpan<Image>)[Images.WheelFL, Images.WheelFR, Images.WheelRL, Images.WheelRR])
+            Apply(wheel, skin.Wheel, skin.WheelMaterial);
+        Apply(Images.WheelFDetail, skin.WheelDetail, skin.WheelDetailMaterial);
+        Apply(Images.WheelRDetail, skin.WheelDetail, skin.WheelDetailMaterial);
     }
 
-    void Apply(Image? image, CarPartDefinition? part, UnitMaterial? material) => Apply(image, GetSprite(part?.Sprites), material);
+    protected void Apply(Image? image, CarPartDefinition? part, UnitMaterial? material) => Apply(image, GetSprite(part?.Sprites), material);
 
     void ApplyBodyDetails(IReadOnlyList<CarSkinDefinition.BodyDetailLayer> details)
     {
@@ -64,10 +66,22 @@ public abstract class ABaseCarView : AUnitView
             if (isPainted && GetUnpainted(detail) is { } bare) Apply(GetLayer(count++, reactsToPaint: false), bare, UnitMaterial.Plain);
             bool isMounted = !isPainted || count > first;
             Apply(GetLayer(count++, isPainted), detail, material);
-            for (int i = first; isMounted && i < count; i++) _mountedDetails.Add(_bodyDetailLayers[i].Object);
+            for (int i = first; isMounted && i < count; i++) _mountedDetails.Add(Images.BodyDetails[i].Object);
         }
-        for (int i = count; i < _bodyDetailLayers.Count; i++) _bodyDetailLayers[i].Enabled = false;
-        if (count == 0) BodyDetail.Enabled = false;
+        Images.BodyDetails.DisableFrom(count);
+    }
+
+    /// <summary>A plain car keeps the cargo that was there.</summary>
+    protected void ApplyTruck(TruckImages images, CarSkinDefinition skin)
+    {
+        skin.BodyMaterial.ApplyTo(images.NewBodyBack);
+        Apply(images.WheelML, skin.Wheel, skin.WheelMaterial);
+        Apply(images.WheelMR, skin.Wheel, skin.WheelMaterial);
+        Apply(images.WheelMDetail, skin.WheelDetail, skin.WheelDetailMaterial);
+        if (skin is not TruckSkinDefinition truck) return;
+        for (int i = 0; i < truck.CargoDetailLayers.Count; i++)
+            Apply(images.CargoDetails[i], truck.CargoDetailLayers[i].CargoDetail, truck.CargoDetailLayers[i].CargoDetailMaterial);
+        images.CargoDetails.DisableFrom(truck.CargoDetailLayers.Count);
     }
 
     /// <summary>What is seen of a detail before it is painted.</summary>
@@ -75,10 +89,7 @@ public abstract class ABaseCarView : AUnitView
 
     Image GetLayer(int index, bool reactsToPaint)
     {
-        if (_bodyDetailLayers.Count == 0) _bodyDetailLayers.Add(BodyDetail);
-        if (index == _bodyDetailLayers.Count) _bodyDetailLayers.Add(BodyDetailTemplate.Copy(BodyDetail.Object.Parent));
-        var layer = _bodyDetailLayers[index];
-        layer.Enabled = true;
+        var layer = Images.BodyDetails[index];
         if (PaintAnim != null && layer.Get<LinkedPaintAnim>() is { } paint)
         {
             paint.Enabled = reactsToPaint;

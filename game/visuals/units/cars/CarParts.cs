@@ -23,6 +23,9 @@ public sealed class CarWheelDefinition : CarPartDefinition;
 
 public sealed class CarWheelDetailDefinition : CarPartDefinition;
 
+/// <summary>The load of a truck, or a coat on what carries it.</summary>
+public sealed class TruckCargoDetailDefinition : CarPartDefinition;
+
 /// <summary>Something on the body: a stripe, a wing, luggage.</summary>
 public sealed class CarBodyDetailDefinition : CarPartDefinition
 {

@@ -2,17 +2,15 @@ using Game.Visuals.Skins;
 
 namespace Game.Visuals.Units.Cars;
 
+/// <param name="Can">All of it.</param>
+/// <param name="ColoredLabel">Shows the colour that comes out.</param>
+public sealed record Spray(SceneObject Can, Image ColoredLabel, Particles Particles);
+
 /// <summary>From the side, with its nose on the right. Can be built and sprayed.</summary>
-public sealed class CarViewInSlot : ABaseCarView
+public class CarViewInSlot : ABaseCarView
 {
     public Image? RoofNumber { private get; init; }
-
-    /// <summary>The can.</summary>
-    public required SceneObject Spray { private get; init; }
-
-    /// <summary>What shows the colour that comes out of it.</summary>
-    public required Image SprayColoredLabel { private get; init; }
-    public required Particles SprayParticles { private get; init; }
+    public required Spray Spray { get; init; }
 
     protected override Sprite? GetSprite(CarPartSprites? sprites) => sprites?.InSlot;
 
@@ -22,7 +20,7 @@ public sealed class CarViewInSlot : ABaseCarView
     {
         base.ApplySkin(skin, number);
         Apply(RoofNumber, number);
-        SprayColoredLabel.Color = SprayParticles.StartColor = skin.BodyMaterial.Color;
+        Spray.ColoredLabel.Color = Spray.Particles.StartColor = skin.BodyMaterial.Color;
     }
 
     public override void SkipAllAnimations()
@@ -32,7 +30,7 @@ public sealed class CarViewInSlot : ABaseCarView
         SetSprayActive(false);
     }
 
-    public void SetSprayActive(bool isActive) => Spray.Active = isActive;
-    public void StartSprayParticles() => SprayParticles.Play();
-    public void StopSprayParticles() => SprayParticles.Stop();
+    public void SetSprayActive(bool isActive) => Spray.Can.Active = isActive;
+    public void StartSprayParticles() => Spray.Particles.Play();
+    public void StopSprayParticles() => Spray.Particles.Stop();
 }

@@ -4,7 +4,7 @@ using Game.Visuals.Skins;
 namespace Game.Visuals.Units.Cars;
 
 /// <summary>From above, with its nose at the bottom.</summary>
-public sealed class CarViewOnTrack : ABaseCarView
+public class CarViewOnTrack : ABaseCarView
 {
     public Label? RoofNumber { private get; init; }
 

@@ -1,0 +1,105 @@
+using Content.Looks;
+using Content.Modes;
+using Content.Road;
+using Engine;
+using Game.Earning.Road;
+using Game.Meta.Events;
+using Game.Model.Wallet;
+using Game.Visuals.Scenery;
+using Game.Visuals.Skins;
+
+namespace Content.Worlds.Trucks;
+
+/// <summary>The building site: trucks with their loads on a road through the sand.</summary>
+public static class BuildingSite
+{
+    public static readonly WorldArt Art = new("trucks");
+
+    /// <summary>Also the beginning of the names of its saves.</summary>
+    const string ID = "trucks";
+
+    static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-trucks", "song.trucks"));
+
+    static readonly Asset<MultiTemplatesDefinition> Site = new(() => new()
+    {
+        AvailablePresets = [SceneryTemplates.Preset(Art, Scenery, dust: 0xFFE3A8)],
+        DefaultConfig = [new(1, Art.World)],
+    });
+
+    static readonly Asset<CurrencySkin> Money = new(() => Currencies.Skin(0xFFF3B8, 0xFFF3B8, Color.Of(0x5E6AA8), Art["money/coin"],
+        Art["money/coin-rimmed"], Art["money/coins-few"], Art["money/coins-few"], Art["money/coin-chest"], Art["money/particle-coin"]));
+
+    static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
+    [
+        Ui.Still("Ground", Rect.Fill(), Art["ground"]).Object,
+    ], around:
+    [
+        new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+        {
+            SceneryTemplates.Rocking(1.5f, 2.4f, Standing("digger", 629, 1132, 0.8f)),
+        },
+    ], above:
+    [
+        new("Top", Ui.DrawnScreen(Corner.Top)) { Standing("cone", 46, 222, 0.5f), Standing("cone", 674, 222, 0.5f) },
+        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Standing("tower-crane", 42, 1036, 0.6f), Standing("planks", 676, 1036, 0.5f) },
+    ]);
+
+    static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
+
+    static readonly Template<UnitOnTrack> Runner = new(() =>
+    {
+        const float tail = 34;
+        var picture = Ui.Picture("Picture", Rect.Centre(RoadTemplates.RunnerSize, RoadTemplates.RunnerSize), Sprite.Empty);
+        var marks = new Trail { Sprite = Sprites.SkidMark, Width = 34, Seconds = 0.9f, Colors = new([(0, Color.White)], [(0, 1), (1, 0)]) };
+        var dust = new Particles
+        {
+            Sprite = Sprites.Puff,
+            StartColor = Colors.Dust.Faded(0.5f),
+            Rate = 5,
+            Size = (10, 18),
+            Speed = (5, 25),
+            Gravity = 0,
+            Life = (0.4f, 0.7f),
+        };
+        dust.Play();
+        var runner = RoadTemplates.BuildRunner(picture.Object, out var shadow, out var trail, out var smoke);
+        runner.Add(new SceneObject("Behind", Rect.Centre(30, 0, 0, tail)) { marks, dust }.Named(out var behind));
+        behind.Index = 0;
+        return runner.Add(new TruckUnitOnTrack
+        {
+            Image = picture,
+            Shadow = shadow,
+            TurboTrail = trail,
+            StartBoostParticles = smoke,
+            SkidMarkTrail = marks,
+        });
+    });
+
+    public static readonly Asset<TrucksGameModeSkin> Look = new(() => Skins.Complete(new TrucksGameModeSkin
+    {
+        EventGameModePrefix = ID,
+        MultiTemplatesDefinition = Site,
+        TitleSprite = Art["emblem"],
+        EventButtonSkin = new("trucks", Color.Of(0xFF9A1F), static () => Art["emblem"]),
+        PrimaryCurrencySkin = Money,
+        Elements = Skins.Elements(Art["level-pill"], Art["finish-line"], Art["place"]),
+        Music = [Song],
+        TermOverrides =
+        {
+            [ModeTerms.NewUnit] = "trucks.new",
+            [ModeTerms.UnitsEarned] = "trucks.earned",
+            [ModeTerms.SellUnit] = "trucks.sell",
+        },
+        UnitSkins = TruckLevels.All,
+        UnitOnTrackTemplate = Runner,
+        UnitBuildAnimation = Cars.CarBuilding.Steps,
+    }));
+
+    public static readonly Asset<EventDefinition> Event = new(() => new()
+    {
+        EventID = ID,
+        Turn = 2,
+        GameModeDefinition = GameModes.Event,
+        Look = Look,
+    });
+}
