@@ -61,6 +61,13 @@ public static class Currencies
         ],
     });
 
+    /// <summary>The money of an event, from the folder of its world.</summary>
+    /// <param name="onCream">Of amounts in windows.</param>
+    /// <param name="huge">The picture for large sums; not every world has a bag.</param>
+    public static Asset<CurrencySkin> Money(WorldArt art, uint text, uint onCream, string huge = "coin-bag") => new(() => Skin(
+        text, text, Color.Of(onCream), art["money/coin"], art["money/coin-rimmed"], art["money/coins-few"], art["money/" + huge],
+        art["money/coin-chest"], art["money/particle-coin"]));
+
     public static CurrencySkin Skin(
         uint text, uint background, Color onCream, Sprite usual, Sprite outlined, Sprite few, Sprite more, Sprite many, Sprite particle) => new()
         {

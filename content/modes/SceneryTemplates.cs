@@ -38,6 +38,13 @@ public static class SceneryTemplates
         SlotArrival = BoardTemplates.PlaceArrival(art, Color.Of(dust)),
     };
 
+    /// <summary>For a world with one landscape.</summary>
+    public static Asset<MultiTemplatesDefinition> Only(WorldArt art, Func<SceneObject> land, uint dust) => new(() => new()
+    {
+        AvailablePresets = [Preset(art, land, dust)],
+        DefaultConfig = [new(1, art.World)],
+    });
+
     /// <summary>Lays the light of the day on all pictures of a part.</summary>
     public static SceneObject Lit(SceneObject part, DayNightColorPreset? light)
     {

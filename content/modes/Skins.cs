@@ -69,6 +69,9 @@ public static class Skins
 
     static readonly Template Scientist = new(static () => new Robot(RobotPose.Pointing, 36, 40, 0.52f).Object);
 
+    /// <summary>For a world whose folder has them all.</summary>
+    public static GameModeElements Elements(WorldArt art) => Elements(art["level-pill"], art["finish-line"], art["place"]);
+
     /// <summary>What a look shows for each id: a few pictures of its own, and those that all share.</summary>
     public static GameModeElements Elements(Sprite levelPill, Sprite finishLine, Sprite place)
     {

@@ -22,6 +22,9 @@ public class Template(Func<SceneObject> build)
 /// <summary>A template whose main component is known.</summary>
 public sealed class Template<T>(Func<T> build) : Template(() => build().Object) where T : Component
 {
+    /// <summary>A copy that stands nowhere yet, for a template that adds something to it.</summary>
+    public T Build() => build();
+
     /// <param name="before">Fills the copy before any of its hooks runs.</param>
     public T Copy(SceneObject? parent = null, bool active = true, Action<T>? before = null)
     {

@@ -27,14 +27,9 @@ public static class Mine
         WaitDuration = 2.3f,
     });
 
-    public static readonly Asset<MultiTemplatesDefinition> Cave = new(() => new()
-    {
-        AvailablePresets = [SceneryTemplates.Preset(Art, Scenery, dust: 0xD3C4FF)],
-        DefaultConfig = [new(1, Art.World)],
-    });
+    public static readonly Asset<MultiTemplatesDefinition> Cave = SceneryTemplates.Only(Art, Scenery, dust: 0xD3C4FF);
 
-    public static readonly Asset<CurrencySkin> Money = new(() => Currencies.Skin(0x9CFFE2, 0x9CFFE2, Color.Of(0x0B8E7A), Art["money/coin"],
-        Art["money/coin-rimmed"], Art["money/coins-few"], Art["money/coin-bag"], Art["money/coin-chest"], Art["money/particle-coin"]));
+    public static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0x9CFFE2, onCream: 0x0B8E7A);
 
     static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
     [
@@ -155,7 +150,7 @@ public static class Mine
         TitleSprite = Art["emblem"],
         EventButtonSkin = new("gems", Color.Of(0xA64DF5), static () => Art["emblem"]),
         PrimaryCurrencySkin = Money,
-        Elements = Skins.Elements(Art["level-pill"], Art["finish-line"], Art["place"]),
+        Elements = Skins.Elements(Art),
         Music = [Song],
         TermOverrides =
         {

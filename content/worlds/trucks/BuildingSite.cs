@@ -20,14 +20,8 @@ public static class BuildingSite
 
     static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-trucks", "song.trucks"));
 
-    static readonly Asset<MultiTemplatesDefinition> Site = new(() => new()
-    {
-        AvailablePresets = [SceneryTemplates.Preset(Art, Scenery, dust: 0xFFE3A8)],
-        DefaultConfig = [new(1, Art.World)],
-    });
-
-    static readonly Asset<CurrencySkin> Money = new(() => Currencies.Skin(0xFFF3B8, 0xFFF3B8, Color.Of(0x5E6AA8), Art["money/coin"],
-        Art["money/coin-rimmed"], Art["money/coins-few"], Art["money/coins-few"], Art["money/coin-chest"], Art["money/particle-coin"]));
+    static readonly Asset<MultiTemplatesDefinition> Site = SceneryTemplates.Only(Art, Scenery, dust: 0xFFE3A8);
+    static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFF3B8, onCream: 0x5E6AA8, huge: "coins-few");
 
     static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
     [
@@ -82,7 +76,7 @@ public static class BuildingSite
         TitleSprite = Art["emblem"],
         EventButtonSkin = new("trucks", Color.Of(0xFF9A1F), static () => Art["emblem"]),
         PrimaryCurrencySkin = Money,
-        Elements = Skins.Elements(Art["level-pill"], Art["finish-line"], Art["place"]),
+        Elements = Skins.Elements(Art),
         Music = [Song],
         TermOverrides =
         {

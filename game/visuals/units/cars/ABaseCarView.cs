@@ -26,6 +26,9 @@ public abstract class ABaseCarView : AUnitView
 
     public required CarImages Images { get; init; }
 
+    /// <summary>The light under a car that has one.</summary>
+    public Image? Neon { private get; set; }
+
     /// <summary>The layers that are put on the body. The others are nothing but paint.</summary>
     public IReadOnlyList<SceneObject> MountedDetails => _mountedDetails;
 
@@ -51,6 +54,9 @@ public abstract class ABaseCarView : AUnitView
             Apply(wheel, skin.Wheel, skin.WheelMaterial);
         Apply(Images.WheelFDetail, skin.WheelDetail, skin.WheelDetailMaterial);
         Apply(Images.WheelRDetail, skin.WheelDetail, skin.WheelDetailMaterial);
+        if (Neon == null) return;
+        if (skin is NeonCarSkinDefinition { NeonMaterial: var light }) light.ApplyTo(Neon);
+        else Neon.Color = default;
     }
 
     protected void Apply(Image? image, CarPartDefinition? part, UnitMaterial? material) => Apply(image, GetSprite(part?.Sprites), material);

@@ -1,0 +1,67 @@
+using Content.Cars;
+using Content.Looks;
+using Content.Modes;
+using Engine;
+using Game.Meta.Events;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+using Game.Visuals.Scenery;
+using Game.Visuals.Skins;
+
+namespace Content.Worlds.Neon;
+
+/// <summary>The night race: the island's own cars through a city of lights.</summary>
+public static class NightRace
+{
+    public static readonly WorldArt Art = new("neon");
+
+    /// <summary>Also the beginning of the names of its saves.</summary>
+    const string ID = "neon";
+
+    static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-neon", "song.neon"));
+
+    static readonly Asset<MultiTemplatesDefinition> City = SceneryTemplates.Only(Art, Scenery, dust: 0xE3D6FF);
+    static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0x8FF6FF, onCream: 0xA02CC0, huge: "coins-few");
+
+    static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
+    [
+        Ui.Still("Ground", Rect.Fill(), Art["ground"]).Object,
+    ], around:
+    [
+        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Flickering(4.7f, Standing("billboard", 632, 1136, 0.72f)) },
+    ], above:
+    [
+        new("Top", Ui.DrawnScreen(Corner.Top)) { Standing("street-lamp", 40, 226, 0.5f), Standing("street-lamp", 670, 226, 0.5f) },
+        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Standing("neon-palm", 39, 1036, 0.56f), Standing("neon-palm", 673, 1036, 0.56f) },
+    ]);
+
+    static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
+
+    /// <summary>Now and then the light fails twice in a row.</summary>
+    static Image Flickering(float seconds, Image sign)
+    {
+        const float dim = 0.6f, moment = 0.08f;
+        Action<float> light = sign.SetAlpha;
+        sign.Object.Add(Motion.Always(new Clip(seconds, loop: true).Hold(light, 1)
+            .Move(light, dim, dim, 1, 1 + moment).Move(light, 1, 1, 1 + moment, 1 + 2 * moment)
+            .Move(light, dim, dim, 1 + 2 * moment, 1 + 3 * moment).Move(light, 1, 1, 1 + 3 * moment, seconds)));
+        return sign;
+    }
+
+    static readonly Asset<GameModeDefinition> Mode = new(() => GameModes.EventWith(Economies.Long));
+
+    public static readonly Asset<NeonGameModeSkin> Look = new(() => Skins.Complete(new NeonGameModeSkin
+    {
+        EventGameModePrefix = ID,
+        MultiTemplatesDefinition = City,
+        TitleSprite = Art["emblem"],
+        EventButtonSkin = new("neon", Color.Of(0x9A4DF5), static () => Art["emblem"]),
+        PrimaryCurrencySkin = Money,
+        Elements = Skins.Elements(Art),
+        Music = [Song],
+        UnitSkins = NeonCars.All,
+        UnitBuildAnimation = CarBuilding.Steps,
+    }));
+
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 9, GameModeDefinition = Mode, Look = Look });
+}
