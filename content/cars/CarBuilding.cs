@@ -5,7 +5,6 @@ using Game.Model.Modes;
 using Game.Visuals.Build;
 using Game.Visuals.Units;
 using Game.Visuals.Units.Cars;
-using Game.Visuals.Units.Paint;
 
 namespace Content.Cars;
 

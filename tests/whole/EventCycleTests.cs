@@ -24,6 +24,9 @@ public class EventCycleTests : WholeGameTest
     /// <summary>When the next step comes, to the second.</summary>
     static DateTime Due => new((long)Math.Round(TimerManager.Find()!.GetRunningTimerInfo(EventManager.TimerID)!.ExpireTicks / 1e7) * TimeSpan.TicksPerSecond);
 
+    /// <summary>The event after the mine.</summary>
+    static string Second => Assets.All<EventDefinition>().OrderBy(definition => definition.Turn).ElementAt(1).EventID;
+
     static string State => $"{Data.CurrentEventID ?? "-"} {Data.NextEventID ?? "-"} {Data.LastEventID ?? "-"} {Data.EventCounter}";
 
     /// <summary>To the moment at which the next step of the cycle is due.</summary>
@@ -72,13 +75,13 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal(new(2031, 5, 7, 19, 0, 0), Due);
         Assert.Equal("now:gems next:", Take());
         Wait();
-        Assert.Equal("- gems gems 2", State);
+        Assert.Equal($"- {Second} gems 2", State);
         Assert.InRange((Due - new DateTime(2031, 5, 7, 19, 0, 0)).TotalDays, 0.5, 2);
-        Assert.Equal("now: next:gems", Take());
+        Assert.Equal($"now: next:{Second}", Take());
         Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows); // he never went there
         Restart();
         Start();
-        Assert.Equal("- gems gems 2", State);
+        Assert.Equal($"- {Second} gems 2", State);
     }
 
     /// <summary>A time is counted from the beginning of the hour, if it is longer than what has passed of it.</summary>
@@ -188,7 +191,7 @@ public class EventCycleTests : WholeGameTest
             }
             Advance(2);
             Assert.Equal((before + reward, false), (Diamonds, Data.IsRewardDue));
-            Assert.Equal("- gems gems 2", State);
+            Assert.Equal($"- {Second} gems 2", State);
             Assert.Equal(1000, Currency.Instance!.GetCurrency(CurrencyID.EventCoins));
             if (reward > 0) Assert.Equal(1, GameModeSaveData.GetSaveData(id).Economy.CurrentLastUnitLevelDiscovered);
         }

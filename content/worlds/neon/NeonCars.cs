@@ -1,7 +1,6 @@
 using Content.Cars;
 using Engine;
 using Game.Visuals.Skins;
-using Game.Visuals.Units;
 using Game.Visuals.Units.Cars;
 
 namespace Content.Worlds.Neon;

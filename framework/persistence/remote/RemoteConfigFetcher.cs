@@ -18,6 +18,7 @@ public static class RemoteConfigFetcher
         public readonly CallbackPromise Finished = new();
         public readonly Dictionary<string, RemoteConfigValue> Values = [];
         public readonly List<IRemoteSwitch> Asked = [];
+        public readonly HashSet<string> Refused = [];
         public FetchState Fetch;
     }
 
@@ -55,6 +56,9 @@ public static class RemoteConfigFetcher
 
     /// <summary>The settings that somebody has read in this run.</summary>
     public static List<IRemoteSwitch> Asked => Here.Value.Asked;
+
+    /// <summary>The keys of what could not be used. Several settings can read one value.</summary>
+    public static HashSet<string> Refused => Here.Value.Refused;
 
     public static void DoWhenFetchFinished(Action callback) => Here.Value.Finished.OnFulfilled(callback);
 

@@ -51,7 +51,7 @@ public class RemoteSwitch<T>(string key, T otherwise, double from = double.MinVa
         if (!value.HasValue) return;
         var reader = new RemoteReader();
         _here.Value.Value = (T)reader.Read(value.StringValue!, typeof(T), otherwise, Range)!;
-        if (reader.Faults.Count > 0)
+        if (reader.Faults.Count > 0 && RemoteConfigFetcher.Refused.Add(key))
             GameLog.Warn($"the value \"{value.StringValue}\" of \"{key}\" cannot be used: {string.Join("; ", reader.Faults)}");
     }
 
