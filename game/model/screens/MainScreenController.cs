@@ -76,6 +76,8 @@ public sealed class MainScreenController : UnitorBaseScreenController
     {
         yield return GameMode.SaveData.LoadAsync();
         var pictures = LookPictures.Read(GameMode);
+        bool areUnitsAmongThem = GameMode.GameModeSkin.IsRequiresPrerendering && !GameMode.IsMainGameMode; // cars came with the start
+        if (areUnitsAmongThem) yield return pictures;
         yield return GameMode.Initialize();
         yield return pictures;
         LookPictures.KeepOnlyThoseOf(GameMode);

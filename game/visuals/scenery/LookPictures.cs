@@ -1,5 +1,7 @@
+using Framework.Core.Singletons;
 using Game.Model.Modes;
 using Game.Visuals.Skins;
+using Game.Visuals.Units;
 
 namespace Game.Visuals.Scenery;
 
@@ -21,6 +23,7 @@ public static class LookPictures
 
     public static void KeepOnlyThoseOf(GameMode mode)
     {
+        Singleton.GetInstance<UnitSpritePrerenderer>()!.KeepOnlyThoseOf(mode.GameModeSkin, GameMode.Main!.GameModeSkin);
         var sets = SetsOf(mode);
         foreach (string set in Here.Value)
             if (!sets.Contains(set)) Art.Forget(set);

@@ -19,6 +19,7 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
     /// <summary>Of a unit's own canvas, whatever the pixels.</summary>
     static readonly Vector2 NativeSize = new(256);
 
+    readonly List<Picture> _taken = [];
     readonly Queue<Picture> _waiting = [];
 
     /// <summary>
@@ -34,11 +35,40 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
         {
             foreach (var picture in Plan(skin.UnitSkins[i], skin))
             {
+                _taken.Add(picture);
                 if (i < next) Draw(picture);
                 else _waiting.Enqueue(picture);
             }
         }
         if (!isBusy) StartRoutine(DrawWaiting());
+    }
+
+    /// <summary>For a window that shows a unit of a mode that is not played.</summary>
+    public void RenderUnit(AUnitSkinDefinition unit, AGameModeSkin skin)
+    {
+        if (!skin.IsRequiresPrerendering) return;
+        foreach (var picture in Plan(unit, skin))
+        {
+            _taken.Add(picture);
+            Draw(picture);
+        }
+    }
+
+    /// <summary>The units of all other looks have no picture until somebody renders them again.</summary>
+    public void KeepOnlyThoseOf(params AGameModeSkin[] looks)
+    {
+        var kept = looks.SelectMany(look => look.UnitSkins).ToHashSet();
+        var gone = _taken.Where(picture => !kept.Contains(picture.Unit)).ToList();
+        if (gone.Count == 0) return;
+        _taken.RemoveAll(gone.Contains);
+        var waiting = _waiting.Where(picture => kept.Contains(picture.Unit)).ToList();
+        _waiting.Clear();
+        foreach (var picture in waiting) _waiting.Enqueue(picture);
+        foreach (var picture in gone)
+        {
+            picture.Unit.SpriteFront = picture.Unit.SpriteTop = Sprite.Empty;
+            picture.Target.Dispose();
+        }
     }
 
     static IEnumerable<Picture> Plan(AUnitSkinDefinition unit, AGameModeSkin skin)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Framework.Core.Singletons;
 using Game.Meta.Events;
 using Game.Model.Economics;
 using Game.Model.Events;
@@ -7,6 +8,7 @@ using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Wallet;
 using Game.Visuals.Skins;
+using Game.Visuals.Units;
 
 namespace Game.Windows.Features;
 
@@ -37,7 +39,9 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
     {
         var (definition, skin) = (context.EventDefinition, context.EventDefinition.GameModeSkin);
         EventTitle.Sprite = skin.TitleSprite;
-        MaxLvlCarDisplay.Sprite = skin.GetUnitSkinByLevel(context.MaxCarLevel).SpriteFront;
+        var best = skin.GetUnitSkinByLevel(context.MaxCarLevel);
+        Singleton.GetInstance<UnitSpritePrerenderer>()!.RenderUnit(best, skin);
+        MaxLvlCarDisplay.Sprite = best.SpriteFront;
         MaxLvlCarLevelDisplay.Text = context.MaxCarLevel.ToString(CultureInfo.InvariantCulture);
         MaxLvlCarCountDisplay.Text = string.Create(CultureInfo.InvariantCulture, $"x{context.MaxCarLevelCount}");
         ProfileLevelDisplay.Text = context.ProfileLevel.ToString(CultureInfo.InvariantCulture);
