@@ -19,6 +19,7 @@ public abstract class ServedGameTest : WholeGameTest
         var server = new PlayServer(port == 0 ? FreePort() : port, Path.Combine(Folder, "server")) { Told = Requests.Add };
         using var first = new HttpClient(); // the game waits two seconds, which a busy machine may need for the first request of a process
         first.GetStringAsync(server.Address + "values").Wait();
+        Assert.True(SpinWait.SpinUntil(() => Requests.Count > 0, 10_000)); // it tells after it has answered
         Requests.Clear();
         return server;
     }
