@@ -8,6 +8,8 @@ if (StartArguments.Read(args) is not { } start)
     Console.Error.WriteLine(StartArguments.Help);
     return NotUnderstood;
 }
+Reminder? clicked = null;
+if (start.Reminder is { } number && (clicked = Reminders.Tell(number)) == null) return 0;
 using var claim = new DataFolderClaim();
 if (claim.IsTaken)
 {
@@ -15,7 +17,7 @@ if (claim.IsTaken)
     return AlreadyOpen;
 }
 // First, so that pictures and sounds are read while the window opens.
-var run = new Run(new RunOptions { IsPlayed = true, Content = [GameStart.Assembly] });
+var run = new Run(new RunOptions { IsPlayed = true, Reminder = clicked, Content = [GameStart.Assembly] });
 GameStart.Begin();
 using var window = new GameWindow(start.Width, start.Height) { PictureFile = start.PictureFile };
 window.Play(run);

@@ -74,6 +74,9 @@ public abstract partial class GameTest : IDisposable
         Run = Begin(Run.Options);
     }
 
+    /// <summary>Starts the closed game again, by a click on that message.</summary>
+    protected void Restart(Reminder? clicked) => Run = Begin(Run.Options with { Reminder = clicked });
+
     /// <summary>The run's own, made when it first writes there.</summary>
     protected string Folder { get; } =
         Environment.GetEnvironmentVariable("SAVE_FOLDER") ?? Path.Combine(Path.GetTempPath(), "unitor-" + Guid.NewGuid().ToString("N"));

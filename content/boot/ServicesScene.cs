@@ -1,5 +1,6 @@
 using Content.Leaders;
 using Content.Modes;
+using Content.Reminders;
 using Content.Shop;
 using Content.Store;
 using Content.Tutorials;
@@ -24,10 +25,13 @@ namespace Content.Boot;
 /// <summary>The managers that live as long as the game. All that the later scenes show and play is read with it.</summary>
 public static class ServicesScene
 {
+    /// <summary>Timers for which reminders wait, too.</summary>
+    public const string LockedBox = "promoCodeChest", SpecialOfferCooldown = "specialOfferCooldown";
+
     public static readonly SceneTemplate Services = new("Services", () =>
     [
         Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint(), .. Adverts(), Tutorials(), LockedBoxes(), Record(), Store(),
-        Boxes(), SpecialOffers(), Rivals.Manager(),
+        Boxes(), SpecialOffers(), Rivals.Manager(), PlayerReminders.Manager(),
     ])
     {
         Needs = () =>
@@ -66,7 +70,7 @@ public static class ServicesScene
 
     static SceneObject LockedBoxes()
     {
-        var refresh = new TimerController { Timer = { TimerID = "promoCodeChest" } };
+        var refresh = new TimerController { Timer = { TimerID = LockedBox } };
         return new("LockedBoxes") { refresh, new CodeChestManager { RefreshTimer = refresh } };
     }
 
@@ -83,7 +87,7 @@ public static class ServicesScene
 
     static SceneObject SpecialOffers()
     {
-        var (offer, cooldown) = (new TimerController { Timer = { TimerID = "specialOffer" } }, new TimerController { Timer = { TimerID = "specialOfferCooldown" } });
+        var (offer, cooldown) = (new TimerController { Timer = { TimerID = "specialOffer" } }, new TimerController { Timer = { TimerID = SpecialOfferCooldown } });
         return new("SpecialOffers") { offer, cooldown, new SpecialOffersManager { SpecialOfferTimer = offer, SpecialOfferCooldownTimer = cooldown } };
     }
 

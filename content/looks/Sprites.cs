@@ -186,6 +186,7 @@ public static class Sprites
     public static Sprite Music => Sprite.Of("icons/music");
     public static Sprite Sound => Sprite.Of("icons/sound");
     public static Sprite Vibration => Sprite.Of("icons/vibration");
+    public static Sprite Bell => Sprite.Of("icons/bell");
     public static Sprite Battery => Sprite.Of("icons/battery");
     public static Sprite Globe => Sprite.Of("icons/globe");
     public static Sprite Dice => Sprite.Of("icons/dice");

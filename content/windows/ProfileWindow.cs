@@ -65,7 +65,7 @@ public static class ProfileWindow
             Setting(1, Sprites.Sound, "profile.sounds", (button, look) => new SoundToggleButton { Button = button, ToggleableBehaviour = look }),
             Setting(2, Sprites.Vibration, "profile.vibration", (button, look) => new VibrationsToggleButton { Button = button, ToggleableBehaviour = look }),
             Setting(3, Sprites.Battery, "profile.power", (button, look) => new LowFPSToggleButton { Button = button, ToggleableBehaviour = look }),
-            LanguageButton(),
+            LanguageAndReminders(),
             CreditsButton(),
             HowToPlayButton(),
             Version(),
@@ -143,11 +143,26 @@ public static class ProfileWindow
         return row;
     }
 
-    static SceneObject LanguageButton()
+    /// <summary>The first has the row for itself where nothing can remind.</summary>
+    static SceneObject LanguageAndReminders()
     {
-        var button = Ui.Button("Language", Rect.Drawn(216, 984, 288, 96), Buttons.Shop, new(32), "language", Sprites.Globe, 48);
-        button.Object.Add(new OpenWindowButton { WindowDefinition = LanguageWindow.Definition });
-        return button.Object;
+        var place = Rect.Drawn(0, 0, 288, 96);
+        var language = Ui.Button("Language", place, Buttons.Shop, new(32), "language", Sprites.Globe, 48);
+        language.Object.Add(new OpenWindowButton { WindowDefinition = LanguageWindow.Definition });
+        var reminders = Ui.Button("Reminders", place, Buttons.Neutral, new(29.5f), "profile.reminders", Sprites.Bell, 44);
+        var face = reminders.Get<ButtonFace>()!;
+        var look = reminders.Object.Add(new ToggleState
+        {
+            OnStateValuePresets = [new ButtonLookPreset(face, Buttons.Yes.Look)],
+            OffStateValuePresets = [new ButtonLookPreset(face, Buttons.Neutral.Look)],
+        });
+        return new("Row", Rect.Drawn(66, 984, 588, 96))
+        {
+            new Row { Spacing = 12, ChildAlignment = Corner.Centre, ChildControlWidth = false, ChildControlHeight = false, ChildForceExpandWidth = false },
+            new RemindersButton { Button = reminders, ToggleableBehaviour = look },
+            language,
+            reminders,
+        };
     }
 
     static SceneObject CreditsButton()

@@ -24,6 +24,7 @@ public sealed partial class Run
     /// </summary>
     public void Step(float seconds, bool minimised)
     {
+        Reminders.Look();
         if (WakesUp()) seconds = UsualFrame; // time away is paid by those who hear of the pause, not once more as a long frame
         if (IsPaused && minimised) return;
         if (IsPaused != minimised) SetPaused(minimised);

@@ -16,6 +16,9 @@ public sealed record RunOptions
     /// <summary>Somebody plays: the log goes to a file, sounds to the speakers, and links to the browser.</summary>
     public bool IsPlayed { get; init; }
 
+    /// <summary>The message by which the player started the game.</summary>
+    public Reminder? Reminder { get; init; }
+
     /// <summary>What runs beside the game. A test does it on the spot, so that each of its runs is like the last.</summary>
     public TaskScheduler Workers { get; init; } = TaskScheduler.Default;
 

@@ -79,6 +79,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>One frame of the run, drawn and not yet shown.</summary>
     void Step(Run run, float seconds)
     {
+        if (Reminders.TakeCall()) ComeBack();
         bool minimised = Raylib.IsWindowMinimized();
         if (!minimised) (Screen.Size, Screen.Pixels) = (Fit.Canvas, Fit.Viewport.Size);
         run.Step(seconds, minimised);
@@ -91,6 +92,12 @@ public sealed class GameWindow : IDisposable
         {
             run.Report(e, null, "drawing");
         }
+    }
+
+    static void ComeBack()
+    {
+        Raylib.RestoreWindow();
+        Raylib.SetWindowFocused();
     }
 
     /// <summary>The run's next frame as the window would show it.</summary>

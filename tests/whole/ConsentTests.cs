@@ -38,6 +38,18 @@ public class ConsentTests : ServedGameTest
         Assert.True(ConsentManager.PersonalizedAdsConsentReceived && ConsentManager.PlayerNumber != player);
     }
 
+    [Fact]
+    public void Each_message_of_the_server_comes_once()
+    {
+        using var server = Open();
+        File.WriteAllText(Path.Combine(Folder, "server", "messages.json"), """[{"from": "Ann"}, {"from": "Ben"}]""");
+        Agree(server);
+        Advance(130);
+        Assert.Equal(2, Requests.Count(request => request.StartsWith("GET /messages", StringComparison.Ordinal)));
+        Assert.Equal(["Ann", "Ben"], GameLog.LastLines.Where(line => line.Contains("new message from")).Select(line => line.Split(": ")[^1]));
+        Assert.DoesNotContain(GameLog.LastLines, line => line.Contains(ConsentManager.PlayerNumber!));
+    }
+
     [Theory]
     [InlineData("", "")]
     [InlineData("http://example.org", "no https")]

@@ -7,6 +7,7 @@ using Game.Model.Root;
 using Game.Model.Saves;
 using Game.Model.Wallet;
 using Game.Services.Ads;
+using Game.Services.Notifications;
 using Game.Windows;
 
 namespace Game.Services.Analytics;
@@ -36,6 +37,7 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
             GameMode.OnGameModeChanged.RemoveListener(FollowMode);
         });
         RegisterEventHandler<EventInterstitialShown>(OnInterstitialShown);
+        RegisterEventHandler<EventNotificationClicked>(e => LogEvent("notification_clicked", Param("id", e.ClickedNotificationPreset.TrackingID)));
         RegisterEventHandler<EventNewUnitLevelDiscovered>(OnNewUnitLevelDiscovered);
         RegisterProgress();
         RegisterUserActions();

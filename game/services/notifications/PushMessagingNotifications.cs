@@ -1,0 +1,42 @@
+using System.Text.Json;
+using Framework.Persistence.Remote;
+using Game.Services.Ads;
+
+namespace Game.Services.Notifications;
+
+/// <summary>Asks the server each minute whether it has a message for this player. What comes is only noted.</summary>
+public sealed class PushMessagingNotifications : Component
+{
+    const double Seconds = 60;
+
+    sealed record ServerMessage(string From);
+
+    double _next = double.MaxValue;
+
+    protected override void OnStarted() => CloudServicesInitializer.DoWhenInitialized(usable =>
+    {
+        if (!usable || ConsentManager.PlayerNumber is not { } player) return;
+        GameLog.Write("registration token received");
+        AGame.Service<NotificationsManager>()?.OnRegistrationIdReceived("server", player);
+        _next = Run.Clock.RealNow + Seconds;
+    });
+
+    protected override void OnFrame()
+    {
+        if (Run.Clock.RealNow < _next) return;
+        _next = Run.Clock.RealNow + Seconds;
+        GameServer.Get($"messages?player={ConsentManager.PlayerNumber}", static answer =>
+        {
+            if (!answer.IsDone || answer.Body.Length == 0) return;
+            try
+            {
+                foreach (var message in JsonSerializer.Deserialize<ServerMessage[]>(answer.Body, JsonSerializerOptions.Web)!)
+                    GameLog.Write($"Received a new message from: {message.From}");
+            }
+            catch (JsonException)
+            {
+                GameLog.Warn("the server's messages cannot be read: they are left out");
+            }
+        });
+    }
+}

@@ -1,0 +1,111 @@
+using Framework.Persistence.Remote;
+using Framework.Persistence.Timers;
+using Game.Earning.Offline;
+using Game.Earning.Road;
+using Game.Meta.Events;
+using Game.Meta.Quests;
+using Game.Meta.Wheel;
+using Game.Model.Hud;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+
+namespace Game.Services.Notifications;
+
+/// <summary>A message in the words of the mode that is played.</summary>
+public abstract class UnitorLocalNotificationPreset : ALocalNotificationPreset
+{
+    public required GameModeTermSelector TitleTerm { private get; init; }
+    public required GameModeTermSelector TextTerm { private get; init; }
+    public IReadOnlyList<ALocalizeParameterReplacer> Parameters { protected get; init; } = [];
+
+    public override string GetLocalizedTitleString() => Parameters.Apply(TitleTerm.GetTranslation());
+    public override string GetLocalizedTextString() => Parameters.Apply(TextTerm.GetTranslation());
+
+    public override ScheduleSetup? OnRescheduleRequest() => GetSeconds() is { } seconds ? new ScheduleSetup(Math.Round(seconds)) : null;
+
+    /// <returns>None when there is nothing to tell.</returns>
+    protected abstract double? GetSeconds();
+
+    /// <returns>None unless it runs.</returns>
+    protected static double? Until(string timerID) =>
+        TimerManager.Find() is { } timers && timers.GetRunningTimerInfo(timerID) is { } timer ? timers.GetTimerExpirationDuration(timer) : null;
+
+    protected static ABaseEarningArea? Track => GameMode.Current.OrNone()?.EarningArea;
+    protected static bool HasEarnings => Track.OrNone()?.GetEarningsPerSec(includeMultipliers: false) > 0;
+}
+
+/// <summary>Comes without a reason, unless it has nothing to name.</summary>
+public sealed class UnitorAutoNotificationPreset : UnitorLocalNotificationPreset
+{
+    public double Seconds { private get; init; } = 60;
+
+    protected override double? GetSeconds() => Parameters.All(static parameter => parameter.TryGetParameterValue(out _)) ? Seconds : null;
+}
+
+/// <summary>What the units will have earned by then. For a game in which they earn without an end.</summary>
+public sealed class LegacyOfflineEarningsNotificationPreset : UnitorLocalNotificationPreset
+{
+    public int NotificationDelayInSeconds { private get; init; } = 28800;
+
+    double Amount => OfflineEarnings.Evaluate(GameMode.Current!, NotificationDelayInSeconds);
+
+    protected override double? GetSeconds() => !OfflineEarnings.IsLimitActive && HasEarnings && Amount > 0 ? NotificationDelayInSeconds : null;
+
+    public override string GetLocalizedTextString() => $"{base.GetLocalizedTextString()} {LargeCurrencyFormatter.Convert(Amount)}";
+}
+
+/// <summary>The units earn no more.</summary>
+public sealed class OfflineEarningsLimitNotificationPreset : UnitorLocalNotificationPreset
+{
+    protected override double? GetSeconds() => OfflineEarnings.IsLimitActive && HasEarnings ? Math.Floor(OfflineEarnings.LimitSeconds) : null;
+}
+
+public sealed class LuckyWheelNotificationPreset : UnitorLocalNotificationPreset
+{
+    protected override double? GetSeconds() => TimerManager.Find() == null ? null : LuckyWheel.AdsPerDay.GetTimeToNextRecharge()?.TotalSeconds;
+}
+
+public sealed class EventStartNotificationPreset : UnitorLocalNotificationPreset
+{
+    protected override double? GetSeconds() =>
+        EventManager.Instance.OrNone() is { CurrentEvent: null, NextEvent: not null } ? Until(EventManager.TimerID) : null;
+}
+
+/// <summary>Only for a player who has been there.</summary>
+public sealed class EventEndNotificationPreset : UnitorLocalNotificationPreset
+{
+    protected override double? GetSeconds() =>
+        EventManager.Instance.OrNone() is { CurrentEvent: { } current } && GameModeSaveData.GetSaveData(current.EventID) is { IsLoaded: true } save
+        && save.Economy.CurrentLastUnitLevelDiscovered > 1 ? Until(EventManager.TimerID) : null;
+}
+
+public sealed class QuestReceivedNotificationPreset : UnitorLocalNotificationPreset
+{
+    protected override double? GetSeconds() =>
+        GameMode.Current.OrNone()?.QuestsManager is { } quests && quests.ActiveQuests.Count < quests.MaxActiveQuestCount
+            && Until(QuestsManager.RefillTimerID) is { } seconds ? Math.Floor(seconds) : null;
+}
+
+/// <summary>The player has left a reward behind.</summary>
+public sealed class LocalUnclaimedQuestReminderPreset : UnitorLocalNotificationPreset
+{
+    const int Seconds = 3600;
+
+    protected override double? GetSeconds() =>
+        GameMode.Current.OrNone()?.QuestsManager is { } quests && quests.ActiveQuests.Any(static quest => quest.IsClaimable) ? Seconds : null;
+}
+
+/// <summary>Something that the player waits for is there.</summary>
+public sealed class TimerExpireNotification : UnitorLocalNotificationPreset
+{
+    public required string TimerID { private get; init; }
+
+    protected override double? GetSeconds() => Until(TimerID);
+}
+
+public sealed class TrackNotFullNotificationPreset : UnitorLocalNotificationPreset
+{
+    static readonly RemoteSwitch<int> NotificationDelayInSeconds = new("track_reminder_seconds", 1800, from: 1);
+
+    protected override double? GetSeconds() => Track.OrNone()?.IsFull() == false ? NotificationDelayInSeconds.Value : null;
+}

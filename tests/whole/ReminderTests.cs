@@ -1,0 +1,175 @@
+using Engine;
+using Framework.Core.Root;
+using Framework.Persistence.Timers;
+using Game.Board.Items;
+using Game.Model.Root;
+using Game.Services.Notifications;
+using Game.Windows.Features;
+
+namespace Tests;
+
+/// <summary>What the desktop tells a player who is away.</summary>
+public sealed class ReminderTests : WholeGameTest, IDisposable
+{
+    readonly ToyDesktop _desktop = new();
+
+    /// <summary>For the scheduler.</summary>
+    readonly List<string> _orders = [];
+
+    void IDisposable.Dispose()
+    {
+        _desktop.Dispose();
+        Dispose();
+    }
+
+    static NotificationsManager Manager => AGame.Service<NotificationsManager>()!;
+
+    /// <summary>With the minutes until they come.</summary>
+    static string[] Planned =>
+    [
+        .. from reminder in Reminders.Waiting.Values
+           let minutes = (reminder.At - Run.Clock.UtcNow).TotalMinutes
+           select $"{Manager.GetNotificationPresetByID(reminder.Id)!.Name} {Math.Round(minutes)}" into told
+           orderby told
+           select told,
+    ];
+
+    void StartOnDesktop()
+    {
+        Reminders.Bus = _desktop.Address;
+        ReminderTimers.Ordered += command => _orders.Add(string.Join(" ", command));
+        Start();
+    }
+
+    void SwitchReminders()
+    {
+        UnitorGame.WindowExt!.OpenOnTop("PlayerProfile");
+        Opened<PlayerProfileWindowController>();
+        Tap(SceneObject.All<Button>().Single(button => button.Object.Name == "Reminders"));
+    }
+
+    /// <summary>Answers of the bus come on threads of their own.</summary>
+    static void Await(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(condition, TimeSpan.FromSeconds(10)));
+
+    /// <summary>The first second ends the frame in which the game is left.</summary>
+    void Minimise(double seconds)
+    {
+        Time.Move(seconds);
+        Run.Step((float)seconds, minimised: true);
+    }
+
+    [Fact]
+    public void The_player_switches_them_on_and_off_in_his_profile()
+    {
+        StartOnDesktop();
+        Await(() => Reminders.IsAvailable);
+        Advance(5);
+        Minimise(3 * 3600);
+        Assert.Empty(Reminders.Waiting);
+        SwitchReminders();
+        Advance(3);
+        Await(() => _desktop.Shown.Length == 1);
+        Assert.Equal("1 Reminders are on: They come while the game is away.", _desktop.Shown[0]);
+        Tap(SceneObject.All<Button>().Single(button => button.Object.Name == "Reminders"));
+        Minimise(1);
+        Minimise(8 * 3600);
+        Assert.Empty(Reminders.Waiting);
+        Assert.Single(_desktop.Shown);
+    }
+
+    /// <summary>Where nothing can remind, the language has the row for itself.</summary>
+    [Fact]
+    public void Without_a_desktop_the_profile_knows_no_reminders()
+    {
+        Start();
+        UnitorGame.WindowExt!.OpenOnTop("PlayerProfile");
+        Opened<PlayerProfileWindowController>();
+        Assert.DoesNotContain(SceneObject.All<Button>(), button => button.Object.Name == "Reminders");
+        Assert.Equal(0, SceneObject.All<Button>().Single(button => button.Object.Name == "Language").Object.ToWorld(default).X, 1f);
+    }
+
+    [Theory]
+    [InlineData("{}", "Earnings 480")]
+    [InlineData("""{"offline_earnings_settings": {"limitSeconds": 7200}}""", "FullUp 120")]
+    public void Each_reason_is_told_in_its_time_an_hour_from_more_important_ones(string values, string ofEarnings)
+    {
+        Preferences.Set("reminders", 1);
+        WriteRemoteValues(values);
+        StartOnDesktop();
+        Advance(2);
+        AssertPlanned("RoomOnTheRoad 30", "NextCar 1440");
+        Mode.SlotContentManager.AddUnitToSlot(1, Places[0]);
+        ((SlotUnitController)Places[0].Content!).IsEarning = true;
+        AssertPlanned(ofEarnings, "RoomOnTheRoad 30", "NextCar 1440");
+        var timers = TimerManager.Find()!;
+        timers.CreateTimer("promoCodeChest", 5 * 3600);
+        AssertPlanned("LockedBox 300", ofEarnings, "RoomOnTheRoad 30", "NextCar 1440");
+        timers.CreateTimer("shop_free_gems", 4.5f * 3600); // a more important one keeps the box away
+        AssertPlanned("FreeDiamonds 270", ofEarnings, "RoomOnTheRoad 30", "NextCar 1440");
+    }
+
+    void AssertPlanned(params string[] planned)
+    {
+        Minimise(1);
+        Assert.Equal(planned.Order(), Planned);
+        Frame(5);
+        Assert.Equal(["NextCar 1440"], Planned); // the rest was for a player who is away
+    }
+
+    [Fact]
+    public void A_click_brings_the_player_back_to_a_minimised_game()
+    {
+        Preferences.Set("reminders", 1);
+        StartOnDesktop();
+        Await(() => Reminders.IsAvailable);
+        Advance(2);
+        Minimise(1);
+        Minimise(1000);
+        Assert.Empty(_desktop.Shown);
+        Minimise(1000);
+        Await(() => _desktop.Shown.Length == 1);
+        Assert.Equal("1 Room on the road: One more car could earn there.", _desktop.Shown[0]);
+        _desktop.Click(1);
+        Await(Reminders.TakeCall);
+        Frame(3);
+        Assert.Contains("\"event\":\"notification_clicked\",\"id\":\"road\"", Noted);
+    }
+
+    string Noted => string.Concat(Directory.GetFiles(Path.Combine(Folder, "services", "activity")).Select(File.ReadAllText));
+
+    [Fact]
+    public void The_scheduler_reminds_while_the_game_is_closed_and_a_click_starts_it()
+    {
+        Preferences.Set("reminders", 1);
+        StartOnDesktop();
+        Await(() => Reminders.IsAvailable);
+        Advance(2);
+        TimerManager.Find()!.CreateTimer("promoCodeChest", 120);
+        var due = Run.Clock.UtcNow.AddSeconds(120);
+        Run.Leave();
+        Assert.Matches($"^systemd-run --user .*--on-calendar={due:yyyy-MM-dd HH:mm}:[0-9]+ UTC .*/Unitor --remind 9$", _orders.Single(order => order.EndsWith(" 9", StringComparison.Ordinal)));
+        Assert.Equal(2, _orders.Count); // and the next car, tomorrow
+
+        Assert.Null(Reminders.Tell(11, Folder, _desktop.Address, 10)); // it was too near
+        Assert.Null(Reminders.Tell(9, Folder, _desktop.Address, 0.2)); // nobody is there
+        Assert.Equal(["1 A locked box: Somebody left it on your island."], _desktop.Shown);
+        Await(() => _desktop.Closed is [1]);
+        var hand = new Thread(() =>
+        {
+            Await(() => _desktop.Shown.Length == 2);
+            _desktop.Click(2);
+        });
+        hand.Start();
+        var clicked = Reminders.Tell(9, Folder, _desktop.Address, 10);
+        hand.Join();
+        Assert.Equal("A locked box", clicked?.Title);
+
+        Restart(clicked);
+        _orders.Clear();
+        StartOnDesktop();
+        Advance(2);
+        Assert.Contains("\"event\":\"notification_clicked\",\"id\":\"locked_box\"", Noted);
+        Assert.Single(_orders);
+        Assert.Matches(@"^systemctl --user --quiet stop unitor-reminder-12-[0-9]+\.timer unitor-reminder-9-[0-9]+\.timer unitor-reminder-12-[0-9]+\.service$", _orders[0]);
+    }
+}
