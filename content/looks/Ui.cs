@@ -139,9 +139,10 @@ public static class Ui
 
     /// <inheritdoc cref="Sign(Rect, TextStyle, string)"/>
     /// <param name="title">For what the game writes there.</param>
-    public static SceneObject Sign(Rect rect, TextStyle style, out Label title, string? term = null)
+    /// <param name="postShare">How far from its middle the sign stands on its posts.</param>
+    public static SceneObject Sign(Rect rect, TextStyle style, out Label title, string? term = null, float postShare = 0.3f)
     {
-        const float postShare = 0.3f, outline = 6, boltEdge = 24;
+        const float outline = 6, boltEdge = 24;
         var sign = new SceneObject("Sign", rect);
         foreach (int side in (int[])[-1, 1])
         {

@@ -43,14 +43,14 @@ public static class WorldMapWindow
         foreach (var cover in clouds) map.Add(cover);
         foreach (var pin in pins) map.Add(pin.Object);
 
-        var view = new SceneObject("View", Rect.Fill(21, 21, 21, 33)) { new ClipArea(), map, Balloon(out var traveller) };
-        var panel = SharedWindow.Frame(Rect.Drawn(28, 145, 664, 1032));
+        var view = new SceneObject("View", Rect.Fill(22, 23, 22, 35)) { new ClipArea(), map, Balloon(out var traveller) };
+        var panel = SharedWindow.Frame(Rect.Drawn(27, 143, 666, 1036));
         panel.Add(view);
-        panel.Add(Ui.Still("Rim", Rect.Fill(19, 19, 19, 31), Art["window-edge"]).Named(out var rim));
+        panel.Add(Ui.Still("Rim", Rect.Fill(20, 21, 20, 32), Art["window-edge"]).Named(out var rim));
         rim.FillsMiddle = false;
         var window = SharedWindow.Build(
             new WorldMapWindowController { WorldMapPins = pins, Clouds = clouds, MapObject = map, Traveller = traveller },
-            panel, Ui.Sign(Rect.Drawn(177, 93, 366, 102), Texts.Title with { Size = 50 }, "map.title"));
+            panel, Ui.Sign(Rect.Drawn(176, 92, 368, 104), Texts.Title with { Size = 48 }, out _, "map.title", postShare: 0.33f));
         window.CloseWindowOnBackPress = false; // it ends by itself
         return window;
     });

@@ -34,6 +34,8 @@ public static class Mine
     static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
     [
         Ui.Still("Ground", Rect.Fill(), Art["ground"]).Object,
+        Waves.Upper(),
+        Waves.Lower(),
         new("Top", Ui.DrawnScreen(Corner.Top)) { Standing("cave-roof", 360, 0), Standing("ledge", 136, 174), Miner() },
     ], around:
     [
