@@ -139,10 +139,11 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     {
         double earnings = 0;
         foreach (var runner in UnitsOnTrack.Values) earnings += GameMode.Economy.GetUnitEarnings(runner.Level);
-        return includeMultipliers ? earnings * GetSpeed() * GetEarningsFactor() : earnings;
+        return includeMultipliers ? earnings * GetSpeedMultiplier() * GetEarningsFactor() : earnings;
     }
 
-    float GetSpeed() => DoubleSpeed.IsActive ? _speedPermanentMultiplier * DoubleSpeed.MultiplierValue : _speedPermanentMultiplier;
+    /// <summary>Of everything that goes with the units, beside a road without upgrades and turbo.</summary>
+    public float GetSpeedMultiplier() => DoubleSpeed.IsActive ? _speedPermanentMultiplier * DoubleSpeed.MultiplierValue : _speedPermanentMultiplier;
 
     float GetEarningsFactor() => EarningsMultiplier.IsActive ? EarningsMultiplier.MultiplierValue : 1;
 
@@ -150,7 +151,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     {
         if (!IsInitialized) return;
         KeepApart();
-        float step = Run.Clock.Delta * GetSpeed();
+        float step = Run.Clock.Delta * GetSpeedMultiplier();
         foreach (var runner in UnitsOnTrack.Values) runner.Simulate(step);
     }
 

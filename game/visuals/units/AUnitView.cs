@@ -1,3 +1,4 @@
+using Game.Model.Util;
 using Game.Visuals.Skins;
 
 namespace Game.Visuals.Units;
@@ -24,4 +25,12 @@ public abstract class AUnitView : AColorableView
 
     /// <summary>The next unit must not begin as this one ended.</summary>
     public override void OnDespawned() => SkipAllAnimations();
+
+    /// <summary>Puts another part in the place of the present one, which goes home.</summary>
+    /// <param name="template">None leaves the place empty.</param>
+    protected static void SetTemplateInstance<T>(ref T? instance, Template<T>? template, SceneObject parent) where T : Component
+    {
+        if (instance != null) Pools.BuildTemplates.Despawn(instance.Object);
+        instance = template == null ? null : Pools.BuildTemplates.Spawn(template, parent);
+    }
 }
