@@ -162,6 +162,12 @@ public class RhythmTests : WholeGameTest
             Tap(box);
             Watch(Opened<BoxWindowController>().GetDown<VideoButton>()!);
         }
+        else if (Places.FirstOrDefault(place => place.Content is PromoCodeBoxController) is { } chest)
+        {
+            Tap(chest);
+            Watch(Opened<PromoCodeOfferWindowController>().GetDown<VideoButton>()!);
+            Press(Key.Escape);
+        }
         else return false;
         return true;
     }
