@@ -1,3 +1,4 @@
+using System.Globalization;
 using Content.Looks;
 using Content.Modes;
 using Engine;
@@ -128,6 +129,7 @@ public static class ConfirmationWindows
                 Ui.Text("Number", default, Texts.PriceOnCream).Named(out var number),
             },
         };
+        var display = price.Add(new CurrencyDisplay { TextField = number, CurrencyImage = icon });
         return new SceneObject("Sale", Rect.Fill())
         {
             Ui.Still("Stand", Rect.Drawn(159, 581, 402, 88), Sprites.Stand),
@@ -135,12 +137,15 @@ public static class ConfirmationWindows
             Ui.Still("Unit", Rect.Drawn(226.7f, 438.3f, 266.7f, 266.7f), Sprite.Empty).Named(out var unit),
             Ui.LevelPill(Rect.Drawn(360, 641, 0, 38), out var level),
             price,
-            new UnitSaleDisplay
+            new QuestionDetails<UnitSaleSetup>
             {
                 Question = question,
-                UnitImage = unit,
-                LevelText = level,
-                Price = price.Add(new CurrencyDisplay { TextField = number, CurrencyImage = icon }),
+                Show = sale =>
+                {
+                    unit.Sprite = sale.UnitSprite;
+                    level.Text = sale.UnitLevel.ToString(CultureInfo.InvariantCulture);
+                    display.SetCurrency(sale.Amount);
+                },
             },
         };
     }
@@ -150,13 +155,24 @@ public static class ConfirmationWindows
         TextStyle text = new TextStyle(31).OnCream, amounts = new TextStyle(28) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
         var glow = Ui.Still("Glow", Rect.Drawn(170, 398, 380, 300), Sprites.Glow);
         glow.Color = Colors.PrizeLight;
+        var line = Ui.Text("Amounts", Ui.OnFoot(amounts, 360, 746), amounts, "toy.amounts");
+        var parameters = line.Object.Add(new TermParameters());
         return new SceneObject("Payment", Rect.Fill())
         {
             glow,
             Ui.Still("Product", Rect.Drawn(268, 450, 184, 184), Sprite.Empty).Named(out var picture),
             Ui.Text("NoRealMoney", Ui.OnFoot(text, 360, 702), text, "toy.only"),
-            Ui.Text("Amounts", Ui.OnFoot(amounts, 360, 746), amounts, "toy.amounts").Named(out var line),
-            new ToyPaymentDisplay { Question = question, Picture = picture, Amounts = line.Object.Add(new TermParameters()) },
+            line,
+            new QuestionDetails<ToyPaymentSetup>
+            {
+                Question = question,
+                Show = payment =>
+                {
+                    picture.Sprite = payment.Picture;
+                    parameters.Set("PARAM1", payment.Price);
+                    parameters.Set("PARAM2", payment.Money);
+                },
+            },
         };
     }
 

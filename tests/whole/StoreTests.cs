@@ -124,7 +124,7 @@ public class StoreTests : WholeGameTest
         if (answer != null)
         {
             Opened<ConfirmationWindowController>();
-            Assert.Equal("$1.99 of your $5.00", SceneObject.First<ToyPaymentDisplay>()!.Object.GetDown<TermParameters>()!.Get<Label>()!.Text);
+            Assert.Equal("$1.99 of your $5.00", SceneObject.First<QuestionDetails<ToyPaymentSetup>>()!.Object.GetDown<TermParameters>()!.Get<Label>()!.Text);
             if (answer == "") Press(Key.Escape);
             else Tap(ButtonWith(answer));
         }
