@@ -27,6 +27,7 @@ public class BoostTests : BoardTest
     [InlineData(0, 150, 0, 152)]
     [InlineData(500, 150, 0, 652)]
     [InlineData(1700, 150, 0, 1802)]
+    [InlineData(2500, 150, 0, 2500)]
     [InlineData(0, 5000, 0, 1803)]
     [InlineData(0, 150, 2.5f, 154)]
     [InlineData(0, 150, 3.5f, 156)]

@@ -48,7 +48,8 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
     {
         if (!IsActive) _lastMultiplierValue = Factor;
         float extra = MathF.Round(GameMode.Current?.Economy.PrestigeTurboTimeUpgrade ?? 0);
-        base.AddTimeOrStart(MathF.Min(seconds + extra, MaxDuration - (float)this.GetRemainingTimeInSeconds()));
+        float room = MaxDuration - (float)this.GetRemainingTimeInSeconds();
+        if (room > 0) base.AddTimeOrStart(MathF.Min(seconds + extra, room)); // what is in a tank that has become smaller stays in it
     }
 
     /// <summary>A pop-up tells of the turbo that has just been added.</summary>
