@@ -1,6 +1,7 @@
 using Engine;
 using Framework.Values.Conditions;
 using Game.Tutorials.Engine;
+using Game.Tutorials.Game;
 
 namespace Content.Tutorials;
 
@@ -11,6 +12,9 @@ public static class Lessons
 
     /// <summary>How round the light is at the corners of what is not round itself.</summary>
     public const float LightCorner = 40;
+
+    /// <summary>A button that gives for nothing what a video brings later, and what shows it in the place of that.</summary>
+    public static readonly Asset<TutorialSceneObjectReference> Gift = new(() => new()), Offer = new(() => new());
 
     static readonly AIntReference Disabled = new RemoteConfigTutorialCondition("disable_tutorials");
 
@@ -25,4 +29,23 @@ public static class Lessons
         new TutorialCondition { SourceVal = Disabled, ActivationRule = ComparisonActivationRule.EqualsTo, ActivationVal = 0 },
         .. conditions,
     ];
+
+    /// <summary>The window grows open, and the gift is in it.</summary>
+    public static UnitorTutorialStep BringGift => new()
+    {
+        StepType = TutorialStepType.WaitForSeconds,
+        SecondsToWait = 0.6f,
+        ExecuteOnEnter = [new SetToggleState { Toggle = Offer.Value, State = true }],
+        BlockRaycasts = false,
+        Active = false,
+    };
+
+    public static ATutorialAction TakeGiftAway => new SetToggleState { Toggle = Offer.Value };
+
+    /// <param name="offer">Its toggle puts the gift in the place of the video.</param>
+    public static Component GiveOnShow(UnitorTutorialStepList lesson, SceneObject offer, SceneObject gift) => new TriggerTutorialOnShow
+    {
+        TutorialPreset = lesson,
+        ReferencedObjects = [new(Offer, offer), new(Gift, gift)],
+    };
 }

@@ -10,7 +10,6 @@ namespace Content.Tutorials;
 public static class ReturnLesson
 {
     public static readonly Asset<TutorialFlag> ReturnTutorialFlag = new(() => new());
-    static readonly Asset<TutorialSceneObjectReference> Offer = new(() => new()), Gift = new(() => new());
 
     public static readonly Asset<UnitorTutorialStepList> Lesson = new(() => new()
     {
@@ -18,20 +17,13 @@ public static class ReturnLesson
         StartConditions = Lessons.Until(ReturnTutorialFlag),
         Steps =
         [
-            new() // The window grows open.
-            {
-                StepType = TutorialStepType.WaitForSeconds,
-                SecondsToWait = 0.6f,
-                ExecuteOnEnter = [new SetToggleState { Toggle = Offer.Value, State = true }],
-                BlockRaycasts = false,
-                Active = false,
-            },
+            Lessons.BringGift,
             new()
             {
                 StepType = TutorialStepType.ClickButtonWithExpiration,
-                ClickTarget = Gift.Value,
+                ClickTarget = Lessons.Gift.Value,
                 WaitUntil = new WaitUntilWindow { WindowDefinition = OfflineEarningsWindow.Definition, AwaitingEvent = WindowEventType.Closing },
-                ExecuteOnExit = [new SetToggleState { Toggle = Offer.Value }, new MarkTutorialFlagCompleted { Flag = ReturnTutorialFlag }],
+                ExecuteOnExit = [Lessons.TakeGiftAway, new MarkTutorialFlagCompleted { Flag = ReturnTutorialFlag }],
                 BlockRaycasts = false,
                 BubbleTerm = "lesson.return",
                 ScreenPos = TutorScreenPos.TopSmall,
@@ -40,10 +32,6 @@ public static class ReturnLesson
         ],
     });
 
-    /// <param name="offer">Its toggle puts the gift in the place of the video.</param>
-    public static Component Trigger(SceneObject offer, SceneObject gift) => new TriggerTutorialOnShow
-    {
-        TutorialPreset = Lesson.Value,
-        ReferencedObjects = [new(Offer, offer), new(Gift, gift)],
-    };
+    /// <inheritdoc cref="Lessons.GiveOnShow"/>
+    public static Component Trigger(SceneObject offer, SceneObject gift) => Lessons.GiveOnShow(Lesson.Value, offer, gift);
 }

@@ -9,7 +9,10 @@ using Game.Tutorials.Game;
 
 namespace Tests;
 
-/// <summary>What becomes of a drag that a lesson asks for. There are two equal units, and one of another kind between them.</summary>
+/// <summary>
+/// What becomes of a drag that a lesson asks for. There are two equal units, which merge whatever is asked, and one of another kind
+/// between them.
+/// </summary>
 public class TutorialDragTests : TutorialTest
 {
     static readonly int[] Levels = [1, 2, 1];
@@ -23,14 +26,15 @@ public class TutorialDragTests : TutorialTest
     [InlineData("road", "left side", "held right", "out 2 1")]
     [InlineData("road", "right side", "held right", "out 2 1")]
     [InlineData("road", "place 1", "held wrong", "1 2 1")]
-    [InlineData("road", "place 2", "held wrong", "1 2 1")]
+    [InlineData("road", "place 2", "held right", "- 2 2")]
     [InlineData("road", "nowhere", "held wrong", "1 2 1")]
     [InlineData("road", "left side, as a window opens", "held wrong", "1 2 1")]
     [InlineData("road", "left side, as the step ends", "held wrong", "1 2 1")]
     [InlineData("place 2", "place 2", "held right", "- 2 2")]
     [InlineData("place 2", "place 1", "held wrong", "1 2 1")]
     [InlineData("place 1", "place 1", "held right", "2 1 1")]
-    public void Only_what_is_dropped_on_the_target_stays_there(string target, string end, string told, string board)
+    [InlineData("place 1", "place 2", "held right", "- 2 2")]
+    public void Only_what_is_dropped_on_the_target_or_on_a_twin_stays_there(string target, string end, string told, string board)
     {
         Start();
         for (int i = 0; i < Levels.Length; i++) Mode.SlotContentManager.AddUnitToSlot(Levels[i], Places[i]);

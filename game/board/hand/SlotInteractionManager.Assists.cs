@@ -38,7 +38,7 @@ public sealed partial class SlotInteractionManager
         }
     }
 
-    static bool CanMerge(SlotController origin, SlotController target) =>
+    public static bool CanMerge(SlotController origin, SlotController target) =>
         target != origin && target.CanCurrentlyReceiveDragEvents && target.IsCompatibleWith(origin);
 
     bool TryAssist(SlotController origin, PointerEvent e)

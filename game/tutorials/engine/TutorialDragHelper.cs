@@ -39,7 +39,7 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
         if (_press == null) return;
         _press = null;
         var hovered = e.Hovered;
-        if (!e.Used && _dragSubject.OrNone() is { } subject && _dragTarget.OrNone() is { } target && IsDragOverTarget(e, subject, target))
+        if (!e.Used && _dragSubject.OrNone() is { } subject && _dragTarget.OrNone() is { } target && IsDragOverTarget(e, subject, ref target))
         {
             e.Hovered = [target];
             OnDragSuccess.Dispatch();
@@ -63,12 +63,15 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
         OnPointerUp(_press);
     }
 
-    protected virtual bool IsDragOverTarget(PointerEvent e, SceneObject subject, SceneObject target)
+    /// <param name="target">Where the lesson points. It may be changed for something that is as good.</param>
+    protected virtual bool IsDragOverTarget(PointerEvent e, SceneObject subject, ref SceneObject target)
     {
         if (target.GetUp<UiRaycaster>() is not { } raycaster) return false;
         _hits.Clear();
         raycaster.Raycast(e, _hits);
-        return _hits.Exists(hit => IsPartOf(hit, target) || IsSameTarget(hit, target));
+        foreach (var hit in _hits)
+            if (IsPartOf(hit, target) || IsSameTarget(hit, target)) return true;
+        return false;
     }
 
     static bool IsPartOf(SceneObject thing, SceneObject whole)

@@ -1,12 +1,29 @@
+using Framework.Values.Extensions;
 using Game.Board.Hand;
 using Game.Board.Slots;
+using Game.Model.Modes;
 using Game.Tutorials.Engine;
 
 namespace Game.Tutorials.Game;
 
-/// <summary>Helps thumbs as the board does: a drag towards another place counts, however far it goes.</summary>
+/// <summary>
+/// Counts what the board would count: whoever merges two other twins is ahead of the lesson, and where thumbs are helped a drag towards
+/// another place is enough, however far it goes.
+/// </summary>
 public sealed class UnitorTutorialDragHelper : TutorialDragHelper
 {
-    protected override bool IsDragOverTarget(PointerEvent e, SceneObject subject, SceneObject target) =>
-        target.Get<SlotController>() != null && SlotInteractionManager.IsAimedAt(subject, target, e) || base.IsDragOverTarget(e, subject, target);
+    protected override bool IsDragOverTarget(PointerEvent e, SceneObject subject, ref SceneObject target)
+    {
+        if (subject.Get<SlotController>() is { } slot && FindTwin(slot, e) is { } twin)
+        {
+            target = twin.Object;
+            return true;
+        }
+        return target.Get<SlotController>() != null && SlotInteractionManager.IsAimedAt(subject, target, e)
+            || base.IsDragOverTarget(e, subject, ref target);
+    }
+
+    /// <summary>Below the pointer.</summary>
+    static SlotController? FindTwin(SlotController slot, PointerEvent e) => GameMode.InPlay?.SlotManager.Slots
+        .FirstOrDefault(other => SlotInteractionManager.CanMerge(slot, other) && other.Object.GetScreenRect().Contains(e.Position));
 }
