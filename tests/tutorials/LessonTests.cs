@@ -158,6 +158,33 @@ public class LessonTests : TutorialTest
         Assert.Equal((before + 5, true), (Diamonds, Knows(QuestsLesson.QuestsTutorialFlag)));
     }
 
+    [Fact]
+    public void Banner_celebration_and_lesson_come_one_after_another()
+    {
+        StartAfterTheFirst(bestCar: 4);
+        Advance(7); // the shop
+        var twins = Places.Where(place => !place.IsOccupied).Take(2).ToList();
+        foreach (var place in twins) Mode.SlotContentManager.AddUnitToSlot(4, place);
+        Mode.Economy.AddPlayerXP(4); // one more is a new level
+        Drag(twins[0].Object, twins[1].Object);
+        for (double end = Run.Clock.UnscaledNow + 30; !Log.Contains("lesson"); Assert.True(Run.Clock.UnscaledNow < end))
+        {
+            string[] seen =
+            [
+                .. SceneObject.First<NewUnitDiscoveredWindowController>() is { IsVisible: true } ? ["car"] : Array.Empty<string>(),
+                .. SceneObject.First<LevelUpPopUp>()!.GetDown<Button>() != null ? ["celebration"] : Array.Empty<string>(),
+                .. FeatureUnlockAnim.Instance!.Content.Active ? ["banner"] : Array.Empty<string>(),
+                .. SceneObject.First<TutorialLayer>() is { StandsAside: false } ? ["lesson"] : Array.Empty<string>(),
+            ];
+            Assert.True(seen.Length < 2, string.Join(" and ", seen));
+            if (seen is [var one] && Log.LastOrDefault() != one) Log.Add(one);
+            CloseWindow();
+        }
+        Assert.Equal("car banner celebration lesson", Take());
+        Follow(seconds: 20);
+        Assert.True(Knows(QuestsLesson.QuestsTutorialFlag));
+    }
+
     /// <summary>What has opened, and the prize that waits, are shown when he is back.</summary>
     [Theory]
     [InlineData(4)]

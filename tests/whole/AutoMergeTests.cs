@@ -6,6 +6,7 @@ using Game.Board.Items;
 using Game.Earning.Hands;
 using Game.Model.Root;
 using Game.Model.Saves;
+using Game.Windows.Features;
 using Game.Windows.Hud;
 
 namespace Tests;
@@ -85,6 +86,19 @@ public class AutoMergeTests : WholeGameTest
         Assert.Equal("1 . . 1", Board);
         Assert.Null(SlotDragEvents.CurrentlyDraggedSlot);
         AssertInStep();
+    }
+
+    [Fact]
+    public void It_goes_on_when_a_new_car_has_been_seen()
+    {
+        Begin("9 9 . .");
+        var window = Opened<NewUnitDiscoveredWindowController>();
+        double left = Hand.AutoHandTimer.GetRemainingTimeInSeconds();
+        Advance(30);
+        Tap(window.GetDown<Button>()!);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        Assert.Equal(left, Hand.AutoHandTimer.GetRemainingTimeInSeconds(), tolerance: 1);
+        Until(() => Board.Contains("10*"), seconds: 5);
     }
 
     [Fact]

@@ -2,7 +2,9 @@ using Content.Windows;
 using Engine;
 using Framework.Core.Root;
 using Framework.Ui.Sequencer;
+using Game.Earning.Buying;
 using Game.Model.Gates;
+using Game.Model.Hud;
 using Game.Model.Root;
 using Game.Windows.Hud;
 
@@ -54,6 +56,21 @@ public class FeatureUnlockTests : WholeGameTest
         Press();
         Frame(15);
         Assert.Equal((false, 1f), (IsShown, second.FlyInTarget.LocalScale.X));
+    }
+
+    [Fact]
+    public void Each_button_comes_with_its_car()
+    {
+        Start();
+        for (int car = 2; car <= 8; car++)
+        {
+            Discover(car);
+            if (SceneObject.First<SpeedUpButton>() != null) Log.Add($"turbo {car}");
+            if (SceneObject.First<ShopButton>() != null) Log.Add($"shop {car}");
+            if (SceneObject.First<AutoMergeButtonController>() != null) Log.Add($"hand {car}");
+            if (SceneObject.First<TimePotionIconDisplay>() != null) Log.Add($"potions {car}");
+        }
+        Assert.Equal("turbo 3 shop 4 hand 6 potions 8", string.Join(' ', Log.DistinctBy(entry => entry.Split(' ')[0])));
     }
 
     [Fact]

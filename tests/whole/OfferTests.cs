@@ -75,6 +75,22 @@ public class OfferTests : WholeGameTest
         Assert.Equal((board, 200, diamonds), (Board, coins - Coins, before - Diamonds));
     }
 
+    [Fact]
+    public void Cars_of_a_sale_that_find_no_room_come_later()
+    {
+        WriteRemoteValues("""{"big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1 } }""");
+        Begin(5, 5, 4, 3);
+        Buy();
+        Tap(Opened<BigSaleOfferWindowController>().GetDown<PurchaseWithDiamondsButton>()!);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        Assert.Equal("5 4 3 b1", Board);
+        Restart();
+        Start();
+        foreach (var place in Places.Take(3)) Mode.SlotContentManager.RemoveContentFromSlot(place);
+        Until(() => Places.All(place => place.Content.OrNone() is UnitBoxController));
+        Assert.Equal("b1 b1 b1 b1", Board);
+    }
+
     /// <summary>On a full board a free box gives way to what is bought, and to nothing else.</summary>
     [Theory]
     [InlineData(true)]

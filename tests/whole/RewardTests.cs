@@ -43,11 +43,17 @@ public class RewardTests : WholeGameTest
     string PopUp()
     {
         Advance(0.5);
+        string texts = Shown();
+        Until(() => !NotificationQueueManager.DisplayingNotification);
+        return texts;
+    }
+
+    static string Shown()
+    {
         var popUps = new List<INotificationDisplay>();
         SceneObject.First<NotificationQueueManager>()!.Object.GetAllDown(popUps);
         var labels = new List<Label>();
         foreach (var popUp in popUps) popUp.Object.GetAllDown(labels);
-        Until(() => !NotificationQueueManager.DisplayingNotification);
         return string.Join(" ", labels.Select(label => label.Text));
     }
 
@@ -101,6 +107,23 @@ public class RewardTests : WholeGameTest
             Assert.Equal(popUp, PopUp());
         }
         Assert.Throws<ArgumentOutOfRangeException>("rewardType", () => RewardFactory.BuildReward(RewardType.EarningsMultiplier, 1, default));
+    }
+
+    [Fact]
+    public void Two_rewards_are_shown_one_after_another_and_a_press_skips_one()
+    {
+        Start();
+        foreach (int diamonds in (int[])[3, 4]) new RewardDefinition(RewardTypes.Diamonds, diamonds).GenerateInstance().TryClaim(showPopUp: true);
+        Frame(3);
+        Assert.Equal("+3", Shown());
+        Pointer.Feed(new(5, 700), isDown: true);
+        Frame(2);
+        Pointer.Feed(new(5, 700), isDown: false);
+        Frame(2);
+        Assert.Equal("+4", Shown());
+        Advance(1);
+        Assert.Equal("+4", Shown());
+        Until(() => Shown() == "", seconds: 1);
     }
 
     [Fact]
