@@ -89,14 +89,9 @@ public static class Introduction
             },
             Merge(TutorScreenPos.Lower, BoolActivationRule.IsTrue),
             Merge(TutorScreenPos.TopSmall, BoolActivationRule.IsFalse),
-            new()
-            {
-                StepType = TutorialStepType.WaitUntil,
-                WaitUntil = new WaitForAllWindowsToClose { SkipIfNoWindowsOpened = true },
-                BlockRaycasts = false,
-                Active = false,
-            },
+            SeeNewCar,
             SendOut("intro.again", TutorPose.PointingExcited, new IsHighestLevelUnitEarning(), Knows(3)),
+            SeeNewCar, // that of a player who has gone on by himself
             new()
             {
                 StepType = TutorialStepType.WaitForSeconds,
@@ -116,6 +111,15 @@ public static class Introduction
     static ICondition HasTwoCars => new NumSlotOccupiedWithUnits { ActivationVal = 2 };
 
     static ICondition Knows(int level) => new LastUnitLevelDiscovered { ActivationVal = level };
+
+    /// <summary>The robot does not speak before its window.</summary>
+    static UnitorTutorialStep SeeNewCar => new()
+    {
+        StepType = TutorialStepType.WaitUntil,
+        WaitUntil = new WaitForAllWindowsToClose { SkipIfNoWindowsOpened = true },
+        BlockRaycasts = false,
+        Active = false,
+    };
 
     static UnitorTutorialStep SendOut(string term, TutorPose pose, params IEnumerable<ICondition> needless) => new()
     {

@@ -116,6 +116,8 @@ public class LessonTests : TutorialTest
                 .GroupBy(place => ((IHasUnitLevel)place.Content!).GetUnitLevel()).First(equals => equals.Count() > 1).ToList();
             Pull(equals[1].Object, equals[0].Object);
             Advance(1);
+            Assert.False(SceneObject.First<NewUnitDiscoveredWindowController>() is { IsVisible: true } && Tutorials.IsTutorialActive
+                && Tutorial.CurrentStep is { Active: true } && SceneObject.First<TutorialLayer>() is { StandsAside: false });
             Assert.True(Run.Clock.UnscaledNow < 60, Board);
         }
         while (CloseWindow()) { }
