@@ -72,7 +72,9 @@ static class ModeCost
         using var game = Open(renderer);
         IEnumerable<AGameModeSkin> looks = [Skins.Cars.Value, .. Assets.All<EventDefinition>().Select(definition => definition.GameModeSkin)];
         var worlds = from look in looks from level in Enumerable.Range(1, look.GetUnitSkinCount()) from set in look.GetPictures(level) select set;
-        double shown = Megabytes(Skins.Cars.Value.GetPictures(1)), all = Megabytes(worlds.Append(WorldMapWindow.Art.Set).Distinct());
+        string[] sets = [.. worlds.Append(WorldMapWindow.Art.Set).Distinct()];
+        double shown = Megabytes(Skins.Cars.Value.GetPictures(1)), all = Megabytes(sets);
+        Array.ForEach(sets, Art.Forget); // who asks for them also reads them
         Report.Title("Pictures of worlds that a start reads, as a share of those that it shows");
         Report.Line("those that it shows", shown, shown, unit: "MB");
         Report.Line("all that it has read", all, shown, limit: 1, unit: "MB");
