@@ -25,7 +25,8 @@ public static class BuyTemplates
             gold,
             cover,
             Ui.Still("UnitShadow", Rect.Drawn(32.1f, 116.2f, 135.8f, 15.6f), Sprites.UnitShadow),
-            Ui.Still("Unit", Rect.Drawn(18.9f, 7.5f, 162.1f, 162.1f), Sprite.Empty).Named(out var unit),
+            new SceneObject("Stand", Rect.Drawn(100, 124, 0, 0)) { Ui.Still("Unit", Rect.Centre(162.1f, 162.1f, 0, 35.4f), Sprite.Empty).Named(out var unit) }
+                .Named(out var stand),
             new SceneObject("Price", Rect.Drawn(17, 142, 166, 42))
             {
                 Ui.Centred(6),
@@ -77,7 +78,7 @@ public static class BuyTemplates
             SpriteUnaffordableID = ElementIds.BuySaving,
             SpriteLockedID = ElementIds.BuyLocked,
         });
-        var display = root.Add(new UnitPurchaseDisplay { ItemImage = unit, ItemLevelDisplay = level, Button = purchase });
+        var display = root.Add(new UnitPurchaseDisplay { ItemImage = unit, Stand = stand, ItemLevelDisplay = level, Button = purchase });
         return root.Add(new UnitInstantBuyController { PurchaseDisplay = display });
 
         AStateValuePreset[] Price(Color color, bool isLocked = false) =>

@@ -11,10 +11,13 @@ public static class ItemTemplates
 {
     public const float UnitSize = 158, UnitHeight = -7.5f;
 
+    const float Ground = -42;
+
     public static readonly Template<SlotUnitController> Unit = new(static () => BuildUnit(static parts => new SlotUnitController { Parts = parts }));
 
     /// <param name="light">Lies beneath the unit.</param>
-    public static T BuildUnit<T>(Func<UnitParts, T> controller, Image? light = null) where T : SlotUnitController
+    /// <param name="sway">Moves the unit round its foot while it rests, by a wave from -1 to 1. By itself it breathes.</param>
+    public static T BuildUnit<T>(Func<UnitParts, T> controller, Image? light = null, Action<SceneObject, float>? sway = null) where T : SlotUnitController
     {
         var grey = Ui.Still("Out", default, Sprites.LevelPillOut);
         var flag = Ui.Still("Flag", Rect.Centre(34.6f, 34.6f, 47.3f, 114.7f), Sprites.Finish).Object;
@@ -23,13 +26,16 @@ public static class ItemTemplates
         var lit = new CanvasGroup { Alpha = 0 };
         var gold = Ui.Still("New", default, Sprites.LevelPillNew);
         gold.Object.Add(lit);
-        var life = new SceneObject("Life", Rect.Centre(0, 0)) { Ui.Still("Shadow", Rect.Centre(132, 15, 0, -42), Sprites.UnitShadow).Named(out var shadow) };
+        var life = new SceneObject("Life", Rect.Centre(0, 0)) { Ui.Still("Shadow", Rect.Centre(132, 15, 0, Ground), Sprites.UnitShadow).Named(out var shadow) };
         if (light != null) life.Add(light);
-        life.Add(new SceneObject("Body", Rect.Centre(0, 0, 0, UnitHeight))
+        life.Add(new SceneObject("Foot", Rect.Centre(0, 0, 0, Ground))
         {
-            Ui.Still("Ghost", Rect.Centre(UnitSize, UnitSize), Sprite.Empty).Named(out var ghost),
-            Ui.Still("Picture", Rect.Centre(UnitSize, UnitSize), Sprite.Empty).Named(out var picture),
-        }.Named(out var body));
+            new SceneObject("Body", Rect.Centre(0, 0, 0, UnitHeight - Ground))
+            {
+                Ui.Still("Ghost", Rect.Centre(UnitSize, UnitSize), Sprite.Empty).Named(out var ghost),
+                Ui.Still("Picture", Rect.Centre(UnitSize, UnitSize), Sprite.Empty).Named(out var picture),
+            },
+        }.Named(out var foot));
         life.Add(Ui.LevelPill(Rect.Centre(46, 38, 0, -62), out var level, grey, gold).Named(out var pill));
         var hold = new SceneObject("Hold", Rect.Centre(0, 0));
         picture.Object.Add(hold);
@@ -37,9 +43,9 @@ public static class ItemTemplates
         pill.Add(Motion.Once(new Clip(0.25f).Pop(pill, 1.15f, 0, 0.25f)));
 
         Action<float> size = life.SetScale;
+        sway ??= static (foot, wave) => foot.LocalScale = new(1, 1 + 0.01f * wave, 1);
         float start = Chance.Range(0f, 1f);
-        var rest = new Clip(2.4f, loop: true).Hold(size, 1)
-            .Move(time => body.LocalScale = new(1, 1 + 0.01f * MathF.Sin(MathF.Tau * (start + time)), 1), 0, 1);
+        var rest = new Clip(2.4f, loop: true).Hold(size, 1).Move(time => sway(foot, MathF.Sin(MathF.Tau * (start + time))), 0, 1);
         var animator = new Animator("ShowUp", "ShowUpDelayed").With(
             new State("Rest", rest).On("ShowUp", "ShowUp").On("ShowUpDelayed", "Wait"),
             new State("Wait", new Clip(0.45f).Hold(size, 0)).After("ShowUp"),

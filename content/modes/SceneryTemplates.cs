@@ -1,6 +1,7 @@
 using Content.Board;
 using Content.Looks;
 using Engine;
+using Framework.Ui;
 using Game.Visuals.Scenery;
 using Game.Visuals.Skins;
 
@@ -80,6 +81,10 @@ public static class SceneryTemplates
         return land;
     }
 
+    /// <summary>One that is drawn for the whole screen, and covers a wider one without being stretched.</summary>
+    public static SceneObject Ground(WorldArt art) =>
+        new("Ground", Rect.Fill()) { new SceneObject("Picture", Rect.Centre(720, 1280)) { new CoverParent(), Ui.Still("Tiles", Rect.Fill(), art["ground"]) } };
+
     /// <summary>A picture that stands with its pivot on a point of the drawn screen.</summary>
     public static Image Standing(WorldArt art, string name, float x, float y, float scale = 1) => Standing(name, art[name], x, y, scale);
 
@@ -90,11 +95,17 @@ public static class SceneryTemplates
         return Ui.Still(name, Rect.Drawn(x - pivot.X, y - size.Y + pivot.Y, size.X, size.Y), sprite);
     }
 
+    /// <summary>For a picture that turns and grows round its pivot.</summary>
+    public static Image RoundPivot(Image thing)
+    {
+        thing.Object.Rect = thing.Object.Rect.Round(thing.Sprite!.Pivot / thing.Sprite.Size);
+        return thing;
+    }
+
     /// <summary>Swings round its pivot, as a ship does.</summary>
     public static Image Rocking(float degrees, float seconds, Image ship)
     {
-        var place = ship.Object;
-        place.Rect = place.Rect.Round(ship.Sprite!.Pivot / ship.Sprite.Size);
+        var place = RoundPivot(ship).Object;
         place.Add(Motion.Always(new Clip(seconds, loop: true).Swing(angle => place.LocalAngles = new(0, 0, angle), degrees)));
         return ship;
     }

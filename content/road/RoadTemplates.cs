@@ -92,7 +92,9 @@ public static class RoadTemplates
 
     /// <summary>What follows a unit, flies from its wheels and lies under it.</summary>
     /// <param name="body">The unit itself.</param>
-    public static SceneObject BuildRunner(SceneObject body, out SceneObject shadow, out Trail trail, out Particles smoke)
+    /// <param name="beneath">In the place of the usual shadow.</param>
+    public static SceneObject BuildRunner(
+        SceneObject body, out SceneObject shadow, out Trail trail, out Particles smoke, SceneObject? beneath = null)
     {
         const float tail = 30;
         trail = new Trail { Sprite = Sprites.SpeedTrail };
@@ -115,7 +117,7 @@ public static class RoadTemplates
             Gravity = 0,
             Life = (0.25f, 0.5f),
         };
-        var fallen = shadow = Ui.Still("Shadow", Rect.Centre(48, 92), Sprites.RunnerShadow).Object;
+        var fallen = shadow = beneath ?? Ui.Still("Shadow", Rect.Centre(48, 92), Sprites.RunnerShadow).Object;
         var runner = new SceneObject("Runner", Rect.Centre(0, 0))
         {
             new SceneObject("Trail", Rect.Centre(0, 0, 0, tail)) { trail },

@@ -44,7 +44,18 @@ public class ShowParticleSystemDuringSpeedUp : AShowDuringSpeedUp
     }
 }
 
-/// <summary>The same while all earnings are multiplied.</summary>
+/// <summary>For things that move in another way then.</summary>
+public sealed class AnimateDuringSpeedUp : AShowDuringSpeedUp
+{
+    /// <summary>On while the turbo is.</summary>
+    public const string DoubleSpeedActive = "DoubleSpeedActive";
+
+    public required Animator Animator { private get; init; }
+
+    protected override void ApplyActive(bool isActive) => Animator.Set(DoubleSpeedActive, isActive);
+}
+
+/// <summary>Flies while all earnings are multiplied.</summary>
 public sealed class EarningsMultiplierParticlesActivator : ShowParticleSystemDuringSpeedUp
 {
     protected override TemporaryMultiplier Boost => GameMode!.EarningArea.EarningsMultiplier;

@@ -7,6 +7,9 @@ namespace Game.Earning.Buying;
 public sealed class UnitPurchaseDisplay : Component
 {
     public required Image ItemImage { get; init; }
+
+    /// <summary>The unit grows from its foot. None where there is room for all of them.</summary>
+    public SceneObject? Stand { private get; init; }
     public required Label ItemLevelDisplay { private get; init; }
     public required UnitPurchaseButton Button { get; init; }
 
@@ -23,6 +26,7 @@ public sealed class UnitPurchaseDisplay : Component
         ItemLevelDisplay.Text = level.ToString(CultureInfo.InvariantCulture);
         ItemImage.Sprite = mode.GameModeSkin.GetUnitSkinByLevel(level).SpriteFront;
         mode.GameModeSkin.ApplyUnitCenterPivotOffset(ItemImage);
+        if (Stand != null) Stand.LocalScale = new(mode.GameModeSkin.ScaleOnBuyControl);
     }
 
     public void ResetState() => Button.ResetState();

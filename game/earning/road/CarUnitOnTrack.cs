@@ -9,10 +9,11 @@ public class CarUnitOnTrack : UnitOnTrack
     /// <summary>From its drawing, which lies on its back with the nose at the bottom.</summary>
     static readonly Quaternion FromTopView = Angles.ToRotation(new(90, 0, 180));
 
-    static readonly Vector3 ShadowOffset = new(0, -5, 0);
-
     /// <summary>Turns with the car, but always falls down the screen.</summary>
     public required SceneObject Shadow { private get; init; }
+
+    /// <summary>How far it falls: the further, the higher the unit is above the road.</summary>
+    public float ShadowFall { private get; init; } = 5;
 
     /// <summary>What its tyres leave on the road while it does not race.</summary>
     public Trail? SkidMarkTrail { private get; init; }
@@ -21,7 +22,7 @@ public class CarUnitOnTrack : UnitOnTrack
     {
         base.SetPositionBySample(sample);
         Object.LocalRotation = sample.Orientation * FromTopView;
-        Shadow.Position = Object.Position + ShadowOffset;
+        Shadow.Position = Object.Position - new Vector3(0, ShadowFall, 0);
     }
 
     protected override void SetTurboVisualsActive(bool active)

@@ -77,6 +77,9 @@ public abstract class AGameModeSkin : DataAsset
     public AUnitBuildAnimation? UnitBuildAnimation { get; init; }
     public Template<BuildAnimTemplate>? UnitBuildAnimTemplate { get; set; }
 
+    /// <summary>Shows a new unit while it is put together, whatever its level. None when the one for its place does that.</summary>
+    public Template? BuildAnimViewTemplate { private get; init; }
+
     /// <summary>A unit in the list of the shop.</summary>
     public Template<ShopUnitEntryDisplay> ShopUnitEntryTemplate { get; set; } = null!;
 
@@ -130,6 +133,9 @@ public abstract class AGameModeSkin : DataAsset
 
     /// <summary>From the middle of a unit's picture to that of the unit, in shares of its size.</summary>
     public Vector2 UnitCenterPivotOffset { private get; init; }
+
+    /// <summary>Of the unit on the buy control, beside a car. High ones would reach under their level.</summary>
+    public float ScaleOnBuyControl { get; init; } = 1;
 
     /// <summary>Painted on the units, from the first level on. None for a look without numbers.</summary>
     public IReadOnlyList<Sprite> RoofNumbers { private get; init; } = [];
@@ -185,7 +191,7 @@ public abstract class AGameModeSkin : DataAsset
     }
 
     /// <summary>The view of a new unit while it is put together.</summary>
-    public virtual Template? GetUnitBuildAnimTemplate(AUnitSkinDefinition unit) => GetUnitTemplateInSlot(unit);
+    public Template? GetUnitBuildAnimTemplate(AUnitSkinDefinition unit) => BuildAnimViewTemplate ?? GetUnitTemplateInSlot(unit);
 
     /// <summary>Looks whose units differ much can give each its own ground.</summary>
     public virtual void ReskinNewUnitDiscoveredWindow(AUnitSkinDefinition unit, NewUnitDiscoveredWindowController window) { }

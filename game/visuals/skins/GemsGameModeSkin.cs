@@ -1,4 +1,3 @@
-using Game.Visuals.Units.Gems;
 using Game.Windows.Features;
 
 namespace Game.Visuals.Skins;
@@ -9,16 +8,11 @@ public sealed class GemsGameModeSkin : AGameModeSkin
     /// <summary>Opaque: nothing is drawn behind that window.</summary>
     static readonly Color Dark = Color.Of(0x1C1240);
 
-    /// <summary>Plays the clip of a new gem, whatever its level.</summary>
-    public required Template<GemView> BuildAnimViewTemplate { private get; init; }
-
     public override bool IsRequiresPrerendering => false;
 
     public override Template? GetUnitTemplateInSlot(AUnitSkinDefinition unit) => (unit as GemSkinDefinition)?.Template;
 
     public override Template? GetUnitTemplateOnTrack(AUnitSkinDefinition unit) => GetUnitTemplateInSlot(unit);
-
-    public override Template? GetUnitBuildAnimTemplate(AUnitSkinDefinition unit) => BuildAnimViewTemplate;
 
     /// <summary>The window shines in the colour of the gem, whatever the mode does meanwhile.</summary>
     public override void ReskinNewUnitDiscoveredWindow(AUnitSkinDefinition unit, NewUnitDiscoveredWindowController window)

@@ -1,0 +1,40 @@
+using Content.Looks;
+using Engine;
+using Game.Visuals.Build;
+using Game.Visuals.Units;
+
+namespace Content.Worlds;
+
+/// <summary>How a new unit without parts to mount comes before the player's eyes: out of a puff, with a jump.</summary>
+public static class Arrival
+{
+    /// <summary>For the animator of its view, beside <see cref="AUnitView.SkipAllAnims"/>.</summary>
+    public const string JumpOut = "JumpOut";
+
+    public static readonly Asset<BasicBuildAnimation> Build = new(() => new() { AnimatorTrigger = JumpOut, AnimatorTriggerDelay = 0.95f });
+
+    /// <summary>Lets a view wait for its moment.</summary>
+    /// <param name="figure">Is hidden until then.</param>
+    public static T Awaited<T>(T view, Animator animator, SceneObject figure) where T : AUnitView
+    {
+        const float jump = 0.3f;
+        var ring = Ui.Still("Ring", Rect.Centre(170, 170), Sprites.Ring);
+        var puff = new Particles
+        {
+            Sprite = Sprites.Puff,
+            Size = (50, 90),
+            Speed = (60, 200),
+            Gravity = 0,
+            Life = (0.35f, 0.6f),
+        };
+        view.Object.Add(ring);
+        view.Object.Add(new SceneObject("Puff", Rect.Centre(80, 80)) { puff });
+        Action<float> size = figure.SetScale, ringSize = ring.Object.SetScale, light = ring.SetAlpha;
+        animator.With(
+            new State("Awaited", new Clip(0.1f).Hold(size, 0).Hold(light, 0)).On(JumpOut, JumpOut).While(AUnitView.SkipAllAnims, "Here"),
+            new State(JumpOut, new Clip(0.5f).Pop(size, 1.15f, 0, jump)
+                .Move(ringSize, 0.4f, 1.5f, ease: Eases.OutCubic).Move(light, 1, 0, 0.1f).At(0, () => puff.Emit(9))).After("Here"),
+            new State("Here", new Clip(0.1f).Hold(size, 1).Hold(light, 0)));
+        return view;
+    }
+}

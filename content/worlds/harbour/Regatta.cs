@@ -1,0 +1,178 @@
+using Content.Board;
+using Content.Looks;
+using Content.Modes;
+using Content.Road;
+using Engine;
+using Game.Board.Items;
+using Game.Earning.Boosts;
+using Game.Earning.Road;
+using Game.Meta.Events;
+using Game.Model.Wallet;
+using Game.Visuals.Scenery;
+using Game.Visuals.Skins;
+using Game.Visuals.Units;
+using Game.Visuals.Units.Prerendered;
+
+namespace Content.Worlds.Harbour;
+
+/// <summary>The regatta: sixteen boats in a bath tub, in a channel between lines of floats.</summary>
+public static class Regatta
+{
+    public static readonly WorldArt Art = new("harbour");
+
+    /// <summary>Also the beginning of the names of its saves.</summary>
+    const string ID = "boats";
+
+    /// <summary>On which all units are drawn.</summary>
+    const float Canvas = 256;
+
+    static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-harbour", "song.boats"));
+
+    static readonly Asset<MultiTemplatesDefinition> Tub = SceneryTemplates.Only(Art, Scenery, dust: 0xFFFFFF);
+    static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xC4F4FF, onCream: 0x1B6FC0);
+
+    static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
+    [
+        SceneryTemplates.Ground(Art),
+    ], around:
+    [
+        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Ducklings() },
+    ], above:
+    [
+        new("Bubbles", Rect.Upright(640, 300, 300)) { Bubbles(Corner.Left), Bubbles(Corner.Right) },
+        new("Top", Ui.DrawnScreen(Corner.Top)) { Foam("foam", 50, 228, 0.72f), Foam("foam", 676, 226, 0.58f, isMirrored: true), Tap() },
+        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Foam("foam-wide", 60, 1046, 0.66f), Foam("foam", 672, 1044, 0.9f, isMirrored: true) },
+    ]);
+
+    /// <summary>Swells a little, each cloud in its own time.</summary>
+    static SceneObject Foam(string name, float x, float y, float scale, bool isMirrored = false)
+    {
+        var foam = SceneryTemplates.RoundPivot(SceneryTemplates.Standing(Art, name, x, y, scale)).Object;
+        float side = isMirrored ? -1 : 1, start = x * y;
+        foam.Add(Motion.Always(new Clip(3, loop: true).Move(time =>
+        {
+            float size = 1 + 0.03f * MathF.Sin(MathF.Tau * (start + time));
+            foam.LocalScale = new(side * size, size, 1);
+        }, 0, 1)));
+        return foam;
+    }
+
+    /// <summary>It drips.</summary>
+    static SceneObject Tap()
+    {
+        const float x = 588, mouth = 186, water = 222, grown = 0.4f, fallen = 0.9f;
+        var drop = Ui.Still("Drop", Rect.Drawn(x - 9, mouth - 9, 18, 18), Sprites.Glow);
+        drop.Color = Color.Of(0xBDF6FF);
+        var place = drop.Object;
+        Action<float> size = place.SetScale;
+        place.Add(Motion.Always(new Clip(3, loop: true).Move(size, 0, 1, 0, grown).Move(size, 0, 0, fallen)
+            .Move(place.SetY, -mouth, -water, grown, fallen, Eases.InQuad)));
+        return new("Tap", Rect.Fill()) { SceneryTemplates.Standing(Art, "tap", 566, 189, 0.74f), drop };
+    }
+
+    static SceneObject Bubbles(System.Numerics.Vector2 side)
+    {
+        const float speed = 30;
+        var bubbles = new Particles
+        {
+            Sprite = Art["bubble"],
+            StartColor = Color.White.Faded(0.6f),
+            Rate = 0.5f,
+            Life = (3, 5),
+            Size = (8, 18),
+            SizeOverLife = new(new(0, 0), new(0.1f, 1), new(0.95f, 1), new(1, 0)),
+            Speed = (speed, speed),
+            Direction = (90, 90),
+            Gravity = 0,
+        };
+        var water = new Rect(side with { Y = 0 }, side with { Y = 1 }, side, default, new(48, 0));
+        return new("Water", water) { bubbles, new ViewParticleSystemBehavior { Particles = bubbles } };
+    }
+
+    /// <summary>They cheer each boat that crosses the line, one after the other.</summary>
+    static SceneObject Ducklings()
+    {
+        const float x = 631, y = 1146, scale = 0.84f, height = 4, between = 0.12f, jump = 0.25f;
+        var hop = new Clip(0.5f);
+        var ducklings = new SceneObject("Ducklings", Rect.Fill()) { SceneryTemplates.Standing(Art, "ducklings-shadow", x, y, scale) };
+        string[] names = ["duckling-last", "duckling-middle", "duckling-first"];
+        for (int i = 0; i < names.Length; i++)
+        {
+            var duckling = SceneryTemplates.Standing(Art, names[i], x, y, scale).Object;
+            float start = (names.Length - 1 - i) * between;
+            hop.Hop(duckling.SetY, duckling.AnchoredPosition.Y, height, start, start + jump);
+            ducklings.Add(duckling);
+        }
+        var animator = new Animator(FinishSpectator.Trigger).With(
+            new State("Sit", new Clip(0.1f)).On(FinishSpectator.Trigger, "Hop"),
+            new State("Hop", hop).After("Sit"));
+        ducklings.Add(animator);
+        ducklings.Add(new FinishSpectator { Animator = animator });
+        return ducklings;
+    }
+
+    static readonly Template<SlotUnitController> InPlace = new(static () => ItemTemplates.BuildUnit(
+        static parts => new SlotUnitController { Parts = parts }, sway: static (foot, wave) => foot.Turned(2 * wave)));
+
+    static readonly Template<UnitOnTrack> Runner = new(() =>
+    {
+        const float scale = RoadTemplates.RunnerSize / Canvas;
+        var picture = Ui.Picture("Picture", Rect.Centre(RoadTemplates.RunnerSize, RoadTemplates.RunnerSize), Sprite.Empty);
+        var boat = picture.Object;
+        boat.Add(Motion.Always(new Clip(1.2f, loop: true).Swing(angle => boat.Turned(angle), 3)));
+        var runner = RoadTemplates.BuildRunner(new("Body", Rect.Centre(0, 0)) { boat }, out var wake, out var trail, out var smoke, Wake(scale));
+        return runner.Add(new CarUnitOnTrack { Image = picture, Shadow = wake, ShadowFall = 0, TurboTrail = trail, StartBoostParticles = smoke });
+    });
+
+    /// <summary>Two waves that the bow pushes aside, longer in turbo.</summary>
+    static SceneObject Wake(float scale)
+    {
+        const string turbo = AnimateDuringSpeedUp.DoubleSpeedActive;
+        var sprite = Art["units/wake"];
+        var waves = Ui.Still("Waves", Rect.Centre(scale * sprite.Size.X, scale * sprite.Size.Y) with { Pivot = sprite.Pivot / sprite.Size }, sprite);
+        Action<float> size = waves.Object.SetScale;
+        var animator = new Animator(turbo).With(
+            new State("Usual", new Clip(0.3f).Move(size, 1.15f, 1)).While(turbo, "Turbo"),
+            new State("Turbo", new Clip(0.3f).Move(size, 1, 1.15f)).Unless(turbo, "Usual"));
+        return new("Wake", Rect.Centre(0, 0)) { waves, animator, new AnimateDuringSpeedUp { Animator = animator, RelinkOnParentChange = true } };
+    }
+
+    static readonly Template<PrerenderedUnitFrontView> FromTheSide = new(static () =>
+    {
+        var animator = new Animator(Arrival.JumpOut, AUnitView.SkipAllAnims);
+        var view = new SceneObject("Boat", Rect.Centre(Canvas, Canvas)) { Ui.Still("Picture", Rect.Fill(), Sprite.Empty).Named(out var picture), animator }
+            .Add(new PrerenderedUnitFrontView { SpriteView = picture });
+        return Arrival.Awaited(view, animator, picture.Object);
+    });
+
+    static readonly Template<PrerenderedUnitTopView> FromAbove = new(static () =>
+        new SceneObject("Boat", Rect.Centre(Canvas, Canvas)) { Ui.Still("Picture", Rect.Fill(), Sprite.Empty).Named(out var picture) }
+            .Add(new PrerenderedUnitTopView { SpriteView = picture }));
+
+    public static readonly Asset<PreRenderedGameModeSkin> Look = new(() => Skins.Complete(new PreRenderedGameModeSkin
+    {
+        EventGameModePrefix = ID,
+        MultiTemplatesDefinition = Tub,
+        TitleSprite = Art["emblem"],
+        EventButtonSkin = new("boats", Color.Of(0x2CC3F5), static () => Art["emblem"]),
+        PrimaryCurrencySkin = Money,
+        Elements = Skins.Elements(Art),
+        Music = [Song],
+        TermOverrides =
+        {
+            [ModeTerms.NewUnit] = "boats.new",
+            [ModeTerms.UnitsEarned] = "boats.earned",
+            [ModeTerms.SellUnit] = "boats.sell",
+            [ModeTerms.TrackIsFull] = "boats.full",
+        },
+        UnitSkins = Boats.All,
+        UnitTemplate = InPlace,
+        UnitOnTrackTemplate = Runner,
+        UnitTemplateInSlot = FromTheSide,
+        UnitTemplateOnTrack = FromAbove,
+        UnitBuildAnimation = Arrival.Build,
+        ScaleOnBuyControl = 0.84f,
+    }));
+
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 6, GameModeDefinition = GameModes.Event, Look = Look });
+}

@@ -1,0 +1,18 @@
+using Game.Earning.Road;
+
+namespace Game.Visuals.Scenery;
+
+/// <summary>Is pleased with each unit that crosses the finish line.</summary>
+public sealed class FinishSpectator : Component
+{
+    /// <summary>Pulled on its animator.</summary>
+    public const string Trigger = "OnFinishReached";
+
+    public required Animator Animator { private get; init; }
+
+    protected override void OnEnabled() => EarningUnit.OnFinishReachedByAnyUnit.AddListener(OnFinishReached);
+
+    protected override void OnDisabled() => EarningUnit.OnFinishReachedByAnyUnit.RemoveListener(OnFinishReached);
+
+    void OnFinishReached(EarningUnit unit) => Animator.Trigger(Trigger);
+}

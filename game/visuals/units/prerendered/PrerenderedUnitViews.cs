@@ -1,0 +1,26 @@
+using Game.Visuals.Skins;
+
+namespace Game.Visuals.Units.Prerendered;
+
+/// <summary>Shows the finished picture of a unit, whatever its kind.</summary>
+public abstract class APrerenderedUnitView : AUnitView
+{
+    public required Image SpriteView { private get; init; }
+
+    public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
+    {
+        if (skin != null) SpriteView.Sprite = GetSprite(skin);
+    }
+
+    protected abstract Sprite GetSprite(AUnitSkinDefinition skin);
+}
+
+public class PrerenderedUnitFrontView : APrerenderedUnitView
+{
+    protected override Sprite GetSprite(AUnitSkinDefinition skin) => skin.SpriteFront;
+}
+
+public sealed class PrerenderedUnitTopView : APrerenderedUnitView
+{
+    protected override Sprite GetSprite(AUnitSkinDefinition skin) => skin.SpriteTop;
+}
