@@ -3,32 +3,28 @@ using Engine;
 
 namespace Content.Adverts;
 
-/// <summary>What the advert network has to show: notices from the island.</summary>
+/// <summary>What the advert network has to show by itself: notices from the island.</summary>
 public static class IslandNotices
 {
-    const int AboveEverything = 1000;
-
     public static readonly Template<AdvertScreen> Screen = new(() =>
     {
         var ring = Ui.Still("TimeLeft", Rect.Drawn(588, 28, 104, 104), Sprites.CountdownRing);
         (ring.Kind, ring.From, ring.Color) = (ImageKind.Radial, Side.Top, Colors.Coins);
-        return new SceneObject("Advert", Rect.Fill())
-        {
-            new Canvas { SortingLayer = AboveEverything },
-            new UiRaycaster(),
-            Ui.Picture("Ground", Rect.Fill(), Sprites.Showroom),
+        var card = AdvertTemplates.Card();
+        var screen = AdvertTemplates.Ground("Advert",
             Notice("Lemons", Sprites.SandPicture, Ui.Picture("Shop", Rect.Drawn(240, 72, 140, 140), Sprites.Shop),
                 "advert.lemons", "advert.lemons.where").Named(out var lemons),
             Notice("Kite", Sprites.SkyPicture, Ui.Picture("Gull", Rect.Drawn(270, 100, 80, 76), WorldArt.Home["gull"]),
                 "advert.kite", "advert.kite.where").Named(out var kite),
             Notice("Hubcap", Sprites.NightRoad, Ui.Picture("Hubcap", Rect.Drawn(230, 112, 140, 140), Sprites.Hubcap),
                 "advert.hubcap", "advert.hubcap.reward").Named(out var hubcap),
+            card.Object,
             new SceneObject("WayOut", Ui.DrawnScreen(Corner.TopRight))
             {
                 ring,
                 Ui.CloseButton(Rect.Drawn(604, 43, 72, 74)).Named(out var close),
-            },
-        }.Add(new AdvertScreen { Notices = [lemons, kite, hubcap], Close = close, TimeLeft = ring });
+            });
+        return screen.Add(new AdvertScreen { Notices = [lemons, kite, hubcap], Card = card, Close = close, TimeLeft = ring });
     });
 
     static SceneObject Notice(string name, Sprite picture, Image subject, string line, string smallPrint)

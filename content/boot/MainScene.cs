@@ -26,6 +26,7 @@ using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Screens;
 using Game.Model.Wallet;
+using Game.Services.Ads;
 using Game.Visuals.Scenery;
 using Game.Visuals.Skins;
 using Game.Windows.Hud.Alerts;
@@ -40,7 +41,7 @@ public static class MainScene
         Screen(), FeatureTemplates.Banner(), RewardPopUps.Manager(), MoneyTemplates.FlyIns(),
         new("WorldMap") { new WorldMapTrigger { Towns = Landscapes.Towns } },
         new("Day") { new DayNightCyclePlayer { DayDurationSeconds = Sky.DaySeconds } },
-        EventTemplates.Manager(),
+        EventTemplates.Manager(), new("Banner") { new BannerDisplayManager() },
     ]);
 
     static SceneObject Screen()
@@ -53,12 +54,9 @@ public static class MainScene
         var hand = HandTemplates.Helper();
         var automaticHand = HandTemplates.Automatic();
         var splash = Splash(out var title);
-        var field = new SceneObject("Game")
+        var field = new SceneObject("Field", Rect.Fill())
         {
-            canvas,
-            raycaster,
-            new UIScaleApplier(),
-            new AlertHintGroup(),
+            new SafeAreaWithSmartBanner(),
             Place("Background", background),
             Place("EarningArea", area),
             Place("RoadSign", sign),
@@ -136,13 +134,35 @@ public static class MainScene
             },
             new ViewUniversalBehaviour { BehavioursToDisable = [canvas, raycaster, overlay, cover] },
             managers,
-            field,
-            new SceneObject("Overlay") { overlay, new UIScaleApplier(), cursor, automaticHand, hand },
+            new SceneObject("Game")
+            {
+                canvas,
+                raycaster,
+                new UIScaleApplier(),
+                new AlertHintGroup(),
+                field,
+                Strip(),
+            },
+            new SceneObject("Overlay")
+            {
+                overlay,
+                new UIScaleApplier(),
+                new SceneObject("Field", Rect.Fill()) { new SafeAreaWithSmartBanner(), cursor, automaticHand, hand },
+            },
             new SceneObject("Cover")
             {
                 cover, new UiRaycaster(), new SceneObject("Room", Rect.Centre(720, 1280)) { new CoverParent(), splash },
             },
         };
+    }
+
+    /// <summary>Is there also while there is no banner to stand on it.</summary>
+    static SceneObject Strip()
+    {
+        var strip = Ui.Plain("BannerStrip", Rect.Bottom(0), Colors.Ink);
+        strip.CatchesPointer = true;
+        strip.Object.Add(new BannerReservedSpace());
+        return strip.Object;
     }
 
     /// <summary>They hear from their gate when the first one may come.</summary>

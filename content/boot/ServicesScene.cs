@@ -1,3 +1,4 @@
+using Content.Adverts;
 using Content.Leaders;
 using Content.Modes;
 using Content.Reminders;
@@ -12,7 +13,6 @@ using Framework.Ui.Sequencer;
 using Framework.Values.Counters;
 using Game.Meta;
 using Game.Model.Wallet;
-using Game.Services.Ads;
 using Game.Services.Analytics;
 using Game.Shop.Boxes;
 using Game.Shop.Offers;
@@ -30,7 +30,7 @@ public static class ServicesScene
 
     public static readonly SceneTemplate Services = new("Services", () =>
     [
-        Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint(), .. Adverts(), Tutorials(), LockedBoxes(), Record(), Store(),
+        Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint(), .. AdvertServices.Build(), Tutorials(), LockedBoxes(), Record(), Store(),
         Boxes(), SpecialOffers(), Rivals.Manager(), PlayerReminders.Manager(),
     ])
     {
@@ -52,16 +52,6 @@ public static class ServicesScene
     {
         new PaintMaterialsManager { PaintMaterial = Material.PaintReveal(), UIColorizedMaterial = Material.Colorize },
     };
-
-    static SceneObject[] Adverts() =>
-    [
-        new("AdvertNetwork")
-        {
-            new MediationRewardedVideoAds(),
-            new MediationAdverts { AppID = "unitor", InitializeOnStart = true }.Named(out var network),
-        },
-        new("Adverts") { new UnitorAdsManager { BackFill = [network], AdvertsWithOfferWall = network } },
-    ];
 
     static SceneObject Tutorials() => new("Tutorials")
     {

@@ -7,6 +7,7 @@ public static class Colors
 {
     /// <summary>Outlines, the edges of letters, shadows. Nothing in the game is black.</summary>
     public static Color Ink => Color.Of(0x2A1D52);
+    public static Color QuietOnInk => Color.Of(0xCFC4F2);
 
     public static Color White => Color.White;
 

@@ -1,3 +1,4 @@
+using Content.Adverts;
 using Content.Board;
 using Content.Boosts;
 using Content.Looks;
@@ -125,14 +126,14 @@ public static class HudTemplates
     public static readonly Template SideButtons = new(() => new SceneObject("SideButtons", Rect.Fill())
     {
         new SceneObject("Left", Ui.DrawnScreen(Corner.TopLeft)) { TimePotionTemplates.Entry(114), EventTemplates.Entry() },
-        new SceneObject("Right", Ui.DrawnScreen(Corner.TopRight)) { Settings(), WheelTemplates.Entry(), OfferTemplates.Entry() },
+        new SceneObject("Right", Ui.DrawnScreen(Corner.TopRight)) { Settings(), WheelTemplates.Entry(), OfferTemplates.Entry(), AdvertTemplates.Countdown() },
     });
 
     /// <summary>An event may have something standing beside its money.</summary>
     public static readonly Template EventSideButtons = new(() => new SceneObject("SideButtons", Rect.Fill())
     {
         new SceneObject("Left", Ui.DrawnScreen(Corner.TopLeft)) { EventTemplates.WayBack() },
-        new SceneObject("Right", Ui.DrawnScreen(Corner.TopRight)) { Settings(), WheelTemplates.Entry(), TimePotionTemplates.Entry(532) },
+        new SceneObject("Right", Ui.DrawnScreen(Corner.TopRight)) { Settings(), WheelTemplates.Entry(), TimePotionTemplates.Entry(532), AdvertTemplates.Countdown() },
     });
 
     static Button Settings()

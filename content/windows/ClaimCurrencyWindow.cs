@@ -24,6 +24,7 @@ public static class ClaimCurrencyWindow
         rays.Object.Add(Motion.TurnSlowly(rays.Object));
         var controller = new ClaimCurrencyWindowController
         {
+            ShowBanner = true,
             AmountDisplay = amount.Object.Add(new CurrencyDisplay { TextField = amount }),
             CurrencyIconDisplay = icon.Object.Add(new CurrencyIconDisplay { CurrencyImage = icon }),
         };

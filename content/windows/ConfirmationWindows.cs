@@ -21,7 +21,7 @@ public static class ConfirmationWindows
     public static readonly Asset<WindowDefinition> Confirmation = new(() => new()
     {
         ID = "Confirmation",
-        Template = new Template<GameWindowController>(() => Build(question => new GameWindowController { Question = question }, Sale, Payment)),
+        Template = new Template<GameWindowController>(() => Build(question => new GameWindowController { Question = question, ShowBanner = true }, Sale, Payment)),
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 

@@ -7,6 +7,7 @@ using Framework.View.Windows;
 using Game.Model.Hud;
 using Game.Model.Wallet;
 using Game.Shop.Diamonds;
+using Game.Services.Ads;
 using Game.Shop.Store;
 
 namespace Content.Windows;
@@ -21,10 +22,11 @@ public static class DiamondShopWindow
     {
         var close = Ui.CloseButton(Rect.Drawn(636, 168, 72, 74));
         close.Object.Add(new CloseWindowButton());
-        SceneObject offers = OfferTemplates.ShopSection(Left, Top, Height), diamonds = Diamonds(), content = new("Sections", Rect.Top(2 * Height)) { offers, diamonds };
+        SceneObject special = OfferTemplates.ShopSection(Left, Top, Height), diamonds = Diamonds(), content = new("Sections", Rect.Top(2 * Height)) { special, diamonds };
         var scroll = new ScrollView { Content = content };
         var tutor = Tutor(out var speech);
         var tab = Tab();
+        var offers = Ui.Button("FreeOffers", Rect.Drawn(355, 1091, 290, 70), Buttons.Extra.Small, new(29), "offers.open", Sprites.Diamond, 44);
         var window = SharedWindow.Build(
             new IAPShopWindowController
             {
@@ -32,7 +34,7 @@ public static class DiamondShopWindow
                 ScrollSpeed = 3000,
                 Sections =
                 [
-                    new(IAPShopTabType.Offers, offers, "diamonds.hint.offers"),
+                    new(IAPShopTabType.Offers, special, "diamonds.hint.offers"),
                     new(IAPShopTabType.Diamonds, diamonds, "diamonds.hint"),
                 ],
                 OffersTab = tab,
@@ -47,6 +49,7 @@ public static class DiamondShopWindow
             Rect.Drawn(17, 183, 686, 1026),
             new SceneObject("View", Rect.Drawn(Left, Top, Width, Height)) { new ClipArea(), new PointerArea(), content, scroll },
             new SceneObject("Foot", Rect.Drawn(Left, 900, Width, 272)) { new ClipArea(), tutor },
+            new SceneObject("OfferWall", Rect.Fill()) { offers, new OpenOfferWallButton { Button = offers, PlacementID = "diamondShop" } },
             Ui.Sign(Rect.Drawn(193.8f, 132, 332.5f, 104), Texts.BigButton, "diamonds"),
             close.Object,
             tab.Object,

@@ -8,6 +8,7 @@ public static class Screen
     /// <summary>Formulas that count in inches get the same answer on every machine.</summary>
     public const float DotsPerInch = 320;
 
+    static readonly PerRun<float> Lowest = new(() => 1280);
     static readonly PerRun<Vector2> Here = new(() => new(720, 1280)), InWindow = new(() => new(720, 1280));
 
     public static Vector2 Size
@@ -20,6 +21,17 @@ public static class Screen
             Run.Current.SizeVersion++;
             foreach (var scene in Scenes.Opened)
                 foreach (var root in scene.Roots) root.PlacementChanged();
+        }
+    }
+
+    /// <summary>The canvas grows to it at once, and never gets lower.</summary>
+    public static float LeastHeight
+    {
+        get => Lowest.Value;
+        set
+        {
+            Lowest.Value = value;
+            Size = new(Width, MathF.Max(Height, value));
         }
     }
 

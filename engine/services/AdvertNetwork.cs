@@ -1,21 +1,28 @@
 namespace Engine;
 
-/// <summary>What an advert network tells about rewarded videos.</summary>
-public enum VideoEvent { AvailabilityChanged, Rewarded, Closed, ShowFailed }
+/// <summary>What an advert network tells about the adverts of one kind.</summary>
+public enum AdvertEvent { AvailabilityChanged, Rewarded, Closed, ShowFailed }
 
 /// <summary>
-/// Plays adverts. A video takes time to load and then lies over the whole game, which goes on beneath it. What becomes of it is told on
-/// a later frame: the reward, if it was watched to its end, then its close.
+/// Plays adverts: videos, and others that come by themselves. One takes time to load and then lies over the whole game, which goes on
+/// beneath it. What becomes of it is told on a later frame: the reward, if it was watched to its end, then its close.
 /// </summary>
 public static class AdvertNetwork
 {
     sealed class State
     {
-        public Action<VideoEvent>? VideoChanged;
+        public Action<AdvertEvent>? VideoChanged, InterstitialChanged;
+        public Action<Advert>? Seen;
         public Outcome Next;
+        public string? Player;
         public bool IsVideoAvailable;
+        public Advert? Video, Interstitial;
+        public AdvertBanner? Banner;
         public int Shown;
     }
+
+    /// <summary>Before a server that had no advert is asked again.</summary>
+    const float SecondsAfterNone = 30;
 
     static readonly PerRun<State> Here = new(() => new());
 
@@ -23,12 +30,29 @@ public static class AdvertNetwork
     public static Outcome Next { get => Here.Value.Next; set => Here.Value.Next = value; }
 
     public static bool IsVideoAvailable => Here.Value.IsVideoAvailable;
+    public static bool IsInterstitialAvailable => Here.Value.Interstitial != null;
 
-    public static event Action<VideoEvent> VideoChanged
+    public static event Action<AdvertEvent> VideoChanged
     {
         add => Here.Value.VideoChanged += value;
         remove => Here.Value.VideoChanged -= value;
     }
+
+    public static event Action<AdvertEvent> InterstitialChanged
+    {
+        add => Here.Value.InterstitialChanged += value;
+        remove => Here.Value.InterstitialChanged -= value;
+    }
+
+    /// <summary>The player has an advert of the server before his eyes.</summary>
+    public static event Action<Advert> Seen
+    {
+        add => Here.Value.Seen += value;
+        remove => Here.Value.Seen -= value;
+    }
+
+    /// <param name="player">The number by which adverts may know him; none if he does not want that.</param>
+    public static void SetConsent(string? player) => Here.Value.Player = player;
 
     /// <param name="applicationKey">By which the network knows the game.</param>
     public static void InitializeVideos(string applicationKey)
@@ -40,32 +64,29 @@ public static class AdvertNetwork
     public static void ShowVideo()
     {
         SetAvailable(false);
-        if (Next != Outcome.Done || Assets.First<Template<AdvertScreen>>() is not { } template)
+        if (Next != Outcome.Done || !TryShow(Here.Value.Video, isVideo: true, EndVideo))
         {
-            Tell(VideoEvent.ShowFailed);
+            TellOfVideo(AdvertEvent.ShowFailed);
             LoadVideo();
             return;
         }
         AdvertSupply.Take();
-        Pointer.Cancel();
-        Keys.Taken = true;
-        var screen = template.Copy(before: screen => screen.Number = Here.Value.Shown++);
-        Scenes.Keep(screen.Object);
-        screen.Ended += End;
     }
 
-    static void End(bool wasWatched)
+    static void EndVideo(bool wasWatched)
     {
-        Keys.Taken = false;
-        if (wasWatched) Tell(VideoEvent.Rewarded);
-        Tell(VideoEvent.Closed);
+        if (wasWatched) TellOfVideo(AdvertEvent.Rewarded);
+        TellOfVideo(AdvertEvent.Closed);
         LoadVideo();
     }
 
+    /// <summary>If the server has none, the island's notices fill in.</summary>
     static void LoadVideo()
     {
         var settings = ServiceSettings.Current;
         if (!settings.Online) return;
+        Here.Value.Video = null;
+        if (GameServer.Address != null) Advert.Ask("rewarded", Here.Value.Player, static advert => Here.Value.Video = advert);
         float seconds = MathF.Max(settings.VideoLoadSeconds, AdvertSupply.SecondsToNextVideo);
         ServiceCall.Answer(seconds, Outcome.Done, static _ => SetAvailable(true));
     }
@@ -73,8 +94,67 @@ public static class AdvertNetwork
     static void SetAvailable(bool available)
     {
         Here.Value.IsVideoAvailable = available;
-        Tell(VideoEvent.AvailabilityChanged);
+        TellOfVideo(AdvertEvent.AvailabilityChanged);
     }
 
-    static void Tell(VideoEvent change) => Run.Post(() => Here.Value.VideoChanged?.Invoke(change));
+    public static void LoadInterstitial() => Advert.Ask("interstitial", Here.Value.Player, static advert =>
+    {
+        Here.Value.Interstitial = advert;
+        if (advert != null) TellOfInterstitial(AdvertEvent.AvailabilityChanged);
+        else ServiceCall.Answer(SecondsAfterNone, Outcome.Done, static _ => TellOfInterstitial(AdvertEvent.AvailabilityChanged));
+    });
+
+    public static void ShowInterstitial()
+    {
+        var advert = Here.Value.Interstitial;
+        Here.Value.Interstitial = null;
+        if (advert == null || !TryShow(advert, isVideo: false, static _ => TellOfInterstitial(AdvertEvent.Closed)))
+            TellOfInterstitial(AdvertEvent.ShowFailed);
+    }
+
+    static bool TryShow(Advert? advert, bool isVideo, Action<bool> ended)
+    {
+        if (Assets.First<Template<AdvertScreen>>() is not { } template) return false;
+        Pointer.Cancel();
+        Keys.Taken = true;
+        var screen = template.Copy(before: screen => (screen.Advert, screen.IsVideo, screen.Number) = (advert, isVideo, Here.Value.Shown++));
+        Scenes.Keep(screen.Object);
+        screen.Ended += wasWatched =>
+        {
+            Keys.Taken = false;
+            ended(wasWatched);
+        };
+        if (advert != null) Here.Value.Seen?.Invoke(advert);
+        return true;
+    }
+
+    /// <summary>It is there as long as nobody destroys it, but not seen yet.</summary>
+    /// <param name="callback">Hears whether there is one.</param>
+    public static void LoadBanner(Action<bool> callback) => Advert.Ask("banner", Here.Value.Player, advert =>
+    {
+        DestroyBanner();
+        if (advert != null && Assets.First<Template<AdvertBanner>>() is { } template)
+        {
+            Here.Value.Banner = template.Copy(before: banner => banner.Advert = advert);
+            Scenes.Keep(Here.Value.Banner.Object);
+        }
+        callback(Here.Value.Banner != null);
+    });
+
+    public static void SetBannerShown(bool shown)
+    {
+        if (Here.Value.Banner is not { } banner) return;
+        if (shown && !banner.WasSeen) Here.Value.Seen?.Invoke(banner.Advert!);
+        banner.WasSeen |= shown;
+        banner.Object.Active = shown;
+    }
+
+    public static void DestroyBanner()
+    {
+        if (Here.Value.Banner is { } banner) banner.Object.Destroy();
+        Here.Value.Banner = null;
+    }
+
+    static void TellOfVideo(AdvertEvent change) => Run.Post(() => Here.Value.VideoChanged?.Invoke(change));
+    static void TellOfInterstitial(AdvertEvent change) => Run.Post(() => Here.Value.InterstitialChanged?.Invoke(change));
 }

@@ -1,17 +1,25 @@
 namespace Engine;
 
-/// <summary>An advert that plays: one of several notices, and a way out at any time.</summary>
+/// <summary>
+/// An advert that covers the game: one from the server, or else one of several notices. A video plays to its end, and has a way out at any
+/// time. Another one stays until the player leaves it, which he can after a moment.
+/// </summary>
 public sealed class AdvertScreen : Component
 {
-    readonly float _length = ServiceSettings.Current.VideoSeconds;
-    float _left;
+    const float SecondsBeforeClose = 3;
+
+    float _length, _shown;
 
     /// <summary>They take turns.</summary>
     public required IReadOnlyList<SceneObject> Notices { private get; init; }
+    public required AdvertCard Card { private get; init; }
     public required Button Close { private get; init; }
 
-    /// <summary>Filled by the time left.</summary>
+    /// <summary>Filled by the time until something happens.</summary>
     public required Image TimeLeft { private get; init; }
+
+    internal Advert? Advert { private get; set; }
+    internal bool IsVideo { private get; set; }
 
     /// <summary>Counts the adverts of the run.</summary>
     internal int Number { private get; set; }
@@ -21,16 +29,22 @@ public sealed class AdvertScreen : Component
 
     protected internal override void OnCreated()
     {
-        for (int i = 0; i < Notices.Count; i++) Notices[i].Active = i == Number % Notices.Count;
+        for (int i = 0; i < Notices.Count; i++) Notices[i].Active = Advert == null && i == Number % Notices.Count;
+        Card.Object.Active = Advert != null;
+        if (Advert != null) Card.Show(Advert);
         Close.Clicked += () => End(wasWatched: false);
-        _left = _length;
+        Close.Object.Active = IsVideo;
+        _length = IsVideo ? ServiceSettings.Current.VideoSeconds : SecondsBeforeClose;
     }
 
     protected internal override void OnFrame()
     {
-        _left -= Run.Clock.UnscaledDelta;
-        TimeLeft.Fill = _left / _length;
-        if (_left <= 0) End(wasWatched: true);
+        _shown += Run.Clock.UnscaledDelta;
+        float share = MathF.Min(1, _shown / _length);
+        TimeLeft.Fill = IsVideo ? 1 - share : share;
+        if (share < 1) return;
+        if (IsVideo) End(wasWatched: true);
+        else Close.Object.Active = true;
     }
 
     void End(bool wasWatched)

@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json;
 
 namespace Engine;
 
@@ -6,10 +7,27 @@ namespace Engine;
 /// <param name="Status">That of the web; 0 when nobody answered.</param>
 public readonly record struct ServerAnswer(int Status, byte[] Body)
 {
+    static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { RespectNullableAnnotations = true };
+
     public static readonly ServerAnswer None = new(0, []);
 
     public bool IsDone => Status is >= 200 and < 300;
     public string Text => Encoding.UTF8.GetString(Body);
+
+    /// <summary>None where nothing came, or nothing that can be read.</summary>
+    public T? Read<T>() where T : class
+    {
+        if (!IsDone || Body.Length == 0) return null;
+        try
+        {
+            return JsonSerializer.Deserialize<T>(Body, Format);
+        }
+        catch (JsonException e)
+        {
+            GameLog.Warn($"an answer of the server cannot be read: {e.Message}");
+            return null;
+        }
+    }
 }
 
 /// <summary>
@@ -62,8 +80,13 @@ public static class GameServer
         Ask(HttpMethod.Post, Address is { } server ? new Uri(server, path) : null, text, callback, Patience);
 
     /// <summary>A picture or a clip, wherever it lies.</summary>
-    public static void Fetch(Uri address, Action<ServerAnswer> callback) =>
-        Ask(HttpMethod.Get, Address != null && IsSafe(address) ? address : null, null, callback, Patience);
+    /// <param name="address">A whole one, or the rest of one on the server.</param>
+    public static void Fetch(string address, Action<ServerAnswer> callback) =>
+        Ask(HttpMethod.Get, Find(address) is { } found && IsSafe(found) ? found : null, null, callback, Patience);
+
+    /// <summary>None without a server.</summary>
+    public static Uri? Find(string address) =>
+        address != "" && Address is { } server && Uri.TryCreate(server, address, out var found) ? found : null;
 
     static void Ask(HttpMethod method, Uri? address, string? text, Action<ServerAnswer> callback, double seconds)
     {

@@ -36,22 +36,9 @@ public static class RemoteConfigClient
         if (GameServer.Address == null) ServiceCall.Answer(ServiceSettings.Current.FetchSeconds, outcome, callback);
         else GameServer.Get("values", answer =>
         {
-            Take(answer);
+            Here.Value.Delivered = answer.Read<Dictionary<string, JsonElement>>() ?? Here.Value.Delivered;
             callback(outcome);
         }, Patience);
-    }
-
-    static void Take(ServerAnswer answer)
-    {
-        if (!answer.IsDone || answer.Body.Length == 0) return;
-        try
-        {
-            Here.Value.Delivered = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(answer.Body) ?? [];
-        }
-        catch (JsonException)
-        {
-            GameLog.Warn("the server's values cannot be read: they are left out");
-        }
     }
 
     /// <param name="table">What the game itself delivers.</param>

@@ -35,7 +35,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Counts the windows of this process; 0 while none is open. What lies on the card ends with its window.</summary>
     internal static int Number { get; private set; }
 
-    static Fit Fit => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    static Fit Fit => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), Screen.LeastHeight);
 
     static void FitMonitor()
     {

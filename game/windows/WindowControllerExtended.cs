@@ -17,7 +17,7 @@ public class WindowControllerExtended : BaseWindowController
     public bool SuspendCurrencyFlyIns { get; set; }
 
     public bool ShowBanner { get; init; }
-    public bool SuppressInterstitialsWhileOpen { get; init; }
+    public bool SuppressInterstitialsWhileOpen { get; init; } = true;
 
     /// <summary>Closing it as the last window brings no advert.</summary>
     public bool SuppressInterstitialsOnClose { get; set; }

@@ -1,17 +1,20 @@
+using System.Globalization;
 using System.Net;
 using System.Text;
+using System.Text.Json;
 
 namespace Server;
 
 /// <summary>
 /// Answers the game from files: GET values with values.json, GET adverts/banner with adverts/banner.json, and 204 where there is none.
-/// The notes of each player are kept in a file of the folder events.
+/// The notes of each player are kept in a file of the folder events. An offer counts as done by whoever opens its page.
 /// </summary>
 public sealed class PlayServer : IDisposable
 {
     readonly HttpListener _listener = new();
     readonly string _folder;
     readonly HashSet<string> _delivered = [];
+    readonly HashSet<(string? Player, string Offer)> _done = [];
 
     public PlayServer(int port, string folder)
     {
@@ -53,11 +56,19 @@ public sealed class PlayServer : IDisposable
     void Answer(HttpListenerContext context)
     {
         var (request, response) = (context.Request, context.Response);
-        byte[]? body = request.HttpMethod == "POST" ? Keep(request) : Find(request.Url!);
+        string? player = request.QueryString["player"];
+        byte[]? body = request.Url!.AbsolutePath.Trim('/').Split('/') switch
+        {
+            _ when request.HttpMethod == "POST" => Keep(request),
+            ["done", var offer] => FinishOffer(player, offer),
+            ["credits"] => CountCredits(player),
+            ["offers"] => ListOffers(player),
+            _ => Find(request.Url),
+        };
         response.StatusCode = body == null ? 204 : 200;
         if (body != null) response.OutputStream.Write(body);
         response.Close();
-        Told($"{request.HttpMethod} {request.Url!.AbsolutePath} {response.StatusCode}");
+        Told($"{request.HttpMethod} {request.Url.AbsolutePath} {response.StatusCode}");
     }
 
     /// <summary>
@@ -75,6 +86,26 @@ public sealed class PlayServer : IDisposable
         File.AppendAllLines(file, [.. Enumerable.Repeat("", Math.Max(0, first - known)), .. notes.Skip(known - first)]);
         return [];
     }
+
+    byte[]? ListOffers(string? player) => Offers is { } offers ? Encoding.UTF8.GetBytes(offers.Replace("{player}", player, StringComparison.Ordinal)) : null;
+
+    byte[] FinishOffer(string? player, string offer)
+    {
+        _done.Add((player, offer));
+        return "<!doctype html><title>Done</title><p>Well done! Your diamonds wait in the game."u8.ToArray();
+    }
+
+    /// <summary>In texts, as the game's offer wall expects them.</summary>
+    byte[] CountCredits(string? player)
+    {
+        using var offers = JsonDocument.Parse(Offers ?? "[]");
+        string sum = offers.RootElement.EnumerateArray()
+            .Where(offer => _done.Contains((player, offer.GetProperty("id").GetString()!)))
+            .Sum(static offer => offer.GetProperty("credits").GetInt32()).ToString(CultureInfo.InvariantCulture);
+        return JsonSerializer.SerializeToUtf8Bytes(new Dictionary<string, string> { ["credits"] = sum, ["totalCredits"] = sum });
+    }
+
+    string? Offers => Path.Combine(_folder, "offers.json") is var file && File.Exists(file) ? File.ReadAllText(file) : null;
 
     /// <summary>Nothing from outside its folder. Messages are told once to each player.</summary>
     byte[]? Find(Uri address)

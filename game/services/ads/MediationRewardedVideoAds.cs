@@ -30,15 +30,15 @@ public sealed class MediationRewardedVideoAds : Component, IRewardedVideoAds
 
     protected override void OnDestroyed() => AdvertNetwork.VideoChanged -= OnVideoChanged;
 
-    void OnVideoChanged(VideoEvent change)
+    void OnVideoChanged(AdvertEvent change)
     {
-        if (change == VideoEvent.Rewarded) EndShow(wasWatched: true);
-        if (change is VideoEvent.Closed or VideoEvent.ShowFailed)
+        if (change == AdvertEvent.Rewarded) EndShow(wasWatched: true);
+        if (change is AdvertEvent.Closed or AdvertEvent.ShowFailed)
         {
             EndShow(wasWatched: false);
             OnVideoClosedSignal.Dispatch(); // also after a failure: results wait for it
         }
-        if (change != VideoEvent.Rewarded) OnVideoLoadedChangeSignal.Dispatch(IsLoaded());
+        if (change != AdvertEvent.Rewarded) OnVideoLoadedChangeSignal.Dispatch(IsLoaded());
     }
 
     /// <summary>The first word counts: a close after the reward takes nothing back.</summary>

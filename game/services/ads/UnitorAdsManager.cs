@@ -17,7 +17,7 @@ public sealed class UnitorAdsManager : PriorityAdsManager
     void ReadRemoveAds()
     {
         HasRemoveAds = SaveData.AppData.HasRemoveAds;
-        if (!HasRemoveAds) PreloadBanner(BannerPosition, BannerSize);
+        if (!HasRemoveAds && PreloadBanner(BannerPosition, BannerSize)) BannerReservedSpace.ReserveSpace(BannerSize);
     }
 
     protected override void MuteSoundsAndMusic() => Sound.Muted = Music.Muted = true;

@@ -69,7 +69,7 @@ public sealed class SpecialOfferRewardsDisplay : Component
         DiamondsAmount.Text = Math.Truncate(offer.Diamonds).ToString(CultureInfo.InvariantCulture);
         GoldenBoxesReward.Active = offer.NumGoldenBoxes > 0;
         GoldenBoxesAmount.Text = offer.NumGoldenBoxes.ToString(CultureInfo.InvariantCulture);
-        AdAwayReward.Active = offer.HasAdAway;
+        AdAwayReward.Active = offer.HasAdAway && GameServer.Address != null; // else there are none to switch off
         int level = offer.GetUnitLevel();
         UnitLevel.Text = level.ToString(CultureInfo.InvariantCulture);
         UnitDisplay.Display(GameMode.Current!, GameMode.Current!.GameModeSkin.GetUnitSkinByLevel(level));

@@ -5,6 +5,7 @@ using Game.Model.Hud;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Wallet;
+using Game.Services.Ads;
 using Game.Windows.Hud;
 
 namespace Game.Windows.Features;
@@ -82,5 +83,9 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
 
     void OnBoughtWithDiamonds() => CloseWindow(OfflineEarningsResult.TripledForDiamonds);
 
-    void OnTutorialClaimClicked() => CloseWindow(OfflineEarningsResult.TutorialClaim);
+    void OnTutorialClaimClicked()
+    {
+        InterstitialDisplayManager.GiveRespite();
+        CloseWindow(OfflineEarningsResult.TutorialClaim);
+    }
 }

@@ -1,0 +1,83 @@
+using Content.Looks;
+using Engine;
+using Game.Services.Ads;
+
+namespace Content.Adverts;
+
+/// <summary>How adverts look that the server sends.</summary>
+public static class AdvertTemplates
+{
+    /// <summary>Above windows that let the banner stay, below pop-ups of what the player has won.</summary>
+    const int AboveWindows = 15;
+
+    const int AboveEverything = 1000;
+
+    /// <summary>Stands on the strip that is kept free for it.</summary>
+    public static readonly Template<AdvertBanner> Banner = new(() =>
+    {
+        var strip = new SceneObject("Strip", Rect.At(Corner.Bottom, 0, 0, 720, 100)) { Ui.Still("Sky", Rect.Drawn(13, 6, 88, 88), Sprites.SkyPicture) };
+        var card = Fill(strip,
+            Picture(Rect.Drawn(18, 10, 78, 78), corner: 12),
+            Ui.Line("Title", 116, 46, 430, new(28)),
+            Ui.Line("Text", 116, 78, 430, new(22) { Font = FontFace.Medium, Color = Colors.QuietOnInk }),
+            Ui.Button("Visit", Rect.Drawn(568, 8, 140, 84), Buttons.Shop, new(28), "advert.visit"));
+        return new SceneObject("Banner", Rect.Fill()) { new Canvas { SortingLayer = AboveWindows }, new UiRaycaster(), strip }
+            .Add(new AdvertBanner { Card = card });
+    });
+
+    /// <summary>In the middle of a whole screen.</summary>
+    public static AdvertCard Card()
+    {
+        TextStyle title = new TextStyle(42).OnCream, text = new TextStyle(26) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
+        var screen = new SceneObject("Card", Ui.DrawnScreen(Corner.Centre))
+        {
+            Ui.Still("Shadow", Rect.Drawn(24, 286, 672, 736), Sprites.WindowShadow),
+            Ui.Still("Sheet", Rect.Drawn(49, 299, 622, 682), Sprites.Card),
+        };
+        return Fill(screen,
+            Picture(Rect.Drawn(76, 326, 568, 400), corner: 24),
+            Ui.Text("Title", Ui.OnFoot(title, 360, 784, 560), title),
+            Ui.Text("Text", Ui.OnFoot(text, 360, 828, 560), text),
+            Ui.Button("Visit", Rect.Drawn(194, 854, 332, 104), Buttons.Shop, new(40), "advert.visit", Sprites.Globe, 50));
+    }
+
+    /// <summary>Warns of the next one.</summary>
+    public static SceneObject Countdown()
+    {
+        var group = new CanvasGroup { Interactable = false, BlocksPointer = false };
+        return new("NextAdvert", Rect.Drawn(527.4f, 165.4f, 83.2f, 39.2f))
+        {
+            group,
+            Ui.Still("Pill", Rect.Fill(), Sprites.AmountPill),
+            Ui.Still("Video", Rect.Drawn(6.6f, 4.6f, 28, 28), Sprites.Video),
+            Ui.Text("Seconds", Ui.OnFoot(Texts.Bar, 56.6f, 27.6f), Texts.Bar).Named(out var seconds),
+            new InterstitialCountdownDisplay { CanvasGroup = group, CountdownNumberTxt = seconds, AlphaWhenActive = 1 },
+        };
+    }
+
+    static AdvertCard Fill(SceneObject place, FileImage picture, Label title, Label text, Button visit)
+    {
+        foreach (var part in (Component[])[picture, title, text, visit]) place.Add(part.Object);
+        return place.Add(new AdvertCard { Picture = picture, Title = title, Text = text, Visit = visit });
+    }
+
+    /// <summary>Covers the whole game and takes all clicks.</summary>
+    public static SceneObject Ground(string name, params ReadOnlySpan<SceneObject> parts)
+    {
+        var rays = Ui.Still("Rays", Rect.Centre(1520, 1520, 0, -10), Sprites.Rays);
+        rays.Color = Colors.White.Faded(0.3f);
+        var ground = new SceneObject(name, Rect.Fill())
+        {
+            new Canvas { SortingLayer = AboveEverything }, new UiRaycaster(), Ui.Picture("Ground", Rect.Fill(), Sprites.Showroom), rays,
+        };
+        foreach (var part in parts) ground.Add(part);
+        return ground;
+    }
+
+    /// <summary>For a picture that comes from outside.</summary>
+    public static FileImage Picture(Rect rect, float corner)
+    {
+        var image = new TextureImage { CatchesPointer = false };
+        return new SceneObject("Picture", rect) { image }.Add(new FileImage { Image = image, Corner = corner });
+    }
+}

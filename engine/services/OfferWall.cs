@@ -1,0 +1,125 @@
+namespace Engine;
+
+/// <summary>Something to do elsewhere, for a reward here.</summary>
+/// <param name="Link">Where that is.</param>
+public sealed record Offer(string Id = "", string Title = "", string Text = "", string Link = "", int Credits = 0);
+
+/// <summary>Hears what becomes of the offer wall, on a later frame.</summary>
+public interface IOfferWallListener
+{
+    void OnAvailable(bool canShow);
+    void OnVisible(bool isOpen);
+    void OnOfferOpened(string id);
+
+    /// <param name="credits">None if there was no answer.</param>
+    void OnCredits(IReadOnlyDictionary<string, string>? credits);
+}
+
+/// <summary>A list of offers. What the player has done for them the server tells when it is asked.</summary>
+public static class OfferWall
+{
+    sealed class State
+    {
+        public string Player = "";
+        public IOfferWallListener? Listener;
+        public IReadOnlyList<Offer> Offers = [];
+    }
+
+    static readonly PerRun<State> Here = new(() => new());
+
+    public static bool IsAvailable => Here.Value.Offers.Count > 0;
+
+    /// <param name="player">The number by which the server knows him.</param>
+    public static void Initialize(string player, IOfferWallListener listener)
+    {
+        (Here.Value.Player, Here.Value.Listener) = (player, listener);
+        LoadOffers();
+    }
+
+    static void LoadOffers() => GameServer.Get($"offers?player={Here.Value.Player}", static answer =>
+    {
+        Here.Value.Offers = answer.Read<Offer[]>() ?? [];
+        Here.Value.Listener?.OnAvailable(IsAvailable);
+    });
+
+    public static void RequestCredits() => GameServer.Get($"credits?player={Here.Value.Player}",
+        static answer => Here.Value.Listener?.OnCredits(answer.Read<Dictionary<string, string>>()));
+
+    public static void Show()
+    {
+        if (Assets.First<Template<OfferWallScreen>>() is not { } template)
+        {
+            Tell(static listener => listener.OnVisible(false));
+            return;
+        }
+        Pointer.Cancel();
+        Keys.Taken = true;
+        var screen = template.Copy(before: static screen => screen.Offers = Here.Value.Offers);
+        Scenes.Keep(screen.Object);
+        Tell(static listener => listener.OnVisible(true));
+        screen.Opened += offer => Tell(listener => listener.OnOfferOpened(offer.Id));
+        screen.Closed += static () =>
+        {
+            Keys.Taken = false;
+            Tell(static listener => listener.OnVisible(false));
+            LoadOffers();
+        };
+    }
+
+    static void Tell(Action<IOfferWallListener> told) => Run.Post(() =>
+    {
+        if (Here.Value.Listener is { } listener) told(listener);
+    });
+}
+
+/// <summary>The wall itself, over the whole game. It has room for so many offers as it has rows.</summary>
+public sealed class OfferWallScreen : Component
+{
+    public required IReadOnlyList<OfferRow> Rows { private get; init; }
+    public required Button Close { private get; init; }
+    internal IReadOnlyList<Offer> Offers { private get; set; } = [];
+
+    internal event Action<Offer>? Opened;
+    internal event Action? Closed;
+
+    protected internal override void OnCreated()
+    {
+        for (int i = 0; i < Rows.Count; i++)
+        {
+            Rows[i].Object.Active = i < Offers.Count;
+            if (i < Offers.Count) Rows[i].Show(Offers[i], offer => Opened?.Invoke(offer));
+        }
+        Close.Clicked += () =>
+        {
+            Object.Destroy();
+            Closed?.Invoke();
+        };
+    }
+}
+
+public sealed class OfferRow : Component
+{
+    public required Label Title { private get; init; }
+    public required Label Text { private get; init; }
+    public required Label Credits { private get; init; }
+    public required Button Open { private get; init; }
+
+    /// <summary>From so many credits on it shows the other picture.</summary>
+    public required int Many { private get; init; }
+    public required SceneObject FewPicture { private get; init; }
+    public required SceneObject ManyPicture { private get; init; }
+
+    internal void Show(Offer offer, Action<Offer> opened)
+    {
+        Title.IsLiteral = Text.IsLiteral = true;
+        (Title.Text, Text.Text) = (offer.Title, offer.Text);
+        Credits.Text = offer.Credits.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        (FewPicture.Active, ManyPicture.Active) = (offer.Credits < Many, offer.Credits >= Many);
+        Open.Clicked += () =>
+        {
+            if (GameServer.Find(offer.Link) is not { } page) return;
+            WebPage.Open(page.AbsoluteUri);
+            opened(offer);
+        };
+    }
+}

@@ -1,0 +1,33 @@
+using Game.Services.Analytics;
+using Game.Shop.Offers;
+
+namespace Game.Services.Ads;
+
+/// <summary>Records each advert that the player has seen, with what it was worth.</summary>
+public sealed class MediationImpressionsTracking : Component
+{
+    protected override void OnCreated() => AdvertNetwork.Seen += OnImpression;
+    protected override void OnDestroyed() => AdvertNetwork.Seen -= OnImpression;
+
+    static void OnImpression(Advert advert) => AGame.Service<IAnalytics>()?.LogEvent("adImpression",
+        new("platform", "server"), new("source", advert.Network), new("unit", advert.Unit), new("format", advert.Name),
+        new("currency", "USD"), new("value", advert.Revenue));
+}
+
+/// <summary>Records each offer that the player takes, wherever its object has them from.</summary>
+public sealed class OfferUsedTracking : Component
+{
+    const string OfferConsumedID = "OfferConsumed";
+
+    protected override void OnCreated()
+    {
+        if (Get<IOfferConsumer>() is { } consumer) consumer.OnOfferConsumedEvent += OnOfferConsumed;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Get<IOfferConsumer>() is { } consumer) consumer.OnOfferConsumedEvent -= OnOfferConsumed;
+    }
+
+    static void OnOfferConsumed(OfferConsumedArgs e) => AGame.Service<IAnalytics>()?.LogEvent(OfferConsumedID, new AnalyticsParameter("offer", e.OfferID));
+}

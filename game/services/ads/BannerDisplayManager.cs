@@ -1,0 +1,70 @@
+using Framework.Persistence.Remote;
+using Framework.View.Windows;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Screens;
+using Game.Windows;
+
+namespace Game.Services.Ads;
+
+/// <summary>Shows the banner from an early unit on, wherever the screen and the windows over it allow one.</summary>
+public sealed class BannerDisplayManager : Component
+{
+    static readonly RemoteSwitch<int> ShowFromCarLevel = new("banner_min_lvl", 2);
+
+    bool _isBannerVisible, _isBannerSuspended, _unlocked;
+
+    /// <summary>The last word has the window that was opened last. One that allows a banner does so while it stands quite open.</summary>
+    static bool IsBannerAllowed
+    {
+        get
+        {
+            bool isAllowed = UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is UnitorBaseScreenController { ShowBanner: true };
+            foreach (var window in UnitorGame.WindowMgr!.OpenedWindows)
+            {
+                if (window.WindowController.OrNone() is not WindowControllerExtended controller) continue;
+                if (!controller.ShowBanner) isAllowed = false;
+                else if (window.State == WindowState.Opened) isAllowed = true;
+            }
+            return isAllowed;
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        UnitorGame.ScreenMgr!.OnScreenChangedSignal.AddListener(OnScreenChanged);
+        UnitorGame.WindowMgr!.OnWindowEventSignal.AddListener(OnWindowEvent);
+        UnitorGame.EventAggregator!.Register<EventGameModeTransition>(OnGameModeTransition);
+    }
+
+    protected override void OnDestroyed()
+    {
+        UnitorGame.ScreenMgr.OrNone()?.OnScreenChangedSignal.RemoveListener(OnScreenChanged);
+        UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal.RemoveListener(OnWindowEvent);
+        UnitorGame.EventAggregator?.Unregister<EventGameModeTransition>(OnGameModeTransition);
+    }
+
+    void OnScreenChanged(string screen) => Refresh();
+
+    void OnWindowEvent(WindowEventType kind, WindowDetail? window) => Refresh();
+
+    void OnGameModeTransition(EventGameModeTransition e)
+    {
+        _isBannerSuspended = !e.Finished;
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        if (!_unlocked && GameMode.Current is { } mode) _unlocked = mode.Economy.LifetimeLastUnitLevelDiscovered >= ShowFromCarLevel;
+        bool isWanted = _unlocked && !_isBannerSuspended && IsBannerAllowed;
+        if (isWanted == _isBannerVisible || AGame.Service<IAds>() is not { } ads) return;
+        if (isWanted) _isBannerVisible = ads.ShowBannerIfReady(BannerPosition.Bottom);
+        else
+        {
+            ads.HideBanner();
+            _isBannerVisible = false;
+        }
+    }
+}

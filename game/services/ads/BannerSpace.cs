@@ -1,0 +1,30 @@
+namespace Game.Services.Ads;
+
+/// <summary>
+/// The strip at the foot of the screen that belongs to the banner. It is there from the first screen to the end of a run, or not at all,
+/// so that nothing ever moves for a banner.
+/// </summary>
+public sealed class BannerReservedSpace : Component
+{
+    const float LowestScreen = 1280;
+
+    static readonly PerRun<float> Height = new();
+
+    /// <summary>In units of the canvas; 0 for a run without banners.</summary>
+    public static float Reserved => Height.Value;
+
+    /// <summary>The screen grows by as much as the strip takes.</summary>
+    public static void ReserveSpace(BannerSize size)
+    {
+        Height.Value = Screen.DotsPerInch / 160 * BannerUtil.GetBannerHeightInDensityPixels(size);
+        Screen.LeastHeight = LowestScreen + Height.Value;
+    }
+
+    protected override void OnCreated() => Object.SizeDelta = new(Object.SizeDelta.X, Reserved);
+}
+
+/// <summary>Keeps its object above the banner.</summary>
+public sealed class SafeAreaWithSmartBanner : SafeAreaController
+{
+    protected override Area GetSafeArea() => base.GetSafeArea() with { Bottom = BannerReservedSpace.Reserved };
+}

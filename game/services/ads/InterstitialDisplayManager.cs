@@ -1,0 +1,190 @@
+using Framework.Core.Services;
+using Framework.Persistence.Remote;
+using Framework.Ui.Sequencer;
+using Framework.View.Windows;
+using Game.Earning.Offline;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Model.Screens;
+using Game.Model.Wallet;
+using Game.Windows;
+
+namespace Game.Services.Ads;
+
+public enum InterstitialTriggerType { None, OnLastWindowClosing, OnVisibleCountdown }
+
+public sealed record InterstitialConfig
+{
+    [Within(0)] public float CooldownOnGameLoaded { get; init; } = 1;
+
+    /// <summary>Less would leave no time to play.</summary>
+    [Within(5)] public float CooldownAfterInter { get; init; } = 60;
+    [Within(0)] public float CooldownAfterRew { get; init; } = 90;
+    [Within(0)] public float CooldownAfterGemsSpent { get; init; } = 5;
+    public InterstitialTriggerType TriggerType { get; init; } = InterstitialTriggerType.OnVisibleCountdown;
+
+    /// <summary>How often the player must have been welcomed back.</summary>
+    public int MinSessionIndex { get; init; } = 1;
+    public int MinUnitLevel { get; init; }
+}
+
+/// <summary>
+/// Decides when an advert may come by itself: after a pause that every advert, every watched video and every spent diamond makes longer,
+/// and never to a player who has bought adverts away.
+/// </summary>
+public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDisplayManager>
+{
+    const double TickInterval = 0.2, Respite = 30;
+
+    static readonly RemoteSwitch<InterstitialConfig> Settings = new("interstitial_config", new());
+
+    double _nextLook;
+    bool _isHeldByVideo, _isHeldByWindow;
+
+    public static InterstitialConfig Config => Settings;
+
+    public CooldownTimer Cooldown { get; } = new();
+
+    /// <summary>The rules are at work.</summary>
+    public bool IsInitialized { get; private set; }
+    public bool IsShowingInterstitial { get; private set; }
+
+    /// <summary>Whole seconds that are left, or -1 when none are counted.</summary>
+    public int Countdown
+    {
+        get;
+        private set
+        {
+            if (field == value) return;
+            field = value;
+            OnRemainingCooldownSecondsChanged.Dispatch(value);
+        }
+    } = -1;
+
+    public Signal<int> OnRemainingCooldownSecondsChanged { get; } = new();
+
+    static IAds Ads => AGame.Service<IAds>()!;
+
+    /// <summary>Nobody is torn out of what he is doing, or of what is being shown to him.</summary>
+    static bool IsPlayerBusy => Pointer.IsDown || MainScreenController.IsCovered || AGame.Service<ISequencer>() is { IsPlaying: true };
+
+    static bool IsUserEligible => SaveData.IsLoaded && GameModeSaveData.Main.IsLoaded
+        && SaveData.AppData.NumTimesOfflineEarningsPresented >= Config.MinSessionIndex
+        && GameModeSaveData.Main.Economy.LifetimeLastUnitLevelDiscovered >= Config.MinUnitLevel;
+
+    /// <summary>For moments that belong to the game.</summary>
+    public static void GiveRespite() => AGame.Service<InterstitialDisplayManager>()?.Cooldown.SetUnlessAlreadyLonger(Respite);
+
+    protected override void OnStarted() => GameMode.DoWhenLoaded(() =>
+    {
+        if (!Ads.HasRemoveAds) Initialize();
+    });
+
+    protected override void OnDestroyed()
+    {
+        if (IsInitialized) Terminate();
+        base.OnDestroyed();
+    }
+
+    void Initialize()
+    {
+        Ads.OnRewardedVideoPlayingChangeSignal.AddListener(OnRewardedVideoPlayingChanged);
+        Ads.OnRewardedVideoResultSignal.AddListener(OnRewardedVideoResult);
+        Ads.OnInterstitialClosedSignal.AddListener(OnInterstitialClosed);
+        Ads.OnInterstitialFailedSignal.AddListener(OnInterstitialFailed);
+        Currency.Instance!.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
+        UnitorGame.WindowMgr!.OnWindowEventSignal.AddListener(OnWindowEvent);
+        UnitorGame.EventAggregator!.Register<EventOfflineEarningsDeclined>(OnOfflineEarningsDeclined);
+        UnitorGame.EventAggregator!.Register<EventAdsRemoved>(OnAdsRemoved);
+        Cooldown.SetUnlessAlreadyLonger(Config.CooldownOnGameLoaded);
+        IsInitialized = true;
+    }
+
+    void Terminate()
+    {
+        IsInitialized = false;
+        Cooldown.Cancel();
+        Countdown = -1;
+        if (AGame.Service<IAds>() is { } ads)
+        {
+            ads.OnRewardedVideoPlayingChangeSignal.RemoveListener(OnRewardedVideoPlayingChanged);
+            ads.OnRewardedVideoResultSignal.RemoveListener(OnRewardedVideoResult);
+            ads.OnInterstitialClosedSignal.RemoveListener(OnInterstitialClosed);
+            ads.OnInterstitialFailedSignal.RemoveListener(OnInterstitialFailed);
+        }
+        Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
+        UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal.RemoveListener(OnWindowEvent);
+        UnitorGame.EventAggregator?.Unregister<EventOfflineEarningsDeclined>(OnOfflineEarningsDeclined);
+        UnitorGame.EventAggregator?.Unregister<EventAdsRemoved>(OnAdsRemoved);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsInitialized || Config.TriggerType != InterstitialTriggerType.OnVisibleCountdown || Run.Clock.UnscaledNow < _nextLook) return;
+        _nextLook = Run.Clock.UnscaledNow + TickInterval;
+        Countdown = Cooldown.GetSecondsRemaining() is { } seconds ? (int)Math.Ceiling(seconds) : -1;
+        ShowInterstitialIfReady(nameof(InterstitialTriggerType.OnVisibleCountdown));
+    }
+
+    void ShowInterstitialIfReady(string source)
+    {
+        if (Cooldown.IsExpired && IsUserEligible && !IsPlayerBusy) ShowInterstitial(source);
+    }
+
+    void ShowInterstitial(string source)
+    {
+        if (IsShowingInterstitial || !Ads.ShowInterstitialIfReady(source)) return;
+        IsShowingInterstitial = true;
+        UnitorGame.EventAggregator!.Trigger(new EventInterstitialShown(source));
+        Cooldown.SetUnlessAlreadyLonger(Config.CooldownAfterInter);
+    }
+
+    void OnInterstitialClosed()
+    {
+        IsShowingInterstitial = false;
+        Cooldown.SetUnlessAlreadyLonger(Config.CooldownAfterInter);
+    }
+
+    void OnInterstitialFailed() => IsShowingInterstitial = false;
+
+    void OnRewardedVideoPlayingChanged(bool playing) => Hold(ref _isHeldByVideo, playing);
+
+    void OnRewardedVideoResult(string placementID, bool finished)
+    {
+        if (finished) Cooldown.SetUnlessAlreadyLonger(Config.CooldownAfterRew);
+    }
+
+    void OnCurrencyChanged(CurrencyID id, double amount, double change, System.Numerics.Vector3 position)
+    {
+        if (id == CurrencyID.Diamonds && change < 0) Cooldown.SetUnlessAlreadyLonger(Config.CooldownAfterGemsSpent);
+    }
+
+    void OnWindowEvent(WindowEventType kind, WindowDetail? window)
+    {
+        var windows = UnitorGame.WindowMgr!.OpenedWindows;
+        if (Config.TriggerType == InterstitialTriggerType.OnVisibleCountdown)
+        {
+            Hold(ref _isHeldByWindow, windows.Any(static open => open is
+            {
+                State: not WindowState.Closing, WindowController: WindowControllerExtended { SuppressInterstitialsWhileOpen: true },
+            }));
+        }
+        else if (Config.TriggerType == InterstitialTriggerType.OnLastWindowClosing && kind == WindowEventType.Closing && windows.Count <= 1
+            && window?.WindowController is not WindowControllerExtended { SuppressInterstitialsOnClose: true })
+            ShowInterstitialIfReady(nameof(InterstitialTriggerType.OnLastWindowClosing));
+    }
+
+    /// <summary>Whoever holds the pause lets go of it once.</summary>
+    void Hold(ref bool isHeld, bool holds)
+    {
+        if (isHeld == holds) return;
+        isHeld = holds;
+        Cooldown.SetPaused(holds);
+    }
+
+    void OnOfflineEarningsDeclined(EventOfflineEarningsDeclined e) => ShowInterstitial("OfflineEarningsDeclined");
+
+    void OnAdsRemoved(EventAdsRemoved e) => Terminate();
+}

@@ -1,0 +1,63 @@
+using Framework.Values.Extensions;
+
+namespace Game.Services.Ads;
+
+/// <summary>The network's adverts that come by themselves.</summary>
+public sealed class MediationInterstitialAds : Component, IInterstitialAds
+{
+    bool _loadingInterstitial;
+
+    public bool AutoPreload { private get; init; } = true;
+
+    /// <summary>In seconds.</summary>
+    public int AutoPreloadDelay { private get; init; } = 5;
+    public bool TryLoadOnFailedShowRequest { private get; init; } = true;
+    public bool ReloadAfterShown { private get; init; } = true;
+
+    public Signal<bool> OnInterstitialLoadedChangeSignal { get; } = new();
+    public Signal OnInterstitialClosedSignal { get; } = new();
+    public Signal OnInterstitialFailedSignal { get; } = new();
+
+    public void Initialize()
+    {
+        AdvertNetwork.InterstitialChanged += OnChanged;
+        if (AutoPreload) this.InvokeAfterTime(Load, AutoPreloadDelay);
+    }
+
+    public bool IsLoaded() => AdvertNetwork.IsInterstitialAvailable;
+
+    void Load()
+    {
+        if (_loadingInterstitial || IsLoaded()) return;
+        _loadingInterstitial = true;
+        AdvertNetwork.LoadInterstitial();
+    }
+
+    public bool ShowIfReady()
+    {
+        if (IsLoaded())
+        {
+            AdvertNetwork.ShowInterstitial();
+            return true;
+        }
+        if (TryLoadOnFailedShowRequest) Load();
+        return false;
+    }
+
+    protected override void OnDestroyed() => AdvertNetwork.InterstitialChanged -= OnChanged;
+
+    void OnChanged(AdvertEvent change)
+    {
+        if (change == AdvertEvent.AvailabilityChanged)
+        {
+            _loadingInterstitial = false;
+            OnInterstitialLoadedChangeSignal.Dispatch(IsLoaded());
+        }
+        else if (change == AdvertEvent.ShowFailed) OnInterstitialFailedSignal.Dispatch();
+        else if (change == AdvertEvent.Closed)
+        {
+            OnInterstitialClosedSignal.Dispatch();
+            if (ReloadAfterShown) Load();
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using System.Globalization;
+using Game.Shop.Offers;
+
+namespace Game.Services.Ads;
+
+/// <summary>The network's offer wall. What it has credited is asked for whenever the player may have done something for it.</summary>
+public sealed class MediationOfferWallAds : Component, IOfferWallAds, IOfferWallListener, IOfferConsumer
+{
+    const string CreditsEntry = "credits", TotalEntry = "totalCredits";
+
+    bool _initialized, _offerWallOpened;
+    Promise<IReadOnlyList<OfferWallCurrencyUpdate>>? _currencyUpdatePromise;
+
+    public Signal<bool> OnOfferWallLoadedChangeSignal { get; } = new();
+    public Signal<bool> OnOfferWallVisibleChangeSignal { get; } = new();
+    public Signal<IReadOnlyList<OfferWallCurrencyUpdate>> OnOfferWallCurrencyChangeSignal { get; } = new();
+
+    public event Action<OfferConsumedArgs>? OnOfferConsumedEvent;
+
+    public void Initialize()
+    {
+        if (ConsentManager.PlayerNumber is not { } player) return;
+        _initialized = true;
+        OfferWall.Initialize(player, this);
+        GetCurrencyUpdate();
+    }
+
+    public bool IsLoaded() => _initialized && OfferWall.IsAvailable;
+
+    public bool ShowIfReady(string placementID)
+    {
+        if (!IsLoaded() || _offerWallOpened) return false;
+        OfferWall.Show();
+        return true;
+    }
+
+    /// <summary>Whoever asks while another one waits gets the same answer.</summary>
+    public Promise<IReadOnlyList<OfferWallCurrencyUpdate>> GetCurrencyUpdate()
+    {
+        if (_currencyUpdatePromise != null) return _currencyUpdatePromise;
+        var asked = _currencyUpdatePromise = new();
+        OfferWall.RequestCredits();
+        return asked;
+    }
+
+    /// <summary>Back from the browser.</summary>
+    protected override void OnFocus(bool focused)
+    {
+        if (focused && _initialized) GetCurrencyUpdate();
+    }
+
+    public void OnAvailable(bool canShow) => OnOfferWallLoadedChangeSignal.Dispatch(IsLoaded());
+
+    public void OnVisible(bool isOpen)
+    {
+        _offerWallOpened = isOpen;
+        OnOfferWallVisibleChangeSignal.Dispatch(isOpen);
+        if (!isOpen) GetCurrencyUpdate();
+    }
+
+    public void OnOfferOpened(string id) => OnOfferConsumedEvent?.Invoke(new(id));
+
+    public void OnCredits(IReadOnlyDictionary<string, string>? credits)
+    {
+        var asked = _currencyUpdatePromise;
+        _currencyUpdatePromise = null;
+        if (credits == null || !TryRead(credits, CreditsEntry, out long change) || !TryRead(credits, TotalEntry, out long total))
+        {
+            asked?.Fail(new InvalidDataException("There is no report of the offer wall that can be read."));
+            return;
+        }
+        OfferWallCurrencyUpdate[] updates = [new(CreditsEntry, change, total)];
+        OnOfferWallCurrencyChangeSignal.Dispatch(updates);
+        asked?.Fulfil(updates);
+    }
+
+    /// <summary>What is missing counts as 0.</summary>
+    static bool TryRead(IReadOnlyDictionary<string, string> credits, string entry, out long amount)
+    {
+        amount = 0;
+        return !credits.TryGetValue(entry, out string? text) || long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out amount);
+    }
+}
