@@ -77,7 +77,7 @@ public static class AdvertTemplates
     /// <summary>For a picture that comes from outside.</summary>
     public static FileImage Picture(Rect rect, float corner)
     {
-        var image = new TextureImage { CatchesPointer = false };
+        var image = new TextureImage { CatchesPointer = false, Color = Color.Clear };
         return new SceneObject("Picture", rect) { image }.Add(new FileImage { Image = image, Corner = corner });
     }
 }

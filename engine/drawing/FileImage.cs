@@ -7,6 +7,7 @@ public sealed class FileImage : Component
 
     MovingTexture? _texture;
 
+    /// <summary>Clear as long as there is nothing to show.</summary>
     public required TextureImage Image { private get; init; }
     public float Corner { private get; init; }
 
@@ -36,6 +37,5 @@ public sealed class FileImage : Component
         _texture = null;
     }
 
-    protected internal override void OnCreated() => Image.Color = Color.Clear;
     protected internal override void OnDestroyed() => _texture?.Dispose();
 }

@@ -6,7 +6,7 @@ namespace Framework.View;
 /// <summary>Keeps an object clear of what the screen's edges may hide. The chosen sides follow the safe area.</summary>
 public class SafeAreaController : Component
 {
-    Vector2 _screen;
+    (Area Safe, Vector2 Screen) _seen;
 
     /// <summary>None is the own object.</summary>
     public SceneObject? TargetRect { private get; init; }
@@ -21,13 +21,13 @@ public class SafeAreaController : Component
 
     protected override void OnLateFrame()
     {
-        if (_screen != Screen.Size) Refresh();
+        if (_seen != (GetSafeArea(), Screen.Size)) Refresh();
     }
 
     public void Refresh()
     {
-        _screen = Screen.Size;
         var (area, target) = (GetSafeArea(), TargetRect.OrNone() ?? Object);
+        _seen = (area, Screen.Size);
         target.AnchorMin = new(Left ? area.Left / Screen.Width : 0, Bottom ? area.Bottom / Screen.Height : 0);
         target.AnchorMax = new(Right ? area.Right / Screen.Width : 1, Top ? area.Top / Screen.Height : 1);
     }

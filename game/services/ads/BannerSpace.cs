@@ -20,7 +20,7 @@ public sealed class BannerReservedSpace : Component
         Screen.LeastHeight = LowestScreen + Height.Value;
     }
 
-    protected override void OnCreated() => Object.SizeDelta = new(Object.SizeDelta.X, Reserved);
+    protected override void OnLateFrame() => Object.SizeDelta = new(Object.SizeDelta.X, Reserved);
 }
 
 /// <summary>Keeps its object above the banner.</summary>
