@@ -3,6 +3,7 @@ using Content.Looks;
 using Content.Modes;
 using Engine;
 using Game.Model.Modes;
+using Game.Services.Ads;
 using Game.Tutorials.Engine;
 using Game.Tutorials.Game;
 
@@ -31,12 +32,16 @@ public static class TutorialLayers
             new SceneObject("TapToContinue", Rect.Fill()) { new PointerArea(), everywhere },
             new SceneObject("ButtonHelper", active: false) { new PointerArea(), button },
             new SceneObject("DragHelper", active: false) { new PointerArea(), drag },
-            figure,
-            speech,
-            new SceneObject("Prompt", Ui.DrawnScreen(Corner.Bottom))
+            new SceneObject("Tutor", Rect.Fill())
             {
-                prompt,
-                Ui.Text("Text", Ui.OnFoot(Texts.TapHint, 360, 1180), Texts.TapHint, "level_up.continue").Named(out var promptText),
+                new SafeAreaWithSmartBanner(),
+                figure,
+                speech,
+                new SceneObject("Prompt", Ui.DrawnScreen(Corner.Bottom))
+                {
+                    prompt,
+                    Ui.Text("Text", Ui.OnFoot(Texts.TapHint, 360, 1180), Texts.TapHint, "level_up.continue").Named(out var promptText),
+                },
             },
             hand,
             new SceneObject("Top", Ui.DrawnScreen(Corner.Top))

@@ -21,7 +21,7 @@ public static class WebPage
     {
         if (Find(address) is not { } page)
         {
-            GameLog.Warn($"\"{address}\" is no page on the web");
+            GameLog.Warn($"\"{WithoutQuery(address)}\" is no page on the web");
             return;
         }
         Here.Value?.Invoke(page);
@@ -32,9 +32,12 @@ public static class WebPage
         }
         catch (Win32Exception e)
         {
-            GameLog.Warn($"{page} cannot be opened: {e.Message}");
+            GameLog.Warn($"{WithoutQuery(page)} cannot be opened: error {e.NativeErrorCode}"); // the message repeats the address
         }
     }
+
+    /// <summary>For the log: the rest can name the player.</summary>
+    static string WithoutQuery(string address) => address.Split('?')[0];
 
     static string? Find(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps)
