@@ -22,7 +22,7 @@ public class ConsentTests : ServedGameTest
         Content.GameStart.Begin();
         Answer("No");
         Until(() => RemoteConfigFetcher.HasEnded);
-        Assert.Equal(["GET /values 200"], Requests);
+        Assert.Contains("GET /values 200", Requests);
         Assert.Equal("0.9", RemoteConfigFetcher.GetValueImmediately("ui_scale").StringValue);
         Assert.Equal((true, false), (ConsentManager.PPToSConsentReceived, ConsentManager.PersonalizedAdsConsentReceived));
         string? player = ConsentManager.PlayerNumber;

@@ -1,0 +1,157 @@
+using Content.Windows;
+using Engine;
+using Framework.Core.Root;
+using Framework.View.Windows;
+using Framework.View.Windows.Util;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+using Game.Services.Ads;
+using Server;
+
+namespace Tests;
+
+/// <summary>Adverts that come by themselves, from a server on this machine.</summary>
+public sealed class ServerAdvertTests : ServedGameTest
+{
+    const string Advert = """{"title": "<b>Air Show", "text": "Loops", "link": "page", "revenue": 0.5}""";
+
+    readonly PlayServer _server;
+
+    public ServerAdvertTests()
+    {
+        _server = Open();
+        foreach (string kind in (string[])["interstitial", "banner"]) Serve($"adverts/{kind}", Advert);
+        Agree(_server);
+        Restart();
+        Start();
+    }
+
+    static InterstitialDisplayManager Rules => AGame.Service<InterstitialDisplayManager>()!;
+    static AdvertScreen? Shown => SceneObject.First<AdvertScreen>();
+    static bool HasBanner => SceneObject.First<AdvertBanner>() != null;
+
+    /// <summary>None at first.</summary>
+    static Button? WayOut => SceneObject.All<Button>().FirstOrDefault(static button => button.Object.Parent!.Name == "WayOut");
+
+    void CloseAdvert()
+    {
+        Until(() => WayOut != null);
+        Tap(WayOut!);
+    }
+
+    void Serve(string name, string json)
+    {
+        string file = Path.Combine(Folder, "server", name + ".json");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, json);
+    }
+
+    [Fact]
+    public void An_advert_comes_after_its_pause_to_players_who_came_back_and_disturbs_nobody()
+    {
+        Advance(70);
+        Assert.Null(Shown); // the first run
+        SaveData.AppData.NumTimesOfflineEarningsPresented = 1;
+        Pointer.Feed(new(5, 700), isDown: true);
+        Advance(2);
+        Assert.Null(Shown); // the player holds something
+        Pointer.Feed(new(5, 700), isDown: false);
+        Until(() => Shown != null);
+        Assert.Contains("<b>Air Show", Shown!.Object.GetDown<Label>()!.Text);
+        Advance(2);
+        Assert.Null(WayOut);
+        Advance(100);
+        Assert.Single(SceneObject.All<AdvertScreen>());
+
+        CloseAdvert();
+        Advance(1);
+        Assert.InRange(Rules.Countdown, 58, 60);
+        Advance(57);
+        Assert.Null(Shown);
+        Until(() => Shown != null);
+        CloseAdvert();
+
+        UnitorGame.EventAggregator!.Trigger(new EventAdsRemoved());
+        Advance(70);
+        Assert.Null(Shown);
+        Assert.Equal(-1, Rules.Countdown);
+    }
+
+    [Theory]
+    [InlineData("watches a video", 10, 90)]
+    [InlineData("breaks a video off", 10, 10)]
+    [InlineData("spends diamonds", 2, 5)]
+    [InlineData("spends diamonds", 30, 30)]
+    [InlineData("gets diamonds", 2, 2)]
+    [InlineData("looks at the shop", 10, 10)]
+    [InlineData("travels", 10, 30)]
+    public void What_the_player_does_makes_the_pause_longer_but_never_shorter(string deed, int left, int then)
+    {
+        Until(() => AdvertNetwork.IsVideoAvailable);
+        Rules.Cooldown.ExpireTime = Run.Clock.UnscaledNow + left;
+        if (deed.Contains("video"))
+        {
+            AGame.Service<IAds>()!.ShowRewardedVideoIfReady("shop");
+            Frame();
+            if (deed.Contains("breaks")) Tap(Shown!.Object.GetDown<Button>()!);
+            Until(() => Shown == null);
+        }
+        else if (deed.Contains("shop"))
+        {
+            UnitorGame.WindowMgr!.OpenWindowOnRoot(DiamondShopWindow.Definition);
+            Advance(40);
+            Opened<Game.Shop.Diamonds.IAPShopWindowController>().CloseWindow();
+        }
+        else if (deed == "travels") InterstitialDisplayManager.GiveRespite();
+        else Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, deed.Contains("gets") ? 5 : -5));
+        Frame(4);
+        Assert.InRange(Rules.Countdown, then - 1, then);
+    }
+
+    /// <summary>The shop allows no banner, a question does while it is open.</summary>
+    [Theory]
+    [InlineData("+shop -shop", "0 1")]
+    [InlineData("+question -question", "1 1")]
+    [InlineData("+shop +question -question -shop", "0 1 0 1")]
+    [InlineData("+shop +question -shop -question", "0 1 1 1")]
+    [InlineData("+question +shop -question -shop", "1 0 0 1")]
+    public void The_banner_goes_with_the_windows_in_whatever_order_they_close(string steps, string seen)
+    {
+        Assert.False(HasBanner);
+        Discover(2);
+        var newCar = UnitorGame.WindowMgr!.OpenWindowOnRoot(ConfirmationWindows.Confirmation, new ConfirmationWindowSetup())!;
+        newCar.WindowController.CloseWindow();
+        Until(() => HasBanner);
+        var windows = new Dictionary<string, WindowDetail>();
+        foreach (string step in steps.Split(' '))
+        {
+            string name = step[1..];
+            if (step[0] == '+') windows[name] = UnitorGame.WindowMgr!.OpenWindowOnRoot(name == "shop" ? DiamondShopWindow.Definition : ConfirmationWindows.Confirmation, new ConfirmationWindowSetup())!;
+            else windows[name].WindowController.CloseWindow();
+            Advance(1);
+            Log.Add(HasBanner ? "1" : "0");
+        }
+        Assert.Equal(seen, Take());
+    }
+
+    [Theory]
+    [InlineData("5/20", 5)]
+    [InlineData("5/20 3/23", 8)]
+    [InlineData("5/20 5/20", 5)]
+    [InlineData("30/20", 20)]
+    [InlineData("0/16777216 1/16777217", 1)]
+    [InlineData("many/20 5/20", 5)]
+    [InlineData("5/20 0/7", 5)]
+    public void The_offer_wall_pays_what_is_new_in_its_sum(string reports, int diamonds)
+    {
+        double before = Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+        foreach (string report in reports.Split(' '))
+        {
+            string[] sums = report.Split('/');
+            SceneObject.First<MediationOfferWallAds>()!.OnCredits(new Dictionary<string, string> { ["credits"] = sums[0], ["totalCredits"] = sums[1] });
+            Frame(2);
+        }
+        Assert.Equal(diamonds, Currency.Instance!.GetCurrency(CurrencyID.Diamonds) - before);
+    }
+}
