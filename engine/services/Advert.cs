@@ -52,12 +52,12 @@ public sealed class AdvertCard : Component
 public sealed class AdvertBanner : Component
 {
     public required AdvertCard Card { private get; init; }
-    internal Advert? Advert { get; set; }
+    internal Advert Advert { get; set; } = new();
     internal bool WasSeen { get; set; }
 
     protected internal override void OnCreated()
     {
-        Card.Show(Advert!);
+        Card.Show(Advert);
         Object.Active = false;
     }
 }

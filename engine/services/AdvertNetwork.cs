@@ -144,7 +144,7 @@ public static class AdvertNetwork
     public static void SetBannerShown(bool shown)
     {
         if (Here.Value.Banner is not { } banner) return;
-        if (shown && !banner.WasSeen) Here.Value.Seen?.Invoke(banner.Advert!);
+        if (shown && !banner.WasSeen) Here.Value.Seen?.Invoke(banner.Advert);
         banner.WasSeen |= shown;
         banner.Object.Active = shown;
     }

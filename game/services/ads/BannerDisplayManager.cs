@@ -33,9 +33,9 @@ public sealed class BannerDisplayManager : Component
 
     protected override void OnStarted()
     {
-        UnitorGame.ScreenMgr!.OnScreenChangedSignal.AddListener(OnScreenChanged);
-        UnitorGame.WindowMgr!.OnWindowEventSignal.AddListener(OnWindowEvent);
-        UnitorGame.EventAggregator!.Register<EventGameModeTransition>(OnGameModeTransition);
+        UnitorGame.ScreenMgr.OrNone()?.OnScreenChangedSignal.AddListener(OnScreenChanged);
+        UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal.AddListener(OnWindowEvent);
+        UnitorGame.EventAggregator?.Register<EventGameModeTransition>(OnGameModeTransition);
     }
 
     protected override void OnDestroyed()
