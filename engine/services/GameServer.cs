@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 using System.Text.Json;
 
@@ -42,6 +43,9 @@ public static class GameServer
     const double Patience = 10;
 
     static readonly PerRun<(bool IsRead, Uri? Address)> Here = new();
+
+    /// <summary>Places that have not answered. The log says so once, not every ten seconds.</summary>
+    static readonly PerRun<ConcurrentDictionary<string, bool>> Silent = new(static () => []);
 
     static readonly PerRun<HttpClient> Client = new(static () =>
         new(new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false })
@@ -105,6 +109,7 @@ public static class GameServer
 
     static ServerAnswer Send(HttpClient client, HttpMethod method, Uri address, string? text, double seconds)
     {
+        string place = address.GetLeftPart(UriPartial.Path); // what follows can name the player
         try
         {
             using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
@@ -113,12 +118,12 @@ public static class GameServer
             using var response = client.Send(request, patience.Token);
             using var body = new MemoryStream();
             response.Content.CopyTo(body, null, patience.Token);
+            Silent.Value.TryRemove(place, out _);
             return new((int)response.StatusCode, body.ToArray());
         }
         catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException)
         {
-            // Without what follows the path: it can name the player.
-            GameLog.Write($"{address.GetLeftPart(UriPartial.Path)} does not answer: {(e is OperationCanceledException ? "it takes too long" : e.Message)}");
+            if (Silent.Value.TryAdd(place, true)) GameLog.Write($"{place} does not answer: {(e is OperationCanceledException ? "it takes too long" : e.Message)}");
             return ServerAnswer.None;
         }
     }

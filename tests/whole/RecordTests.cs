@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Content.Quests;
 using Content.Rewards;
+using Content.Shop;
 using Framework.Core.Events;
 using Framework.Core.Root;
 using Game.Earning.Buying;
@@ -14,6 +15,8 @@ using Game.Model.Root;
 using Game.Model.Saves;
 using Game.Services.Ads;
 using Game.Services.Analytics;
+using Game.Shop.Boxes;
+using Game.Tutorials.Game;
 
 namespace Tests;
 
@@ -98,12 +101,20 @@ public class RecordTests : ServedGameTest
         AssertNoted("{'event':'questResult','timeToResolve':15,'timeToClaim':0,'questDouble':1,'questName':'MergeSome','resolvedFrom':'window','currentUnitLevel':1,'questReward':'{\"timeSkip\":0,\"gems\":3}'}",
             () => bus.Trigger(new EventQuestClaimed(quest, "window", true)));
         AssertNoted("", () => bus.Trigger(new EventQuestCanceled(quest, QuestCancelSourceType.Prestige)));
+        AssertNoted("{'event':'questResult','timeToResolve':15,'questName':'MergeSome','resolvedFrom':'questCancel','currentUnitLevel':1,'questReward':'{\"timeSkip\":0,\"gems\":3}'}",
+            () => bus.Trigger(new EventQuestCanceled(quest, QuestCancelSourceType.User)));
+
+        AssertNoted("{'event':'userAction','actName':'mysteryBox','adWatched':1,'actReward':'{\"gems\":\"0\",\"coinsX5\":\"0\",\"goldBox\":\"2\",\"speedUp\":\"0\",\"timeSkip\":\"0\"}','boxAD':0,'currentUnitLevel':1}",
+            () => bus.Trigger(new EventMysterySubBoxOpened(new(RewardType.Cars, 2), MysteryBoxes.Rewards.MysteryBoxRewardSubBoxes[0], true)));
+        AssertNoted("{'property':'max_merge','value':'1'} {'event':'new_user'} {'event':'newMaxMerge','mergeNumber':1,'userLevel':1}",
+            () => bus.Trigger(new EventNewUnitLevelDiscovered(1, Mode.Definition)));
 
         AssertNoted("{'property':'max_merge','value':'10'} {'event':'newMaxMerge','mergeNumber':10,'userLevel':1} {'event':'main_reached_unit_10'}", () =>
         {
             Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = 10;
             bus.Trigger(new EventNewUnitLevelDiscovered(10, Mode.Definition));
         });
+        AssertNoted("{'event':'so_far'}", () => new SendAnalyticsEvent { EventName = "so_far" }.Execute());
         AssertNoted("{'event':'levelUp','level':2,'currentUnitLevel':10,'levelReward':'{\"gems\":5}'}",
             () => Mode.Economy.SignalOnPlayerLevelChanged.Dispatch(2, One("gems", 5)));
         AssertNoted("{'event':'video_ad_cancel','context':'main_wheel'}", () => ads.OnRewardedVideoResultSignal.Dispatch("wheel", false));
@@ -171,6 +182,11 @@ public class RecordTests : ServedGameTest
         Away(TimeSpan.FromMinutes(10));
         Advance(20);
         Assert.InRange(Engagement.Time!.Value, 59, 64);
+        Advance(20);
+        Restart();
+        Time.Move(3600);
+        Start();
+        Assert.InRange(Engagement.Time!.Value, 79, 87);
         SaveData.AppData.EngagementTimeSO.RecordedTimeSeconds = 0;
         SaveData.AppData.EngagementTimeSO.TrackingStartTimestamp = 0;
         Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = 7;

@@ -2,6 +2,9 @@ using Engine;
 using Framework.Core.Root;
 using Framework.Persistence.Timers;
 using Game.Board.Items;
+using Game.Meta.Events;
+using Game.Meta.Quests;
+using Game.Meta.Wheel;
 using Game.Model.Root;
 using Game.Services.Notifications;
 using Game.Windows.Features;
@@ -106,6 +109,24 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         AssertPlanned("LockedBox 300", ofEarnings, "RoomOnTheRoad 30", "NextCar 1440");
         timers.CreateTimer("shop_free_gems", 4.5f * 3600); // a more important one keeps the box away
         AssertPlanned("FreeDiamonds 270", ofEarnings, "RoomOnTheRoad 30", "NextCar 1440");
+    }
+
+    [Fact]
+    public void Wheel_quests_and_events_have_something_to_tell()
+    {
+        Preferences.Set("reminders", 1);
+        StartOnDesktop();
+        Assert.Null(Manager.CheckIdDuplicity());
+        Discover(7);
+        Until(() => EventManager.Instance!.NextEvent != null && Mode.QuestsManager!.ActiveQuests.Count > 0);
+        string eventStart = $"EventStart {Math.Round(EventManager.Instance!.GetSecondsRemaining() / 60)}";
+        AssertPlanned(eventStart, "NewQuest 120", "RoomOnTheRoad 30", "NextCar 1440");
+        TimerManager.Find()!.RemoveTimer(QuestsManager.RefillTimerID);
+        var quest = Mode.QuestsManager!.ActiveQuests[0];
+        while (!quest.IsClaimable) quest.Definition.IncrementSignal.Dispatch();
+        AssertPlanned(eventStart, "QuestDone 60", "NextCar 1440");
+        LuckyWheel.AdsPerDay.CurrentValue--;
+        AssertPlanned(eventStart, "FreeSpin 60", "NextCar 1440");
     }
 
     void AssertPlanned(params string[] planned)

@@ -71,8 +71,7 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
         foreach (var (preset, distance, chanceToSkip) in NotificationPresetsByPriority)
         {
             if (preset.ScheduleMode != mode || !preset.IsConditionSatisfied || Chance.Range(0f, 1f) < chanceToSkip) continue;
-            if (preset.OnRescheduleRequest() is not { } setup) continue;
-            int seconds = setup.FirstTriggerInSeconds;
+            if (preset.OnRescheduleRequest() is not { FirstTriggerInSeconds: > 0 and var seconds } setup) continue; // what is due, he has seen
             if (distance > 0 && taken.Exists(other => Math.Abs(other - seconds) < distance)) continue;
             taken.Add(seconds);
             ScheduleNotification(preset, setup);

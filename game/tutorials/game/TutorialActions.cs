@@ -2,6 +2,7 @@ using Game.Board.Boxes;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
+using Game.Services.Analytics;
 using Game.Tutorials.Engine;
 
 namespace Game.Tutorials.Game;
@@ -30,5 +31,16 @@ public sealed class TriggerEventNewUnitDiscovered : ATutorialAction
     public override void Execute()
     {
         if (GameMode.InPlay is { } mode) UnitorGame.EventAggregator?.Trigger(new EventNewUnitLevelDiscovered(Level, mode.Definition));
+    }
+}
+
+/// <summary>Notes that a player has come so far.</summary>
+public sealed class SendAnalyticsEvent : ATutorialAction
+{
+    public required string EventName { private get; init; }
+
+    public override void Execute()
+    {
+        if (!string.IsNullOrWhiteSpace(EventName)) AGame.Service<IAnalytics>()?.LogEvent(EventName);
     }
 }
