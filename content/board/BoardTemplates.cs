@@ -65,6 +65,18 @@ public static class BoardTemplates
         return slot;
     });
 
+    /// <summary>With free ground round the board a drop beside a place means the place.</summary>
+    public static readonly Template<SlotController> WidePlace = new(() =>
+    {
+        const float reach = 40;
+        const int below = -1;
+        var slot = Place.Build();
+        var area = new PointerArea();
+        slot.Object.Add(new SceneObject("Round", Rect.Fill(-reach)) { new Canvas { SortingOrder = below }, area });
+        slot.Object.Add(new SlotRaycastExtender { ParentSlot = slot, Area = area });
+        return slot;
+    });
+
     /// <summary>What is seen of a place in one world, free or taken.</summary>
     public static Template<SlotView> PlaceView(WorldArt art, DayNightColorPreset? light) => new(() =>
     {

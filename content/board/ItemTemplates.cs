@@ -2,6 +2,7 @@ using Content.Looks;
 using Engine;
 using Game.Board.Boxes;
 using Game.Board.Items;
+using Game.Earning.Road;
 using Game.Visuals.Units;
 
 namespace Content.Board;
@@ -11,13 +12,42 @@ public static class ItemTemplates
 {
     public const float UnitSize = 158, UnitHeight = -7.5f;
 
+    /// <summary>Of the canvas on which all units are drawn, above its ground, in shares of its size.</summary>
+    const float Middle = 56 / 256f;
+
     const float Ground = -42;
 
     public static readonly Template<SlotUnitController> Unit = new(static () => BuildUnit(static parts => new SlotUnitController { Parts = parts }));
 
-    /// <param name="light">Lies beneath the unit.</param>
+    /// <summary>A unit that is alive and earns on its place.</summary>
+    /// <param name="controller">Gets the parts, the home of the figure, and where a lap pays.</param>
+    /// <param name="gauge">Shows the lap, beneath the unit.</param>
+    /// <param name="scale">Of the canvas on which the unit is drawn.</param>
+    /// <param name="payout">So high above the place the coins fly up.</param>
+    public static T BuildFigure<T>(
+        WorldArt art, Func<UnitParts, SceneObject, FinishLine, T> controller, SceneObject gauge, float scale, float payout)
+        where T : AFigureSlotUnitController
+    {
+        var coins = Ui.Coins();
+        (coins.Sprite, coins.Size, coins.Speed) = (art["money/particle-coin"], (12, 20), (120, 260));
+        var display = new SceneObject("Payout", Rect.Centre(80, 0, 0, payout)) { coins }.Add(new FinishLine { Particles = coins, ParticleEmitCount = 5 });
+        var unit = BuildUnit(parts =>
+        {
+            var figure = new SceneObject("Figure", Rect.Centre(0, 0)) { LocalScale = new(scale) };
+            parts.Image.Object.Add(figure);
+            parts.Image.Enabled = false;
+            return controller(parts, figure, display);
+        }, gauge, sway: static (_, _) => { }, size: 256 * scale); // it breathes by itself
+        unit.Object.Add(display);
+        return unit;
+    }
+
+    /// <param name="beneath">Lies between the ground and the unit.</param>
     /// <param name="sway">Moves the unit round its foot while it rests, by a wave from -1 to 1. By itself it breathes.</param>
-    public static T BuildUnit<T>(Func<UnitParts, T> controller, Image? light = null, Action<SceneObject, float>? sway = null) where T : SlotUnitController
+    /// <param name="size">Of the canvas on which the unit is drawn.</param>
+    public static T BuildUnit<T>(
+        Func<UnitParts, T> controller, SceneObject? beneath = null, Action<SceneObject, float>? sway = null, float size = UnitSize)
+        where T : SlotUnitController
     {
         var grey = Ui.Still("Out", default, Sprites.LevelPillOut);
         var flag = Ui.Still("Flag", Rect.Centre(34.6f, 34.6f, 47.3f, 114.7f), Sprites.Finish).Object;
@@ -27,13 +57,13 @@ public static class ItemTemplates
         var gold = Ui.Still("New", default, Sprites.LevelPillNew);
         gold.Object.Add(lit);
         var life = new SceneObject("Life", Rect.Centre(0, 0)) { Ui.Still("Shadow", Rect.Centre(132, 15, 0, Ground), Sprites.UnitShadow).Named(out var shadow) };
-        if (light != null) life.Add(light);
+        if (beneath != null) life.Add(beneath);
         life.Add(new SceneObject("Foot", Rect.Centre(0, 0, 0, Ground))
         {
-            new SceneObject("Body", Rect.Centre(0, 0, 0, UnitHeight - Ground))
+            new SceneObject("Body", Rect.Centre(0, 0, 0, size * Middle))
             {
-                Ui.Still("Ghost", Rect.Centre(UnitSize, UnitSize), Sprite.Empty).Named(out var ghost),
-                Ui.Still("Picture", Rect.Centre(UnitSize, UnitSize), Sprite.Empty).Named(out var picture),
+                Ui.Still("Ghost", Rect.Centre(size, size), Sprite.Empty).Named(out var ghost),
+                Ui.Still("Picture", Rect.Centre(size, size), Sprite.Empty).Named(out var picture),
             },
         }.Named(out var foot));
         life.Add(Ui.LevelPill(Rect.Centre(46, 38, 0, -62), out var level, grey, gold).Named(out var pill));
@@ -42,14 +72,14 @@ public static class ItemTemplates
         ghost.Object.Active = false;
         pill.Add(Motion.Once(new Clip(0.25f).Pop(pill, 1.15f, 0, 0.25f)));
 
-        Action<float> size = life.SetScale;
+        Action<float> grow = life.SetScale;
         sway ??= static (foot, wave) => foot.LocalScale = new(1, 1 + 0.01f * wave, 1);
         float start = Chance.Range(0f, 1f);
-        var rest = new Clip(2.4f, loop: true).Hold(size, 1).Move(time => sway(foot, MathF.Sin(MathF.Tau * (start + time))), 0, 1);
+        var rest = new Clip(2.4f, loop: true).Hold(grow, 1).Move(time => sway(foot, MathF.Sin(MathF.Tau * (start + time))), 0, 1);
         var animator = new Animator("ShowUp", "ShowUpDelayed").With(
             new State("Rest", rest).On("ShowUp", "ShowUp").On("ShowUpDelayed", "Wait"),
-            new State("Wait", new Clip(0.45f).Hold(size, 0)).After("ShowUp"),
-            new State("ShowUp", new Clip(0.3f).Pop(size, 1.12f, 0, 0.3f)).After("Rest"));
+            new State("Wait", new Clip(0.45f).Hold(grow, 0)).After("ShowUp"),
+            new State("ShowUp", new Clip(0.3f).Pop(grow, 1.12f, 0, 0.3f)).After("Rest"));
         var unit = new SceneObject("Unit", Rect.Centre(0, 0)) { life, animator }
             .Add(controller(new(picture, ghost, shadow, hold, grey.Object, level, animator)));
         unit.Object.Add(new FadingLevelText { CanvasGroup = lit, Unit = unit });

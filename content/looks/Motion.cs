@@ -58,6 +58,22 @@ public static class Motion
             .Move(setY, ground + height, ground, top, end, Eases.InQuad);
     }
 
+    /// <summary>Leads a value softly through all of its keys.</summary>
+    /// <param name="times">In seconds.</param>
+    public static Clip Keys(this Clip clip, Action<float> set, float[] times, params float[] values)
+    {
+        var curve = new Curve([.. times.Select((time, i) => new CurveKey(time, values[i], Slope(i), Slope(i)))]);
+        return clip.Move(time => set(curve.At(time)), 0, clip.Length);
+
+        // At its turning points a value rests for a moment.
+        float Slope(int i)
+        {
+            int before = Math.Max(i - 1, 0), after = Math.Min(i + 1, values.Length - 1);
+            bool turns = i > 0 && i < values.Length - 1 && (values[i] - values[before]) * (values[after] - values[i]) <= 0;
+            return turns ? 0 : (values[after] - values[before]) / (times[after] - times[before]);
+        }
+    }
+
     /// <summary>To and fro once in the length of the clip, from the middle and back there.</summary>
     public static Clip Swing(this Clip clip, Action<float> set, float reach)
     {

@@ -62,8 +62,9 @@ public static class SceneryTemplates
     /// <param name="around">On the island, beside the road.</param>
     /// <param name="above">What units drive beneath.</param>
     /// <param name="light">Of the day on the island and all that stands on it.</param>
+    /// <param name="ground">On the road, beneath the floor of the board.</param>
     public static SceneObject Landscape(
-        WorldArt art, SceneObject[] behind, SceneObject[] around, SceneObject[] above, DayNightColorPreset? light = null)
+        WorldArt art, SceneObject[] behind, SceneObject[] around, SceneObject[] above, DayNightColorPreset? light = null, SceneObject[]? ground = null)
     {
         var raised = new SceneObject("Above", Rect.Fill()) { Ui.Raised };
         foreach (var part in above) raised.Add(part);
@@ -72,6 +73,7 @@ public static class SceneryTemplates
             Ui.Still("Island", Rect.Upright(736, 176, 192), art["island"]).Object,
             .. around,
             Ui.Still("Road", Rect.Upright(676, 188, 237), art["road"]).Object,
+            .. ground ?? [],
             Ui.Still("Floor", Rect.Upright(510, 271, 323), art["board-floor"]).Object,
             raised,
         ];

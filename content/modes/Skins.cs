@@ -32,6 +32,16 @@ public static class Skins
         UnitBuildAnimation = CarBuilding.Steps,
     }));
 
+    /// <summary>For a world whose units earn on their places: there is neither a road nor its sign.</summary>
+    public static T CompleteWithoutRoad<T>(T look) where T : AGameModeSkin
+    {
+        look.EarningAreaTemplate = RoadTemplates.NoRoad;
+        look.UnitOnTrackTemplate = RoadTemplates.Laps;
+        look.SlotTemplate ??= BoardTemplates.WidePlace;
+        Complete(look).RoadSlotManagerTemplate = null;
+        return look;
+    }
+
     /// <summary>Gives a look all that it doesn't bring itself.</summary>
     public static T Complete<T>(T look) where T : AGameModeSkin
     {
@@ -71,6 +81,9 @@ public static class Skins
 
     /// <summary>For a world whose folder has them all.</summary>
     public static GameModeElements Elements(WorldArt art) => Elements(art["level-pill"], art["finish-line"], art["place"]);
+
+    /// <summary>The same without a finish line.</summary>
+    public static GameModeElements ElementsWithoutRoad(WorldArt art) => Elements(art["level-pill"], Sprite.Empty, art["place"]);
 
     /// <summary>What a look shows for each id: a few pictures of its own, and those that all share.</summary>
     public static GameModeElements Elements(Sprite levelPill, Sprite finishLine, Sprite place)

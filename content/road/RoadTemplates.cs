@@ -1,5 +1,6 @@
 using Content.Looks;
 using Content.Modes;
+using Content.Tutorials;
 using Engine;
 using Framework.Ui;
 using Game.Board.Slots;
@@ -61,10 +62,8 @@ public static class RoadTemplates
             new State("Paid", new Clip(0.25f).Move(line.Object.SetScale, 1.2f, 1, ease: Eases.OutQuad))
                 .On("OnFinishReached", "Paid").After("Rest"));
         line.Object.Add(animator);
-        SpeedMultiplier turbo = new() { Timer = { TimerID = "turbo" }, Factor = 2 };
-        TemporaryMultiplier earnings = new() { Timer = { TimerID = "earnmult" }, Factor = 2 };
-        root.Add(turbo);
-        root.Add(earnings);
+        root.Add(Turbo().Named(out var turbo));
+        root.Add(MoreMoney().Named(out var earnings));
         return root.Add(new EarningAreaCars
         {
             DoubleSpeed = turbo,
@@ -74,6 +73,20 @@ public static class RoadTemplates
             InteractableZones = zones,
         });
     });
+
+    static SpeedMultiplier Turbo() => new() { Timer = { TimerID = "turbo" }, Factor = 2 };
+
+    static TemporaryMultiplier MoreMoney() => new() { Timer = { TimerID = "earnmult" }, Factor = 2 };
+
+    /// <summary>For worlds whose units earn on their places.</summary>
+    public static readonly Template<DummyEarningArea> NoRoad = new(static () => new SceneObject("NoRoad", Rect.Fill())
+    {
+        Turbo().Named(out var turbo),
+        MoreMoney().Named(out var earnings),
+        NoRoadLesson.Trigger(),
+    }.Add(new DummyEarningArea { DoubleSpeed = turbo, EarningsMultiplier = earnings, ForceDisableTrackInteraction = true }));
+
+    public static readonly Template<EarningUnit> Laps = new(static () => new SceneObject("Laps", Rect.Centre(0, 0)).Add(new EarningUnit()));
 
     static PointerArea Zone(string name, Rect rect, SceneObject road)
     {

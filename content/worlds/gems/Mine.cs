@@ -126,7 +126,7 @@ public static class Mine
         const float scale = ItemTemplates.UnitSize / 256;
         var light = Ui.Still("Light", Rect.Centre(264 * scale, 264 * scale, 0, ItemTemplates.UnitHeight + 30 * scale), Sprites.Glow);
         light.Color = Color.White.Faded(0.5f);
-        return ItemTemplates.BuildUnit(parts => new GemSlotUnitController { Parts = parts, ColoredBackground = light }, light);
+        return ItemTemplates.BuildUnit(parts => new GemSlotUnitController { Parts = parts, ColoredBackground = light }, light.Object);
     });
 
     static readonly Template<UnitOnTrack> Cart = new(() =>

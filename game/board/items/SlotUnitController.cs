@@ -47,8 +47,8 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
     public override bool CanCurrentlyReceiveDragEvents => IsCurrentlyDraggable;
     public override bool IsCurrentlyClickable => IsAway;
 
-    /// <summary>Where all units earn by themselves, they do so on their places.</summary>
-    bool IsAway => IsEarning && !GameMode.EarningArea.DisableTrackInteraction;
+    /// <summary>Out on the road. Where all units earn by themselves, they do so on their places.</summary>
+    public bool IsAway => IsEarning && !GameMode.EarningArea.DisableTrackInteraction;
 
     protected override void Initialize(bool isOnLoad)
     {
@@ -78,7 +78,7 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
         return true;
     }
 
-    void SetIsEarning(bool value, bool isOnLoad)
+    protected virtual void SetIsEarning(bool value, bool isOnLoad)
     {
         LinkedData!.IsEarning = value;
         SetEarningVisual();

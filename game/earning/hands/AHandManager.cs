@@ -61,7 +61,7 @@ public abstract class AHandManager : AGameModeBehaviour
         for (int level = Math.Min(_unitsAndBoxes.Count, GameMode.Definition.GetMaxUnitLevel()) - 1; level >= 0; level--)
         {
             var equals = _unitsAndBoxes[level];
-            int firstOut = equals.FindIndex(IsEarning);
+            int firstOut = equals.FindIndex(IsAway);
             if (equals.Count < 2 || firstOut < 0) continue;
             var called = equals[Chance.Range(firstOut, equals.Count)];
             ShowTap(called.Object, called.GetDragPivotWorldPos());
@@ -76,7 +76,7 @@ public abstract class AHandManager : AGameModeBehaviour
         if (GameMode.EarningArea.OrNone() is not AEarningArea road || road.IsFull()) return false;
         for (int level = units.Count - 1; level >= 0; level--)
         {
-            if (units[level] is not [var first, ..] || IsEarning(first) || _unitsAndBoxes[level].Count > units[level].Count) continue;
+            if (units[level] is not [var first, ..] || IsAway(first) || _unitsAndBoxes[level].Count > units[level].Count) continue;
             var zone = road.InteractableZones[0].Object;
             ShowDrag(first, zone.ToWorld(new Vector3(zone.Area.Middle, 0)));
             return true;
@@ -94,5 +94,5 @@ public abstract class AHandManager : AGameModeBehaviour
         return true;
     }
 
-    protected static bool IsEarning(SlotController slot) => slot.Content.OrNone() is SlotUnitController { IsEarning: true };
+    protected static bool IsAway(SlotController slot) => slot.Content.OrNone() is SlotUnitController { IsAway: true };
 }

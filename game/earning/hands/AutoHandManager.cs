@@ -162,7 +162,7 @@ public sealed class AutoHandManager : AHandManager
         double coins = Currency.Instance!.GetCurrency(GameMode.Economy.PrimaryCurrency);
         if (weakest.Content.OrNone() is not SlotUnitController unit || unit.Level >= GameMode.Economy.GetInstantBuyUnitLevel(coins)) return false;
         if (SceneObject.First<TrashBin>() is not { } bin) return false;
-        if (IsEarning(weakest)) HelpHand.ShowTapGuide(weakest.Object, weakest.GetDragPivotWorldPos(), loops: 1, () => Throw(weakest, bin));
+        if (IsAway(weakest)) HelpHand.ShowTapGuide(weakest.Object, weakest.GetDragPivotWorldPos(), loops: 1, () => Throw(weakest, bin));
         else Throw(weakest, bin);
         return true;
     }

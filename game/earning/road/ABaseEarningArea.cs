@@ -20,8 +20,6 @@ namespace Game.Earning.Road;
 /// </summary>
 public abstract class ABaseEarningArea : AGameModeBehaviour
 {
-    const float FlightHomeSeconds = 0.15f;
-
     static readonly RemoteFlag DisabledRemotely = new("disable_track_interaction", false);
 
     float _speedPermanentMultiplier = 1;
@@ -32,7 +30,12 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     /// <summary>Turbo.</summary>
     public required SpeedMultiplier DoubleSpeed { get; init; }
     public required TemporaryMultiplier EarningsMultiplier { get; init; }
-    public required FinishLine FinishLine { private get; init; }
+
+    /// <summary>Where all laps pay. None when each unit has a place of its own for that.</summary>
+    public FinishLine? FinishLine { private get; init; }
+
+    /// <summary>There is nowhere to send a unit.</summary>
+    public bool ForceDisableTrackInteraction { private get; init; }
 
     /// <summary>Perhaps.</summary>
     public Signal OnEarningsPerSecondChanged { get; } = new();
@@ -41,11 +44,14 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     public Signal<double> OnFinishReached { get; } = new();
 
     /// <summary>All units earn by themselves, and nobody can send or recall one.</summary>
-    public bool DisableTrackInteraction => DisabledRemotely;
+    public bool DisableTrackInteraction => ForceDisableTrackInteraction || DisabledRemotely;
 
-    public bool IsFull() => DisableTrackInteraction || GetNumberOfUnitsOnRoad() >= GameMode.Economy.RoadSlots;
+    public bool IsFull() => DisabledRemotely || GetNumberOfUnitsOnRoad() >= GameMode.Economy.RoadSlots;
 
     public int GetNumberOfUnitsOnRoad() => UnitsOnTrack.Count;
+
+    /// <summary>The laps of a unit; none while it does not earn.</summary>
+    public EarningUnit? GetEarningUnit(SlotUnitController unit) => UnitsOnTrack.GetValueOrDefault(unit);
 
     protected override void Initialize()
     {
@@ -164,8 +170,9 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         double earnings = economy.GetUnitEarnings(runner.Level) * runner.SecPerLoop * GetEarningsFactor();
         var amount = new CurrencyAmount(economy.PrimaryCurrency, earnings);
         Currency.Instance!.AddCurrency(amount, Currency.WithoutFlight);
-        FinishLine.FinishReached(amount);
+        FinishLine.OrNone()?.FinishReached(amount);
         OnFinishReached.Dispatch(amount.Value);
+        runner.OnFinishReachedByThisUnit.Dispatch(amount);
     }
 
     void OnUnitEarningStateChanged(SlotUnitController unit, bool isEarning, bool isOnLoad)
@@ -176,12 +183,22 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         }
         else if (UnitsOnTrack.Remove(unit, out var runner))
         {
-            unit.TweenFrom(runner.Object.Position, FlightHomeSeconds);
+            BringHome(unit, runner);
             Pools.UnitsOnTrack.Despawn(runner.Object);
         }
         TellEarnings();
     }
 
+    protected virtual void BringHome(SlotUnitController unit, EarningUnit runner) { }
+
     /// <param name="isOnLoad">It was out already when the game was left.</param>
-    protected abstract EarningUnit SpawnUnit(int level, bool isOnLoad);
+    protected virtual EarningUnit SpawnUnit(int level, bool isOnLoad)
+    {
+        var runner = Pools.UnitsOnTrack.Spawn(GameMode.GameModeSkin.UnitOnTrackTemplate, Object).Get<EarningUnit>()!;
+        runner.Initialize(GameMode, level, GetStartPosition(isOnLoad), DoubleSpeed.IsActive, isOnLoad);
+        return runner;
+    }
+
+    /// <summary>In laps. Those that come back with the game do not all pay at once.</summary>
+    protected virtual float GetStartPosition(bool isOnLoad) => isOnLoad ? Chance.Range(0.25f, 0.5f) : 0.5f;
 }

@@ -1,3 +1,4 @@
+using Game.Board.Items;
 using Game.Model.Util;
 
 namespace Game.Earning.Road;
@@ -7,6 +8,8 @@ public abstract class AEarningArea : ABaseEarningArea
 {
     /// <summary>Between two units of one level, in the path's units.</summary>
     const float LeastGap = 100, PaceBelowGap = 0.9f;
+
+    const float FlightHomeSeconds = 0.15f;
 
     public required Spline TrackSpline { get; init; }
 
@@ -37,12 +40,11 @@ public abstract class AEarningArea : ABaseEarningArea
         return false;
     }
 
-    /// <summary>In laps.</summary>
-    protected abstract float GetStartPosition(bool isOnLoad);
+    protected override void BringHome(SlotUnitController unit, EarningUnit runner) => unit.TweenFrom(runner.Object.Position, FlightHomeSeconds);
 
     protected override EarningUnit SpawnUnit(int level, bool isOnLoad)
     {
-        var runner = Pools.UnitsOnTrack.Spawn(GameMode.GameModeSkin.UnitOnTrackTemplate, TrackSpline.Object);
+        var runner = Pools.UnitsOnTrack.Spawn(GameMode.GameModeSkin.UnitOnTrackTemplate, TrackSpline.Object).Get<UnitOnTrack>()!;
         runner.Initialize(TrackSpline, GameMode, level, GetStartPosition(isOnLoad), DoubleSpeed.IsActive, isOnLoad);
         return runner;
     }

@@ -10,9 +10,10 @@ namespace Game.Earning.Road;
 /// <summary>Where money comes out: coins spray, coins ring, and the amount rises.</summary>
 public class CoinEmitter : AViewBehaviour
 {
-    const int ParticleEmitCount = 20, SoundEmitCount = 3;
+    const int SoundEmitCount = 3;
     const float ParticleEmitDuration = 0.5f;
 
+    public int ParticleEmitCount { private get; init; } = 20;
     public Particles? Particles { private get; init; }
 
     /// <summary>None for its own object.</summary>

@@ -1,9 +1,10 @@
 using Game.Model.Modes;
+using Game.Model.Wallet;
 
 namespace Game.Earning.Road;
 
-/// <summary>The laps of one unit that is out.</summary>
-public abstract class EarningUnit : Component, IPooled
+/// <summary>The laps of one unit that earns.</summary>
+public class EarningUnit : Component, IPooled
 {
     const float StartBoostMultiplier = 2;
 
@@ -13,6 +14,9 @@ public abstract class EarningUnit : Component, IPooled
 
     /// <summary>Once for each lap.</summary>
     public static Signal<EarningUnit> OnFinishReachedByAnyUnit => FinishReached.Value;
+
+    /// <summary>What the lap has paid.</summary>
+    public Signal<CurrencyAmount> OnFinishReachedByThisUnit { get; } = new();
 
     public Particles? StartBoostParticles { private get; init; }
 
@@ -26,7 +30,7 @@ public abstract class EarningUnit : Component, IPooled
     public float Pace { private get; set; } = 1;
 
     /// <param name="isOnLoad">It was out already when the game was left, and starts without a boost.</param>
-    protected void Initialize(GameMode mode, int level, float startPosition, bool isTurboActive, bool isOnLoad)
+    public void Initialize(GameMode mode, int level, float startPosition, bool isTurboActive, bool isOnLoad)
     {
         (Level, SecPerLoop) = (level, GetUnitSpeed(mode, level));
         (CurrentPosition, _isTurboActive) = (startPosition, isTurboActive);
@@ -66,5 +70,5 @@ public abstract class EarningUnit : Component, IPooled
         SetTurboVisualsActive(active || _isStartBoostActive);
     }
 
-    protected abstract void SetTurboVisualsActive(bool active);
+    protected virtual void SetTurboVisualsActive(bool active) { }
 }

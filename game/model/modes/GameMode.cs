@@ -88,7 +88,7 @@ public sealed class GameMode
     public required StatisticsManager StatisticsManager { get; init; }
 
     public SlotManager SlotManager { get; private set; } = null!;
-    public RoadSlotManager RoadSlotManager { get; private set; } = null!;
+    public RoadSlotManager? RoadSlotManager { get; private set; }
     public ABaseEarningArea EarningArea { get; private set; } = null!;
     public UnitInstantBuyController? UnitInstantBuyController { get; private set; }
     public PlayerProgressDisplay? PlayerProgress { get; private set; }
@@ -151,8 +151,8 @@ public sealed class GameMode
         Singleton.GetInstance<UnitSpritePrerenderer>()!.RenderUnits(this);
         SlotManager = Show<SlotManager>(SlotManagerSwitcher, skin.SlotManagerTemplate);
         yield return SlotManager.InitializationRoutine(this);
-        RoadSlotManager = Show<RoadSlotManager>(RoadSlotManagerSwitcher, skin.RoadSlotManagerTemplate);
-        yield return RoadSlotManager.InitializationRoutine(this);
+        RoadSlotManager = RoadSlotManagerSwitcher.SetCurrentInstance<RoadSlotManager>(skin.RoadSlotManagerTemplate);
+        if (RoadSlotManager != null) yield return RoadSlotManager.InitializationRoutine(this);
         skin.PreloadPoolTemplates();
         foreach (var manager in Managers)
             if (manager != null) yield return manager.InitializationRoutine(this);
@@ -208,7 +208,7 @@ public sealed class GameMode
         foreach (var manager in Managers.Reverse())
             if (manager != null) manager.RequestResetState();
         yield return null;
-        RoadSlotManager.RequestResetState();
+        RoadSlotManager.OrNone()?.RequestResetState();
         yield return null;
         SlotManager.RequestResetState();
         yield return null;

@@ -54,6 +54,12 @@ public class UnitorTutorialStartTrigger : ATutorialStartTrigger
     }
 }
 
+/// <summary>At the first calm moment after its view is shown.</summary>
+public sealed class TriggerTutorialWhenCalm : UnitorTutorialStartTrigger
+{
+    protected override void OnShow() => TryStartTutorial();
+}
+
 /// <summary>
 /// Starts when something has happened. Whoever did not see it then, or left before the lesson, has it as soon as he sees the place
 /// again.

@@ -52,6 +52,7 @@ public abstract class AGameModeSkin : DataAsset
     public Template? BackgroundTemplate { get; set; }
     public Template? EarningAreaTemplate { get; set; }
     public Template? SlotManagerTemplate { get; set; }
+    /// <summary>None without a road.</summary>
     public Template? RoadSlotManagerTemplate { get; set; }
     public Template? MainButtonsTemplate { get; set; }
     public Template? SideButtonsTemplate { get; set; }
@@ -95,8 +96,8 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>The gauge in the window of the turbo.</summary>
     public Template<SpeedUpDisplay>? SpeedUpDisplayTemplate { get; set; }
 
-    /// <summary>A unit on the road.</summary>
-    public Template<UnitOnTrack> UnitOnTrackTemplate { get; set; } = null!;
+    /// <summary>The laps of a unit: an <see cref="EarningUnit"/> of the kind that the earning area needs.</summary>
+    public Template UnitOnTrackTemplate { get; set; } = null!;
 
     /// <summary>Who greets the player on the way.</summary>
     public IReadOnlyList<SoldierReportEntry> Reports { get; init; } = [];

@@ -6,7 +6,7 @@ using Game.Model.Wallet;
 
 namespace Game.Windows.Hud;
 
-/// <summary>One kind of reward of a player level. What the level does not bring is not shown.</summary>
+/// <summary>One kind of reward of a player level. What the level does not bring is not shown, nor places on a road that is closed.</summary>
 public sealed class LevelUpRewardDisplay : Component
 {
     public required Economy.LevelUpRewardType Type { private get; init; }
@@ -20,7 +20,8 @@ public sealed class LevelUpRewardDisplay : Component
     public void Initialize(int level, GameMode mode)
     {
         double amount = mode.Economy.GetRewardByLevel(level, Type);
-        Object.Active = amount != 0;
+        bool isPromised = Type != Economy.LevelUpRewardType.TrackSlot || !mode.EarningArea.DisableTrackInteraction;
+        Object.Active = amount != 0 && isPromised;
         if (Display != null) Display.SetCurrency(new CurrencyAmount(mode.Definition.GetGameModeCurrency(Role), amount));
         if (Amount != null) Amount.Text = string.Create(CultureInfo.InvariantCulture, $"+{(int)amount}");
     }

@@ -1,0 +1,30 @@
+using Engine;
+using Game.Tutorials.Engine;
+using Game.Tutorials.Game;
+
+namespace Content.Tutorials;
+
+/// <summary>In the first world without a road the player learns where its money comes from.</summary>
+public static class NoRoadLesson
+{
+    public static readonly Asset<TutorialFlag> NoRoadTutorialFlag = new(() => new());
+
+    public static readonly Asset<UnitorTutorialStepList> Lesson = new(() => new()
+    {
+        AnalyticsID = "noRoad",
+        StartConditions = Lessons.Until(NoRoadTutorialFlag),
+        Steps =
+        [
+            new()
+            {
+                StepType = TutorialStepType.TapToContinue,
+                ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = NoRoadTutorialFlag }],
+                BubbleTerm = "lesson.no_road",
+                ScreenPos = TutorScreenPos.Lower,
+                Pose = TutorPose.ThumbsUp,
+            },
+        ],
+    });
+
+    public static Component Trigger() => new TriggerTutorialWhenCalm { TutorialPreset = Lesson.Value };
+}

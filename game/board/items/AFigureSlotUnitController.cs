@@ -1,0 +1,52 @@
+using Game.Model.Util;
+using Game.Model.Wallet;
+using Game.Visuals.Skins;
+using Game.Visuals.Units;
+
+namespace Game.Board.Items;
+
+/// <summary>
+/// A unit that is alive on its place. Its flat picture is switched off and serves as a measure: the figure hangs below it, flies and
+/// hides with it.
+/// </summary>
+public abstract class AFigureSlotUnitController : SlotUnitControllerAlwaysEarning
+{
+    SceneObject? _figure;
+    Animator? _figureAnimator;
+
+    public required SceneObject TemplateParent { private get; init; }
+
+    /// <summary>Pulled on the figure's animator with each lap.</summary>
+    public string? AnimatorTriggerOnEarned { private get; init; }
+
+    protected override void ApplySkin(AUnitSkinDefinition skin)
+    {
+        base.ApplySkin(skin);
+        PutFigureAway();
+        if (GameMode.GameModeSkin.GetUnitTemplateInSlot(skin) is not { } template) return;
+        _figure = Pools.BuildTemplates.Spawn(template, TemplateParent);
+        _figure.Get<AUnitView>()!.ApplySkin(skin, null);
+        if (_figure.Get<Animator>() is not { } animator) return;
+        _figureAnimator = animator;
+        animator.Enabled = true;
+        animator.Play(animator.StateName!, at: Chance.Range(0f, 1f)); // neighbours must not move in step
+    }
+
+    public override void OnDespawned()
+    {
+        PutFigureAway();
+        base.OnDespawned();
+    }
+
+    void PutFigureAway()
+    {
+        if (_figure != null) Pools.BuildTemplates.Despawn(_figure);
+        (_figure, _figureAnimator) = (null, null);
+    }
+
+    protected override void OnFinishReached(CurrencyAmount earnings)
+    {
+        base.OnFinishReached(earnings);
+        if (AnimatorTriggerOnEarned != null) _figureAnimator.OrNone()?.Trigger(AnimatorTriggerOnEarned);
+    }
+}

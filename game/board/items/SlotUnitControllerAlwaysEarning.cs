@@ -1,0 +1,65 @@
+using Game.Earning.Road;
+using Game.Model.Wallet;
+
+namespace Game.Board.Items;
+
+/// <summary>Shows on a place how far its unit is with the lap.</summary>
+/// <param name="Fill">Grows with the lap.</param>
+/// <param name="Glow">Shines when the lap is nearly done.</param>
+/// <param name="Display">Shows what the lap has paid.</param>
+public sealed record EarningGauge(Image Fill, Image Glow, FinishLine Display)
+{
+    /// <summary>Of the fill, at the two ends of a lap.</summary>
+    public float Min { get; init; }
+    public float Max { get; init; } = 1;
+
+    /// <summary>The fill from which on it shines.</summary>
+    public float HighlightThreshold { get; init; } = 0.75f;
+}
+
+/// <summary>A unit that earns on its place, from the moment it is there.</summary>
+public class SlotUnitControllerAlwaysEarning : SlotUnitController
+{
+    EarningUnit? _linkedEarningUnit;
+
+    public required EarningGauge Gauge { private get; init; }
+
+    protected Color EarningFillColor { private get; set; } = Color.White;
+    protected Color EarningFillHighlightColor { private get; set; } = Color.Of(0x98E800);
+
+    protected override void SetIsEarning(bool value, bool isOnLoad)
+    {
+        base.SetIsEarning(value, isOnLoad);
+        Unlink();
+        if (!value) return;
+        _linkedEarningUnit = GameMode.EarningArea.GetEarningUnit(this);
+        _linkedEarningUnit.OrNone()?.OnFinishReachedByThisUnit.AddListener(OnFinishReached);
+        ShowProgress();
+    }
+
+    public override void OnDespawned()
+    {
+        Unlink();
+        base.OnDespawned();
+    }
+
+    void Unlink()
+    {
+        _linkedEarningUnit.OrNone()?.OnFinishReachedByThisUnit.RemoveListener(OnFinishReached);
+        _linkedEarningUnit = null;
+    }
+
+    protected virtual void OnFinishReached(CurrencyAmount earnings) => Gauge.Display.FinishReached(earnings);
+
+    protected override void OnFrame() => ShowProgress();
+
+    void ShowProgress()
+    {
+        float fill = float.Lerp(Gauge.Min, Gauge.Max, _linkedEarningUnit.OrNone()?.CurrentPosition ?? 0);
+        bool isHighlit = fill >= Gauge.HighlightThreshold;
+        Gauge.Fill.Fill = fill;
+        Gauge.Fill.Color = isHighlit ? EarningFillHighlightColor : EarningFillColor;
+        Gauge.Glow.Object.Active = isHighlit;
+        Gauge.Glow.Color = EarningFillHighlightColor;
+    }
+}

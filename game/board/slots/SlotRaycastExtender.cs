@@ -1,0 +1,33 @@
+using Game.Board.Hand;
+
+namespace Game.Board.Slots;
+
+/// <summary>The free ground round a place counts as the place, while something lies there that the dragged thing could merge with.</summary>
+public sealed class SlotRaycastExtender : Component
+{
+    public required SlotController ParentSlot { private get; init; }
+    public required PointerArea Area { private get; init; }
+
+    protected override void OnEnabled()
+    {
+        SlotDragEvents.OnPreDragStart.AddListener(OnDrag);
+        SlotDragEvents.OnPreDragEnd.AddListener(OnDrag);
+        ParentSlot.SignalOnSlotContentChanged.AddListener(Refresh);
+        Refresh();
+    }
+
+    protected override void OnDisabled()
+    {
+        SlotDragEvents.OnPreDragStart.RemoveListener(OnDrag);
+        SlotDragEvents.OnPreDragEnd.RemoveListener(OnDrag);
+        ParentSlot.SignalOnSlotContentChanged.RemoveListener(Refresh);
+    }
+
+    void OnDrag(SlotController dragged, PointerEvent e) => Refresh();
+
+    void Refresh()
+    {
+        var dragged = SlotDragEvents.CurrentlyDraggedSlot;
+        Area.CatchesPointer = ParentSlot.IsOccupied && (dragged == null || ParentSlot.IsCompatibleWith(dragged));
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using Content.Tutorials;
+using Content.Worlds.Sharks;
+using Engine;
+using Framework.Core.Root;
+using Game.Board.Items;
+using Game.Earning.Road;
+using Game.Meta.Events;
+using Game.Model.Modes;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+using Game.Tutorials.Engine;
+using Game.Windows.Hud;
+
+namespace Tests;
+
+/// <summary>A world whose units earn where they are.</summary>
+public class NoRoadTests : WholeGameTest
+{
+    static double Shells => Currency.Instance!.GetCurrency(CurrencyID.EventCoins);
+    static string Board => string.Join(' ', Places.Select(place => place.Content.OrNone() is IHasUnitLevel unit ? $"{unit.GetUnitLevel()}" : "."));
+
+    void GoToReef()
+    {
+        EventManager.RefreshEventSkin(Reef.Event);
+        Change(Reef.Event.Value.GameModeDefinition);
+        Mode.UnitBoxManager.Suspend();
+    }
+
+    [Fact]
+    public void A_unit_is_paid_also_while_it_is_dragged_about()
+    {
+        Start();
+        GoToReef();
+        Buy();
+        Tap(Places[0].Object);
+        Until(() => SceneObject.First<EarningUnit>() != null);
+        var laps = SceneObject.All<EarningUnit>().Single();
+        Until(() => laps.CurrentPosition is > 0.8f and < 0.9f);
+        double before = Shells;
+        Drag(Places[0].Object, Places[3].Object, laps.SecPerLoop);
+        Assert.Equal(before + laps.SecPerLoop * Mode.Economy.GetUnitEarnings(1), Shells, tolerance: 1e-3);
+        Assert.Equal(". . . 1", Board);
+    }
+
+    /// <summary>Also where nothing else helps the player to aim.</summary>
+    [Theory]
+    [InlineData(1, ". 2 . .")]
+    [InlineData(3, "3 1 . .")]
+    public void Who_drops_a_unit_beside_its_twin_means_the_twin(int level, string then)
+    {
+        const float beside = 15;
+        WriteRemoteValues("""{"allow_merge_tolerance_assist": false}""");
+        Start();
+        GoToReef();
+        Mode.SlotContentManager.AddUnitToSlot(level, Places[0]);
+        Mode.SlotContentManager.AddUnitToSlot(1, Places[1]);
+        Advance(1);
+        var twin = AreaOf(Places[1].Object);
+        Drag(MiddleOf(Places[0].Object), () => new Vector2(twin.Right + beside, twin.Middle.Y));
+        Assert.Equal(then, Board);
+    }
+
+    [Fact]
+    public void Nobody_is_told_to_call_a_unit_home_and_no_level_promises_room_on_the_road()
+    {
+        Start();
+        Assert.Contains("+1", Promised());
+        GoToReef();
+        Assert.DoesNotContain("+1", Promised());
+        Currency.Instance!.SetCurrency(new(CurrencyID.EventCoins, 0));
+        Mode.SlotContentManager.AddUnitToSlot(1, Places[0]);
+        Mode.SlotContentManager.SpawnItemInSlot(new UnitBoxSO { UnitLevel = 1 }, Places[1]);
+        Assert.False(FollowHand(seconds: 4));
+
+        static List<string> Promised()
+        {
+            var rewards = new List<LevelUpRewardDisplay>();
+            SceneObject.First<LevelUpPopUp>()!.Object.GetAllDown(rewards, inactive: true);
+            foreach (var reward in rewards) reward.Initialize(3, Mode);
+            return [.. rewards.Where(reward => reward.Object.Active).Select(reward => reward.GetDown<Label>(inactive: true)!.Text)];
+        }
+    }
+
+    [Fact]
+    public void The_first_visit_brings_a_lesson()
+    {
+        Start();
+        var tutorials = AGame.Service<ITutorialsManager>()!;
+        tutorials.SetTutorialFlagCompleted(NoRoadLesson.NoRoadTutorialFlag, false);
+        GoToReef();
+        Until(() => tutorials.IsTutorialActive);
+        Advance(2);
+        Pointer.Feed(Screen.Size / 2, isDown: true);
+        Frame();
+        Pointer.Feed(Screen.Size / 2, isDown: false);
+        Until(() => !tutorials.IsTutorialActive);
+        Change(GameMode.Main!);
+        GoToReef();
+        Advance(2);
+        Assert.False(tutorials.IsTutorialActive);
+    }
+}
