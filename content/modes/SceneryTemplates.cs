@@ -37,6 +37,7 @@ public static class SceneryTemplates
         Background = new(land),
         Slot = BoardTemplates.PlaceView(art, light),
         SlotArrival = BoardTemplates.PlaceArrival(art, Color.Of(dust)),
+        SlotPlaceholder = BuildingTemplates.NextPlace,
     };
 
     /// <summary>For a world with one landscape.</summary>

@@ -50,7 +50,6 @@ public static class Skins
         look.SlotManagerTemplate ??= BoardTemplates.Slots;
         look.RoadSlotManagerTemplate ??= RoadTemplates.Sign;
         look.SlotTemplate ??= BoardTemplates.Place;
-        look.NextSlotPlaceholderTemplate ??= BuildingTemplates.NextPlace;
         look.UnitTemplate ??= ItemTemplates.Unit;
         look.UnitBoxTemplate ??= ItemTemplates.Box;
         look.RateBoxTemplate ??= ItemTemplates.RateBox;

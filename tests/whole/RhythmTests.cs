@@ -29,13 +29,14 @@ public class RhythmTests : WholeGameTest
     static double Money => Currency.Instance!.GetCurrency(Mode.Economy.PrimaryCurrency);
 
     [Fact]
-    public void Eleven_minutes_of_steady_play()
+    public void An_hour_of_steady_play()
     {
         Begin();
         double coins = Coins;
         Mode.EarningArea.OnFinishReached.AddListener(amount => _earned += amount);
         Mode.Economy.SignalOnPlayerLevelChanged.AddListener((_, rewards) => _earned += rewards.GetValueOrDefault("Coins"));
-        Play(Move, ("car 2", 6), ("car 3", 20), ("level 2", 30), ("car 5", 90), ("level 5", 240), ("car 8", 360), ("car 10", 600));
+        Play(Move, ("car 2", 6), ("car 3", 20), ("level 2", 30), ("car 5", 90), ("place 6", 150), ("level 5", 240), ("car 8", 6.2 * 60),
+            ("place 9", 10 * 60), ("car 10", 10 * 60), ("place 10", 16 * 60), ("place 11", 33 * 60), ("car 15", 47 * 60));
         Assert.Equal(coins + _earned - _spent, Coins, tolerance: 0.001);
     }
 
@@ -82,11 +83,12 @@ public class RhythmTests : WholeGameTest
         _start = Run.Clock.UnscaledNow;
         UnitorGame.EventAggregator!.Register<EventNewUnitLevelReached>(e => Reach("car", e.UnitLevel));
         Mode.Economy.SignalOnPlayerLevelReached.AddListener(level => Reach("level", level));
+        Mode.SlotManager.SignalOnSlotCountChanged.AddListener(() => Reach("place", Places.Count));
     }
 
     void Reach(string what, int level) => _reached.Add($"{what} {level}", Run.Clock.UnscaledNow - _start);
 
-    /// <param name="rhythm">When each car and each player level comes, in seconds.</param>
+    /// <param name="rhythm">When each car, each player level and each place of the board comes, in seconds.</param>
     void Play(Action move, params ReadOnlySpan<(string What, double After)> rhythm)
     {
         var (last, end) = rhythm[^1];

@@ -1,6 +1,9 @@
 using Framework.Persistence.Remote;
 using Framework.Values.Extensions;
+using Game.Model.Events;
 using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Visuals.Scenery;
 using Game.Visuals.Skins;
 
 namespace Game.Board.Building;
@@ -24,6 +27,7 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
     {
         if (!Config.Enabled) return;
         GameMode.SlotManager.SignalOnWillAddNewSlot.AddListener(OnWillAddNewSlot);
+        UnitorGame.EventAggregator!.Register<EventSwitchBackground>(OnSwitchBackground);
         UpdateState(animatePosition: false);
     }
 
@@ -31,6 +35,7 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
     {
         _comeback?.Stop();
         GameMode.SlotManager.SignalOnWillAddNewSlot.RemoveListener(OnWillAddNewSlot);
+        UnitorGame.EventAggregator!.Unregister<EventSwitchBackground>(OnSwitchBackground);
         Leave();
     }
 
@@ -38,8 +43,20 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
     {
         int unlockLevel = GameMode.Economy.GetNextSlotUnlockLvl(GameMode.SlotManager.Slots.Count);
         if (unlockLevel < 0) return;
-        CurrentInstance = VisualSwitcher.SetCurrentInstance<NextSlotPlaceholderVisual>(GameMode.GameModeSkin.NextSlotPlaceholderTemplate);
+        CurrentInstance = VisualSwitcher.SetCurrentInstance<NextSlotPlaceholderVisual>(FindTemplate());
         CurrentInstance.OrNone()?.Appear(unlockLevel, animatePosition);
+    }
+
+    /// <summary>That of the landscape.</summary>
+    Template? FindTemplate() => GameMode.GameModeSkin.MultiTemplatesDefinition
+        .GetTemplateByUnitLevel(MultiTemplateType.SlotPlaceholder, GameMode.Economy.LifetimeLastUnitLevelDiscovered);
+
+    /// <summary>In another landscape it may look different.</summary>
+    void OnSwitchBackground(EventSwitchBackground e)
+    {
+        if (_comeback is { IsDone: false } || FindTemplate() == VisualSwitcher.CurrentTemplate) return;
+        Leave();
+        UpdateState(animatePosition: false);
     }
 
     /// <summary>The new place takes its cell.</summary>

@@ -22,6 +22,8 @@ public sealed class MultiTemplateLevelPreset
     public Template? Background { get; init; }
     public Template? Slot { get; init; }
     public Template? SlotArrival { get; init; }
+
+    /// <summary>Stands behind the last place until the player has built the next.</summary>
     public Template? SlotPlaceholder { get; init; }
 
     /// <summary>The set of its pictures, which come and go with it.</summary>

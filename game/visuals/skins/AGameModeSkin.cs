@@ -63,9 +63,6 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>A place of the board.</summary>
     public Template<SlotController> SlotTemplate { get; set; } = null!;
 
-    /// <summary>What stands behind the last one until the player has built the next.</summary>
-    public Template? NextSlotPlaceholderTemplate { get; set; }
-
     public Template<SlotUnitController> UnitTemplate { get; set; } = null!;
     public Template<UnitBoxController> UnitBoxTemplate { get; set; } = null!;
     public Template<RateBoxController>? RateBoxTemplate { get; set; }
