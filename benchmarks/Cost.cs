@@ -8,14 +8,19 @@ readonly record struct Cost(double Milliseconds, long Bytes)
 {
     /// <summary>The works take turns, so that a disturbance meets all of them.</summary>
     /// <returns>For each work that of all its calls together.</returns>
-    public static Cost[] Of(int turns, int calls, params Action[] works)
+    public static Cost[] Of(int turns, int calls, params Action[] works) => Of(turns, calls, [.. works.Select(work => ((FreshGame?)null, work))]);
+
+    /// <summary>The same for several games at once.</summary>
+    /// <inheritdoc cref="Of(int, int, Action[])"/>
+    public static Cost[] Of(int turns, int calls, params (FreshGame? Game, Action Work)[] works)
     {
         var costs = new Cost[works.Length];
         Array.Fill(costs, new(double.PositiveInfinity, long.MaxValue));
         for (int turn = 0; turn < turns; turn++)
             for (int i = 0; i < works.Length; i++)
             {
-                var cost = Once(works[i], calls);
+                works[i].Game?.Run.Enter();
+                var cost = Once(works[i].Work, calls);
                 costs[i] = new(Math.Min(costs[i].Milliseconds, cost.Milliseconds), Math.Min(costs[i].Bytes, cost.Bytes));
             }
         return costs;

@@ -9,19 +9,25 @@ using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Windows.Hud;
+using Raylib_cs;
+using Button = Engine.Button;
+using Raylib_cs;
 
 namespace Benchmarks;
 
-/// <summary>What lies over the game, as a share of a frame of the main screen. Here filling the pixels counts too.</summary>
+/// <summary>
+/// What lies over the game, as a share of a frame of the main screen. Here filling the pixels counts too. The two are drawn by turns, so
+/// that a disturbance meets both.
+/// </summary>
 static class WindowCost
 {
     public const string Name = "windows";
 
-    const int WarmUp = 600, Frames = 100;
+    const int WarmUp = 600, Turns = 40;
 
     public static void ShowApart()
     {
-        using var child = Child.Run([Name]);
+        using var child = Child.Run([Name], variables: ("LP_NUM_THREADS", "0")); // without a graphics card: others wait for its threads
         child.WaitForExit();
     }
 
@@ -29,65 +35,72 @@ static class WindowCost
     {
         using var window = new GameWindow(720, 1280);
         var renderer = new Renderer();
+        using FreshGame alone = OpenQuietScreen(), celebrating = OpenQuietScreen();
+        GameMode.Current!.Economy.AddPlayerXP(5);
+        FreshGame.StepUntil(static () => SceneObject.First<LevelUpPopUp>()!.GetDown<Button>(inactive: true)!.CanBePressed);
         using var game = OpenQuietScreen();
         var windows = UnitorGame.WindowMgr!;
 
         Report.Title("What lies over the game, as a share of a frame of the main screen");
-        var screen = Measure();
-        Report.Line("the main screen alone", screen, screen);
-
+        Compare("nothing", Frame);
+        Compare("a celebration that waits", Frame, of: celebrating);
         var backdrop = CachedRenderTextures.CreateBackground(new());
-        var making = Cost.OfPicture(
-            Frames, fastest: 0.25, () => CachedRenderTextures.RenderBackground(backdrop, new()), withPixels: true);
-        Report.Line("making a backdrop", making.Milliseconds, screen.Milliseconds, limit: 5);
+        Compare("making a backdrop", () => CachedRenderTextures.RenderBackground(backdrop, new()), limit: 5, isFree: false);
         CachedRenderTextures.ReleaseBackground(backdrop);
 
-        var dialog = windows.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave.Value)!;
-        Report.Line("an open dialog", Measure(), screen, limit: 0.5);
-        windows.CloseWindowImmediately(dialog);
-
-        var unit = windows.OpenWindowOnRoot("NewUnitDiscovered")!;
-        Report.Line("a new car that is finished", Measure(), screen);
-        windows.CloseWindowImmediately(unit);
-
+        ShowWindow("an open dialog", windows.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave.Value)!, limit: 0.5);
+        ShowWindow("a new car that is finished", windows.OpenWindowOnRoot("NewUnitDiscovered")!);
         var wheel = windows.OpenWindowOnRoot("LuckyWheel")!;
         Wait();
         wheel.WindowController.GetDown<PurchaseWithDiamondsButton>()!.SignalOnPurchaseSuccess.Dispatch();
-        Report.Line("a wheel that turns", Cost.OfPicture(Frames, fastest: 0.25, Frame, withPixels: true), screen, limit: 1);
+        Compare("a wheel that turns", Frame, limit: 1);
         windows.CloseWindowImmediately(wheel);
 
         ShowShop();
-        ShowLeaders();
+        Compare("making a board of rivals", static () => AGame.Service<LeaderboardsManager>()!.GenerateLeaderboardEntities(LeaderboardVersion.MAIN),
+            limit: 2, isFree: false);
+        ShowScrolling("the diamond shop", windows.OpenWindowOnRoot("IAPShop")!);
+        ShowScrolling("the leaders", windows.OpenWindowOnRoot("Leaderboards", new LeaderboardsContext())!);
 
-        using var another = OpenQuietScreen(); // in the first one a banner waits by now
-        GameMode.Current!.Economy.AddPlayerXP(5);
-        FreshGame.StepUntil(() => SceneObject.First<LevelUpPopUp>()!.GetDown<Button>(inactive: true)!.CanBePressed);
-        Report.Line("a celebration that waits", Measure(), screen);
+        void ShowWindow(string what, WindowDetail opened, double limit = double.PositiveInfinity)
+        {
+            Wait();
+            Compare(what, Frame, limit);
+            windows.CloseWindowImmediately(opened);
+        }
 
         void ShowShop()
         {
             const float row = 130;
-            var mode = GameMode.Current!;
-            mode.Economy.CurrentLastUnitLevelDiscovered = 14;
-            UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(14, mode.Definition));
-            mode.EarningArea.DoubleSpeed.AddTimeOrStart(15); // over before the next part
-            var garage = Measure();
-            Report.Line("with more buttons and turbo", garage.Milliseconds, screen.Milliseconds);
-            var steps = Cost.Of(turns: 30, calls: 20, () => Run.Current.Step())[0]; // in the best turn no text has changed
-            Report.Line("20 steps of it without drawing", steps.Milliseconds, screen.Milliseconds, bytes: steps.Bytes);
+            UnlockMore();
+            Compare("with more buttons and turbo", Frame);
+            Compare("20 steps of it without drawing", static () =>
+            {
+                for (int i = 0; i < 20; i++) Run.Current.Step(); // in the best turn no text has changed
+            });
             Open();
-            Report.Line("the open shop, as a share of that", Measure(), garage, limit: 1);
             var list = SceneObject.First<RecyclingList>()!;
             for (; list.NormalisedPosition < 1; list.ScrollPosition += row / 3) Frame();
             int cells = SceneObject.All<ListCell>(inactive: true).Count;
             Close();
-            var again = Cost.Of(10, 1, Open, Close)[0];
-            Report.Line("opening it once more", again.Milliseconds, screen.Milliseconds, limit: 10);
+            Compare("opening the shop once more", () =>
+            {
+                Open();
+                Close();
+            }, limit: 10, isFree: false);
             Report.Line("its rows after scrolling", cells, list.Scroll.Viewport.Size.Y / row + 2, limit: 1, unit: "cells");
+
+            alone.Run.Enter();
+            UnlockMore();
+            game.Run.Enter();
+            Open();
+            Wait();
+            Compare("the open shop, as a share of that", Frame, limit: 1);
+            Close();
 
             void Open()
             {
-                UnitorGame.WindowExt!.ShowShop(new(mode));
+                UnitorGame.WindowExt!.ShowShop(new(GameMode.Current!));
                 Frame();
             }
 
@@ -98,42 +111,26 @@ static class WindowCost
             }
         }
 
-        void ShowLeaders()
+        void ShowScrolling(string through, WindowDetail opened)
         {
-            var board = Cost.Of(20, 1, static () => AGame.Service<LeaderboardsManager>()!.GenerateLeaderboardEntities(LeaderboardVersion.MAIN))[0];
-            Report.Line("making a board of rivals", board.Milliseconds, screen.Milliseconds, limit: 2);
-            var leaders = windows.OpenWindowOnRoot("Leaderboards", new LeaderboardsContext())!;
-            var atRest = Measure();
-            var list = leaders.WindowController!.Object.GetDown<ScrollView>()!;
+            Wait();
+            var list = opened.WindowController.Object.GetDown<ScrollView>()!;
             float way = 3;
-            var scrolling = Cost.OfPicture(Frames, fastest: 0.25, () =>
+            Compare($"scrolling through {through}", () =>
             {
                 if (list.NormalisedPosition.Y is <= 0 or >= 1) way = -way;
                 list.Content.AnchoredPosition += new Vector3(0, way, 0);
                 Frame();
-            }, withPixels: true);
-            Report.Line("scrolling through the leaders", scrolling, atRest);
-            windows.CloseWindowImmediately(leaders);
+            });
+            windows.CloseWindowImmediately(opened);
         }
 
-        static FreshGame OpenQuietScreen()
+        void Compare(string what, Action work, double limit = double.PositiveInfinity, bool isFree = true, FreshGame? of = null)
         {
-            var game = new FreshGame();
-            FreshGame.OpenMainScreen();
-            GameMode.Current!.UnitBoxManager.Suspend();
-            GameMode.Current.HelpHandManager.Enabled = false;
-            return game;
-        }
-
-        Cost Measure()
-        {
-            Wait();
-            return Cost.OfPicture(Frames, fastest: 0.25, Frame, withPixels: true);
-        }
-
-        static void Wait()
-        {
-            for (int i = 0; i < WarmUp; i++) Run.Current.Step(); // until all have arrived
+            Action screen = Frame;
+            var costs = Cost.Of(Turns, 1, (alone, screen + Raylib.SwapScreenBuffer), (of ?? game, work + Raylib.SwapScreenBuffer));
+            game.Run.Enter();
+            Report.Line(what, costs[1].Milliseconds, costs[0].Milliseconds, limit, isFree ? costs[1].Bytes : null);
         }
 
         void Frame()
@@ -141,5 +138,31 @@ static class WindowCost
             Run.Current.Step();
             renderer.Draw(Canvas.Frame, new Fit(720, 1280));
         }
+    }
+
+    static FreshGame OpenQuietScreen()
+    {
+        var game = new FreshGame();
+        FreshGame.OpenMainScreen();
+        GameMode.Current!.UnitBoxManager.Suspend();
+        GameMode.Current.HelpHandManager.Enabled = false;
+        Wait();
+        return game;
+    }
+
+    /// <summary>All that a player has who has found fourteen cars.</summary>
+    static void UnlockMore()
+    {
+        var mode = GameMode.Current!;
+        mode.Economy.CurrentLastUnitLevelDiscovered = 14;
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(14, mode.Definition));
+        mode.EarningArea.DoubleSpeed.AddTimeOrStart(600);
+        Wait();
+    }
+
+    /// <summary>Until all have arrived.</summary>
+    static void Wait()
+    {
+        for (int i = 0; i < WarmUp; i++) Run.Current.Step();
     }
 }

@@ -34,6 +34,17 @@ public static class Ui
         return image;
     }
 
+    /// <summary>Light in all directions. Half of the picture lies between the rays, and filling it would cost as much as they do.</summary>
+    public static Image Rays(Rect rect)
+    {
+        const int count = 14;
+        const float first = 20.3f, width = 12.9f, edge = 1; // in degrees
+        var rays = Still("Rays", rect, Sprites.Rays);
+        (rays.Kind, rays.From, rays.Start) = (ImageKind.Radial, Side.Top, first - edge);
+        (rays.Sectors, rays.Fill) = (count, (width + 2 * edge) * count / 360);
+        return rays;
+    }
+
     /// <summary>One colour, such as a line between two rows.</summary>
     public static Image Plain(string name, Rect rect, Color color) =>
         new SceneObject(name, rect).Add(new Image { Color = color, CatchesPointer = false });

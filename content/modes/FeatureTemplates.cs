@@ -75,7 +75,7 @@ public static class FeatureTemplates
                 SharedWindow.Backdrop(Colors.Shade with { A = 0.7f }).Named(out var backdrop),
                 new SceneObject("Screen", Ui.DrawnScreen(Corner.Centre))
                 {
-                    Ui.Still("Rays", Rect.Drawn(-70, -5, 860, 860), Sprites.Rays).Named(out var rays),
+                    Ui.Rays(Rect.Drawn(-70, -5, 860, 860)).Named(out var rays),
                     Ui.Still("Glow", Rect.Drawn(120, 205, 480, 440), Sprites.Glow).Named(out var glow),
                     Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.BarParticle).Named(out var bars),
                     Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.StarParticle).Named(out var stars),

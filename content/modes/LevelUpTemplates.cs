@@ -75,7 +75,7 @@ public static class LevelUpTemplates
         foreach (var reward in rewards) row.Add(reward);
         var middle = new SceneObject("Middle", Ui.DrawnScreen(Corner.Centre))
         {
-            Ui.Still("Rays", Rect.Drawn(-260, -200, 1240, 1240), Sprites.Rays).Named(out var rays),
+            Ui.Rays(Rect.Drawn(-260, -200, 1240, 1240)).Named(out var rays),
             Ui.Still("Glow", Rect.Drawn(30, 120, 660, 600), Sprites.Glow).Named(out var glow),
             Ui.Confetti(Rect.Drawn(20, 120, 680, 460), Sprites.BarParticle).Named(out var bars),
             Ui.Confetti(Rect.Drawn(20, 120, 680, 460), Sprites.StarParticle).Named(out var stars),

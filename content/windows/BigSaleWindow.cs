@@ -17,7 +17,7 @@ public static class BigSaleWindow
         var video = Ui.Button("Video", Rect.Drawn(94, 808, 532, 116), Buttons.Video, Texts.Offer, "sale.take", Sprites.Video, 62);
         var diamonds = Ui.Button("Diamonds", Rect.Drawn(184, 930, 352, 102), Buttons.Diamonds, Texts.MainButton, out var cost, Sprites.Diamond, 50);
         var hint = new TextStyle(28);
-        var rays = Ui.Still("Rays", Rect.Drawn(-309, -369, 1240, 1240), Sprites.Rays);
+        var rays = Ui.Rays(Rect.Drawn(-309, -369, 1240, 1240));
         rays.Color = Colors.PrizeLight.Faded(0.45f);
         var card = new SceneObject("Card", Rect.Drawn(49, 229, 622, 838))
         {

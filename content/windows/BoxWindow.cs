@@ -20,7 +20,7 @@ public static class BoxWindow
         SceneObject boxes = Cargo(Sprites.Box("golden-box"), "bonus.boxes", "bonus.boxes.text");
         var picture = new SceneObject("Picture", Rect.Fill())
         {
-            Ui.Still("Rays", Rect.Drawn(130, 250, 460, 460), Sprites.Rays).Named(out var rays),
+            Ui.Rays(Rect.Drawn(130, 250, 460, 460)).Named(out var rays),
             Ui.Still("Glow", Rect.Drawn(160, 300, 400, 360), Sprites.Glow).Named(out var glow),
             Ui.Still("Stand", Rect.Drawn(159, 551, 402, 88), Sprites.Stand),
             Ui.Still("Box", Rect.Drawn(256, 384, 208, 208), Sprite.Empty).Named(out var box),

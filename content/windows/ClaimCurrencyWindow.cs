@@ -17,7 +17,7 @@ public static class ClaimCurrencyWindow
         close.Object.Add(new CloseWindowButton());
         var light = new SceneObject("Light", Rect.Fill())
         {
-            Ui.Still("Rays", Rect.Drawn(140, 318, 440, 440), Sprites.Rays).Named(out var rays),
+            Ui.Rays(Rect.Drawn(140, 318, 440, 440)).Named(out var rays),
             Ui.Still("Glow", Rect.Drawn(170, 348, 380, 380), Sprites.Glow).Named(out var glow),
         };
         (rays.Color, glow.Color) = (Colors.Coins.Faded(0.35f), Colors.Coins.Faded(0.5f));

@@ -52,7 +52,7 @@ public static class EventOverWindow
         var times = Texts.Reward;
         stage = new SceneObject("Best", Rect.Fill())
         {
-            Ui.Still("Rays", Rect.Drawn(80, 160, 560, 560), Sprites.Rays).Named(out var rays),
+            Ui.Rays(Rect.Drawn(80, 160, 560, 560)).Named(out var rays),
             Ui.Still("Glow", Rect.Drawn(100, 210, 520, 460), Sprites.Glow).Named(out var glow),
             Ui.Still("Stand", Rect.Drawn(138.9f, 554.9f, 442.2f, 98.2f), Sprites.Stand),
             Ui.Still("Shadow", Rect.Drawn(243.3f, 586, 233.5f, 32), Sprites.UnitShadow),

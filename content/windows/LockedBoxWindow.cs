@@ -78,7 +78,7 @@ public static class LockedBoxWindow
         float rays = 480 * size, glow = 400 * size;
         var light = new SceneObject("Light", Rect.Drawn(360, 532, 0, 0))
         {
-            Ui.Still("Rays", Rect.Centre(rays, rays), Sprites.Rays).Named(out var turning),
+            Ui.Rays(Rect.Centre(rays, rays)).Named(out var turning),
             Ui.Still("Glow", Rect.Centre(glow, glow), Sprites.Glow).Named(out var still),
             Motion.TurnSlowly(turning.Object),
         };

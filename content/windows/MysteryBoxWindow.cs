@@ -144,7 +144,7 @@ public static class MysteryBoxWindow
         var foot = new System.Numerics.Vector2(0.5f, 0.11f);
         var place = new SceneObject("BigBox", Rect.Fill())
         {
-            Ui.Still("Rays", Rect.Drawn(70, 170, 580, 580), Sprites.Rays).Named(out var rays),
+            Ui.Rays(Rect.Drawn(70, 170, 580, 580)).Named(out var rays),
             Ui.Still("Glow", Rect.Drawn(140, 250, 440, 420), Sprites.Glow).Named(out var glow),
             Ui.Still("Shadow", Rect.Drawn(243.7f, 583.9f, 232.6f, 38.2f), Sprites.BoxShadow),
             Ui.Still("Light", Rect.Drawn(50, 220, 620, 560), Sprites.Glow).Named(out var light),

@@ -26,7 +26,7 @@ public static class NewUnitWindow
             Ui.Picture("Ground", Rect.Fill(), Sprites.Showroom).Named(out var ground),
             new SceneObject("Light", Ui.DrawnScreen(Corner.Centre))
             {
-                Ui.Still("Rays", Rect.Drawn(-400, -110, 1520, 1520), Sprites.Rays).Named(out var rays),
+                Ui.Rays(Rect.Drawn(-400, -110, 1520, 1520)).Named(out var rays),
                 Ui.Still("Glow", Rect.Drawn(-20, 320, 760, 660), Sprites.Glow).Named(out var glow),
                 new SceneObject("Sparks", Rect.Drawn(110, 440, 500, 420)) { sparks, new GameModeParticleColorSwitcher { ID = ElementIds.NewUnitSparks } },
             },

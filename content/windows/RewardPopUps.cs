@@ -15,7 +15,7 @@ public static class RewardPopUps
     {
         public readonly SceneObject Object;
         public readonly Animator Animator = new();
-        public readonly Image Rays = Ui.Still("Rays", Rect.Centre(320, 320), Sprites.Rays), Picture;
+        public readonly Image Rays = Ui.Rays(Rect.Centre(320, 320)), Picture;
         public readonly Label Text, SecondText = Ui.Text("SecondText", default, Texts.Row);
 
         /// <param name="term">None when the game writes the text.</param>

@@ -13,7 +13,7 @@ public static class SpecialOfferWindow
     {
         var close = Ui.CloseButton(Rect.Drawn(620, 208, 72, 74));
         close.Object.Add(new CloseWindowButton());
-        var rays = Ui.Still("Rays", Rect.Drawn(-309, -369, 1240, 1240), Sprites.Rays);
+        var rays = Ui.Rays(Rect.Drawn(-309, -369, 1240, 1240));
         rays.Color = Colors.PrizeLight.Faded(0.45f);
         rays.Object.Add(Motion.TurnSlowly(rays.Object));
         var panel = new SceneObject("Panel", Rect.Drawn(49, 229, 622, 832))

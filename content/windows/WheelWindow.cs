@@ -58,7 +58,7 @@ public static class WheelWindow
         var wheel = Wheel(out var turning, out var segments, out var sticks, out var pointer);
         var pill = FreeSpins(out var count, out var time);
         var hint = Hint();
-        var rays = Ui.Still("Rays", Rect.Drawn(-260, -90, 1240, 1240), Sprites.Rays);
+        var rays = Ui.Rays(Rect.Drawn(-260, -90, 1240, 1240));
         rays.Color = Color.Of(0x8FD8FF, alpha: 0.4f);
         Particles bars = Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.BarParticle), stars = Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.StarParticle);
         Arrives(free.Object, new SlideInHorizontal { Duration = SlideSeconds });

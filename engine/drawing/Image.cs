@@ -25,7 +25,8 @@ public class Image : Graphic
     Sprite? _sprite;
     ImageKind _kind;
     Side _from = Side.Left;
-    float _fill = 1;
+    float _fill = 1, _start;
+    int _sectors = 1;
     bool _clockwise = true, _fillsMiddle = true, _preserveAspect;
 
     public Sprite? Sprite { get => _sprite; set => Change(ref _sprite, value); }
@@ -39,6 +40,12 @@ public class Image : Graphic
 
     /// <summary>For radial images.</summary>
     public bool Clockwise { get => _clockwise; set => Change(ref _clockwise, value); }
+
+    /// <summary>For radial images: the degrees between that side and the filling.</summary>
+    public float Start { get => _start; set => Change(ref _start, value); }
+
+    /// <summary>For radial images: how many grow at once, each in its share of the turn.</summary>
+    public int Sectors { get => _sectors; set => Change(ref _sectors, value); }
 
     /// <summary>For sliced images.</summary>
     public bool FillsMiddle { get => _fillsMiddle; set => Change(ref _fillsMiddle, value); }
@@ -64,7 +71,7 @@ public class Image : Graphic
             case ImageKind.Sliced: mesh.AddSliced(sprite, area, paint, _fillsMiddle); break;
             case ImageKind.Tiled: mesh.AddTiled(sprite, area, paint); break;
             case ImageKind.Filled: mesh.AddFilled(sprite, Shown(area), _from, _fill, paint); break;
-            case ImageKind.Radial: mesh.AddRadial(sprite, Shown(area), _from, _clockwise, _fill, paint); break;
+            case ImageKind.Radial: mesh.AddRadial(sprite, Shown(area), _from, _clockwise, _fill, paint, _start, _sectors); break;
         }
     }
 

@@ -39,6 +39,7 @@ public class ImageTests : GameTest
         { "filled beyond its trimmed part", new Image { Sprite = Half, Kind = ImageKind.Filled, Fill = 0.75f }, "1 | -50:0 0:1 | -30:1 30:0" },
         { "a quarter from the top", new Image { Kind = ImageKind.Radial, From = Side.Top, Fill = 0.25f }, "2 | 0:0.5 50:1 | 0:0.5 30:0" },
         { "back from the bottom", new Image { Kind = ImageKind.Radial, From = Side.Bottom, Clockwise = false, Fill = 0.25f }, "2 | 0:0.5 50:1 | -30:1 0:0.5" },
+        { "half of two sectors", new Image { Kind = ImageKind.Radial, From = Side.Top, Start = 90, Sectors = 2, Fill = 0.5f }, "4 | -50:0 0:0.5 50:1 | -30:1 0:0.5 30:0" },
         { "empty", new Image { Kind = ImageKind.Radial, Fill = 0 }, "0 |  | " },
     };
 
