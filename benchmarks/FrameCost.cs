@@ -83,6 +83,23 @@ static class FrameCost
         for (double end = Run.Clock.RealNow + 3; Run.Clock.RealNow < end;) Run.Current.Step();
     }
 
+    /// <summary>A frame of several games that take turns, so that a disturbance meets all of them.</summary>
+    /// <param name="builds">Each opens one.</param>
+    internal static Cost[] MeasureByTurns(params ReadOnlySpan<Action> builds)
+    {
+        const int turns = 100, frames = 20;
+        var games = new (FreshGame Game, Action Work)[builds.Length];
+        for (int i = 0; i < builds.Length; i++)
+        {
+            games[i] = (new(), static () => Run.Current.Step());
+            builds[i]();
+            Repeat(Frames, games[i].Work);
+        }
+        var costs = Cost.Of(turns, frames, games!);
+        foreach (var (game, _) in games) game.Dispose();
+        return [.. costs.Select(cost => new Cost(cost.Milliseconds / frames, cost.Bytes / frames))];
+    }
+
     /// <param name="build">Brings what is measured into the game.</param>
     /// <param name="work">What is done again and again; none plays on.</param>
     internal static Cost Measure(Action build, Action? work = null)

@@ -13,6 +13,7 @@ switch (args)
         PoolSize.Show();
         LessonCost.Show();
         QuestCost.Show();
+        OfferCost.Show();
         if (!DrawingCost.ShowApart()) break; // there is no screen, and it has said so
         BoardCost.ShowApart();
         WorldCost.ShowApart();

@@ -15,15 +15,16 @@ namespace Benchmarks;
 /// <summary>What quests cost while the player does something else, and what many of them leave behind.</summary>
 static class QuestCost
 {
-    const int Merges = 200, Turns = 10, Quests = 1000;
+    const int Merges = 1000, Quests = 1000;
 
     public static void Show()
     {
         Report.Title("The main screen with more buttons, as a share of it without quests and wheel");
-        var without = FrameCost.Measure(() => OpenScreen(hasQuestsAndWheel: false));
-        Report.Line("without", without, without);
-        Report.Line("with their buttons and badges", FrameCost.Measure(() => OpenScreen(hasQuestsAndWheel: true)), without, limit: 1.1);
-        Report.Line("under the window of the quests", FrameCost.Measure(OpenQuests), without);
+        var costs = FrameCost.MeasureByTurns(
+            static () => OpenScreen(hasQuestsAndWheel: false), static () => OpenScreen(hasQuestsAndWheel: true), OpenQuests);
+        Report.Line("without", costs[0], costs[0]);
+        Report.Line("with their buttons and badges", costs[1], costs[0], limit: 1.1);
+        Report.Line("under the window of the quests", costs[2], costs[0]);
 
         ShowMerges();
         ShowPool();
@@ -58,36 +59,40 @@ static class QuestCost
 
     static void ShowMerges()
     {
-        using var game = new FreshGame();
-        OpenScreen(hasQuestsAndWheel: true);
-        var mode = GameMode.Current!;
-        foreach (var quest in mode.QuestsManager!.ActiveQuests.ToList()) quest.Cancel(QuestCancelSourceType.User);
-        Cost.Of(1, Merges, Merge);
-        var uncounted = Cost.Of(Turns, Merges, Merge)[0].Milliseconds;
-        for (int i = 0; i < 2; i++)
-        {
-            var endless = new QuestMergeUnitsDefinition
-            {
-                TitleTerm = "quest.merge",
-                DescTerm = "quest.merge.text",
-                RequiredCount = int.MaxValue,
-                CompletionReward = new CurrencyAmount(CurrencyID.Diamonds, 1),
-            };
-            new Quest(new() { QuestType = endless }).Initialize(isNew: true);
-        }
-        var counted = Cost.Of(Turns, Merges, Merge)[0].Milliseconds;
-        Report.Title($"{Merges:N0} merges, the best of {Turns} times");
-        Report.Line("that no quest counts", uncounted, uncounted);
-        Report.Line("that two quests count", counted, uncounted, limit: 1.2);
+        using FreshGame uncounted = Open(quests: 0), counted = Open(quests: 2);
+        var costs = Cost.Of(Merges, 1, (uncounted, Merge), (counted, Merge)); // the best one met no busy disk
+        Report.Title($"The best of {Merges:N0} merges");
+        Report.Line("that no quest counts", costs[0].Milliseconds, costs[0].Milliseconds);
+        Report.Line("that two quests count", costs[1].Milliseconds, costs[0].Milliseconds, limit: 1.2);
 
-        void Merge()
+        static FreshGame Open(int quests)
         {
+            var game = new FreshGame();
+            OpenScreen(hasQuestsAndWheel: true);
+            foreach (var quest in GameMode.Current!.QuestsManager!.ActiveQuests.ToList()) quest.Cancel(QuestCancelSourceType.User);
+            for (int i = 0; i < quests; i++)
+            {
+                var endless = new QuestMergeUnitsDefinition
+                {
+                    TitleTerm = "quest.merge",
+                    DescTerm = "quest.merge.text",
+                    RequiredCount = int.MaxValue,
+                    CompletionReward = new CurrencyAmount(CurrencyID.Diamonds, 1),
+                };
+                new Quest(new() { QuestType = endless }).Initialize(isNew: true);
+            }
+            return game;
+        }
+
+        static void Merge()
+        {
+            var mode = GameMode.Current!;
             var (first, second) = (mode.SlotManager.Slots[0], mode.SlotManager.Slots[1]);
             mode.SlotContentManager.AddUnitToSlot(1, first);
             mode.SlotContentManager.AddUnitToSlot(1, second);
             mode.SlotInteractionManager.ProcessSlotInteraction(second, first);
             mode.SlotContentManager.ClearAllSlots();
-            game.Run.Step(0.1f);
+            Run.Current.Step(0.1f);
         }
     }
 

@@ -64,7 +64,10 @@ public static class MoneyTemplates
             new SceneObject("Halos", Rect.Drawn(0, 0, height, height)).Named(out var halos),
             Ui.Still("Icon", Rect.Drawn(0, 0, height, height), Sprites.Diamond).Named(out var icon),
             new SceneObject("Sparks", Rect.Drawn(13, 13, 20, 20)) { spark },
-            Ui.Text("Amount", Ui.OnFoot(Texts.Amount, (pillX + width) / 2 + 4, 32), Texts.Amount).Named(out var amount),
+            new SceneObject("AmountPlace", Rect.Fill())
+            {
+                Ui.Text("Amount", Ui.OnFoot(Texts.Amount, (pillX + width) / 2 + (more == null ? 8 : 4), 32), Texts.Amount).Named(out var amount),
+            }.Named(out var amountPlace),
         };
         if (more != null) counter.Add(more);
         var group = new CanvasGroup { BlocksPointer = more != null };
@@ -82,6 +85,7 @@ public static class MoneyTemplates
                 HaloTemplate = Halo,
                 HalosParent = halos,
                 AnimatedLayout = layout,
+                Amount = (amountPlace, more == null ? 0 : -9),
                 Button = more,
             });
     }

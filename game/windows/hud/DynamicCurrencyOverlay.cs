@@ -19,7 +19,7 @@ public sealed class DynamicCurrencyOverlay : CurrencyOverlay
 
     public override void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles)
     {
-        if (roles.Count > 0) Resize(UnitorGame.WindowMgr.OrNone()?.WindowDetailInFocus != null ? OverWindow : OverScreen);
+        if (roles.Count > 0) Resize(UnitorGame.WindowMgr.OrNone()?.WindowDetailInFocus != null);
         foreach (var item in CurrencyItems)
             if (!roles.Contains(item.CurrencyController.CurrencyID)) Request(item, false);
     }
@@ -34,12 +34,14 @@ public sealed class DynamicCurrencyOverlay : CurrencyOverlay
 
     protected override void Direct(CurrencyFlyInAnimator flyIn) => flyIn.TargetCurrencyOverlayItem = GetShownItem(flyIn.Load.ID);
 
-    void Resize((float Scale, Vector2 Place) wanted)
+    void Resize(bool isOverWindow)
     {
         const float seconds = 0.2f;
+        var (scale, place) = isOverWindow ? OverWindow : OverScreen;
         Tweens.Kill(ItemParentTransform);
-        ItemParentTransform.TweenScale(wanted.Scale, seconds).By(Eases.OutQuad);
-        ItemParentTransform.TweenAnchoredPosition(wanted.Place, seconds).By(Eases.OutQuad);
+        ItemParentTransform.TweenScale(scale, seconds).By(Eases.OutQuad);
+        ItemParentTransform.TweenAnchoredPosition(place, seconds).By(Eases.OutQuad);
+        foreach (var item in CurrencyItems) ((DynamicCurrencyOverlayItem)item).ShiftAmount(isOverWindow, seconds);
     }
 
     static void Request(CurrencyOverlayItem item, bool isRequested) => ((DynamicCurrencyOverlayItem)item).IsRequested = isRequested;

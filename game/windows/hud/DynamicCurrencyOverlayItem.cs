@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Framework.Ui.Motion;
 using Framework.Values.Extensions;
 
@@ -20,6 +21,9 @@ public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
 
     public required AnimatedLayout AnimatedLayout { private get; init; }
 
+    /// <summary>Holds the amount. Over a window it stands this much further to the right.</summary>
+    public required (SceneObject Place, float OverWindow) Amount { private get; init; }
+
     /// <summary>A window or screen wants it.</summary>
     public bool IsRequested
     {
@@ -29,6 +33,12 @@ public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
             _isRequested = value;
             UpdateState();
         }
+    }
+
+    public void ShiftAmount(bool isOverWindow, float seconds)
+    {
+        Tweens.Kill(Amount.Place);
+        Amount.Place.TweenAnchoredPosition(new Vector2(isOverWindow ? Amount.OverWindow : 0, 0), seconds).By(Eases.OutQuad);
     }
 
     public void OnChunksAnimationStart()

@@ -1,0 +1,49 @@
+using Engine;
+using Framework.Persistence.Timers;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Shop.Offers;
+using Game.Shop.Store;
+
+namespace Benchmarks;
+
+/// <summary>What a building site and an offer add to a frame of the main screen.</summary>
+static class OfferCost
+{
+    const int Places = 9, BestUnit = 10;
+
+    public static void Show()
+    {
+        var costs = FrameCost.MeasureByTurns(static () => Open(isBusy: false), static () => Open(isBusy: true));
+        Report.Title("The main screen, as a share of it without building site and offer");
+        Report.Line("without", costs[0], costs[0]);
+        Report.Line("with them and the offer's button", costs[1], costs[0], limit: 1.2);
+    }
+
+    static void Open(bool isBusy)
+    {
+        FreshGame.OpenMainScreen();
+        var mode = GameMode.Current!;
+        mode.UnitBoxManager.Suspend();
+        mode.HelpHandManager.Enabled = false;
+        while (mode.SlotManager.Slots.Count < Places) mode.SlotManager.AddSlotController(save: true);
+        mode.Economy.CurrentLastUnitLevelDiscovered = BestUnit;
+        GameMode.OnGameModeChanged.Dispatch(); // opens the gates without a banner
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(BestUnit, mode.Definition));
+        FreshGame.StepUntil(static () => IPurchasingManager.Find()!.Initialized);
+        Wait(seconds: 5); // the next place comes
+        if (isBusy)
+        {
+            mode.SlotManager.SlotConstructionTimer.StartTimer(1e5, $"{Places + 1}");
+            if (!SpecialOffersManager.Instance!.TryStartOffer()) throw new InvalidOperationException("There is no offer.");
+        }
+        else mode.NextSlotPlaceholder!.CurrentInstance!.Object.Active = false;
+        Wait(seconds: 3);
+    }
+
+    static void Wait(double seconds)
+    {
+        for (double end = Run.Clock.Now + seconds; Run.Clock.Now < end;) Run.Current.Step();
+    }
+}
