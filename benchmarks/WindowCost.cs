@@ -11,7 +11,6 @@ using Game.Model.Root;
 using Game.Windows.Hud;
 using Raylib_cs;
 using Button = Engine.Button;
-using Raylib_cs;
 
 namespace Benchmarks;
 
