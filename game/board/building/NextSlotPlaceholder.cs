@@ -27,7 +27,7 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
     {
         if (!Config.Enabled) return;
         GameMode.SlotManager.SignalOnWillAddNewSlot.AddListener(OnWillAddNewSlot);
-        UnitorGame.EventAggregator!.Register<EventSwitchBackground>(OnSwitchBackground);
+        UnitorGame.EventAggregator?.Register<EventSwitchBackground>(OnSwitchBackground);
         UpdateState(animatePosition: false);
     }
 
@@ -35,7 +35,7 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
     {
         _comeback?.Stop();
         GameMode.SlotManager.SignalOnWillAddNewSlot.RemoveListener(OnWillAddNewSlot);
-        UnitorGame.EventAggregator!.Unregister<EventSwitchBackground>(OnSwitchBackground);
+        UnitorGame.EventAggregator?.Unregister<EventSwitchBackground>(OnSwitchBackground);
         Leave();
     }
 
