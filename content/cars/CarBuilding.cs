@@ -5,6 +5,7 @@ using Game.Model.Modes;
 using Game.Visuals.Build;
 using Game.Visuals.Units;
 using Game.Visuals.Units.Cars;
+using Game.Visuals.Units.Paint;
 
 namespace Content.Cars;
 
@@ -29,18 +30,17 @@ static class CarBuilding
         new() { AnimatorBool = name, RequiredComponent = part, AngleRange = new(from, to) };
 
     /// <summary>Switched off: a car that nobody builds is finished.</summary>
-    public static Animator Animator() =>
-        new("Wheels", "WheelDetail", "BackAttachment", "BodyDetail", "FrontAttachment", "Paint", AUnitView.SkipAllAnims)
-        {
-            Enabled = false,
-        };
+    public static Animator Animator(IEnumerable<string> steps) => new([.. steps, "Paint", AUnitView.SkipAllAnims]) { Enabled = false };
 
     /// <summary>The parts hide until their step, and then come from a side.</summary>
     /// <param name="from">Distance from where they belong.</param>
     /// <param name="parts">Standing where they belong. A vehicle can lack some.</param>
-    public static Animator Bring(this Animator animator, string step, Vector2 from, params Image?[] parts)
+    public static Animator Bring(this Animator animator, string step, Vector2 from, params Image?[] parts) =>
+        animator.Bring(step, from, [.. parts.Where(part => part != null).Select(part => part!.Object)]);
+
+    /// <inheritdoc cref="Bring(Animator, string, Vector2, Image[])"/>
+    public static Animator Bring(this Animator animator, string step, Vector2 from, SceneObject[] places)
     {
-        SceneObject[] places = [.. parts.Where(part => part != null).Select(part => part!.Object)];
         Vector3[] rests = [.. places.Select(place => place.AnchoredPosition)];
         return animator.Bring(step, from, (offset, scale) =>
         {
@@ -95,18 +95,18 @@ static class CarBuilding
     }
 
     /// <summary>The can goes up and down over the car, and the paint follows it.</summary>
-    public static Animator Spray(this Animator animator, CarViewInSlot car)
+    public static Animator Spray(this Animator animator, PaintAnim paint, Spray spray)
     {
-        var (paint, can) = (car.PaintAnim!, car.Spray.Can);
+        var can = spray.Can;
         Action<float> progress = share => paint.PaintParameter = share;
         Action<float> move = share => can.AnchoredPosition = CanAt(share);
         return animator.With(
             new State("Bare", new Clip(0).Hold(progress, 0)).While(AUnitView.SkipAllAnims, "Painted").While("Paint", "Spraying"),
             new State("Spraying", new Clip(SpraySeconds).Move(progress, 0, 1).Move(move, 0, 1)
                     .Move(can.SetScale, 0, 1, 0, 0.12f, Eases.OutBack).Move(can.SetScale, 1, 0, SpraySeconds - 0.1f)
-                    .At(0, () => car.SetSprayActive(true)).At(0, car.StartSprayParticles)
+                    .At(0, spray.Start)
                     .At(0.6f, static () => Sound.Play(GameMode.Current!.GameModeSkin.SoundModel.SprayPaint))
-                    .At(SpraySeconds, car.StopSprayParticles).At(SpraySeconds, () => car.SetSprayActive(false)))
+                    .At(SpraySeconds, spray.Stop))
                 .While(AUnitView.SkipAllAnims, "Painted").After("Painted"),
             new State("Painted", new Clip(0).Hold(progress, 1)));
     }

@@ -98,7 +98,7 @@ static class CarViews
     public static T Buildable<T>(this T car, SceneObject vehicle, Image? farWheel = null, Image? nearWheel = null, Image? wheelDetail = null)
         where T : CarViewInSlot
     {
-        var animator = CarBuilding.Animator();
+        var animator = CarBuilding.Animator(CarBuilding.Steps.Value.Components.Select(step => step.AnimatorBool));
         _ = new SceneObject("CarInSlot", Rect.Centre(CanvasSize, CanvasSize)) { animator, new PaintArea(), vehicle, car.Spray.Can }.Add(car);
         var images = car.Images;
         animator.Bring("Wheels", new(0, -60), images.WheelRL, farWheel, images.WheelFL, images.WheelRR, nearWheel, images.WheelFR)
@@ -106,7 +106,7 @@ static class CarViews
             .Bring("BackAttachment", new(-90, 0), images.Exhaust)
             .BringDetails("BodyDetail", new(0, 90), car)
             .Bring("FrontAttachment", new(90, 0), images.Bumper)
-            .Spray(car);
+            .Spray(car.PaintAnim!, car.Spray);
         return car;
     }
 

@@ -36,6 +36,7 @@ public static class Sounds
         CashRegister = new("cash-register") { Volume = 0.85f },
         PutCarOnTrack = new("put-car-on-track") { Volume = 0.7f, Wander = 0.04f },
         Explosion = new("explosion") { Volume = 0.85f, Wander = 0.05f },
+        TankShoot = new("tank-shoot") { Volume = 0.5f },
         MechanicMumble1 = new("mechanic-mumble-1") { Volume = 0.7f, Wander = 0.04f },
         MechanicMumble2 = new("mechanic-mumble-2") { Volume = 0.7f, Wander = 0.04f },
         MechanicMumble3 = new("mechanic-mumble-3") { Volume = 0.7f, Wander = 0.04f },

@@ -3,6 +3,7 @@ using Game.Model.Util;
 using Game.Visuals.Skins;
 using Game.Visuals.Units;
 using Game.Visuals.Units.Cars;
+using Game.Visuals.Units.Tanks;
 
 namespace Game.Visuals.Build;
 
@@ -24,6 +25,8 @@ public abstract record AUnitBuildComponent<TPartType> where TPartType : struct, 
 }
 
 public sealed record CarBuildComponent : AUnitBuildComponent<CarPartType>;
+
+public sealed record TankBuildComponent : AUnitBuildComponent<TankPartType>;
 
 /// <summary>Parts come one by one, by themselves or when the player swipes or taps. Meanwhile the body is painted.</summary>
 public abstract class AVehicleBuildAnimation<TPartType> : AUnitBuildAnimation where TPartType : struct, Enum
@@ -99,3 +102,5 @@ public abstract class AVehicleBuildAnimation<TPartType> : AUnitBuildAnimation wh
 }
 
 public sealed class CarBuildAnimation : AVehicleBuildAnimation<CarPartType>;
+
+public sealed class TankBuildAnimation : AVehicleBuildAnimation<TankPartType>;

@@ -28,7 +28,7 @@ public abstract class AUnitView : AColorableView
 
     /// <summary>Puts another part in the place of the present one, which goes home.</summary>
     /// <param name="template">None leaves the place empty.</param>
-    protected static void SetTemplateInstance<T>(ref T? instance, Template<T>? template, SceneObject parent) where T : Component
+    internal static void SetTemplateInstance<T>(ref T? instance, Template<T>? template, SceneObject parent) where T : Component
     {
         if (instance != null) Pools.BuildTemplates.Despawn(instance.Object);
         instance = template == null ? null : Pools.BuildTemplates.Spawn(template, parent);

@@ -2,9 +2,25 @@ using Game.Visuals.Skins;
 
 namespace Game.Visuals.Units.Cars;
 
+/// <summary>What paints a new vehicle.</summary>
 /// <param name="Can">All of it.</param>
 /// <param name="ColoredLabel">Shows the colour that comes out.</param>
-public sealed record Spray(SceneObject Can, Image ColoredLabel, Particles Particles);
+public sealed record Spray(SceneObject Can, Image ColoredLabel, Particles Particles)
+{
+    public void SetColor(Color color) => ColoredLabel.Color = Particles.StartColor = color;
+
+    public void Start()
+    {
+        Can.Active = true;
+        Particles.Play();
+    }
+
+    public void Stop()
+    {
+        Particles.Stop();
+        Can.Active = false;
+    }
+}
 
 /// <summary>From the side, with its nose on the right. Can be built and sprayed.</summary>
 public class CarViewInSlot : ABaseCarView
@@ -20,17 +36,12 @@ public class CarViewInSlot : ABaseCarView
     {
         base.ApplySkin(skin, number);
         Apply(RoofNumber, number);
-        Spray.ColoredLabel.Color = Spray.Particles.StartColor = skin.BodyMaterial.Color;
+        Spray.SetColor(skin.BodyMaterial.Color);
     }
 
     public override void SkipAllAnimations()
     {
         base.SkipAllAnimations();
-        StopSprayParticles();
-        SetSprayActive(false);
+        Spray.Stop();
     }
-
-    public void SetSprayActive(bool isActive) => Spray.Can.Active = isActive;
-    public void StartSprayParticles() => Spray.Particles.Play();
-    public void StopSprayParticles() => Spray.Particles.Stop();
 }

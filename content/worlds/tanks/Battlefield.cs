@@ -1,0 +1,118 @@
+using Content.Board;
+using Content.Looks;
+using Content.Modes;
+using Engine;
+using Game.Board.Items;
+using Game.Earning.Road;
+using Game.Meta.Events;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+using Game.Visuals.Scenery;
+using Game.Visuals.Skins;
+using Game.Visuals.Units.Tanks;
+
+namespace Content.Worlds.Tanks;
+
+/// <summary>The toy battlefield: tin tanks in a sandpit, which shoot with corks and confetti.</summary>
+public static class Battlefield
+{
+    public static readonly WorldArt Art = new("tanks");
+
+    /// <summary>Also the beginning of the names of its saves.</summary>
+    const string ID = "tanks";
+
+    static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-tanks", "song.tanks"));
+
+    static readonly Asset<MultiTemplatesDefinition> Sandpit = SceneryTemplates.Only(Art, Scenery, dust: 0xFFE9A8);
+    static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFE9A8, onCream: 0xB4662B, huge: "coins-few");
+
+    static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
+    [
+        Ui.Still("Ground", Rect.Fill(), Art["ground"]).Object,
+    ], around: [], above:
+    [
+        new("Top", Ui.DrawnScreen(Corner.Top))
+        {
+            Standing("bunting", 268, 237, 0.86f), Standing("bunting", 360, 237, 0.86f), Standing("bunting", 452, 237, 0.86f),
+            Standing("tent", 58, 276, 0.58f), Standing("blocks", 663, 275, 0.52f), Standing("cans", 651, 469, 0.52f), Target(62, 518, 0.75f),
+        },
+        new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+        {
+            Target(653, 799, 0.74f), Standing("blocks", 65, 849, 0.58f), Standing("bucket", 63, 1014, 0.68f), Standing("cans", 250, 1014, 0.47f),
+            Target(469, 1017, 0.67f), Standing("tent", 663, 1012, 0.63f),
+        },
+    ]);
+
+    static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
+
+    /// <summary>Lights up when a crown fires.</summary>
+    static SceneObject Target(float x, float y, float scale)
+    {
+        const float height = 40;
+        var target = Standing("target", x, y, scale);
+        var glow = Ui.Still("Glow", Rect.Drawn(x - 121, y - height * scale - 121, 242, 242), Art["effects/glow"]);
+        Action<float> light = glow.SetAlpha, size = glow.Object.SetScale;
+        var animator = new Animator(ExplosionGlow.Trigger).With(
+            new State("Dark", new Clip(0.1f).Hold(light, 0)).On(ExplosionGlow.Trigger, "Flash"),
+            new State("Flash", new Clip(0.9f).Move(size, 0.2f, 3.2f, ease: Eases.OutQuad).Hold(light, 1).Move(light, 1, 0, 0.35f))
+                .On(ExplosionGlow.Trigger, "Flash").After("Dark"));
+        return new("Target", Rect.Fill()) { glow, target, animator, new ExplosionGlow { Animator = animator } };
+    }
+
+    static readonly Template<SlotUnitController> TankInPlace = new(() =>
+    {
+        const float scale = 146 / 240f, bumps = 1.2f;
+        var track = Bar("Track", Colors.Ink);
+        var fill = Bar("Lap", Color.White);
+        (fill.Kind, fill.From) = (ImageKind.Filled, Side.Left);
+        var gauge = new SceneObject("Laps", Rect.Fill()) { track, fill, Ui.Still("Glow", Rect.Centre(0, 0), Sprite.Empty).Named(out var glow) };
+        SceneObject tank = null!;
+        var unit = ItemTemplates.BuildFigure(Art, (parts, figure, payout) =>
+        {
+            tank = figure;
+            return new TankSlotUnitController { Parts = parts, TemplateParent = figure, Gauge = new(fill, glow, payout) };
+        }, gauge, scale, payout: 62);
+        unit.Object.Add(new FakeTerrainBumpsAnimator
+        {
+            Root = unit.Object,
+            TargetTransform = tank,
+            TerrainBumpsCurve = new(new(0, 0), new(0.2f, 1), new(0.45f, 0), new(0.7f, 0.6f), new(0.9f, 0), new(bumps, 0)),
+            AnimDuration = bumps,
+            SpeedSource = TankHulls.Speed,
+            SpeedMultiplier = 1 / 600f,
+            AmplitudeMultiplier = 3,
+        });
+        return unit;
+
+        static Image Bar(string name, Color color)
+        {
+            var bar = Ui.Still(name, Rect.Centre(126, 11, 0, -62), Sprites.WhiteFill);
+            bar.Color = color;
+            return bar;
+        }
+    });
+
+    static readonly Asset<GameModeDefinition> Mode = new(() => GameModes.EventWith(Economies.Short));
+
+    public static readonly Asset<TanksGameModeSkin> Look = new(() => Skins.CompleteWithoutRoad(new TanksGameModeSkin
+    {
+        EventGameModePrefix = ID,
+        MultiTemplatesDefinition = Sandpit,
+        TitleSprite = Art["emblem"],
+        EventButtonSkin = new("tanks", Color.Of(0x8FBF3B), static () => Art["emblem"]),
+        PrimaryCurrencySkin = Money,
+        Elements = Skins.ElementsWithoutRoad(Art),
+        Music = [Song],
+        TermOverrides =
+        {
+            [ModeTerms.NewUnit] = "tanks.new",
+            [ModeTerms.UnitsEarned] = "tanks.earned",
+            [ModeTerms.SellUnit] = "tanks.sell",
+        },
+        UnitSkins = ToyTanks.All,
+        UnitTemplate = TankInPlace,
+        UnitBuildAnimation = TankBuilding.Steps,
+    }));
+
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 7, GameModeDefinition = Mode, Look = Look });
+}

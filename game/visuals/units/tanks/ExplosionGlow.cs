@@ -1,0 +1,22 @@
+using Game.Model.Modes;
+
+namespace Game.Visuals.Units.Tanks;
+
+/// <summary>Flashes when a large tower fires, together with all others.</summary>
+public sealed class ExplosionGlow : Component
+{
+    public const string Trigger = "TriggerExplosion";
+
+    public required Animator Animator { private get; init; }
+
+    public static void TriggerAllExplosions()
+    {
+        bool any = false;
+        foreach (var glow in SceneObject.All<ExplosionGlow>())
+        {
+            glow.Animator.Trigger(Trigger);
+            any = true;
+        }
+        if (any) Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.Explosion);
+    }
+}

@@ -1,0 +1,89 @@
+using Game.Visuals.Units.Paint;
+
+namespace Game.Visuals.Units.Tanks;
+
+/// <param name="Targets">Take the same lacquer.</param>
+/// <param name="AnimatePaint">Appears with the paint of the body.</param>
+public readonly record struct ColorablePart(IReadOnlyList<Image> Targets, bool AnimatePaint = true);
+
+/// <summary>Lacquers for the parts of a view, in their order. None takes that of the body.</summary>
+public sealed record MultiColorablePartsSkin(params IReadOnlyList<UnitMaterial?> ColorList)
+{
+    public static readonly MultiColorablePartsSkin None = new();
+}
+
+/// <summary>Something on a vehicle whose parts have colours of their own.</summary>
+public abstract class AMultiColorableView : AColorableView
+{
+    public IReadOnlyList<ColorablePart> ColorableParts { private get; init; } = [];
+
+    public void ApplySkin(MultiColorablePartsSkin colors, UnitMaterial fallback, PaintAnim parent)
+    {
+        foreach (var ((targets, animatePaint), color) in ColorableParts.Zip(colors.ColorList))
+        {
+            foreach (var image in targets)
+            {
+                (color ?? fallback).ApplyTo(image);
+                if (animatePaint) (image.Get<LinkedPaintAnim>() ?? image.Object.Add<LinkedPaintAnim>()).Link(parent);
+            }
+        }
+    }
+}
+
+/// <summary>Labels and edges on the hull.</summary>
+public sealed class TankDetailsView : AMultiColorableView;
+
+/// <summary>What fires, on top of the hull.</summary>
+public sealed class TankTowerView : AMultiColorableView
+{
+    public const string Shoot = "Shoot";
+
+    /// <summary>From the trigger to the shot, in seconds.</summary>
+    public const float ShootWindupDuration = 0.25f;
+
+    public Animator? Animator { private get; init; }
+
+    /// <summary>None for the usual one.</summary>
+    public SoundClip? ShootSound { get; init; }
+
+    public void PlayShootAnim() => Animator.OrNone()?.Trigger(Shoot);
+}
+
+/// <summary>Something on a mudguard.</summary>
+public class TankAttachmentView : AMultiColorableView
+{
+    /// <summary>A weapon hears from its tank until it is taken off.</summary>
+    public virtual void RegisterListeners(TankState tank) { }
+
+    public virtual void UnregisterListeners(TankState tank) { }
+}
+
+/// <summary>Fires with the tower.</summary>
+public sealed class SingleShotWeaponView : TankAttachmentView
+{
+    public required Animator WeaponAnimator { private get; init; }
+
+    public override void RegisterListeners(TankState tank) => tank.SignalShoot.AddListener(PlayShootAnim);
+
+    public override void UnregisterListeners(TankState tank) => tank.SignalShoot.RemoveListener(PlayShootAnim);
+
+    void PlayShootAnim() => WeaponAnimator.Trigger(TankTowerView.Shoot);
+}
+
+/// <summary>Fires without a pause while the tank does.</summary>
+public sealed class FullAutoWeaponView : TankAttachmentView
+{
+    public const string IsFiring = "IsFiring";
+
+    public required Animator WeaponAnimator { private get; init; }
+
+    public override void RegisterListeners(TankState tank)
+    {
+        tank.SignalFiringStateChanged.AddListener(SetFiring);
+        SetFiring(tank.IsFiring);
+    }
+
+    public override void UnregisterListeners(TankState tank) => tank.SignalFiringStateChanged.RemoveListener(SetFiring);
+
+    void SetFiring(bool isFiring) => WeaponAnimator.Set(IsFiring, isFiring);
+}

@@ -1,0 +1,51 @@
+using Game.Earning.Road;
+using Game.Visuals.Skins;
+using Game.Visuals.Units.Paint;
+
+namespace Game.Visuals.Units.Tanks;
+
+/// <summary>A belt or a pair of wheels on one side, with its mudguard and what stands on that.</summary>
+public sealed class TankTracksView : AColorableView
+{
+    TankAttachmentView? _attachment;
+    TankState? _tank;
+    (Sprite Still, Sprite Rolling)? _frames;
+
+    public required Image BeltOrWheels { private get; init; }
+
+    /// <summary>Bare, and its coat.</summary>
+    public required Image Fender { private get; init; }
+    public required Image FenderPaint { private get; init; }
+    public required SceneObject AttachmentParent { private get; init; }
+    public required bool IsRightSide { private get; init; }
+
+    /// <summary>The belt changes its picture this often in a second, times the interval.</summary>
+    public required AReferencedFloat TanksSpeed { private get; init; }
+    public float SpinInterval { private get; init; } = 100;
+
+    /// <param name="tracks">None for a tank without this axle.</param>
+    public void ApplySkin(TankState tank, TankSkinDefinition.TankTracksSkin? tracks, TankSkinDefinition skin, PaintAnim paint)
+    {
+        if (_tank != null) _attachment.OrNone()?.UnregisterListeners(_tank);
+        _tank = tank;
+        _frames = tracks?.Tracks.GetFrames(IsRightSide);
+        Apply(BeltOrWheels, tracks?.Tracks.GetSprite(IsRightSide));
+        var fender = tracks?.Fender?.GetSprite(IsRightSide);
+        Apply(Fender, fender);
+        Apply(FenderPaint, fender, tracks?.FenderMaterial ?? skin.ChassisMaterial);
+
+        AUnitView.SetTemplateInstance(ref _attachment, tracks != null && Carries(tracks.AttachmentSide) ? tracks.AttachmentTemplate : null, AttachmentParent);
+        if (_attachment == null) return;
+        _attachment.ApplySkin(tracks!.AttachmentSkin, skin.ChassisMaterial, paint);
+        _attachment.RegisterListeners(tank);
+    }
+
+    bool Carries(TankAttachmentSides sides) =>
+        sides == TankAttachmentSides.BothSides || sides == (IsRightSide ? TankAttachmentSides.RightSideOnly : TankAttachmentSides.LeftSideOnly);
+
+    protected override void OnFrame()
+    {
+        if (_frames is not var (still, rolling) || _tank is not { IsFiring: true }) return;
+        BeltOrWheels.Sprite = (long)(Run.Clock.Now * TanksSpeed.Value / SpinInterval) % 2 == 0 ? still : rolling;
+    }
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Framework.Values.Extensions;
+using Game.Visuals.Skins;
+using Game.Visuals.Units.Cars;
+using Game.Visuals.Units.Paint;
+
+namespace Game.Visuals.Units.Tanks;
+
+/// <summary>What a tank tells its weapons.</summary>
+public sealed class TankState
+{
+    bool _isFiring;
+
+    public Signal SignalShoot { get; } = new();
+    public Signal<bool> SignalFiringStateChanged { get; } = new();
+
+    public bool IsFiring
+    {
+        get => _isFiring;
+        set
+        {
+            if (_isFiring == value) return;
+            _isFiring = value;
+            SignalFiringStateChanged.Dispatch(value);
+        }
+    }
+}
+
+/// <summary>A tank from the front and above, put together from parts. Left and right are its driver's.</summary>
+public sealed class TankView : AUnitView
+{
+    const float PunchDuration = 0.35f, PunchAmplitude = 92;
+    const int MaxPunches = 5;
+
+    static readonly Vector3 PunchDirection = Vector3.Normalize(new(1.1547f, 1, 0));
+
+    readonly TankState _tankState = new();
+    TankTowerView? _tower;
+
+    public required Image ChassisPaint { private get; init; }
+    public required PaintAnim ChassisPaintAnim { get; init; }
+    public required SceneObject TowerParent { get; init; }
+    public Image? FrontBumper { get; init; }
+    public Image? FrontBumperPaint { get; init; }
+    public Image? Exhaust { get; init; }
+    public Image? ExhaustPaint { get; init; }
+    public required TankDetailsView Details { private get; init; }
+    public TankTracksView? TracksFrontLeft { get; init; }
+    public TankTracksView? TracksFrontRight { get; init; }
+    public TankTracksView? TracksMiddleLeft { get; init; }
+    public TankTracksView? TracksMiddleRight { get; init; }
+    public TankTracksView? TracksBackLeft { get; init; }
+    public TankTracksView? TracksBackRight { get; init; }
+    public required Spray Spray { get; init; }
+
+    /// <summary>Moves when it fires: this one, not the whole, whose place belongs to others.</summary>
+    public required SceneObject Hull { private get; init; }
+
+    public TankTowerView? TowerView => _tower;
+
+    public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
+    {
+        if (skin is TankSkinDefinition tank) ApplySkin(tank, isFiring: false);
+    }
+
+    public void ApplySkin(TankSkinDefinition skin, bool isFiring)
+    {
+        _tankState.IsFiring = isFiring;
+        skin.ChassisMaterial.ApplyTo(ChassisPaint);
+        Apply(FrontBumper, skin.Bumper?.MainSprite);
+        Apply(FrontBumperPaint, skin.Bumper?.MainSprite, skin.BumperMaterial ?? skin.ChassisMaterial);
+        Apply(Exhaust, skin.Exhaust?.MainSprite);
+        Apply(ExhaustPaint, skin.Exhaust?.MainSprite, skin.ExhaustMaterial ?? skin.ChassisMaterial);
+        ApplyAxle(TracksFrontLeft, TracksFrontRight, skin.TracksFront);
+        ApplyAxle(TracksMiddleLeft, TracksMiddleRight, skin.TracksMiddle);
+        ApplyAxle(TracksBackLeft, TracksBackRight, skin.TracksRear);
+        SetTemplateInstance(ref _tower, skin.TowerTemplate, TowerParent);
+        _tower.OrNone()?.ApplySkin(skin.TowerSkin, skin.ChassisMaterial, ChassisPaintAnim);
+        Details.ApplySkin(skin.DetailColors, skin.ChassisMaterial, ChassisPaintAnim);
+        Spray.SetColor(skin.ChassisMaterial.Color);
+
+        void ApplyAxle(TankTracksView? left, TankTracksView? right, TankSkinDefinition.TankTracksSkin? tracks)
+        {
+            left.OrNone()?.ApplySkin(_tankState, tracks, skin, ChassisPaintAnim);
+            right.OrNone()?.ApplySkin(_tankState, tracks, skin, ChassisPaintAnim);
+        }
+    }
+
+    /// <summary>The weapons fire after a moment, and the hull jumps back.</summary>
+    public void PlayShootAnim()
+    {
+        _tower.OrNone()?.PlayShootAnim();
+        _tankState.SignalShoot.Dispatch();
+        if (Tweens.CountOf(Hull) > MaxPunches) return;
+        Hull.TweenBlendablePunchLocalPosition(PunchDirection * PunchAmplitude, PunchDuration, 1, 1).After(TankTowerView.ShootWindupDuration);
+    }
+
+    public override void OnSpawned()
+    {
+        base.OnSpawned();
+        Tweens.Kill(Hull);
+        Hull.LocalPosition = Vector3.Zero;
+    }
+
+    public override void SkipAllAnimations()
+    {
+        base.SkipAllAnimations();
+        Spray.Stop();
+    }
+}
