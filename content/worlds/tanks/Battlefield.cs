@@ -98,6 +98,7 @@ public static class Battlefield
     {
         EventGameModePrefix = ID,
         MultiTemplatesDefinition = Sandpit,
+        Pictures = [ToyTanks.Art.Set],
         TitleSprite = Art["emblem"],
         EventButtonSkin = new("tanks", Color.Of(0x8FBF3B), static () => Art["emblem"]),
         PrimaryCurrencySkin = Money,

@@ -222,12 +222,12 @@ static class TankHulls
     static (Image? Bare, Image? Paint) Painted(string name, Mount? at) =>
         at is { } place ? (Ui.Still(name, place.OnCanvas, Sprite.Empty), Coat(name + "Paint", place.OnCanvas)) : default;
 
-    static Image Still(string name, Mount at, string picture) => Ui.Still(name, at.OnCanvas, Battlefield.Art["units/" + picture]);
+    static Image Still(string name, Mount at, string picture) => Ui.Still(name, at.OnCanvas, ToyTanks.Art["units/" + picture]);
 
     static Image Coat(string name, Mount at, string picture)
     {
         var coat = Coat(name, at.OnCanvas);
-        coat.Sprite = Battlefield.Art["units/" + picture];
+        coat.Sprite = ToyTanks.Art["units/" + picture];
         return coat;
     }
 

@@ -116,12 +116,12 @@ static class TankTowers
     static SceneObject Thing(string name, string[] coats, out ColorablePart[] parts)
     {
         var rect = Rect.Centre(TankHulls.Frame, TankHulls.Frame);
-        var thing = new SceneObject("Moving", Rect.Centre(0, 0)) { Ui.Still("Bare", rect, Battlefield.Art["units/" + name]) };
+        var thing = new SceneObject("Moving", Rect.Centre(0, 0)) { Ui.Still("Bare", rect, ToyTanks.Art["units/" + name]) };
         parts = new ColorablePart[coats.Length];
         for (int i = 0; i < coats.Length; i++)
         {
             var coat = TankHulls.Coat(coats[i], rect);
-            coat.Sprite = Battlefield.Art[$"units/{name}-{coats[i]}"];
+            coat.Sprite = ToyTanks.Art[$"units/{name}-{coats[i]}"];
             thing.Add(coat);
             parts[i] = new([coat]);
         }

@@ -1,3 +1,4 @@
+using Content.Looks;
 using Engine;
 using Game.Visuals.Skins;
 using Game.Visuals.Units;
@@ -9,16 +10,18 @@ namespace Content.Worlds.Tanks;
 /// <summary>Twelve tanks of tin.</summary>
 static class ToyTanks
 {
+    public static readonly WorldArt Art = new("toytanks");
+
     static UnitMaterial Tin(uint color) => Lacquer(color, 0.42f);
 
-    static TankPartDefinition Part(string name) => new() { MainSprite = Battlefield.Art["units/" + name] };
+    static TankPartDefinition Part(string name) => new() { MainSprite = Art["units/" + name] };
 
     static TankTracksDefinition Tracks(string name) => new()
     {
-        MainSprite = Battlefield.Art[$"units/tracks/{name}"],
-        OtherSideSprite = Battlefield.Art[$"units/tracks/{name}-right"],
-        AnimRollingSprite = Battlefield.Art[$"units/tracks/{name}-rolling"],
-        AnimRollingSpriteOtherSide = Battlefield.Art[$"units/tracks/{name}-right-rolling"],
+        MainSprite = Art[$"units/tracks/{name}"],
+        OtherSideSprite = Art[$"units/tracks/{name}-right"],
+        AnimRollingSprite = Art[$"units/tracks/{name}-rolling"],
+        AnimRollingSpriteOtherSide = Art[$"units/tracks/{name}-right-rolling"],
     };
 
     public static IReadOnlyList<TankSkinDefinition> All
@@ -287,7 +290,7 @@ static class ToyTanks
                     },
                 },
             ];
-            foreach (var tank in tanks) tank.SpriteFront = tank.SpriteTop = Battlefield.Art[$"units/whole/tank-{tank.Number:00}"];
+            foreach (var tank in tanks) tank.SpriteFront = tank.SpriteTop = Art[$"units/whole/tank-{tank.Number:00}"];
             return tanks;
         }
     }

@@ -91,8 +91,14 @@ public sealed class TankView : AUnitView
     {
         _tower.OrNone()?.PlayShootAnim();
         _tankState.SignalShoot.Dispatch();
-        if (Tweens.CountOf(Hull) > MaxPunches) return;
-        Hull.TweenBlendablePunchLocalPosition(PunchDirection * PunchAmplitude, PunchDuration, 1, 1).After(TankTowerView.ShootWindupDuration);
+        Recoil(Hull, PunchDirection);
+    }
+
+    /// <summary>Jumps back with the shot. Shots that follow one another quickly add up, but not without end.</summary>
+    internal static void Recoil(SceneObject hull, Vector3 back)
+    {
+        if (Tweens.CountOf(hull) > MaxPunches) return;
+        hull.TweenBlendablePunchLocalPosition(back * PunchAmplitude, PunchDuration, 1, 1).After(TankTowerView.ShootWindupDuration);
     }
 
     public override void OnSpawned()

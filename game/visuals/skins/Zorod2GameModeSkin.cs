@@ -1,0 +1,43 @@
+using System.Numerics;
+using Game.Visuals.Units;
+using Game.Visuals.Units.Tanks;
+
+namespace Game.Visuals.Skins;
+
+/// <summary>A finished picture of a tank, with its weight beside the others.</summary>
+public sealed class Zorod2UnitSkinDefinition : AUnitSkinDefinition
+{
+    /// <summary>Beside the heaviest one a tank is drawn no smaller than this.</summary>
+    const float Smallest = 0.66f;
+
+    /// <summary>For a tank that fires something else.</summary>
+    public Template<Tank2View>? TemplateOverride { get; init; }
+
+    public Color TrailColor { private get; init; } = Color.White;
+
+    /// <summary>In shares of the picture, from its upper left corner.</summary>
+    public Vector2 MuzzleFlashPosition { get; init; } = new(0.5f);
+    public float ScaleWeight { get; init; } = 1;
+
+    public override Color GetTurboTrailColor() => TrailColor;
+
+    /// <summary>Beside all that are shown now.</summary>
+    public float GetAdjustedScale()
+    {
+        float largest = UnitRelativeSizeHelper.Instance.CurrentMaxSize;
+        return largest > 0 ? Math.Max(Smallest, ScaleWeight / largest) : 1;
+    }
+}
+
+/// <summary>The second look with tanks.</summary>
+public sealed class Zorod2GameModeSkin : AGameModeSkin
+{
+    public required Template<Tank2View> DefaultUnitTemplate { private get; init; }
+
+    public override bool IsRequiresPrerendering => false;
+
+    public override Template? GetUnitTemplateInSlot(AUnitSkinDefinition unit) =>
+        unit is Zorod2UnitSkinDefinition tank ? tank.TemplateOverride ?? DefaultUnitTemplate : null;
+
+    public override Template? GetUnitTemplateOnTrack(AUnitSkinDefinition unit) => GetUnitTemplateInSlot(unit);
+}

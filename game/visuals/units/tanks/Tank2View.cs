@@ -1,0 +1,82 @@
+using System.Numerics;
+using Framework.Values.Extensions;
+using Game.Visuals.Scenery;
+using Game.Visuals.Skins;
+using Game.Visuals.Units.Prerendered;
+
+namespace Game.Visuals.Units.Tanks;
+
+/// <summary>A finished tank from the side, muzzle on the left. Beside a heavier one it is drawn smaller.</summary>
+public sealed class Tank2View : PrerenderedUnitFrontView
+{
+    Zorod2UnitSkinDefinition? _skin;
+    float? _registeredSize;
+
+    /// <summary>Fires.</summary>
+    public required Animator ShootAnimator { private get; init; }
+
+    /// <summary>Lies on the muzzle of the picture.</summary>
+    public required SceneObject MuzzleFlashParent { private get; init; }
+
+    /// <summary>Only on the board the light of the day falls on it.</summary>
+    public required DayNightColorReceiver DayNightColorReceiver { private get; init; }
+
+    /// <summary>Has its size.</summary>
+    public required SceneObject Body { private get; init; }
+
+    /// <summary>Jumps back when it fires.</summary>
+    public required SceneObject Hull { private get; init; }
+
+    public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
+    {
+        if (skin is Zorod2UnitSkinDefinition tank) ApplySkin(tank, allowDayNightTint: false);
+    }
+
+    public void ApplySkin(Zorod2UnitSkinDefinition skin, bool allowDayNightTint)
+    {
+        base.ApplySkin(skin, null);
+        _skin = skin;
+        MuzzleFlashParent.AnchorMin = MuzzleFlashParent.AnchorMax = skin.MuzzleFlashPosition with { Y = 1 - skin.MuzzleFlashPosition.Y };
+        MuzzleFlashParent.AnchoredPosition = Vector3.Zero;
+        DayNightColorReceiver.Enabled = allowDayNightTint;
+        Unregister();
+        _registeredSize = skin.ScaleWeight;
+        var sizes = UnitRelativeSizeHelper.Instance;
+        sizes.RegisterUnitSize(skin.ScaleWeight);
+        sizes.SignalOnMaxSizeChanged.AddListener(UpdateScaleAnimated);
+        Tweens.Kill(Body);
+        Body.LocalScale = new(skin.GetAdjustedScale());
+    }
+
+    void Unregister()
+    {
+        if (_registeredSize is not { } size) return;
+        _registeredSize = null;
+        UnitRelativeSizeHelper.Instance.SignalOnMaxSizeChanged.RemoveListener(UpdateScaleAnimated);
+        UnitRelativeSizeHelper.Instance.UnregisterUnitSize(size);
+    }
+
+    void UpdateScaleAnimated()
+    {
+        Tweens.Kill(Body);
+        Body.TweenScale(_skin!.GetAdjustedScale(), UnitRelativeSizeHelper.ScaleAnimDuration).By(Eases.InOutBack);
+    }
+
+    public override void OnDespawned()
+    {
+        Unregister();
+        base.OnDespawned();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Unregister();
+        base.OnDestroyed();
+    }
+
+    public void PlayShootAnim()
+    {
+        ShootAnimator.Trigger(TankTowerView.Shoot);
+        TankView.Recoil(Hull, Vector3.UnitX);
+    }
+}
