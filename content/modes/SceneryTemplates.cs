@@ -41,9 +41,10 @@ public static class SceneryTemplates
     };
 
     /// <summary>For a world with one landscape.</summary>
-    public static Asset<MultiTemplatesDefinition> Only(WorldArt art, Func<SceneObject> land, uint dust) => new(() => new()
+    public static Asset<MultiTemplatesDefinition> Only(
+        WorldArt art, Func<SceneObject> land, uint dust, Asset<DayNightColorPreset>? light = null) => new(() => new()
     {
-        AvailablePresets = [Preset(art, land, dust)],
+        AvailablePresets = [Preset(art, land, dust, light?.Value)],
         DefaultConfig = [new(1, art.World)],
     });
 

@@ -1,6 +1,7 @@
 using Content.Board;
 using Content.Looks;
 using Content.Modes;
+using Content.Worlds.Island;
 using Engine;
 using Game.Board.Items;
 using Game.Earning.Road;
@@ -13,22 +14,27 @@ using Game.Visuals.Units.Tanks;
 
 namespace Content.Worlds.Tanks;
 
-/// <summary>The toy battlefield: tin tanks in a sandpit, which shoot with corks and confetti.</summary>
+/// <summary>The toy battlefield: tin tanks in a sandpit, which shoot with corks and confetti. By night a second battalion camps there.</summary>
 public static class Battlefield
 {
     public static readonly WorldArt Art = new("tanks");
 
     /// <summary>Also the beginning of the names of its saves.</summary>
-    const string ID = "tanks";
+    const string ID = "tanks", NightID = "nighttanks";
 
     static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-tanks", "song.tanks"));
 
-    static readonly Asset<MultiTemplatesDefinition> Sandpit = SceneryTemplates.Only(Art, Scenery, dust: 0xFFE9A8);
+    const uint Dust = 0xFFE9A8;
+
+    static readonly Asset<MultiTemplatesDefinition> Sandpit = SceneryTemplates.Only(Art, () => Scenery(null), Dust),
+        Camp = SceneryTemplates.Only(Art, () => Scenery(Sky.Land), Dust, Sky.Places);
+
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFE9A8, onCream: 0xB4662B, huge: "coins-few");
 
-    static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
+    /// <param name="light">Of the day; none where it is always the same.</param>
+    static SceneObject Scenery(DayNightColorPreset? light) => SceneryTemplates.Landscape(Art, behind:
     [
-        Ui.Still("Ground", Rect.Fill(), Art["ground"]).Object,
+        SceneryTemplates.Lit(Ui.Still("Ground", Rect.Fill(), Art["ground"]).Object, light == null ? null : Sky.Ground.Value),
     ], around: [], above:
     [
         new("Top", Ui.DrawnScreen(Corner.Top))
@@ -41,7 +47,7 @@ public static class Battlefield
             Target(653, 799, 0.74f), Standing("blocks", 65, 849, 0.58f), Standing("bucket", 63, 1014, 0.68f), Standing("cans", 250, 1014, 0.47f),
             Target(469, 1017, 0.67f), Standing("tent", 663, 1012, 0.63f),
         },
-    ]);
+    ], light);
 
     static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
 
@@ -59,19 +65,32 @@ public static class Battlefield
         return new("Target", Rect.Fill()) { glow, target, animator, new ExplosionGlow { Animator = animator } };
     }
 
-    static readonly Template<SlotUnitController> TankInPlace = new(() =>
+    static readonly Template<SlotUnitController>
+        TankInPlace = new(() => InPlace((parts, figure, gauge) => new TankSlotUnitController
+        {
+            Parts = parts, TemplateParent = figure, Gauge = gauge, EarningFillColor = LapColor,
+        })),
+        NightTankInPlace = new(() => InPlace((parts, figure, gauge) => new Zorod2SlotUnitController
+        {
+            Parts = parts, TemplateParent = figure, Gauge = gauge, EarningFillColor = LapColor,
+        }));
+
+    static Color LapColor => Color.Of(0xFFE36B);
+
+    /// <summary>The bar of the lap lies behind the level. All cross the same rough ground one after another.</summary>
+    static T InPlace<T>(Func<UnitParts, SceneObject, EarningGauge, T> controller) where T : AFiringSlotUnitController
     {
         const float scale = 146 / 240f, bumps = 1.2f;
         var track = Bar("Track", Colors.Ink);
         var fill = Bar("Lap", Color.White);
         (fill.Kind, fill.From) = (ImageKind.Filled, Side.Left);
-        var gauge = new SceneObject("Laps", Rect.Fill()) { track, fill, Ui.Still("Glow", Rect.Centre(0, 0), Sprite.Empty).Named(out var glow) };
+        var laps = new SceneObject("Laps", Rect.Fill()) { track, fill, Ui.Still("Glow", Rect.Centre(0, 0), Sprite.Empty).Named(out var glow) };
         SceneObject tank = null!;
         var unit = ItemTemplates.BuildFigure(Art, (parts, figure, payout) =>
         {
             tank = figure;
-            return new TankSlotUnitController { Parts = parts, TemplateParent = figure, Gauge = new(fill, glow, payout) };
-        }, gauge, scale, payout: 62);
+            return controller(parts, figure, new(fill, glow, payout));
+        }, laps, scale, payout: 62);
         unit.Object.Add(new FakeTerrainBumpsAnimator
         {
             Root = unit.Object,
@@ -90,7 +109,7 @@ public static class Battlefield
             bar.Color = color;
             return bar;
         }
-    });
+    }
 
     static readonly Asset<GameModeDefinition> Mode = new(() => GameModes.EventWith(Economies.Short));
 
@@ -104,16 +123,34 @@ public static class Battlefield
         PrimaryCurrencySkin = Money,
         Elements = Skins.ElementsWithoutRoad(Art),
         Music = [Song],
-        TermOverrides =
-        {
-            [ModeTerms.NewUnit] = "tanks.new",
-            [ModeTerms.UnitsEarned] = "tanks.earned",
-            [ModeTerms.SellUnit] = "tanks.sell",
-        },
+        TermOverrides = { [ModeTerms.NewUnit] = "tanks.new", [ModeTerms.UnitsEarned] = "tanks.earned", [ModeTerms.SellUnit] = "tanks.sell" },
         UnitSkins = ToyTanks.All,
         UnitTemplate = TankInPlace,
         UnitBuildAnimation = TankBuilding.Steps,
     }));
 
     public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 7, GameModeDefinition = Mode, Look = Look });
+
+    public static readonly Asset<Zorod2GameModeSkin> NightLook = new(() => Skins.CompleteWithoutRoad(new Zorod2GameModeSkin
+    {
+        EventGameModePrefix = NightID,
+        MultiTemplatesDefinition = Camp,
+        Pictures = [NightTanks.Art.Set],
+        TitleSprite = Art["emblem"],
+        EventButtonSkin = new("nighttanks", Color.Of(0x6455C0), static () => Art["emblem"]),
+        PrimaryCurrencySkin = Money,
+        Elements = Skins.ElementsWithoutRoad(Art),
+        Music = [Song],
+        TermOverrides = { [ModeTerms.NewUnit] = "tanks.new", [ModeTerms.UnitsEarned] = "tanks.earned", [ModeTerms.SellUnit] = "tanks.sell" },
+        UnitSkins = NightTanks.All,
+        DefaultUnitTemplate = NightTanks.View,
+        BuildAnimViewTemplate = NightTanks.New,
+        UnitTemplate = NightTankInPlace,
+        UnitBuildAnimation = Arrival.Build,
+    }));
+
+    static readonly Asset<GameModeDefinition> NightMode = new(() => GameModes.EventWith(Economies.Short));
+
+    public static readonly Asset<EventDefinition> NightEvent =
+        new(() => new() { EventID = NightID, Turn = 12, GameModeDefinition = NightMode, Look = NightLook });
 }

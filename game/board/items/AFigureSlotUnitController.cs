@@ -11,8 +11,9 @@ namespace Game.Board.Items;
 /// </summary>
 public abstract class AFigureSlotUnitController : SlotUnitControllerAlwaysEarning
 {
-    SceneObject? _figure;
     Animator? _figureAnimator;
+
+    protected SceneObject? Figure { get; private set; }
 
     public required SceneObject TemplateParent { private get; init; }
 
@@ -24,9 +25,9 @@ public abstract class AFigureSlotUnitController : SlotUnitControllerAlwaysEarnin
         base.ApplySkin(skin);
         PutFigureAway();
         if (GameMode.GameModeSkin.GetUnitTemplateInSlot(skin) is not { } template) return;
-        _figure = Pools.BuildTemplates.Spawn(template, TemplateParent);
-        _figure.Get<AUnitView>()!.ApplySkin(skin, null);
-        if (_figure.Get<Animator>() is not { } animator) return;
+        Figure = Pools.BuildTemplates.Spawn(template, TemplateParent);
+        Figure.Get<AUnitView>()!.ApplySkin(skin, null);
+        if (Figure.Get<Animator>() is not { } animator) return;
         _figureAnimator = animator;
         animator.Enabled = true;
         animator.Play(animator.StateName!, at: Chance.Range(0f, 1f)); // neighbours must not move in step
@@ -40,8 +41,8 @@ public abstract class AFigureSlotUnitController : SlotUnitControllerAlwaysEarnin
 
     void PutFigureAway()
     {
-        if (_figure != null) Pools.BuildTemplates.Despawn(_figure);
-        (_figure, _figureAnimator) = (null, null);
+        if (Figure != null) Pools.BuildTemplates.Despawn(Figure);
+        (Figure, _figureAnimator) = (null, null);
     }
 
     protected override void OnFinishReached(CurrencyAmount earnings)

@@ -24,7 +24,7 @@ public class SlotUnitControllerAlwaysEarning : SlotUnitController
 
     public required EarningGauge Gauge { private get; init; }
 
-    protected Color EarningFillColor { private get; set; } = Color.White;
+    public Color EarningFillColor { private get; set; } = Color.White;
     protected Color EarningFillHighlightColor { private get; set; } = Color.Of(0x98E800);
 
     protected override void SetIsEarning(bool value, bool isOnLoad)

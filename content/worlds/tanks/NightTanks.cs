@@ -1,0 +1,81 @@
+using Content.Looks;
+using Engine;
+using Game.Visuals.Scenery;
+using Game.Visuals.Skins;
+using Game.Visuals.Units;
+using Game.Visuals.Units.Tanks;
+
+namespace Content.Worlds.Tanks;
+
+/// <summary>The second battalion: finished pictures, muzzles on the left. Each tank is heavier than the one before.</summary>
+static class NightTanks
+{
+    public static readonly WorldArt Art = new("nighttanks");
+
+    const float Canvas = 256;
+
+    static readonly Dictionary<Shot, Template<Tank2View>> Views =
+        new Shot[] { Shot.Cork, Shot.Water, Shot.Gum, Shot.Confetti }.ToDictionary(shot => shot, shot => new Template<Tank2View>(() => Build(shot)));
+
+    public static Template<Tank2View> View => Views[Shot.Cork];
+
+    /// <summary>In the window that presents it.</summary>
+    public static readonly Template<Tank2View> New = new(() => Build(Shot.Cork, isAwaited: true));
+
+    public static IReadOnlyList<Zorod2UnitSkinDefinition> All =>
+    [
+        Tank(1, "Bobbin Bug", Shot.Cork, 0.26f, 0.35f, 0xFFC928),
+        Tank(2, "Saucy Sam", Shot.Water, 0.42f, 0.12f, 0xFF8AC4),
+        Tank(3, "Cherry Pop", Shot.Cork, 0.22f, 0.15f, 0x16B8A6),
+        Tank(4, "Copper Kettle", Shot.Water, 0.22f, 0.18f, 0x3B7BF0),
+        Tank(5, "Bubble Bath", Shot.Water, 0.31f, 0.15f, 0xA06BFF),
+        Tank(6, "Lucky Punch", Shot.Confetti, 0.27f, 0.16f, 0xFF8420),
+        Tank(7, "Sugar Rush", Shot.Gum, 0.27f, 0.43f, 0xBDF3E4),
+        Tank(8, "Captain Mallard", Shot.Water, 0.32f, 0.23f, 0x2F5FD0),
+        Tank(9, "Pinata Parade", Shot.Confetti, 0.43f, 0.17f, 0xFF4F9A),
+        Tank(10, "Blue Note Brass", Shot.Confetti, 0.44f, 0.14f, 0x4A7BFF),
+        Tank(11, "Midnight Manor", Shot.Confetti, 0.34f, 0.42f, 0x5A3FA8),
+        Tank(12, "Emerald Emperor", Shot.Confetti, 0.28f, 0.39f, 0x12B36E),
+    ];
+
+    /// <param name="x">Of the muzzle, in shares of the picture, as is y.</param>
+    static Zorod2UnitSkinDefinition Tank(int number, string name, Shot shot, float x, float y, uint trail)
+    {
+        var sprite = Art[$"units/tank-{number:00}"];
+        return new()
+        {
+            Number = number,
+            DisplayName = name,
+            SpriteFront = sprite,
+            SpriteTop = sprite,
+            TemplateOverride = Views[shot],
+            TrailColor = Color.Of(trail),
+            MuzzleFlashPosition = new(x, y),
+            ScaleWeight = 0.75f + 0.25f * number,
+        };
+    }
+
+    static Tank2View Build(Shot shot, bool isAwaited = false)
+    {
+        var picture = Ui.Still("Picture", Rect.Fill(), Sprite.Empty);
+        var light = new DayNightColorReceiver { Preset = Island.Sky.Places, TargetImage = picture };
+        picture.Object.Add(light);
+        var muzzle = new SceneObject("Muzzle", Rect.Centre(0, 0)) { shot.From(default, out var fire) };
+        var hull = new SceneObject("Hull", Rect.Fill()) { picture, muzzle };
+        var body = new SceneObject("Body", Rect.Fill().Round(new(0.5f, 72 / Canvas))) { hull };
+        var animator = new Animator(TankTowerView.Shoot, Arrival.JumpOut, AUnitView.SkipAllAnims).With(
+            new State("Rest", new Clip(0.1f)).On(TankTowerView.Shoot, "Shoot"),
+            new State("Shoot", new Clip(0.5f).At(TankTowerView.ShootWindupDuration, fire)).On(TankTowerView.Shoot, "Shoot").After("Rest"));
+        var place = new SceneObject("Place", Rect.Fill()) { body };
+        var tank = new SceneObject("Tank", Rect.Centre(Canvas, Canvas)) { place, animator }.Add(new Tank2View
+        {
+            SpriteView = picture,
+            ShootAnimator = animator,
+            MuzzleFlashParent = muzzle,
+            DayNightColorReceiver = light,
+            Body = body,
+            Hull = hull,
+        });
+        return isAwaited ? Arrival.Awaited(tank, animator, place) : tank;
+    }
+}
