@@ -43,10 +43,10 @@ public static class SceneryTemplates
     /// <summary>For a world with one landscape.</summary>
     public static Asset<MultiTemplatesDefinition> Only(
         WorldArt art, Func<SceneObject> land, uint dust, Asset<DayNightColorPreset>? light = null) => new(() => new()
-    {
-        AvailablePresets = [Preset(art, land, dust, light?.Value)],
-        DefaultConfig = [new(1, art.World)],
-    });
+        {
+            AvailablePresets = [Preset(art, land, dust, light?.Value)],
+            DefaultConfig = [new(1, art.World)],
+        });
 
     /// <summary>Lays the light of the day on all pictures of a part.</summary>
     public static SceneObject Lit(SceneObject part, DayNightColorPreset? light)

@@ -68,11 +68,17 @@ public static class Battlefield
     static readonly Template<SlotUnitController>
         TankInPlace = new(() => InPlace((parts, figure, gauge) => new TankSlotUnitController
         {
-            Parts = parts, TemplateParent = figure, Gauge = gauge, EarningFillColor = LapColor,
+            Parts = parts,
+            TemplateParent = figure,
+            Gauge = gauge,
+            EarningFillColor = LapColor,
         })),
         NightTankInPlace = new(() => InPlace((parts, figure, gauge) => new Zorod2SlotUnitController
         {
-            Parts = parts, TemplateParent = figure, Gauge = gauge, EarningFillColor = LapColor,
+            Parts = parts,
+            TemplateParent = figure,
+            Gauge = gauge,
+            EarningFillColor = LapColor,
         }));
 
     static Color LapColor => Color.Of(0xFFE36B);

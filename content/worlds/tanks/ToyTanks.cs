@@ -1,5 +1,4 @@
 using Content.Looks;
-using Engine;
 using Game.Visuals.Skins;
 using Game.Visuals.Units;
 using Game.Visuals.Units.Tanks;
