@@ -149,7 +149,7 @@ public static class Battlefield
         Music = [Song],
         TermOverrides = { [ModeTerms.NewUnit] = "tanks.new", [ModeTerms.UnitsEarned] = "tanks.earned", [ModeTerms.SellUnit] = "tanks.sell" },
         UnitSkins = NightTanks.All,
-        DefaultUnitTemplate = NightTanks.View,
+        DefaultUnitTemplate = NightTanks.Corks,
         BuildAnimViewTemplate = NightTanks.New,
         UnitTemplate = NightTankInPlace,
         UnitBuildAnimation = Arrival.Build,

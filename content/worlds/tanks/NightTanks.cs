@@ -14,32 +14,32 @@ static class NightTanks
 
     const float Canvas = 256;
 
-    static readonly Dictionary<Shot, Template<Tank2View>> Views =
-        new Shot[] { Shot.Cork, Shot.Water, Shot.Gum, Shot.Confetti }.ToDictionary(shot => shot, shot => new Template<Tank2View>(() => Build(shot)));
+    public static readonly Template<Tank2View> Corks = new(() => Build(Shot.Cork));
 
-    public static Template<Tank2View> View => Views[Shot.Cork];
+    static readonly Template<Tank2View>
+        Water = new(() => Build(Shot.Water)), Gum = new(() => Build(Shot.Gum)), Confetti = new(() => Build(Shot.Confetti));
 
     /// <summary>In the window that presents it.</summary>
     public static readonly Template<Tank2View> New = new(() => Build(Shot.Cork, isAwaited: true));
 
     public static IReadOnlyList<Zorod2UnitSkinDefinition> All =>
     [
-        Tank(1, "Bobbin Bug", Shot.Cork, 0.26f, 0.35f, 0xFFC928),
-        Tank(2, "Saucy Sam", Shot.Water, 0.42f, 0.12f, 0xFF8AC4),
-        Tank(3, "Cherry Pop", Shot.Cork, 0.22f, 0.15f, 0x16B8A6),
-        Tank(4, "Copper Kettle", Shot.Water, 0.22f, 0.18f, 0x3B7BF0),
-        Tank(5, "Bubble Bath", Shot.Water, 0.31f, 0.15f, 0xA06BFF),
-        Tank(6, "Lucky Punch", Shot.Confetti, 0.27f, 0.16f, 0xFF8420),
-        Tank(7, "Sugar Rush", Shot.Gum, 0.27f, 0.43f, 0xBDF3E4),
-        Tank(8, "Captain Mallard", Shot.Water, 0.32f, 0.23f, 0x2F5FD0),
-        Tank(9, "Pinata Parade", Shot.Confetti, 0.43f, 0.17f, 0xFF4F9A),
-        Tank(10, "Blue Note Brass", Shot.Confetti, 0.44f, 0.14f, 0x4A7BFF),
-        Tank(11, "Midnight Manor", Shot.Confetti, 0.34f, 0.42f, 0x5A3FA8),
-        Tank(12, "Emerald Emperor", Shot.Confetti, 0.28f, 0.39f, 0x12B36E),
+        Tank(1, "Bobbin Bug", Corks, 0.26f, 0.35f, 0xFFC928),
+        Tank(2, "Saucy Sam", Water, 0.42f, 0.12f, 0xFF8AC4),
+        Tank(3, "Cherry Pop", Corks, 0.22f, 0.15f, 0x16B8A6),
+        Tank(4, "Copper Kettle", Water, 0.22f, 0.18f, 0x3B7BF0),
+        Tank(5, "Bubble Bath", Water, 0.31f, 0.15f, 0xA06BFF),
+        Tank(6, "Lucky Punch", Confetti, 0.27f, 0.16f, 0xFF8420),
+        Tank(7, "Sugar Rush", Gum, 0.27f, 0.43f, 0xBDF3E4),
+        Tank(8, "Captain Mallard", Water, 0.32f, 0.23f, 0x2F5FD0),
+        Tank(9, "Pinata Parade", Confetti, 0.43f, 0.17f, 0xFF4F9A),
+        Tank(10, "Blue Note Brass", Confetti, 0.44f, 0.14f, 0x4A7BFF),
+        Tank(11, "Midnight Manor", Confetti, 0.34f, 0.42f, 0x5A3FA8),
+        Tank(12, "Emerald Emperor", Confetti, 0.28f, 0.39f, 0x12B36E),
     ];
 
     /// <param name="x">Of the muzzle, in shares of the picture, as is y.</param>
-    static Zorod2UnitSkinDefinition Tank(int number, string name, Shot shot, float x, float y, uint trail)
+    static Zorod2UnitSkinDefinition Tank(int number, string name, Template<Tank2View> view, float x, float y, uint trail)
     {
         var sprite = Art[$"units/tank-{number:00}"];
         return new()
@@ -48,7 +48,7 @@ static class NightTanks
             DisplayName = name,
             SpriteFront = sprite,
             SpriteTop = sprite,
-            TemplateOverride = Views[shot],
+            TemplateOverride = view,
             TrailColor = Color.Of(trail),
             MuzzleFlashPosition = new(x, y),
             ScaleWeight = 0.75f + 0.25f * number,

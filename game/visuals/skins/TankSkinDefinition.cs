@@ -13,7 +13,7 @@ public sealed class TankSkinDefinition : AVehicleSkinDefinition<TankPartType>
         public UnitMaterial? FenderMaterial { get; init; }
         public Template<TankAttachmentView>? AttachmentTemplate { get; init; }
         public TankAttachmentSides AttachmentSide { get; init; }
-        public MultiColorablePartsSkin AttachmentSkin { get; init; } = MultiColorablePartsSkin.None;
+        public MultiColorablePartsSkin AttachmentSkin { get; init; } = new();
     }
 
     public required Template<TankView> ChassisTemplate { get; init; }
@@ -23,8 +23,8 @@ public sealed class TankSkinDefinition : AVehicleSkinDefinition<TankPartType>
     public TankPartDefinition? Exhaust { get; init; }
     public UnitMaterial? ExhaustMaterial { get; init; }
     public Template<TankTowerView>? TowerTemplate { get; init; }
-    public MultiColorablePartsSkin TowerSkin { get; init; } = MultiColorablePartsSkin.None;
-    public MultiColorablePartsSkin DetailColors { get; init; } = MultiColorablePartsSkin.None;
+    public MultiColorablePartsSkin TowerSkin { get; init; } = new();
+    public MultiColorablePartsSkin DetailColors { get; init; } = new();
     public TankTracksSkin? TracksFront { get; init; }
     public TankTracksSkin? TracksMiddle { get; init; }
     public TankTracksSkin? TracksRear { get; init; }

@@ -7,10 +7,7 @@ namespace Game.Visuals.Units.Tanks;
 public readonly record struct ColorablePart(IReadOnlyList<Image> Targets, bool AnimatePaint = true);
 
 /// <summary>Lacquers for the parts of a view, in their order. None takes that of the body.</summary>
-public sealed record MultiColorablePartsSkin(params IReadOnlyList<UnitMaterial?> ColorList)
-{
-    public static readonly MultiColorablePartsSkin None = new();
-}
+public sealed record MultiColorablePartsSkin(params IReadOnlyList<UnitMaterial?> ColorList);
 
 /// <summary>Something on a vehicle whose parts have colours of their own.</summary>
 public abstract class AMultiColorableView : AColorableView
