@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework.Values.Extensions;
 using Game.Visuals.Scenery;
 using Game.Visuals.Skins;
 using Game.Visuals.Units.Prerendered;
