@@ -114,6 +114,14 @@ public static class SceneryTemplates
         return ship;
     }
 
+    /// <summary>Rises and sinks.</summary>
+    public static Image Floating(float reach, float seconds, Image thing)
+    {
+        float height = thing.Object.AnchoredPosition.Y;
+        thing.Object.Add(Motion.Always(new Clip(seconds, loop: true).Swing(rise => thing.Object.SetY(height + rise), reach)));
+        return thing;
+    }
+
     /// <summary>Crosses the screen from beyond its left side to beyond its right one, then is away for a while.</summary>
     public static Image Passing(float start, float end, float seconds, Image thing)
     {

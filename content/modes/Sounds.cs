@@ -6,7 +6,14 @@ namespace Content.Modes;
 /// <summary>Wooden toys and small bells.</summary>
 public static class Sounds
 {
-    public static readonly Asset<SoundModel> Toys = new(() => new()
+    public static readonly Asset<SoundModel> Toys = new(() => Create(new("put-car-on-track") { Volume = 0.7f, Wander = 0.04f }));
+
+    /// <summary>The same for a conveyor belt.</summary>
+    public static readonly Asset<SoundModel> Tin = new(() => Create(BeltImpact));
+
+    static SoundClip BeltImpact => new("food-conveyor-belt-impact") { Volume = 0.7f, Wander = 0.04f };
+
+    static SoundModel Create(SoundClip putOnTrack) => new()
     {
         ButtonClick = new("button-click") { Volume = 0.6f, Wander = 0.02f },
         InsufficientFunds = new("insufficient-funds") { Volume = 0.75f },
@@ -34,7 +41,11 @@ public static class Sounds
         OpenBox = new("open-box") { Volume = 0.85f, Wander = 0.02f },
         CoinSplash = new("coin-splash") { Volume = 0.3f },
         CashRegister = new("cash-register") { Volume = 0.85f },
-        PutCarOnTrack = new("put-car-on-track") { Volume = 0.7f, Wander = 0.04f },
+        PutCarOnTrack = putOnTrack,
+        PrepareFoodLoop = new("prepare-food-loop") { Volume = 0.5f },
+        TossFood = new("toss-food") { Volume = 0.7f, Wander = 0.03f },
+        FoodConveyorBeltImpact = BeltImpact,
+        GrabFood = new("grab-food") { Volume = 0.7f, Wander = 0.04f },
         Explosion = new("explosion") { Volume = 0.85f, Wander = 0.05f },
         TankShoot = new("tank-shoot") { Volume = 0.5f },
         MechanicMumble1 = new("mechanic-mumble-1") { Volume = 0.7f, Wander = 0.04f },
@@ -42,5 +53,5 @@ public static class Sounds
         MechanicMumble3 = new("mechanic-mumble-3") { Volume = 0.7f, Wander = 0.04f },
         MechanicFreakOut = new("mechanic-freak-out") { Volume = 0.8f, Wander = 0.03f },
         MechanicChangePose = new("mechanic-change-pose") { Volume = 0.45f, Wander = 0.05f },
-    });
+    };
 }

@@ -106,10 +106,10 @@ public static class RoadTemplates
     /// <summary>What follows a unit, flies from its wheels and lies under it.</summary>
     /// <param name="body">The unit itself.</param>
     /// <param name="beneath">In the place of the usual shadow.</param>
+    /// <param name="tail">Where the trail begins, above the middle of the unit. Cars drive with their nose down.</param>
     public static SceneObject BuildRunner(
-        SceneObject body, out SceneObject shadow, out Trail trail, out Particles smoke, SceneObject? beneath = null)
+        SceneObject body, out SceneObject shadow, out Trail trail, out Particles smoke, SceneObject? beneath = null, float tail = 30)
     {
-        const float tail = 30;
         trail = new Trail { Sprite = Sprites.SpeedTrail };
         smoke = new Particles
         {

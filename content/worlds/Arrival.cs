@@ -1,6 +1,8 @@
 using Content.Looks;
 using Engine;
+using Game.Model.Modes;
 using Game.Visuals.Build;
+using Game.Visuals.Skins;
 using Game.Visuals.Units;
 
 namespace Content.Worlds;
@@ -15,7 +17,10 @@ public static class Arrival
 
     /// <summary>Lets a view wait for its moment.</summary>
     /// <param name="figure">Is hidden until then.</param>
-    public static T Awaited<T>(T view, Animator animator, SceneObject figure) where T : AUnitView
+    /// <param name="waiting">Goes on until then.</param>
+    public static T Awaited<T>(
+        T view, Animator animator, SceneObject figure, Func<SoundModel, SoundClip?>? waiting = null, Func<SoundModel, SoundClip?>? jumping = null)
+        where T : AUnitView
     {
         const float jump = 0.3f;
         var ring = Ui.Still("Ring", Rect.Centre(170, 170), Sprites.Ring);
@@ -29,12 +34,18 @@ public static class Arrival
         };
         view.Object.Add(ring);
         view.Object.Add(new SceneObject("Puff", Rect.Centre(80, 80)) { puff });
+        Playback? heard = null;
         Action<float> size = figure.SetScale, ringSize = ring.Object.SetScale, light = ring.SetAlpha;
         animator.With(
-            new State("Awaited", new Clip(0.1f).Hold(size, 0).Hold(light, 0)).On(JumpOut, JumpOut).While(AUnitView.SkipAllAnims, "Here"),
+            new State("Awaited", new Clip(0.1f).Hold(size, 0).Hold(light, 0).At(0, () => heard = Play(waiting, loop: true))).OnLeave(() => heard?.Stop())
+                .On(JumpOut, JumpOut).While(AUnitView.SkipAllAnims, "Here"),
             new State(JumpOut, new Clip(0.5f).Pop(size, 1.15f, 0, jump)
-                .Move(ringSize, 0.4f, 1.5f, ease: Eases.OutCubic).Move(light, 1, 0, 0.1f).At(0, () => puff.Emit(9))).After("Here"),
+                .Move(ringSize, 0.4f, 1.5f, ease: Eases.OutCubic).Move(light, 1, 0, 0.1f)
+                .At(0, () => puff.Emit(9)).At(0, () => Play(jumping))).After("Here"),
             new State("Here", new Clip(0.1f).Hold(size, 1).Hold(light, 0)));
         return view;
+
+        static Playback? Play(Func<SoundModel, SoundClip?>? sound, bool loop = false) =>
+            sound == null ? null : Sound.Play(sound(GameMode.Current!.GameModeSkin.SoundModel), loop: loop);
     }
 }

@@ -4,6 +4,7 @@ using Engine;
 using Game.Meta.Events;
 using Game.Model.Modes;
 using Game.Model.Wallet;
+using Game.Visuals.Units;
 
 namespace Tests;
 
@@ -50,5 +51,34 @@ public class WorldTests : WholeGameTest
 
         Change(GameMode.Main!);
         if (look.IsRequiresPrerendering) Assert.All(look.UnitSkins, unit => Assert.Equal(Sprite.Empty, unit.SpriteFront));
+    }
+
+    /// <summary>Views go from unit to unit. Wings, tails and wheels of the one before must not stay.</summary>
+    [Theory, MemberData(nameof(Worlds))]
+    public void A_view_that_has_shown_all_units_shows_the_first_one_again_as_a_fresh_one_does(string name)
+    {
+        var look = All[name].Value.GameModeSkin;
+        foreach (var template in new[] { look.GetUnitTemplateInSlot(look.UnitSkins[0]), look.GetUnitTemplateOnTrack(look.UnitSkins[0]) })
+        {
+            if (template == null) continue;
+            AUnitView fresh = Show(), used = Show();
+            foreach (var unit in look.UnitSkins) used.ApplySkin(unit, null);
+            foreach (var view in new[] { fresh, used }) view.ApplySkin(look.UnitSkins[0], null);
+            Assert.Equal(Describe(fresh), Describe(used));
+
+            AUnitView Show()
+            {
+                var place = new SceneObject("place", Rect.Centre(256, 256));
+                Scenes.Active.Add(place);
+                return template.CopyObject(place).Get<AUnitView>()!;
+            }
+        }
+    }
+
+    static List<(string Path, Sprite? Sprite, Color Color, Rect Place)> Describe(AUnitView view)
+    {
+        var images = new List<Image>();
+        view.Object.GetAllDown(images);
+        return [.. images.Where(image => image.Enabled).Select(image => (image.Object.Path, image.Sprite, image.Color, image.Object.Rect))];
     }
 }

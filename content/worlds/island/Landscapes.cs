@@ -78,12 +78,7 @@ public static class Landscapes
 
     static Image Rocking(Image local) => SceneryTemplates.Rocking(3, 2.4f, local);
 
-    static Image Floating(Image local)
-    {
-        float height = local.Object.AnchoredPosition.Y;
-        local.Object.Add(Motion.Always(new Clip(2, loop: true).Swing(rise => local.Object.SetY(height + rise), 4)));
-        return local;
-    }
+    static Image Floating(Image local) => SceneryTemplates.Floating(4, 2, local);
 
     /// <summary>A handful of something light in the air.</summary>
     static SceneObject Drift(WorldArt art, (float, float) direction, (float, float) speed)

@@ -3,6 +3,7 @@ using Content.Cars;
 using Content.Looks;
 using Engine;
 using Game.Earning.Road;
+using Game.Visuals.Units;
 using Game.Visuals.Units.Paint;
 using Game.Visuals.Units.Tanks;
 

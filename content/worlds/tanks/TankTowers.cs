@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Looks;
 using Engine;
+using Game.Visuals.Units;
 using Game.Visuals.Units.Tanks;
 
 namespace Content.Worlds.Tanks;

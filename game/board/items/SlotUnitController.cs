@@ -22,7 +22,7 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
     /// <summary>The unit, whether it is out now, and whether that comes from the save.</summary>
     public static Signal<SlotUnitController, bool, bool> OnIsEarningStateChanged => IsEarningStateChanged.Value;
 
-    public required UnitParts Parts { private get; init; }
+    public required UnitParts Parts { protected get; init; }
 
     /// <summary>How much of a unit is seen on its place while it is out.</summary>
     public float OpacityWhenEarning { get; init; } = 0.392f;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Framework.Persistence.Remote;
 using Framework.Persistence.Timers;
 using Framework.Values.Randomness;
@@ -52,6 +53,14 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 
     /// <summary>The laps of a unit; none while it does not earn.</summary>
     public EarningUnit? GetEarningUnit(SlotUnitController unit) => UnitsOnTrack.GetValueOrDefault(unit);
+
+    /// <param name="distance">In the world's units.</param>
+    public bool IsAnyUnitNear(Vector3 position, float distance)
+    {
+        foreach (var runner in UnitsOnTrack.Values)
+            if (Vector3.DistanceSquared(runner.Object.Position, position) < distance * distance) return true;
+        return false;
+    }
 
     protected override void Initialize()
     {

@@ -7,7 +7,7 @@ namespace Game.Earning.Road;
 public class CarUnitOnTrack : UnitOnTrack
 {
     /// <summary>From its drawing, which lies on its back with the nose at the bottom.</summary>
-    static readonly Quaternion FromTopView = Angles.ToRotation(new(90, 0, 180));
+    public static readonly Quaternion FromTopView = Angles.ToRotation(new(90, 0, 180));
 
     /// <summary>Turns with the car, but always falls down the screen.</summary>
     public required SceneObject Shadow { private get; init; }

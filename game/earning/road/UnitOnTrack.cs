@@ -5,7 +5,7 @@ using Game.Visuals.Skins;
 namespace Game.Earning.Road;
 
 /// <summary>A unit that is seen on the road. A tap spurs it on until the lap ends.</summary>
-public abstract class UnitOnTrack : EarningUnit, IPointerDownHandler
+public class UnitOnTrack : EarningUnit, IPointerDownHandler
 {
     static readonly RemoteFlag AllowManualSpeedBoosting = new("allow_manual_speed_boosting", true);
 

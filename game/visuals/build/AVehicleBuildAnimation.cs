@@ -3,6 +3,7 @@ using Game.Model.Util;
 using Game.Visuals.Skins;
 using Game.Visuals.Units;
 using Game.Visuals.Units.Cars;
+using Game.Visuals.Units.Planes;
 using Game.Visuals.Units.Tanks;
 
 namespace Game.Visuals.Build;
@@ -27,6 +28,8 @@ public abstract record AUnitBuildComponent<TPartType> where TPartType : struct, 
 public sealed record CarBuildComponent : AUnitBuildComponent<CarPartType>;
 
 public sealed record TankBuildComponent : AUnitBuildComponent<TankPartType>;
+
+public sealed record PlaneBuildComponent : AUnitBuildComponent<PlanePartType>;
 
 /// <summary>Parts come one by one, by themselves or when the player swipes or taps. Meanwhile the body is painted.</summary>
 public abstract class AVehicleBuildAnimation<TPartType> : AUnitBuildAnimation where TPartType : struct, Enum
@@ -104,3 +107,5 @@ public abstract class AVehicleBuildAnimation<TPartType> : AUnitBuildAnimation wh
 public sealed class CarBuildAnimation : AVehicleBuildAnimation<CarPartType>;
 
 public sealed class TankBuildAnimation : AVehicleBuildAnimation<TankPartType>;
+
+public sealed class PlaneBuildAnimation : AVehicleBuildAnimation<PlanePartType>;

@@ -11,7 +11,7 @@ public abstract class AUnitSkinDefinition
     public Sprite SpriteFront { get; set; } = Sprite.Empty;
 
     /// <summary>From above, for the road.</summary>
-    public Sprite SpriteTop { get; set; } = Sprite.Empty;
+    public virtual Sprite SpriteTop { get; set; } = Sprite.Empty;
 
     /// <summary>Of the band that the unit leaves behind while turbo is on.</summary>
     public virtual Color GetTurboTrailColor() => Color.White;

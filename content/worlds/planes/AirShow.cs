@@ -1,0 +1,131 @@
+using Content.Looks;
+using Content.Modes;
+using Content.Road;
+using Engine;
+using Game.Earning.Road;
+using Game.Meta.Events;
+using Game.Model.Wallet;
+using Game.Visuals.Scenery;
+using Game.Visuals.Skins;
+
+namespace Content.Worlds.Planes;
+
+/// <summary>The air show: toy planes above the clouds, through rings of smoke.</summary>
+public static class AirShow
+{
+    public static readonly WorldArt Art = new("planes");
+
+    /// <summary>Also the beginning of the names of its saves.</summary>
+    const string ID = "planes";
+
+    static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-planes", "song.planes"));
+
+    static readonly Asset<MultiTemplatesDefinition> Sky = SceneryTemplates.Only(Art, Scenery, dust: 0xFFFFFF);
+    static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFF0A0, onCream: 0x1F62D6, huge: "coins-few");
+
+    static SceneObject Scenery()
+    {
+        Ring[] rings =
+        [
+            new(Corner.Top, 64, 420), new(Corner.Top, 656, 420), new(Corner.Bottom, 64, 800), new(Corner.Bottom, 656, 840),
+            new(Corner.Bottom, 200, 998, 90), new(Corner.Bottom, 520, 998, 90),
+        ];
+        SceneObject back = new("Rings", Rect.Fill()), front = new("Rings", Rect.Fill());
+        foreach (var ring in rings) Add(ring, back, front);
+        return SceneryTemplates.Landscape(Art, behind:
+        [
+            SceneryTemplates.Ground(Art),
+            AirStrips.Clouds(),
+            AirStrips.Land(),
+            new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { SceneryTemplates.Floating(6, 4, Standing("blimp", 634, 1134, 0.66f)) },
+        ], around:
+        [
+            new("Top", Ui.DrawnScreen(Corner.Top)) { Cloud("cloud-top", -8, 166), Cloud("cloud-side", 0, 270), Mirrored("cloud-side", 720, 330) },
+            new("Middle", Ui.DrawnScreen(Corner.Centre)) { Cloud("cloud-side", 0, 520), Mirrored("cloud-side", 720, 580) },
+            new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Cloud("cloud-side", 0, 760), Mirrored("cloud-side", 720, 820), Cloud("cloud-bottom", -8, 980) },
+        ], ground: [back], above:
+        [
+            front,
+            new("Top", Ui.DrawnScreen(Corner.Top)) { Standing("pylon", 44, 226, 0.5f), Standing("pylon", 676, 226, 0.5f) },
+            new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+            {
+                Standing("control-tower", 40, 1038, 0.52f), SceneryTemplates.Rocking(4, 2, Standing("windsock", 668, 1036, 0.56f)),
+            },
+        ]);
+    }
+
+    static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
+
+    /// <param name="x">Of its upper left corner.</param>
+    static SceneObject Cloud(string name, float x, float y) => Ui.Still(name, Rect.Drawn(x, y, Art[name].Size.X, Art[name].Size.Y), Art[name]).Object;
+
+    /// <param name="x">Of its upper right corner.</param>
+    static SceneObject Mirrored(string name, float x, float y)
+    {
+        var cloud = Cloud(name, x - Art[name].Size.X, y);
+        cloud.LocalScale = new(-1, 1, 1);
+        return cloud;
+    }
+
+    /// <param name="Side">Of the screen, with which it stays.</param>
+    readonly record struct Ring(System.Numerics.Vector2 Side, float X, float Y, float Angle = 0);
+
+    /// <summary>Of smoke. Planes fly between its two halves, and it widens a little.</summary>
+    static void Add(Ring ring, SceneObject behind, SceneObject before)
+    {
+        const float scale = 0.8f, seconds = 0.25f;
+        SceneObject back = Half("ring-back", behind), front = Half("ring-front", before);
+        Action<float> size = share =>
+        {
+            back.SetScale(share);
+            front.SetScale(share);
+        };
+        var animator = new Animator(RunnerGate.Trigger).With(
+            new State("Calm", new Clip(0.1f).Hold(size, 1)).On(RunnerGate.Trigger, "Passed"),
+            new State("Passed", new Clip(seconds).Move(size, 1, 1.04f, 0, seconds / 2).Move(size, 1.04f, 1, seconds / 2)).After("Calm"));
+        front.Add(animator);
+        front.Add(new RunnerGate { Animator = animator });
+
+        SceneObject Half(string name, SceneObject layer)
+        {
+            var half = Ui.Still(name, Rect.Drawn(ring.X - 50 * scale, ring.Y - 30 * scale, 100 * scale, 60 * scale), Art[name]).Object.Turned(ring.Angle);
+            layer.Add(new SceneObject("Side", Ui.DrawnScreen(ring.Side)) { half });
+            return half;
+        }
+    }
+
+    static readonly Template<UnitOnTrack> Runner = new(() =>
+    {
+        const float sway = 3, rise = 2;
+        var picture = Ui.Picture("Picture", Rect.Centre(RoadTemplates.RunnerSize, RoadTemplates.RunnerSize), Sprite.Empty);
+        var plane = picture.Object;
+        plane.Add(Motion.Always(new Clip(1.6f, loop: true).Swing(angle => plane.Turned(angle), sway).Swing(plane.SetY, rise)));
+        var runner = RoadTemplates.BuildRunner(new("Body", Rect.Centre(0, 0)) { plane }, out var shadow, out var trail, out var smoke,
+            Ui.Still("Shadow", Rect.Centre(92, 92), Art["runner-shadow"]).Object);
+        return runner.Add(new CarUnitOnTrack { Image = picture, Shadow = shadow, ShadowFall = 16, TurboTrail = trail, StartBoostParticles = smoke });
+    });
+
+    public static readonly Asset<PlaneGameModeSkin> Look = new(() => Skins.Complete(new PlaneGameModeSkin
+    {
+        EventGameModePrefix = ID,
+        MultiTemplatesDefinition = Sky,
+        TitleSprite = Art["emblem"],
+        EventButtonSkin = new("planes", Color.Of(0x479DF8), static () => Art["emblem"]),
+        PrimaryCurrencySkin = Money,
+        Elements = Skins.Elements(Art),
+        Music = [Song],
+        TermOverrides =
+        {
+            [ModeTerms.NewUnit] = "planes.new",
+            [ModeTerms.UnitsEarned] = "planes.earned",
+            [ModeTerms.SellUnit] = "planes.sell",
+            [ModeTerms.TrackIsFull] = "planes.full",
+        },
+        UnitSkins = ToyPlanes.All,
+        UnitOnTrackTemplate = Runner,
+        UnitBuildAnimation = PlaneBuilding.Steps,
+        ScaleOnBuyControl = 0.84f,
+    }));
+
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 4, GameModeDefinition = GameModes.Event, Look = Look });
+}

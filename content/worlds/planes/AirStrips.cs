@@ -1,0 +1,134 @@
+using Content.Looks;
+using Engine;
+using Game.Earning.Rewards;
+using Game.Earning.Road;
+using Game.Visuals.Scenery.Strips;
+
+namespace Content.Worlds.Planes;
+
+/// <summary>What passes below and above the planes. All of it hurries in turbo.</summary>
+static class AirStrips
+{
+    static readonly Asset<TanksSpeed> Speed = new(() => new(new ReferencedFloat(1)));
+
+    static readonly Asset<ProceduralTextureStripSkin> HillSkin = new(() => new()
+    {
+        GapSize = new(60, 220),
+        Sections =
+        [
+            Piece("hills-meadow", 1, 1), Piece("hills-cottage", 1, 2), Piece("hills-slope", 2, 1), Piece("hills-windmill", 2, 2),
+            Piece("hills-pines", 2, 3), Piece("hills-peak", 3, 3), Piece("hills-pass", 3, 2), Piece("hills-twins", 1, 3),
+            Piece("hills-falls", 3, 1), Piece("hills-first", 0, 2), Piece("hills-last", 2, 0),
+        ],
+    });
+
+    static readonly Asset<ProceduralTextureStripSkin> BankSkin = new(() => new()
+    {
+        Sections =
+        [
+            Piece("bank-low", 1, 1), Piece("bank-rise", 1, 2), Piece("bank-fall", 2, 1), Piece("bank-heap", 2, 3),
+            Piece("bank-tower", 3, 3), Piece("bank-steps", 3, 2), Piece("bank-dip", 2, 2),
+        ],
+    });
+
+    static readonly Asset<ProceduralScatterSkin> CloudSkin = new(() => new()
+    {
+        ClusterChance = 0.35f,
+        GapSizeInsideCluster = new(90, 150),
+        GapSizeBetweenClusters = new(200, 340),
+        SpritesWithChances =
+        [
+            new(Picture("cloud-small"), new(0.6f, 1)), new(Picture("cloud-long"), new(0.7f, 1), 0.8f), new(Picture("cloud-high"), new(0.6f, 0.8f), 0.5f),
+        ],
+    });
+
+    static readonly Asset<ProceduralScatterSkin> BalloonSkin = new(() => new()
+    {
+        ClusterChance = 0.2f,
+        GapSizeInsideCluster = new(80, 120),
+        GapSizeBetweenClusters = new(420, 900),
+        SpritesWithChances =
+        [
+            new(Picture("balloon-red"), new(0.4f, 0.6f)), new(Picture("balloon-blue"), new(0.4f, 0.6f)), new(Picture("balloon-violet"), new(0.4f, 0.6f)),
+            new(Picture("kite"), new(0.45f, 0.6f), 0.5f), new(Picture("geese"), new(0.5f, 0.7f), 0.8f),
+        ],
+    });
+
+    /// <summary>One comes every four to eight minutes.</summary>
+    static readonly Asset<ProceduralScatterSkin> BonusSkin = new(() => new()
+    {
+        ClusterChance = 0,
+        GapSizeBetweenClusters = new(5_000, 9_000),
+        SpritesWithChances = [new(Picture("balloon-red"), new(0.7f, 0.7f))],
+    });
+
+    static Sprite Picture(string name) => AirShow.Art["strips/" + name];
+
+    /// <param name="left">How high it ends there: 1 is low, 3 high, 0 a free end.</param>
+    static ProceduralSectionTexture Piece(string name, int left, int right) => new(Picture(name), left, right);
+
+    static readonly Template<ProceduralStripSection> Drifting = new(static () =>
+    {
+        var picture = Ui.Still("Section", ProceduralStripSection.Place, Sprite.Empty);
+        return picture.Object.Add(new ProceduralStripSection { Image = picture });
+    });
+
+    /// <summary>A balloon that carries a bag of money. It bursts at a touch.</summary>
+    static readonly Template<ProceduralStripSection> Bonus = new(() =>
+    {
+        const float bagBelow = 40, burst = 0.3f;
+        var balloon = Ui.Picture("Balloon", Rect.Fill(), Sprite.Empty);
+        var bag = Ui.Picture("Bag", Rect.Centre(46, 46, 0, -bagBelow), Sprites.CoinBag);
+        var ring = Ui.Still("Ring", Rect.Centre(170, 170), Sprites.Ring);
+        var puff = new Particles { Sprite = Sprites.Puff, Size = (30, 60), Speed = (40, 160), Gravity = 0, Life = (0.2f, burst) };
+        var coins = Ui.Coins();
+        coins.Sprite = AirShow.Art["money/particle-coin"];
+        var whole = new SceneObject("Whole", Rect.Fill()) { balloon, bag };
+        Action<float> size = whole.SetScale, ringSize = ring.Object.SetScale, light = ring.SetAlpha;
+        var animator = new Animator(ClickableBonus.IsConsumed).With(
+            new State("Flying", new Clip(0.1f).Hold(size, 1).Hold(light, 0)).While(ClickableBonus.IsConsumed, "Burst"),
+            new State("Burst", new Clip(burst).Move(size, 1.2f, 0, 0, burst / 3).Move(ringSize, 0.3f, 1.2f).Move(light, 1, 0).At(0, () => puff.Emit(8)))
+                .Unless(ClickableBonus.IsConsumed, "Flying"));
+        var (button, group) = (new Button(), new CanvasGroup());
+        var section = new SceneObject("Bonus", ProceduralStripSection.Place)
+        {
+            whole, ring, animator, button, group,
+            new SceneObject("Puff", Rect.Centre(30, 30)) { puff }, new SceneObject("Coins", Rect.Centre(30, 30)) { coins },
+        }.Add(new ProceduralStripSection { Image = balloon });
+        section.Object.Add(new ClickableBonus
+        {
+            Button = button,
+            Animator = animator,
+            CanvasGroup = group,
+            Section = section,
+            Display = section.Object.Add(new CoinEmitter { Particles = coins }),
+            TimeSkipReward = new(1, 2),
+            SpeedWhenConsumed = 0.4f,
+        });
+        return section;
+    });
+
+    public static SceneObject Clouds() => Scatter("Clouds", Rect.Top(176), CloudSkin, Drifting, 12);
+
+    /// <summary>From the back to the front, along the lower edge.</summary>
+    public static SceneObject Land() => new("Land", Rect.Fill())
+    {
+        Strip("Hills", Band(200, above: 46), HillSkin, 8),
+        Scatter("Balloons", Band(50, above: 146), BalloonSkin, Drifting, 20),
+        Scatter("Bonus", Band(50, above: 146), BonusSkin, Bonus, 20),
+        Strip("Bank", Band(150), BankSkin, 16),
+    };
+
+    /// <param name="above">The lower edge of the screen.</param>
+    static Rect Band(float height, float above = 0) => Rect.Bottom(height) with { Position = new(0, above) };
+
+    static SceneObject Strip(string name, Rect band, ProceduralTextureStripSkin skin, float speed) => new(name, band)
+    {
+        new ProceduralStripController { Skin = skin, SectionTemplate = Drifting, SpeedSource = new DerivedSpeed(Speed, speed) },
+    };
+
+    static SceneObject Scatter(string name, Rect band, ProceduralScatterSkin skin, Template<ProceduralStripSection> section, float speed) => new(name, band)
+    {
+        new ProceduralScatterController { Skin = skin, SectionTemplate = section, SpeedSource = new DerivedSpeed(Speed, speed) },
+    };
+}

@@ -1,0 +1,54 @@
+using Framework.Values.Small;
+using Game.Earning.Road;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+using Game.Visuals.Scenery.Strips;
+
+namespace Game.Earning.Rewards;
+
+/// <summary>Drifts by with a section of the scenery. Whoever catches it gets the earnings of a few minutes; it comes again with its section.</summary>
+public sealed class ClickableBonus : Component
+{
+    /// <summary>On its animator, from the tap until it comes again.</summary>
+    public const string IsConsumed = "IsConsumed";
+
+    bool _isAvailable = true;
+
+    public required Button Button { get; init; }
+    public required Animator Animator { private get; init; }
+
+    /// <summary>Lets taps through while there is nothing to catch.</summary>
+    public required CanvasGroup CanvasGroup { private get; init; }
+    public required ProceduralStripSection Section { private get; init; }
+    public required CoinEmitter Display { private get; init; }
+
+    /// <summary>In minutes.</summary>
+    public MinMaxPair TimeSkipReward { private get; init; } = new(1.5f, 5);
+
+    /// <summary>Of its section, beside the usual one: nothing drives what has been caught.</summary>
+    public float SpeedWhenConsumed { private get; init; } = 1;
+
+    protected override void OnCreated()
+    {
+        Button.Clicked += OnClick;
+        Section.SignalOnResetState.AddListener(ResetState);
+    }
+
+    void ResetState() => SetAvailable(true);
+
+    void SetAvailable(bool isAvailable)
+    {
+        _isAvailable = CanvasGroup.BlocksPointer = isAvailable;
+        Animator.Set(IsConsumed, !isAvailable);
+        Section.SpeedMultiplier = isAvailable ? 1 : SpeedWhenConsumed;
+    }
+
+    void OnClick()
+    {
+        if (!_isAvailable) return;
+        SetAvailable(false);
+        var reward = GameMode.Current!.EarningArea.ComputeEarningsAfterTimeSkip(TimeSkipReward.RandomValue).Currency;
+        Display.DisplayEarnings(reward);
+        Currency.Instance!.AddCurrency(reward, Object.Position, save: true);
+    }
+}

@@ -1,0 +1,24 @@
+using Game.Model.Modes;
+
+namespace Game.Visuals.Scenery;
+
+/// <summary>Stands over the road, and notices each unit that comes through.</summary>
+public sealed class RunnerGate : AAutoGameModeBehaviour
+{
+    /// <summary>Pulled on its animator.</summary>
+    public const string Trigger = "Passed";
+
+    bool _isOccupied;
+
+    public required Animator Animator { private get; init; }
+
+    /// <summary>From its middle.</summary>
+    public float Reach { private get; init; } = 30;
+
+    protected override void OnFrame()
+    {
+        bool wasOccupied = _isOccupied;
+        _isOccupied = GameMode.OrNone()?.EarningArea.OrNone()?.IsAnyUnitNear(Object.Position, Reach * Object.WorldScale.X) == true;
+        if (_isOccupied && !wasOccupied) Animator.Trigger(Trigger);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Framework.Values.Randomness;
+using Framework.Values.Small;
+
+namespace Game.Visuals.Scenery.Strips;
+
+/// <param name="Chance">To come, beside the others.</param>
+public sealed record ProceduralSectionSpritePreset(Sprite Sprite, MinMaxPair RandomScaleRange, float Chance = 1) : IWeightedItem
+{
+    float IWeightedItem.Weight => Chance;
+}
+
+/// <summary>What is strewn over a band, and how densely.</summary>
+public sealed class ProceduralScatterSkin : DataAsset
+{
+    public required IReadOnlyList<ProceduralSectionSpritePreset> SpritesWithChances { private get; init; }
+
+    /// <summary>That one belongs to those before it.</summary>
+    public float ClusterChance { get; init; } = 0.8f;
+    public MinMaxPair GapSizeInsideCluster { get; init; } = new(10, 30);
+    public MinMaxPair GapSizeBetweenClusters { get; init; } = new(20, 100);
+
+    public ProceduralSectionSpritePreset GetRandomSprite() => RandomHelper.RandomWeightedItem(SpritesWithChances)!;
+}
+
+/// <summary>Strews things over its band, alone or in clusters. They may overlap.</summary>
+public sealed class ProceduralScatterController : AProceduralController
+{
+    /// <summary>Of the latest one, from the foot of the band to its top.</summary>
+    float _lastNormalizedY;
+
+    public required ProceduralScatterSkin Skin { private get; init; }
+
+    protected override void Place(ProceduralStripSection section)
+    {
+        var preset = Skin.GetRandomSprite();
+        section.SetTexture(preset.Sprite);
+        section.Object.LocalScale = new Vector3(preset.RandomScaleRange.RandomValue);
+        section.Object.Index = Object.ChildCount - 1;
+        section.ResetState();
+
+        float height = Object.Size.Y;
+        bool isInCluster = Chance.Range(0f, 1f) <= Skin.ClusterChance;
+        float gap = (isInCluster ? Skin.GapSizeInsideCluster : Skin.GapSizeBetweenClusters).RandomValue;
+        float step = Chance.Range(0f, 1f) > _lastNormalizedY ? gap / height : -gap / height;
+        _lastNormalizedY = isInCluster ? Math.Clamp(_lastNormalizedY + step, 0, 1) : Chance.Range(0f, 1f);
+        section.SetRightEdgePosition(Latest == null ? 0 : Latest.RightEdgePosition - gap, (_lastNormalizedY - 0.5f) * height);
+    }
+}

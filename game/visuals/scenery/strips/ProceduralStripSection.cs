@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Game.Visuals.Scenery.Strips;
+
+/// <summary>
+/// One thing that drifts through a band. Places count from the right end of the band, where things leave it: in a window that grows,
+/// what has left stays out of sight, and room comes only where new things do.
+/// </summary>
+public sealed class ProceduralStripSection : Component
+{
+    public required Image Image { private get; init; }
+
+    /// <summary>It enters the band once more.</summary>
+    public Signal SignalOnResetState { get; } = new();
+
+    /// <summary>For others to hold it up, until it is reset.</summary>
+    public float SpeedMultiplier { private get; set; } = 1;
+
+    public float RightEdgePosition => Object.AnchoredPosition.X;
+    public float Width => Object.SizeDelta.X;
+    public float LeftEdgePosition => RightEdgePosition - Width;
+
+    /// <summary>How a template has to stand in its band.</summary>
+    public static Rect Place => new(Corner.Right, Corner.Right, Corner.Right, default, default);
+
+    /// <param name="height">From the middle of the band.</param>
+    public void SetRightEdgePosition(float x, float height = 0) => Object.AnchoredPosition = new(x, height, 0);
+
+    public void MoveRightBy(float distance) => Object.AnchoredPosition += new Vector3(SpeedMultiplier * distance, 0, 0);
+
+    public void SetTexture(Sprite sprite)
+    {
+        Image.Sprite = sprite;
+        Object.SizeDelta = sprite.Size;
+    }
+
+    public void ResetState() => SignalOnResetState.Dispatch();
+}

@@ -1,0 +1,36 @@
+using Game.Visuals.Units;
+using Game.Visuals.Units.Planes;
+
+namespace Game.Visuals.Skins;
+
+/// <summary>Which parts the plane of one level is put together from, and their colours. A part without a material takes that of the body.</summary>
+public sealed class PlaneSkinDefinition : AVehicleSkinDefinition<PlanePartType>
+{
+    public required PlaneBodyDefinition Body { get; init; }
+    public required UnitMaterial BodyMaterial { get; init; }
+    public PlanePropellerDefinition? Propeller { get; init; }
+    public UnitMaterial? PropellerMaterial { get; init; }
+    public PlaneTailDefinition? Tail { get; init; }
+    public UnitMaterial? TailMaterial { get; init; }
+    public PlaneWingsDefinition? Wings { get; init; }
+    public required MultiColorablePartsSkin WingsSkin { get; init; }
+    public required MultiColorablePartsSkin DetailColors { get; init; }
+
+    public override bool HasPart(PlanePartType part) => part switch
+    {
+        PlanePartType.Any or PlanePartType.Undefined => true,
+        PlanePartType.Propeller => Propeller != null,
+        PlanePartType.Tail => Tail != null,
+        PlanePartType.WingLeft => Wings is { HasLeftWing: true },
+        PlanePartType.WingRight => Wings is { HasRightWing: true },
+        PlanePartType.TopAttachment => Body.BodyTemplate.SampleObject.Get<PlaneViewInSlot>()!.HasTopAttachment,
+    };
+}
+
+/// <summary>A look with planes.</summary>
+public sealed class PlaneGameModeSkin : AGameModeSkin
+{
+    public override Template? GetUnitTemplateInSlot(AUnitSkinDefinition unit) => (unit as PlaneSkinDefinition)?.Body.BodyTemplate;
+
+    public override Template? GetUnitTemplateOnTrack(AUnitSkinDefinition unit) => (unit as PlaneSkinDefinition)?.Body.TopBodyTemplate;
+}

@@ -1,0 +1,86 @@
+using Game.Visuals.Skins;
+using Game.Visuals.Units.Cars;
+using Game.Visuals.Units.Paint;
+
+namespace Game.Visuals.Units.Planes;
+
+/// <summary>One part twice: bare, and over that painted.</summary>
+public sealed record PartView(Image BaseLayer, Image PaintLayer);
+
+/// <summary>A plane seen from one side, put together from parts.</summary>
+public abstract class APlaneView : AUnitView
+{
+    PlaneWingView? _wingLeft, _wingRight;
+
+    public required Image BodyPaint { private get; init; }
+
+    /// <summary>All other paint keeps step with it.</summary>
+    public required PaintAnim BodyPaintAnim { get; init; }
+    public required SceneObject WingParentLeft { get; init; }
+    public required SceneObject WingParentRight { get; init; }
+
+    /// <summary>None on a body without a place for it.</summary>
+    public PartView? Propeller { private get; init; }
+    public required PartView Tail { private get; init; }
+    public required PlaneDetailsView Details { private get; init; }
+
+    /// <summary>Something stands on this body.</summary>
+    public bool HasTopAttachment { get; init; }
+
+    protected abstract UnitViewType ViewType { get; }
+
+    public sealed override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
+    {
+        if (skin is PlaneSkinDefinition plane) ApplySkin(plane);
+    }
+
+    protected virtual void ApplySkin(PlaneSkinDefinition skin)
+    {
+        skin.BodyMaterial.ApplyTo(BodyPaint);
+        Apply(Propeller, skin.Propeller, skin.PropellerMaterial ?? skin.BodyMaterial);
+        Apply(Tail, skin.Tail, skin.TailMaterial ?? skin.BodyMaterial);
+        Details.ApplySkin(skin.DetailColors, skin.BodyMaterial, BodyPaintAnim);
+        SetTemplateInstance(ref _wingLeft, skin.Wings?.GetLeftWingTemplate(ViewType), WingParentLeft);
+        SetTemplateInstance(ref _wingRight, skin.Wings?.GetRightWingTemplate(ViewType), WingParentRight);
+        _wingLeft.OrNone()?.ApplySkin(skin.WingsSkin, skin.BodyMaterial, BodyPaintAnim);
+        _wingRight.OrNone()?.ApplySkin(skin.WingsSkin, skin.BodyMaterial, BodyPaintAnim);
+    }
+
+    void Apply(PartView? view, PlanePartDefinition? part, UnitMaterial material)
+    {
+        if (view == null) return;
+        var sprite = part?.GetSprite(ViewType);
+        Apply(view.BaseLayer, sprite);
+        Apply(view.PaintLayer, sprite, material);
+    }
+}
+
+/// <summary>Can be built and sprayed.</summary>
+public sealed class PlaneViewInSlot : APlaneView
+{
+    public required Spray Spray { get; init; }
+
+    protected override UnitViewType ViewType => UnitViewType.FrontInSlot;
+
+    protected override void ApplySkin(PlaneSkinDefinition skin)
+    {
+        base.ApplySkin(skin);
+        Spray.SetColor(skin.BodyMaterial.Color);
+    }
+
+    public override void SkipAllAnimations()
+    {
+        base.SkipAllAnimations();
+        Spray.Stop();
+    }
+}
+
+public sealed class PlaneViewOnTrack : APlaneView
+{
+    protected override UnitViewType ViewType => UnitViewType.TopOnTrack;
+}
+
+public sealed class PlaneWingView : AMultiColorableView;
+
+/// <summary>Stripes, windows and bellies.</summary>
+public sealed class PlaneDetailsView : AMultiColorableView;

@@ -1,0 +1,81 @@
+using Engine;
+using Framework.Values.Small;
+using Game.Earning.Road;
+using Game.Visuals.Scenery.Strips;
+
+namespace Tests;
+
+/// <summary>Bands of 700 by 100, through which everything drifts with a speed of 50.</summary>
+public class StripTests : GameTest
+{
+    static readonly Template<ProceduralStripSection> Section = new(() =>
+    {
+        var image = new SceneObject("section", ProceduralStripSection.Place).Add(new Image());
+        return image.Object.Add(new ProceduralStripSection { Image = image });
+    });
+
+    static ProceduralSectionTexture Piece(float width, int left, int right) =>
+        new(new(Texture.Clear, new(0, 0, 1, 1), new(width, 20)), left, right);
+
+    static ProceduralStripController Strip(MinMaxPair gap, params ProceduralSectionTexture[] sections) =>
+        new() { SectionTemplate = Section, SpeedSource = new ReferencedFloat(50), Skin = new() { GapSize = gap, Sections = sections } };
+
+    void Show(AProceduralController controller)
+    {
+        Scenes.Active.Add(new SceneObject("band", Rect.Centre(700, 100)) { controller });
+        Frame();
+    }
+
+    /// <summary>Those that can be seen now, from the left.</summary>
+    static List<ProceduralStripSection> Seen =>
+        [.. SceneObject.All<ProceduralStripSection>().Where(section => section.LeftEdgePosition <= 0).OrderBy(section => section.RightEdgePosition)];
+
+    [Fact]
+    public void Pieces_meet_where_they_fit_and_come_again()
+    {
+        Show(Strip(new(30, 60), Piece(100, 1, 2), Piece(130, 2, 1), Piece(90, 1, 0), Piece(110, 0, 1)));
+        int made = 0;
+        for (int second = 0; second < 300; second++)
+        {
+            Frame(10);
+            var seen = Seen;
+            Assert.InRange(seen[0].RightEdgePosition, -890, -700);
+            foreach (var (left, right) in seen.Zip(seen.Skip(1)))
+            {
+                float gap = right.LeftEdgePosition - left.RightEdgePosition;
+                if (left.Width == 90) Assert.InRange(gap, 29.9f, 60.1f); // its right end is free
+                else Assert.Equal((-1, left.Width == 100), (MathF.Round(gap), right.Width == 130));
+            }
+            made = SceneObject.All<ProceduralStripSection>().Count();
+        }
+        Assert.InRange(made, 7, 12);
+    }
+
+    [Fact]
+    public void What_has_neither_width_nor_gap_does_not_fill_the_band_for_ever()
+    {
+        Show(Strip(default, Piece(0, 0, 0)));
+        Frame(100);
+        Assert.InRange(SceneObject.All<ProceduralStripSection>().Count(), 1, 3);
+    }
+
+    [Fact]
+    public void Clusters_lie_at_all_heights()
+    {
+        Show(new ProceduralScatterController
+        {
+            SectionTemplate = Section,
+            SpeedSource = new ReferencedFloat(50),
+            Skin = new() { ClusterChance = 0.95f, SpritesWithChances = [new(Piece(10, 0, 0).Texture, new(1, 1))] },
+        });
+        var heights = new List<float>();
+        for (int second = 0; second < 300; second++)
+        {
+            Frame(10);
+            heights.Add(Seen[0].Object.AnchoredPosition.Y);
+        }
+        Assert.InRange(heights.Average(), -15, 15);
+        Assert.InRange(heights.Min(), -50, -25);
+        Assert.InRange(heights.Max(), 25, 50);
+    }
+}

@@ -1,0 +1,41 @@
+using Content.Worlds.Planes;
+using Engine;
+using Game.Earning.Rewards;
+using Game.Meta.Events;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+using Game.Visuals.Scenery.Strips;
+
+namespace Tests;
+
+public class AirShowTests : WholeGameTest
+{
+    static double Badges => Currency.Instance!.GetCurrency(CurrencyID.EventCoins);
+
+    [Fact]
+    public void A_balloon_pays_one_to_two_minutes_once()
+    {
+        Start();
+        Enter();
+        Mode.SlotContentManager.AddUnitToSlot(3, Places[0]);
+        double minute = 60 * Mode.Economy.GetUnitEarnings(3), before = Badges;
+        var balloon = SceneObject.First<ClickableBonus>()!;
+        balloon.Get<ProceduralStripSection>()!.SetRightEdgePosition(-600);
+        Tap(balloon);
+        Assert.InRange(Badges - before, minute, 2 * minute);
+
+        before = Badges;
+        balloon.Button.OnPointerClick(new());
+        Change(GameMode.Main!);
+        Enter();
+        Assert.Same(balloon, SceneObject.First<ClickableBonus>());
+        balloon.Button.OnPointerClick(new());
+        Assert.Equal(before, Badges);
+    }
+
+    void Enter()
+    {
+        EventManager.RefreshEventSkin(AirShow.Event);
+        Change(AirShow.Event.Value.GameModeDefinition);
+    }
+}
