@@ -1,0 +1,49 @@
+using Engine;
+using Game.Visuals.Skins;
+
+namespace Content.Worlds.Robots;
+
+/// <summary>Twelve robots made of household things.</summary>
+static class TinRobots
+{
+    public static IReadOnlyList<PreRenderedIsometricUnitSkinDefinition> All =>
+    [
+        Robot(1, "Tinny Tim", "tin", 0.78f),
+        Robot(2, "Early Bertie", "clock", 0.78f),
+        Robot(3, "Crumbs", "toaster", 0.84f),
+        Robot(4, "Lady Lumen", "lamp", 0.88f, isLit: true),
+        Robot(5, "Whistling Wilma", "kettle", 0.86f),
+        Robot(6, "Baron Fluff", "vacuum", 0.9f,
+            wheels: [Wheel("rubber", 78, 157, 1), Wheel("rubber", 170, 163, 0.78f)]),
+        Robot(7, "DJ Static", "radio", 0.92f,
+            wheels: [Wheel("spoked", 68, 167, 0.64f), Wheel("spoked", 160, 167, 0.64f)]),
+        Robot(8, "Madame Meringue", "mixer", 0.94f),
+        Robot(9, "Rumbling Rudi", "washer", 1),
+        Robot(10, "Count Espresso", "espresso", 0.97f,
+            wheels: [Wheel("golden", 74, 170, 0.5f), Wheel("golden", 182, 170, 0.5f)]),
+        Robot(11, "Jukebox Joy", "jukebox", 1, isLit: true),
+        Robot(12, "King Clockwork", "king", 1, isLit: true),
+    ];
+
+    /// <param name="size">Beside the others.</param>
+    /// <param name="isLit">What lies behind it is a light. Others have a key there.</param>
+    static PreRenderedIsometricUnitSkinDefinition Robot(
+        int number, string name, string picture, float size, bool isLit = false, WheelAttachment[]? wheels = null) => new()
+        {
+            Number = number,
+            DisplayName = name,
+            Picture = Part(picture),
+            SpriteBgLayer = Part("behind/" + picture),
+            SpriteFgLayer = Part("front/" + picture),
+            CustomShadow = Part("shadows/" + picture),
+            IsBgLayerLit = isLit,
+            ScaleWeight = size,
+            WheelAttachments = wheels ?? [],
+        };
+
+    /// <param name="x">Of its hub, from the upper left corner of the canvas.</param>
+    static WheelAttachment Wheel(string picture, float x, float y, float scale) =>
+        new(Part("wheels/" + picture), new(x / Workshop.Canvas, 1 - y / Workshop.Canvas), scale);
+
+    static Sprite Part(string name) => Workshop.Art["units/" + name];
+}

@@ -1,0 +1,188 @@
+using Content.Board;
+using Content.Looks;
+using Content.Modes;
+using Content.Road;
+using Engine;
+using Game.Board.Items;
+using Game.Earning.Road;
+using Game.Meta.Events;
+using Game.Model.Modes;
+using Game.Model.Wallet;
+using Game.Visuals.Scenery;
+using Game.Visuals.Skins;
+using Game.Visuals.Units;
+using Game.Visuals.Units.Prerendered;
+
+namespace Content.Worlds.Robots;
+
+/// <summary>The tin workshop: robots ride round a workbench on a conveyor belt.</summary>
+public static class Workshop
+{
+    public static readonly WorldArt Art = new("robots");
+
+    /// <summary>On which all robots are drawn.</summary>
+    public const float Canvas = 256;
+
+    /// <summary>Also the beginning of the names of its saves.</summary>
+    const string ID = "robots";
+
+    /// <summary>Where they stand on their canvas, from its lower left corner.</summary>
+    static readonly System.Numerics.Vector2 Foot = new(0.5f, 72 / Canvas);
+
+    static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-robots", "song.robots"));
+
+    static readonly Asset<MultiTemplatesDefinition> Bench = SceneryTemplates.Only(Art, Scenery, dust: 0xFFE9A8);
+    static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFD2A4, onCream: 0xB8481E);
+
+    static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
+    [
+        SceneryTemplates.Ground(Art),
+    ], around:
+    [
+        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Standing("cogs-gold", 633, 1146, 0.9f) },
+    ], ground: [Belt()], above:
+    [
+        new("Top", Ui.DrawnScreen(Corner.Top))
+        {
+            Cogs("cogs-gold", 47, 232, 0.62f), Cogs("cogs-steel", 674, 232, 0.62f, isMirrored: true), Standing("crane", 560, 190, 0.8f),
+        },
+        new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+        {
+            Cogs("cogs-steel", 46, 1044, 0.74f), Cogs("cogs-gold", 676, 1044, 0.74f, isMirrored: true),
+        },
+    ]);
+
+    static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
+
+    /// <summary>They shake when a robot crosses the line.</summary>
+    static SceneObject Cogs(string name, float x, float y, float scale, bool isMirrored = false)
+    {
+        var cogs = SceneryTemplates.RoundPivot(Standing(name, x, y, scale)).Object;
+        if (isMirrored) cogs.LocalScale = new(-1, 1, 1);
+        var animator = new Animator(FinishSpectator.Trigger).With(
+            new State("Still", new Clip(0.1f)).On(FinishSpectator.Trigger, "Shake"),
+            new State("Shake", new Clip(0.2f).Swing(angle => cogs.Turned(angle), 3)).After("Still"));
+        cogs.Add(animator);
+        cogs.Add(new FinishSpectator { Animator = animator });
+        return cogs;
+    }
+
+    /// <summary>So many arrows that they are about as fast as the robots.</summary>
+    static SceneObject Belt()
+    {
+        const int count = 19;
+        const float size = 22;
+        var belt = new SceneObject("Belt", Rect.Fill());
+        var arrows = new SceneObject[count];
+        for (int i = 0; i < count; i++)
+        {
+            var picture = Ui.Still("Picture", Rect.Centre(size, size), Sprites.Arrow);
+            picture.Color = Color.Of(0xFFCF33, 0.6f);
+            belt.Add(arrows[i] = new("Arrow", Rect.Centre(0, 0)) { picture.Object.Turned(-90) });
+        }
+        belt.Add(new ConveyorBeltHelper { Arrows = arrows });
+        return belt;
+    }
+
+    static readonly Template<SlotUnitController> InPlace = new(static () => ItemTemplates.BuildUnit(static parts =>
+    {
+        foreach (var picture in (ReadOnlySpan<Image>)[parts.Ghost, parts.Shadow])
+            picture.Object.Rect = Rect.Centre(ItemTemplates.UnitSize, ItemTemplates.UnitSize).Round(Foot);
+        parts.Shadow.Object.AnchoredPosition += new System.Numerics.Vector3(0, ItemTemplates.UnitHeight, 0);
+        return new IsometricSlotUnitController { Parts = parts };
+    }, sway: static (foot, wave) => foot.LocalScale = new(1, 1 + 0.03f * wave, 1)));
+
+    /// <summary>Upright on its tray, wherever the belt turns.</summary>
+    static readonly Template<UnitOnTrack> Runner = new(() =>
+    {
+        const float size = 0.37f * Canvas;
+        var picture = Ui.Picture("Picture", Rect.Centre(size, size), Sprite.Empty);
+        var tray = Ui.Still("Tray", Rect.Centre(size, size), Art["units/tray"]).Object;
+        var runner = RoadTemplates.BuildRunner(picture.Object, out _, out var trail, out var smoke, tray, tail: 0);
+        return runner.Add(new UnitOnTrack { Image = picture, TurboTrail = trail, StartBoostParticles = smoke });
+    });
+
+    /// <summary>A new robot is stirred in its cloud, and then tossed out.</summary>
+    static readonly Template<PrerenderedIsometricView> View = new(static () =>
+    {
+        var shadow = Layer("Shadow");
+        var (behind, picture, front) = (Layer("Behind"), Layer("Picture"), Layer("Front"));
+        Image[] wheels = [Wheel(), Wheel()];
+        var layers = new SceneObject("Layers", Rect.Fill().Round(Foot)) { shadow, behind, picture, wheels[0], wheels[1], front };
+        Action<float> rise = front.Object.SetY, fade = front.SetAlpha;
+        front.Object.Add(Motion.Always(new Clip(1.4f, loop: true).Move(rise, 0, 12).Move(fade, 1, 0)));
+        var animator = new Animator(Arrival.JumpOut, AUnitView.SkipAllAnims);
+        var figure = new SceneObject("Robot", Rect.Fill()) { layers };
+        var view = new SceneObject("RobotInSlot", Rect.Centre(Canvas, Canvas)) { figure, animator }.Add(new PrerenderedIsometricView
+        {
+            SpriteView = picture,
+            Layers = layers,
+            Shadow = shadow,
+            BgLayer = behind,
+            FgLayer = front,
+            BgAnimator = KeyOrLight(behind),
+            Wheels = wheels,
+        });
+        return Arrival.Awaited(view, animator, figure, static look => look.PrepareFoodLoop, static look => look.TossFood);
+    });
+
+    static Image Layer(string name) => Ui.Still(name, Rect.Fill(), Sprite.Empty);
+
+    static Image Wheel()
+    {
+        var wheel = Ui.Still("Wheel", Rect.Centre(Canvas, Canvas), Sprite.Empty);
+        wheel.Object.Add(Motion.Always(new Clip(1.5f, loop: true).Move(angle => wheel.Object.Turned(angle), 0, -360)));
+        return wheel;
+    }
+
+    static Animator KeyOrLight(Image layer)
+    {
+        const float wound = 1.2f, breath = 2;
+        Action<float> light = layer.SetAlpha;
+        // Round the middle of what is drawn, which is only a part of the canvas.
+        Action<float> turn = angle =>
+        {
+            if (layer.Sprite is not { } sprite) return;
+            layer.Object.Rect = Rect.Fill().Round(sprite.Trim.Middle / sprite.Size);
+            layer.Object.Turned(angle);
+        };
+        var animator = new Animator(PrerenderedIsometricView.IsLit).With(
+            new State("Key", new Clip(wound, loop: true).Hold(light, 1)
+                    .Move(turn, 0, 20, 0, wound / 2, Eases.InOutSine).Move(turn, 20, 0, wound / 2, ease: Eases.InOutSine))
+                .While(PrerenderedIsometricView.IsLit, "Light"),
+            new State("Light", new Clip(breath, loop: true).Hold(turn, 0)
+                    .Move(light, 0.7f, 1, 0, breath / 2, Eases.InOutSine).Move(light, 1, 0.7f, breath / 2, ease: Eases.InOutSine))
+                .Unless(PrerenderedIsometricView.IsLit, "Key"));
+        layer.Object.Add(animator);
+        return animator;
+    }
+
+    static readonly Asset<GameModeDefinition> Mode = new(() => GameModes.EventWith(Economies.Short));
+
+    public static readonly Asset<PrerenderedIsometricGameModeSkin> Look = new(() => Skins.Complete(new PrerenderedIsometricGameModeSkin
+    {
+        EventGameModePrefix = ID,
+        MultiTemplatesDefinition = Bench,
+        TitleSprite = Art["emblem"],
+        EventButtonSkin = new("robots", Color.Of(0xFFC928), static () => Art["emblem"]),
+        PrimaryCurrencySkin = Money,
+        Elements = Skins.Elements(Art),
+        Music = [Song],
+        SoundModel = Sounds.Tin,
+        TermOverrides =
+        {
+            [ModeTerms.NewUnit] = "robots.new",
+            [ModeTerms.UnitsEarned] = "robots.earned",
+            [ModeTerms.SellUnit] = "robots.sell",
+            [ModeTerms.TrackIsFull] = "robots.full",
+        },
+        UnitSkins = TinRobots.All,
+        UnitTemplate = InPlace,
+        UnitOnTrackTemplate = Runner,
+        UnitTemplateInSlot = View,
+        UnitBuildAnimation = Arrival.Build,
+        ScaleOnBuyControl = 0.84f,
+    }));
+
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 10, GameModeDefinition = Mode, Look = Look });
+}
