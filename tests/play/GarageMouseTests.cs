@@ -23,7 +23,7 @@ public class GarageMouseTests : MouseTest
         Assert.False(ShowsTurbo());
         game.Press(First, Second);
         game.Until(() => ShowsButton(game, Close), "the new car");
-        PressUntil(game, Close, ShowsTurbo, "the turbo");
+        PressUntil(game, CloseEnd, ShowsTurbo, "the turbo");
 
         bool ShowsTurbo() => Count(game, Area.At(22, 1180, 12, 50), static color => color is [> 220, < 130, < 130]) > 300;
     }

@@ -17,6 +17,9 @@ public abstract class MouseTest
         Close = new(360, 1130), Road = new(66, 700), RightRoad = new(654, 800), Sea = new(14, 1080), Leave = new(495, 747), Stay = new(225, 747),
         Claim = new(360, 990);
 
+    /// <summary>Where nothing lies below the button: pressed once more, it must not buy a car.</summary>
+    protected static readonly Vector2 CloseEnd = new(462, 1130);
+
     protected static readonly Area FirstRow = Area.At(110, 290, 500, 240);
 
     protected MouseTest() => OnScreen.RequireHand();

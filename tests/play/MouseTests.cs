@@ -62,7 +62,7 @@ public partial class MouseTests : MouseTest
         Thread.Sleep(700); // a box lands
         game.Press(Second, First);
         game.Until(() => ShowsButton(game, Close), "the new car");
-        PressUntil(game, Close, () => !ShowsButton(game, Close), "the island again");
+        PressUntil(game, CloseEnd, () => !ShowsButton(game, Close), "the island again");
         game.Until(
             () =>
             {

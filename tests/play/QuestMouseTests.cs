@@ -20,7 +20,7 @@ public class QuestMouseTests : MouseTest
         Assert.False(ShowsQuests(game));
         game.Press(First, Second);
         game.Until(() => ShowsButton(game, Close), "the new car");
-        PressUntil(game, Close, () => ShowsBanner(game), "a banner");
+        PressUntil(game, CloseEnd, () => ShowsBanner(game), "a banner");
         PressUntil(game, Sea, () => !ShowsBanner(game), "its end");
         game.Until(() => ShowsQuests(game), "the way to the quests");
         game.Kill();
