@@ -58,6 +58,8 @@ public static class HudTemplates
             Ui.Picture("Star", Rect.Drawn(0, 0, 71.7f, 71.7f), Sprites.XpStar).Named(out var star),
             Ui.Text("Level", Ui.OnFoot(Texts.PlayerLevel, 36, 48), Texts.PlayerLevel).Named(out var level),
         };
+        star.Object.Add(new Button());
+        star.Object.Add(new OpenWindowButton { WindowDefinition = LevelWindow.Definition });
         var display = new PlayerProgressDisplay { ProgressBarView = bar, LevelText = level, XPText = progress, LevelUpPopUp = celebration };
         place.Add(display);
         place.Add(new XPChunksManager

@@ -64,15 +64,6 @@ public static class LevelUpTemplates
 
     static SceneObject Middle(out Parts parts)
     {
-        LevelUpRewardDisplay[] rewards =
-        [
-            Money(Economy.LevelUpRewardType.Coins, Sprites.Coin),
-            Money(Economy.LevelUpRewardType.Diamonds, Sprites.Diamond),
-            Places(Economy.LevelUpRewardType.ParkingLot, Sprites.MorePlaces),
-            Places(Economy.LevelUpRewardType.TrackSlot, Sprites.LongerRoad),
-        ];
-        var row = new SceneObject("Rewards", Rect.Drawn(0, 706, 720, 188)) { Ui.Centred(gap: 4) };
-        foreach (var reward in rewards) row.Add(reward);
         var middle = new SceneObject("Middle", Ui.DrawnScreen(Corner.Centre))
         {
             Ui.Rays(Rect.Drawn(-260, -200, 1240, 1240)).Named(out var rays),
@@ -91,8 +82,8 @@ public static class LevelUpTemplates
                 Ui.Still("Band", Rect.Drawn(51, 0, 442, 102), Sprites.Ribbon),
                 Ui.Text("Title", Ui.OnFoot(Texts.Title, 272, 71.3f), Texts.Title, "level_up.title"),
             }.Named(out var ribbon),
-            row,
-            Way().Named(out var way),
+            Rewards(706, gap: 4, out var rewards),
+            Way(Rect.Drawn(105.1f, 963.1f, 509.8f, 39.8f), Texts.Row, Colors.Reached).Named(out var way),
             Ui.Text("Continue", Ui.OnFoot(Texts.TapHint, 360, 1164), Texts.TapHint, "level_up.continue").Named(out var hint),
         };
         right.Object.LocalScale = new(-1, 1, 1);
@@ -100,6 +91,21 @@ public static class LevelUpTemplates
         rays.Object.Add(Motion.TurnSlowly(rays.Object));
         parts = new([bars, stars], star, level, ribbon, rewards, way, hint);
         return middle;
+    }
+
+    /// <summary>What a level brings, side by side.</summary>
+    public static SceneObject Rewards(float y, float gap, out LevelUpRewardDisplay[] rewards)
+    {
+        rewards =
+        [
+            Money(Economy.LevelUpRewardType.Coins, Sprites.Coin),
+            Money(Economy.LevelUpRewardType.Diamonds, Sprites.Diamond),
+            Places(Economy.LevelUpRewardType.ParkingLot, Sprites.MorePlaces),
+            Places(Economy.LevelUpRewardType.TrackSlot, Sprites.LongerRoad),
+        ];
+        var row = new SceneObject("Rewards", Rect.Drawn(0, y, 720, 188)) { Ui.Centred(gap) };
+        foreach (var reward in rewards) row.Add(reward);
+        return row;
     }
 
     static LevelUpRewardDisplay Money(Economy.LevelUpRewardType type, Sprite icon)
@@ -121,38 +127,46 @@ public static class LevelUpTemplates
         Ui.Text("Amount", Ui.OnFoot(Texts.Reward, 78, 158) with { Size = new(122, 0) }, Texts.Reward).Named(out amount),
     };
 
-    static LevelUpProgressBar Way()
+    /// <summary>To the next diamonds.</summary>
+    /// <param name="reached">The number of a level that the player has.</param>
+    /// <param name="size">Of the stations.</param>
+    public static LevelUpProgressBar Way(Rect rect, TextStyle numbers, Color reached, float size = 1)
     {
         LevelUpProgressBarItem[] stations = [Station(), Station(), Station(), Station()];
-        var inside = new SceneObject("Inside", Rect.Drawn(8.9f, 8.1f, 492, 23.7f))
+        var inside = new SceneObject("Inside", Rect.Fill(8.9f, 8.1f, 8.9f, 8))
         {
             Ui.Still("Fill", Rect.Fill(), Sprites.DiamondsFill).Named(out var fill),
         };
         foreach (var station in stations) inside.Add(station);
-        return new SceneObject("WayToDiamonds", Rect.Drawn(105.1f, 963.1f, 509.8f, 39.8f))
+        return new SceneObject("WayToDiamonds", rect)
         {
             Ui.Still("Track", Rect.Fill(), Sprites.BarTrack),
             inside,
         }.Add(new LevelUpProgressBar { LevelFill = fill.Object.Add(new AnchoredProgressBarFill()), BarDisplays = stations });
-    }
 
-    static LevelUpProgressBarItem Station() => new SceneObject("Station", Rect.Centre(68, 68))
-    {
-        Ui.Still("Ahead", Rect.Fill(), Sprites.Station),
-        Ui.Still("Diamonds", Rect.Fill(13), Sprites.Diamond),
-        new SceneObject("Done", Rect.Fill())
+        LevelUpProgressBarItem Station()
         {
-            Ui.Still("Ground", Rect.Fill(), Sprites.StationDone),
-            Ui.Still("Check", Rect.Fill(13), Sprites.Check),
-        }.Named(out var done),
-        Ui.Text("Level", Ui.OnFoot(Texts.Row, 34, 99), Texts.Row).Named(out var level),
-    }.Add(new LevelUpProgressBarItem
-    {
-        Level = level,
-        LevelColor = Colors.White,
-        ReachedLevelColor = Colors.Reached,
-        DiamondChecked = done,
-    });
+            var station = new SceneObject("Station", Rect.Centre(68, 68))
+            {
+                Ui.Still("Ahead", Rect.Fill(), Sprites.Station),
+                Ui.Still("Diamonds", Rect.Fill(13), Sprites.Diamond),
+                new SceneObject("Done", Rect.Fill())
+                {
+                    Ui.Still("Ground", Rect.Fill(), Sprites.StationDone),
+                    Ui.Still("Check", Rect.Fill(13), Sprites.Check),
+                }.Named(out var done),
+                Ui.Text("Level", Ui.OnFoot(numbers, 34, 99), numbers).Named(out var level),
+            };
+            station.SetScale(size);
+            return station.Add(new LevelUpProgressBarItem
+            {
+                Level = level,
+                LevelColor = numbers.Color,
+                ReachedLevelColor = reached,
+                DiamondChecked = done,
+            });
+        }
+    }
 
     static void Animate(Animator animator, LevelUpPopUp popUp, CanvasGroup group, Button tap, Parts parts)
     {

@@ -2,6 +2,7 @@ using Engine;
 using Game.Board.Building;
 using Game.Model.Root;
 using Game.Model.Wallet;
+using Game.Windows.Features;
 using Game.Windows.Hud;
 
 namespace Tests;
@@ -31,6 +32,23 @@ public class LevelUpTests : WholeGameTest
         Start();
         Advance(3);
         Assert.Equal((1600, false), (Coins, TapControl.Object.ActiveInHierarchy));
+    }
+
+    [Fact]
+    public void The_star_tells_the_level_once_more_and_what_it_brought()
+    {
+        Start();
+        Mode.Economy.AddPlayerXP(6);
+        Until(() => TapControl.CanBePressed);
+        Tap(TapControl);
+        Until(() => SceneObject.First<LevelUpPopUp>()!.GetDown<Button>() == null);
+        Tap(SceneObject.First<PlayerProgressDisplay>()!.GetDown<Button>()!);
+        var window = Opened<LevelUpWindowController>();
+        var texts = new List<Label>();
+        window.Object.GetAllDown(texts, inactive: false);
+        Assert.Equal(["Level 2", "2", "+600", "+1"], texts.Select(static text => text.Text).Take(4));
+        Press(Key.Escape);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
     }
 
     [Fact]
