@@ -1,6 +1,7 @@
 using Content.Looks;
 using Engine;
 using Framework.Persistence.Timers;
+using Framework.Render;
 using Game.Earning.Boosts;
 using Game.Model.Gates;
 using Game.Windows.Features;
@@ -16,7 +17,7 @@ public static class TurboTemplates
         var button = Ui.MainButton("Turbo", 11, 1155, Buttons.Turbo, Sprites.Turbo, 69.1f, out var caption, "turbo");
         var time = Ui.Text("Time", caption.Object.Rect, Texts.MainCaption);
         caption.Object.Parent!.Add(time);
-        var flame = Burning(Ui.Still("Flame", Rect.Drawn(74.3f, -20.1f, 33, 54.2f), Sprites.Flame));
+        var flame = Burning(74.3f, -20.1f, 33, 54.2f);
         button.Object.Add(flame);
         var glow = Ui.Still("Glow", Rect.Drawn(-26, 1118, 180, 176), Sprites.Glow);
         glow.Color = Colors.ButtonLight;
@@ -58,7 +59,10 @@ public static class TurboTemplates
         var time = Ui.Text("Time", Ui.OnFoot(Texts.UnitName, 360, 560), Texts.UnitName);
         var nitroTime = Ui.Text("NitroTime", Ui.OnFoot(Texts.Row, 598, 694), Texts.Row);
         nitroTime.Color = Colors.Spark;
-        var flame = Burning(Ui.Still("Flame", Rect.Drawn(531.5f, 617, 38.5f, 60), Sprites.Flame));
+        var flame = Burning(531.5f, 617, 38.5f, 60);
+        var shine = Ring("Shine", Sprites.TurboGaugeFill, clockwise: true);
+        shine.Color = Colors.White.Faded(0.2f);
+        shine.Object.Add(new AlphaMaskBasic { Mask = FireSheet.Picture, OffsetYSpeed = 0.4f, BlendModeAdd = true });
         var light = Ui.Still("Light", Rect.Drawn(506, 540, 160, 160), Sprites.Glow);
         light.Color = Colors.Cold.Faded(0.7f);
         var bottle = new Animator("Active", "Nitro").With(
@@ -70,6 +74,7 @@ public static class TurboTemplates
             Ui.Still("Dial", Rect.Drawn(159, 249, 402, 414), Sprites.TurboGauge),
             Ring("Nitro", Sprites.TurboGaugeNitro, clockwise: false).Named(out var nitro),
             Ring("Fill", Sprites.TurboGaugeFill, clockwise: true).Named(out var fill),
+            shine,
             Ui.Still("Needle", Rect.Drawn(337, 322, 46, 151).Round(new(0.5f, 23 / 151f)), Sprites.TurboGaugeNeedle).Named(out var needle),
             time,
             light,
@@ -83,6 +88,7 @@ public static class TurboTemplates
             TimeRemainingDisplay = time,
             NitroTimeRemainingDisplay = nitroTime,
             TimeRemainingBar = fill,
+            TimeRemainingLight = shine,
             BottleAnimator = bottle,
             NitroDisplay = nitroPart,
             Arrow = needle.Object,
@@ -102,12 +108,13 @@ public static class TurboTemplates
         return ring;
     }
 
-    /// <summary>It flickers on an object of its own, so that its owner can still make it larger.</summary>
-    static SceneObject Burning(Image flame)
+    /// <summary>Its foot stands where the drawn one does.</summary>
+    static SceneObject Burning(float x, float y, float width, float height)
     {
-        var (place, rect) = (flame.Object, flame.Object.Rect);
-        place.Rect = Rect.Fill().Round(new(0.5f, 0));
-        place.Add(Motion.Always(new Clip(0.5f, loop: true).Swing(way => place.LocalScale = new(1 - way, 1 + way, 1), 0.1f)));
-        return new SceneObject("Fire", rect.Round(new(0.5f, 0))) { flame };
+        const float room = 1 / 9f; // for its tip
+        var rect = Rect.Drawn(x - room / 2 * width, y - room * height, (1 + room) * width, (1 + room) * height);
+        var flame = Ui.Still("Flame", rect.Round(Corner.Bottom), Sprites.Flame).Object;
+        flame.Add(new FireSpriteSheet());
+        return flame;
     }
 }

@@ -57,6 +57,9 @@ public static class Sprites
     public static Sprite TintedButtonLights => Sprite.Of("buttons/button-tint-lights");
 
     public static Sprite Coin => Sprite.Of("icons/coin");
+
+    /// <param name="step">From 1, its face, to 8.</param>
+    public static Sprite TurningCoin(int step) => Sprite.Of($"effects/coin-turn-{step}");
     public static Sprite CoinRimmed => Sprite.Of("icons/coin-rimmed");
     public static Sprite CoinsFew => Sprite.Of("icons/coins-few");
     public static Sprite CoinBag => Sprite.Of("icons/coin-bag");

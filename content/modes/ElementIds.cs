@@ -17,7 +17,8 @@ public static class ElementIds
 
     /// <summary>Behind a new unit, from the back to the front.</summary>
     public static readonly Asset<GameModeColorID>
-        NewUnitGround = new(() => new()), NewUnitRays = new(() => new()), NewUnitGlow = new(() => new()), NewUnitSparks = new(() => new());
+        NewUnitGround = new(() => new()), NewUnitGradient = new(() => new()), NewUnitRays = new(() => new()), NewUnitGlow = new(() => new()),
+        NewUnitSparks = new(() => new());
 
     /// <summary>The buy control: money enough, still saving, not for sale yet.</summary>
     public static readonly Asset<GameModeSpriteID> BuyReady = new(() => new()), BuySaving = new(() => new()), BuyLocked = new(() => new());

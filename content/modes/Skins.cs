@@ -97,6 +97,7 @@ public static class Skins
             { ElementIds.UsedPrizeBox, Sprites.Box("prize-box-used") },
             { ElementIds.Stars, Colors.White },
             { ElementIds.NewUnitGround, Colors.White },
+            { ElementIds.NewUnitGradient, Color.Clear },
             { ElementIds.NewUnitRays, Colors.White.Faded(0.3f) },
             { ElementIds.NewUnitGlow, Color.Of(0xFFE0B0, 0.7f) },
             { ElementIds.NewUnitSparks, Colors.PrizeLight },

@@ -2,6 +2,7 @@ using Content.Board;
 using Content.Looks;
 using Content.Modes;
 using Engine;
+using Framework.Render;
 using Framework.View.Windows;
 using Framework.View.Windows.Animation;
 using Game.Visuals.Skins;
@@ -24,6 +25,14 @@ public static class NewUnitWindow
         {
             new CanvasGroup(),
             Ui.Picture("Ground", Rect.Fill(), Sprites.Showroom).Named(out var ground),
+            new SceneObject("Gradient", Rect.Fill()).Add(new SmoothGradient
+            {
+                CatchesPointer = false,
+                TopLeftColor = Colors.White.Faded(0),
+                TopRightColor = Colors.White.Faded(0),
+                BottomLeftColor = Colors.White,
+                BottomRightColor = Colors.White,
+            }).Named(out var gradient),
             new SceneObject("Light", Ui.DrawnScreen(Corner.Centre))
             {
                 Ui.Rays(Rect.Drawn(-400, -110, 1520, 1520)).Named(out var rays),
@@ -40,6 +49,7 @@ public static class NewUnitWindow
         };
         ModeTerms.Follow(title, ModeTerms.NewUnit);
         ground.Object.Add(new GameModeColorSwitcher { ID = ElementIds.NewUnitGround });
+        gradient.Object.Add(new GameModeColorSwitcher { ID = ElementIds.NewUnitGradient });
         rays.Object.Add(new GameModeColorSwitcher { ID = ElementIds.NewUnitRays });
         glow.Object.Add(new GameModeColorSwitcher { ID = ElementIds.NewUnitGlow });
         rays.Object.Add(Motion.TurnSlowly(rays.Object));
@@ -51,6 +61,7 @@ public static class NewUnitWindow
         {
             BuildAnimTemplateSwitcher = stage,
             BgBase = ground,
+            BgGradient = gradient,
             GlowImages = [rays, glow],
             GlowParticles = sparks,
             CloseButton = close.Object,

@@ -2,6 +2,7 @@ using Content.Looks;
 using Content.Modes;
 using Content.Tutorials;
 using Engine;
+using Framework.Render;
 using Framework.Ui.Presets;
 using Framework.Ui.Progress;
 using Framework.Ui.Toggles;
@@ -46,8 +47,10 @@ public static class OfflineEarningsWindow
             Ui.Text("Number", Rect.Centre(0, 0), Texts.BigAmount).Named(out var number),
             Display(coin, number).Named(out var amountDisplay),
         };
+        var turning = coin.Object.Add(new SpriteSheet { Frames = Turns(7), Fps = 12, Loop = false, Enabled = false });
         var window = new OfflineEarningsWindowController
         {
+            TurningCoin = turning,
             ClaimButton = claim,
             CloseButton = close,
             VideoRewardButton = video,
@@ -86,6 +89,13 @@ public static class OfflineEarningsWindow
     });
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "OfflineEarnings", Template = Window });
+
+    /// <summary>As many as fit into the time in which the amount counts. The coin ends on its face.</summary>
+    static IReadOnlyList<Sprite> Turns(int count)
+    {
+        var turn = Enumerable.Range(1, 8).Select(Sprites.TurningCoin).ToArray();
+        return [.. Enumerable.Repeat(turn, count).SelectMany(static one => one), turn[0]];
+    }
 
     static SceneObject Sleepers()
     {

@@ -2,13 +2,16 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A texture of one pixel, for areas of one colour.</summary>
-sealed unsafe class PixelTexture(uint color) : Texture
+/// <summary>A texture that code draws when it is first shown.</summary>
+/// <param name="draw">From the upper left corner on, row by row, alpha multiplied in.</param>
+public sealed unsafe class PixelTexture(int width, int height, Sampling sampling, Func<Rgba[]> draw) : Texture
 {
+    /// <summary>A single pixel, for areas of one colour.</summary>
+    internal PixelTexture(Rgba color) : this(1, 1, Sampling.Smooth, () => [color]) { }
+
     protected override void Prepare()
     {
         if (IsOnCard) return;
-        uint pixel = color;
-        Load(&pixel, 1, 1, PixelFormat.UncompressedR8G8B8A8, Sampling.Smooth);
+        fixed (Rgba* pixels = draw()) Load(pixels, width, height, PixelFormat.UncompressedR8G8B8A8, sampling);
     }
 }

@@ -76,7 +76,7 @@ public class Image : Graphic
     }
 
     /// <summary>The part of the area that the sprite takes. What stays free is shared out by the object's pivot.</summary>
-    Area Shown(Area area)
+    protected Area Shown(Area area)
     {
         if (!_preserveAspect || _sprite is null || area.IsEmpty) return area;
         var size = _sprite.Size * MathF.Min(area.Width / _sprite.Size.X, area.Height / _sprite.Size.Y);

@@ -1,6 +1,8 @@
 using Content;
+using Content.Looks;
 using Engine;
 using Framework.Persistence.Timers;
+using Framework.Render;
 using Framework.Ui.Toggles;
 using Game.Model.Economics;
 using Game.Model.Root;
@@ -237,6 +239,19 @@ public class OfflineEarningsTests : WholeGameTest
         Until(() => Window == null);
         Assert.InRange(Currency.Instance.GetDisplayValue(CurrencyID.Coins), shown, shown + 1000);
         Until(() => Currency.Instance.GetDisplayValue(CurrencyID.Coins) == Coins);
+    }
+
+    [Fact]
+    public void The_coin_turns_while_the_amount_counts_and_ends_on_its_face()
+    {
+        Play(4, 3);
+        Away(TimeSpan.FromHours(1));
+        Until(() => Offered > 0);
+        var coin = SceneObject.First<SpriteSheet>()!.Get<Image>()!;
+        var seen = new HashSet<Sprite>();
+        for (int i = 0; i < 60; i++, Advance(0.1)) seen.Add(coin.Sprite!);
+        Assert.Equal(9, seen.Count);
+        Assert.Same(Sprites.TurningCoin(1), coin.Sprite);
     }
 
     [Fact]

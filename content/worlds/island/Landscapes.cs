@@ -2,6 +2,7 @@ using Content.Looks;
 using Content.Modes;
 using Content.Windows;
 using Engine;
+using Framework.Render;
 using Game.Model.Town;
 using Game.Visuals.Scenery;
 
@@ -34,24 +35,25 @@ public static class Landscapes
     });
 
     static SceneObject Home() => Land(WorldArt.Home, [Ground(WorldArt.Home), Sky.Reflected(), Lit(Waves.Upper()), Lit(Waves.Lower())],
-        [], ship => SceneryTemplates.Rocking(3, 4.2f, ship), Sky.Land);
+        [], ship => SceneryTemplates.Rocking(3, 4.2f, ship), Swaying, Sky.Land);
 
     /// <summary>A place beyond the sea. Its sky lies behind a horizon.</summary>
     /// <param name="local">What his picture, in the place of the boat, does.</param>
     static SceneObject Abroad(WorldArt art, Func<Image, Image> local, SceneObject drift, bool isAlwaysNight = false)
     {
         var edge = new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom)) { SceneryTemplates.Standing(art, "edge", 360, 1048) };
-        if (isAlwaysNight) return Land(art, [Ui.Still("Ground", Rect.Fill(), art["ground"]).Object, drift], [edge], local, light: null);
+        if (isAlwaysNight) return Land(art, [Ui.Still("Ground", Rect.Fill(), art["ground"]).Object, drift], [edge], local, Still, light: null);
         var (picture, horizon) = (art["horizon"], new SceneObject("Horizon", Ui.DrawnScreen(Corner.Top)));
         horizon.Add(Ui.Still("Picture", Rect.Drawn(0, 0, picture.Size.X, picture.Size.Y), picture));
-        return Land(art, [Ground(art), Sky.Behind(), Lit(horizon), drift], [edge], local, Sky.Land);
+        return Land(art, [Ground(art), Sky.Behind(), Lit(horizon), drift], [edge], local, Still, Sky.Land);
     }
 
     static SceneObject Ground(WorldArt art) => Lit(Ui.Still("Ground", Rect.Fill(), art["ground"]).Object);
 
     static SceneObject Lit(SceneObject part) => SceneryTemplates.Lit(part, Sky.Ground);
 
-    static SceneObject Land(WorldArt art, SceneObject[] behind, SceneObject[] edge, Func<Image, Image> local, DayNightColorPreset? light) =>
+    static SceneObject Land(
+        WorldArt art, SceneObject[] behind, SceneObject[] edge, Func<Image, Image> local, Func<Image, Image> palm, DayNightColorPreset? light) =>
         SceneryTemplates.Landscape(art, behind, around:
         [
             .. edge,
@@ -69,12 +71,23 @@ public static class Landscapes
         [
             new("Bottom", Ui.DrawnScreen(Corner.Bottom))
             {
-                Ui.Still("Palm", Rect.Drawn(662.4f, 974.6f, 45.9f, 65), art["palm"]),
-                Ui.Still("Palm", Rect.Drawn(28.4f, 974.6f, 45.9f, 65), art["palm"]),
+                palm(Ui.Still("Palm", Rect.Drawn(662.4f, 974.6f, 45.9f, 65), art["palm"])),
+                palm(Ui.Still("Palm", Rect.Drawn(28.4f, 974.6f, 45.9f, 65), art["palm"])),
             },
         ], light);
 
-    static Image Still(Image local) => local;
+    static Image Still(Image thing) => thing;
+
+    /// <summary>In a light wind or a stronger one.</summary>
+    static Image Swaying(Image palm)
+    {
+        var place = palm.Object;
+        place.Rect = place.Rect.Round(palm.Sprite!.Pivot / palm.Sprite.Size);
+        place.Add(new AnimationBasic { Animations = [Wind(1.5f, 5.2f), Wind(2.5f, 3.8f)] });
+        return palm;
+
+        Clip Wind(float degrees, float seconds) => new Clip(seconds, loop: true).Swing(angle => place.LocalAngles = new(0, 0, angle), degrees);
+    }
 
     static Image Rocking(Image local) => SceneryTemplates.Rocking(3, 2.4f, local);
 

@@ -21,7 +21,7 @@ public sealed class GemsGameModeSkin : AGameModeSkin
         SetSwitchersEnabled(window, false);
         var glow = gem.PrimaryColor with { A = 0.4f };
         window.BgBase.Color = Dark;
-        foreach (var image in window.GlowImages) image.Color = glow;
+        foreach (var image in (ReadOnlySpan<Image>)[window.BgGradient, .. window.GlowImages]) image.Color = glow;
         window.GlowParticles.StartColor = glow;
     }
 
@@ -29,7 +29,7 @@ public sealed class GemsGameModeSkin : AGameModeSkin
 
     static void SetSwitchersEnabled(NewUnitDiscoveredWindowController window, bool enabled)
     {
-        foreach (Component part in (ReadOnlySpan<Component>)[window.BgBase, .. window.GlowImages, window.GlowParticles])
+        foreach (Component part in (ReadOnlySpan<Component>)[window.BgBase, window.BgGradient, .. window.GlowImages, window.GlowParticles])
             if (part.Get<AGameModeElementSwitcher>() is { } switcher) switcher.Enabled = enabled;
     }
 }

@@ -32,6 +32,7 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
 
     /// <summary>What lies behind it all. Looks may change them.</summary>
     public required Image BgBase { get; init; }
+    public required Image BgGradient { get; init; }
     public required IReadOnlyList<Image> GlowImages { get; init; }
     public required Particles GlowParticles { get; init; }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Framework.Render;
 using Game.Earning.Buying;
 using Game.Earning.Offline;
 using Game.Model.Hud;
@@ -24,6 +25,9 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
     public required Button TutorialClaimButton { private get; init; }
 
     public required CurrencyDisplay EarningsAmountDisplay { private get; init; }
+
+    /// <summary>On its coin, which turns while it counts. Only the island's money has pictures of all its sides.</summary>
+    public required SpriteSheet TurningCoin { private get; init; }
     public required IReadOnlyList<CurrencyDisplay> VideoAmountDisplays { private get; init; }
     public required CurrencyDisplay DiamondsAmountDisplay { private get; init; }
     public required IReadOnlyList<Label> VideoMultiplierTexts { private get; init; }
@@ -52,7 +56,9 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
         DiamondRewardButton.DiamondCost = OfflineEarnings.DiamondCost;
         foreach (var text in VideoMultiplierTexts) text.Text = Times(OfflineEarnings.VideoMultiplier);
         DiamondsMultiplierText.Text = Times(OfflineEarnings.DiamondMultiplier);
+        TurningCoin.Enabled = false;
         DisplayCurrency(EarningsAmountDisplay, context.Amount);
+        if (context.GameMode.IsMainGameMode) DoWhenShown(() => TurningCoin.Enabled = true);
         foreach (var display in VideoAmountDisplays) DisplayCurrency(display, OfflineEarnings.VideoMultiplier * context.Amount);
         DisplayCurrency(DiamondsAmountDisplay, OfflineEarnings.DiamondMultiplier * context.Amount);
         Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.CashRegister);

@@ -17,6 +17,9 @@ public sealed class SpeedUpDisplay : AViewBehaviour
     public required Label NitroTimeRemainingDisplay { private get; init; }
     public required Image TimeRemainingBar { private get; init; }
 
+    /// <summary>Runs along the bar while there is time left.</summary>
+    public required Image TimeRemainingLight { private get; init; }
+
     /// <summary>With the flags "Active" and "Nitro".</summary>
     public required Animator BottleAnimator { private get; init; }
     public required NitroDisplayController NitroDisplay { private get; init; }
@@ -44,7 +47,8 @@ public sealed class SpeedUpDisplay : AViewBehaviour
     public void UpdateTimeDisplay(double seconds)
     {
         float share = Math.Clamp((float)seconds / SpeedMultiplier.MaxDuration, 0, 1);
-        TimeRemainingBar.Fill = float.Lerp(RangeMin, RangeMax, share);
+        TimeRemainingBar.Fill = TimeRemainingLight.Fill = float.Lerp(RangeMin, RangeMax, share);
+        TimeRemainingLight.Object.Active = seconds > 0;
         Arrow.LocalAngles = new(0, 0, float.Lerp(ArrowRotationMin, ArrowRotationMax, share));
 
         NitroActive = _speedEffect.IsNitroActive;

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine;
+
+namespace Framework.Render;
+
+/// <summary>Shows the image on its object only as far as a mask lets it through that drifts over it without end.</summary>
+public sealed class AlphaMaskBasic : Component
+{
+    readonly Material _material = Material.Masked();
+    Vector2 _offset;
+
+    /// <summary>The brighter it is, the more is seen. It lies over the whole image and goes on beyond its own edges.</summary>
+    public required Sprite Mask { private get; init; }
+
+    /// <summary>Masks a second.</summary>
+    public float OffsetXSpeed { private get; init; }
+    public float OffsetYSpeed { private get; init; }
+
+    /// <summary>Adds the light of the image to what lies below.</summary>
+    public bool BlendModeAdd { private get; init; }
+
+    protected override void OnEnabled()
+    {
+        var image = Get<Image>()!;
+        _material.SetPicture("_MainTex2", Mask);
+        (image.Material, image.IsAdditive) = (_material, BlendModeAdd);
+    }
+
+    protected override void OnFrame()
+    {
+        _offset += Run.Clock.Delta * new Vector2(OffsetXSpeed, OffsetYSpeed);
+        _offset -= new Vector2(MathF.Floor(_offset.X), MathF.Floor(_offset.Y));
+        _material["_OffestX"] = _offset.X;
+        _material["_OffestY"] = _offset.Y;
+    }
+
+    protected override void OnDisabled()
+    {
+        var image = Get<Image>()!;
+        (image.Material, image.IsAdditive) = (null, false);
+    }
+}

@@ -1,0 +1,26 @@
+using Engine;
+
+namespace Framework.Render;
+
+/// <summary>Grey clouds without a seam from its lower edge to its upper one: what they drift over never looks the same twice.</summary>
+public static class FireSheet
+{
+    const int Size = 64;
+
+    /// <summary>Of the circle round which the rows run, and how far each reaches.</summary>
+    const float Radius = 0.55f, Length = 0.9f;
+
+    public static Sprite Picture { get; } = new(new PixelTexture(Size, Size, Sampling.Repeating, Draw), new(0, 1, 1, 0), new(Size));
+
+    static Rgba[] Draw()
+    {
+        var (noise, pixels) = (new Noise(), new Rgba[Size * Size]);
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i / Size * MathF.Tau / Size);
+            float shade = (noise.Evaluate(Radius * cos, Radius * sin, i % Size * Length / Size) + 1) / 2;
+            pixels[i] = new Color(shade, shade, shade);
+        }
+        return pixels;
+    }
+}

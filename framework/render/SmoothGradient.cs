@@ -1,0 +1,25 @@
+using Engine;
+
+namespace Framework.Render;
+
+/// <summary>An image with a colour of its own in each corner, which all the others in between mix from.</summary>
+public sealed class SmoothGradient : Image
+{
+    public Rgba TopLeftColor { private get; init; }
+    public Rgba TopRightColor { private get; init; }
+    public Rgba BottomLeftColor { private get; init; } = Color.Black;
+    public Rgba BottomRightColor { private get; init; } = Color.Black;
+
+    protected override void Build(Mesh mesh, Area area)
+    {
+        base.Build(mesh, area);
+        var shown = Shown(area);
+        foreach (ref var corner in mesh.Vertices)
+        {
+            var share = (corner.Position - shown.Corner) / shown.Size;
+            float across = Math.Clamp(share.X, 0, 1), up = Math.Clamp(share.Y, 0, 1);
+            var bottom = Color.Lerp(BottomLeftColor, BottomRightColor, across);
+            corner.Color = corner.Color * Color.Lerp(bottom, Color.Lerp(TopLeftColor, TopRightColor, across), up);
+        }
+    }
+}

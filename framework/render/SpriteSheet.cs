@@ -1,0 +1,41 @@
+using Engine;
+
+namespace Framework.Render;
+
+/// <summary>Shows pictures one after another on the image of its object, from the first one on whenever it is switched on.</summary>
+public sealed class SpriteSheet : Component
+{
+    float _place;
+    int _shown = -1;
+    bool _hasEnded;
+
+    public required IReadOnlyList<Sprite> Frames { private get; init; }
+    public int Fps { private get; init; } = 30;
+
+    /// <summary>Else it stays at the last picture.</summary>
+    public bool Loop { private get; init; } = true;
+
+    protected override void OnEnabled()
+    {
+        (_place, _hasEnded) = (0, false);
+        Show(0);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_hasEnded) return;
+        _place += Run.Clock.Delta * Fps;
+        if (_place >= Frames.Count)
+        {
+            _hasEnded = !Loop;
+            _place = Loop ? 0 : Frames.Count - 1;
+        }
+        if ((int)_place != _shown) Show((int)_place);
+    }
+
+    void Show(int frame)
+    {
+        _shown = frame;
+        Get<Image>()!.Sprite = Frames[frame];
+    }
+}

@@ -1,0 +1,68 @@
+using Engine;
+using Framework.Render;
+
+namespace Tests;
+
+public class SpriteEffectTests : GameTest
+{
+    static T Show<T>(T effect, Image? image = null) where T : Component
+    {
+        Scenes.Active.Add(new SceneObject("effect", Rect.Centre(10, 20)) { image ?? new Image(), effect });
+        return effect;
+    }
+
+    /// <summary>Where the way through space turns from one corner to the next a mistake would leave a step.</summary>
+    [Fact]
+    public void Noise_has_hills_and_valleys_but_no_steps()
+    {
+        var noise = new Noise();
+        float[] heights = [.. Enumerable.Range(0, 40_000).Select(i => noise.Evaluate(i * 0.0017f - 30, 9 - i * 0.0011f, i * 0.0007f))];
+        Assert.InRange(heights.Min(), -1.01f, -0.7f);
+        Assert.InRange(heights.Max(), 0.7f, 1.01f);
+        Assert.InRange(heights.Zip(heights.Skip(1), static (a, b) => MathF.Abs(a - b)).Max(), 0.005f, 0.015f);
+        Assert.Equal(0, noise.Evaluate(0, 0, 0));
+    }
+
+    [Fact]
+    public void Seeds_whose_bytes_make_the_same_sum_give_the_same_noise()
+    {
+        float Of(int seed) => new Noise(seed).Evaluate(0.3f, 0.5f, 0.2f);
+        Assert.Equal(Of(1), Of(256));
+        Assert.NotEqual(Of(0), Of(1234));
+    }
+
+    [Theory]
+    [InlineData(true, "0 1 2 0 1")]
+    [InlineData(false, "0 1 2 2 2")]
+    public void A_sheet_of_pictures_starts_anew_or_stays_at_its_last_one(bool loop, string expected)
+    {
+        Sprite[] frames = [.. Enumerable.Range(0, 3).Select(static _ => new Sprite(Texture.White, default, new(1, 1)))];
+        var image = new Image();
+        var sheet = Show(new SpriteSheet { Frames = frames, Fps = 4, Loop = loop }, image);
+        var seen = new List<int>();
+        for (int i = 0; i < 5; i++, Frame(1, 0.25f)) seen.Add(Array.IndexOf(frames, image.Sprite));
+        Assert.Equal(expected, string.Join(' ', seen));
+        sheet.Object.Active = false;
+        sheet.Object.Active = true;
+        Assert.Same(frames[0], image.Sprite);
+    }
+
+    /// <summary>From the lower left corner round. The picture is square and keeps its shape in an area twice as high.</summary>
+    [Fact]
+    public void A_gradient_tints_the_corners_of_what_its_image_fills()
+    {
+        var gradient = new SmoothGradient
+        {
+            Color = new(1, 0.5f, 1),
+            Sprite = new Sprite(Texture.White, new(0, 1, 1, 0), new(1, 1)),
+            PreserveAspect = true,
+            TopLeftColor = new(0, 0, 0, 0),
+            TopRightColor = new(255, 0, 0, 255),
+            BottomLeftColor = new(255, 255, 255, 255),
+            BottomRightColor = new(0, 0, 255, 51),
+        };
+        Show(new PointerArea(), gradient);
+        Assert.Equal([new(255, 128, 255, 255), new(0, 0, 255, 51), new(255, 0, 0, 255), new(0, 0, 0, 0)],
+            gradient.Mesh.Vertices.ToArray().Select(static corner => corner.Color));
+    }
+}
