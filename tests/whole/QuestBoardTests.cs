@@ -194,7 +194,9 @@ public class QuestBoardTests : WholeGameTest
         var button = SceneObject.First<QuestInstantClaimButton>()!;
         Assert.False(button.VideoButton.Button.CanBePressed);
         CurrencyAmount[] rewards = [new(CurrencyID.Diamonds, 5), new(CurrencyID.Diamonds, 8), new(CurrencyID.Coins, 1e6)];
-        var quests = Board.ActiveQuests.Where(quest => quest.Definition.Name != "ThreeQuests").ToList();
+        foreach (var quest in Board.ActiveQuests.Where(static quest => quest.Definition.Name == "ThreeQuests").ToList())
+            quest.Cancel(QuestCancelSourceType.User); // the others would finish it
+        var quests = Board.ActiveQuests.ToList();
         for (int i = 0; i < rewards.Length; i++) Finish(quests[i], rewards[i]);
         Assert.Equal("16 3", Shown());
 
