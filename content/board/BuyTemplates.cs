@@ -24,7 +24,7 @@ public static class BuyTemplates
         {
             gold,
             cover,
-            Ui.Still("UnitShadow", Rect.Drawn(32.1f, 116.2f, 135.8f, 15.6f), Sprites.UnitShadow),
+            Ui.UnitShadow(Rect.Drawn(32.1f, 116.2f, 135.8f, 15.6f)),
             new SceneObject("Stand", Rect.Drawn(100, 124, 0, 0)) { Ui.Still("Unit", Rect.Centre(162.1f, 162.1f, 0, 35.4f), Sprite.Empty).Named(out var unit) }
                 .Named(out var stand),
             new SceneObject("Price", Rect.Drawn(17, 142, 166, 42))

@@ -56,7 +56,7 @@ public static class ItemTemplates
         var lit = new CanvasGroup { Alpha = 0 };
         var gold = Ui.Still("New", default, Sprites.LevelPillNew);
         gold.Object.Add(lit);
-        var life = new SceneObject("Life", Rect.Centre(0, 0)) { Ui.Still("Shadow", Rect.Centre(132, 15, 0, Ground), Sprites.UnitShadow).Named(out var shadow) };
+        var life = new SceneObject("Life", Rect.Centre(0, 0)) { Ui.UnitShadow(Rect.Centre(132, 15, 0, Ground)).Named(out var shadow) };
         if (beneath != null) life.Add(beneath);
         life.Add(new SceneObject("Foot", Rect.Centre(0, 0, 0, Ground))
         {
@@ -73,7 +73,7 @@ public static class ItemTemplates
         pill.Add(Motion.Once(new Clip(0.25f).Pop(pill, 1.15f, 0, 0.25f)));
 
         Action<float> grow = life.SetScale;
-        sway ??= static (foot, wave) => foot.LocalScale = new(1, 1 + 0.01f * wave, 1);
+        sway ??= static (foot, wave) => foot.LocalScale = new(1, 1 + 0.007f * wave, 1);
         float start = Chance.Range(0f, 1f);
         var rest = new Clip(2.4f, loop: true).Hold(grow, 1).Move(time => sway(foot, MathF.Sin(MathF.Tau * (start + time))), 0, 1);
         var animator = new Animator("ShowUp", "ShowUpDelayed").With(

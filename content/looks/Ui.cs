@@ -97,6 +97,14 @@ public static class Ui
         return pill;
     }
 
+    /// <summary>As wide as the units of the mode are.</summary>
+    public static Image UnitShadow(Rect rect)
+    {
+        var shadow = Still("Shadow", rect, Sprites.UnitShadow);
+        shadow.Object.Add(new GameModeSpriteSwitcher { ID = ElementIds.UnitShadow });
+        return shadow;
+    }
+
     /// <summary>Dust to both sides of something that lands.</summary>
     /// <param name="rect">Where it stands.</param>
     public static SceneObject Puffs(Rect rect, out Action puff)

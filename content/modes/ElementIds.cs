@@ -8,7 +8,8 @@ namespace Content.Modes;
 /// <summary>What looks different from skin to skin. Each skin has something for every id.</summary>
 public static class ElementIds
 {
-    public static readonly Asset<GameModeSpriteID> LevelPill = new(() => new()), FinishLine = new(() => new()), Place = new(() => new());
+    public static readonly Asset<GameModeSpriteID> LevelPill = new(() => new()), FinishLine = new(() => new()), Place = new(() => new()),
+        UnitShadow = new(() => new());
 
     /// <summary>The small mystery boxes.</summary>
     public static readonly Asset<GameModeSpriteID> PrizeBox = new(() => new()), UsedPrizeBox = new(() => new());

@@ -22,7 +22,13 @@ namespace Content.Modes;
 /// <summary>What lies round the island. Each part keeps to its edge of the screen.</summary>
 public static class HudTemplates
 {
-    public static readonly Template<MainCurrencyDisplay> Money = new(() =>
+    public static readonly Template<MainCurrencyDisplay> Money = new(static () => BuildMoney(room: 488));
+
+    /// <summary>For an event that has something standing on the right of its money.</summary>
+    public static readonly Template<MainCurrencyDisplay> NarrowMoney = new(static () => BuildMoney(room: 260));
+
+    /// <param name="room">Long amounts shrink to it.</param>
+    static MainCurrencyDisplay BuildMoney(float room)
     {
         var amount = Ui.Text("Amount", Rect.Centre(0, 0), Texts.Coins);
         var icon = Ui.Icon(Sprites.Coin, 64);
@@ -36,12 +42,12 @@ public static class HudTemplates
         return new SceneObject("Money", Ui.DrawnScreen(Corner.Top))
         {
             new SceneObject("Coins", Rect.Drawn(240, 100, 240, 20)) { coins, new EarningsMultiplierParticlesActivator { Particles = coins } },
-            new SceneObject("Amount", Rect.Drawn(116, 78, 488, 64)) { Ui.Centred(gap: 8), counter, icon, amount },
-            new SceneObject("Rate", Ui.OnFoot(Texts.Rate, 360, 166, width: 488)) { Ui.Centred(gap: 12), earnings, bonus },
+            new SceneObject("Amount", Rect.Drawn(360 - room / 2, 78, room, 64)) { Ui.Centred(gap: 8), counter, icon, amount },
+            new SceneObject("Rate", Ui.OnFoot(Texts.Rate, 360, 166, width: room)) { Ui.Centred(gap: 12), earnings, bonus },
             new ShopUpgradeCurrentValueDisplay { Text = bonus },
             new EarningsPerSecDisplay { EarningsDisplayText = earnings },
         }.Add(new MainCurrencyDisplay { CurrencyDisplay = counter });
-    });
+    }
 
     public static readonly Template Experience = new(() =>
     {
@@ -131,11 +137,18 @@ public static class HudTemplates
         new SceneObject("Right", Ui.DrawnScreen(Corner.TopRight)) { Settings(), WheelTemplates.Entry(), OfferTemplates.Entry(), AdvertTemplates.Countdown() },
     });
 
-    /// <summary>An event may have something standing beside its money.</summary>
+    /// <summary>An event may have something standing on the left of its money.</summary>
     public static readonly Template EventSideButtons = new(() => new SceneObject("SideButtons", Rect.Fill())
     {
         new SceneObject("Left", Ui.DrawnScreen(Corner.TopLeft)) { EventTemplates.WayBack() },
         new SceneObject("Right", Ui.DrawnScreen(Corner.TopRight)) { Settings(), WheelTemplates.Entry(), TimePotionTemplates.Entry(532), AdvertTemplates.Countdown() },
+    });
+
+    /// <summary>For the <see cref="NarrowMoney">other side</see>.</summary>
+    public static readonly Template EventSideButtonsOnLeft = new(() => new SceneObject("SideButtons", Rect.Fill())
+    {
+        new SceneObject("Left", Ui.DrawnScreen(Corner.TopLeft)) { EventTemplates.WayBack(), TimePotionTemplates.Entry(114) },
+        new SceneObject("Right", Ui.DrawnScreen(Corner.TopRight)) { Settings(), WheelTemplates.Entry() },
     });
 
     static Button Settings()

@@ -79,13 +79,15 @@ public static class Skins
     static readonly Template Scientist = new(static () => new Robot(RobotPose.Pointing, 36, 40, 0.52f).Object);
 
     /// <summary>For a world whose folder has them all.</summary>
-    public static GameModeElements Elements(WorldArt art) => Elements(art["level-pill"], art["finish-line"], art["place"]);
+    /// <param name="unitShadow">None for units as wide as cars.</param>
+    public static GameModeElements Elements(WorldArt art, Sprite? unitShadow = null) =>
+        Elements(art["level-pill"], art["finish-line"], art["place"], unitShadow);
 
     /// <summary>The same without a finish line.</summary>
     public static GameModeElements ElementsWithoutRoad(WorldArt art) => Elements(art["level-pill"], Sprite.Empty, art["place"]);
 
     /// <summary>What a look shows for each id: a few pictures of its own, and those that all share.</summary>
-    public static GameModeElements Elements(Sprite levelPill, Sprite finishLine, Sprite place)
+    public static GameModeElements Elements(Sprite levelPill, Sprite finishLine, Sprite place, Sprite? unitShadow = null)
     {
         var ids = ElementIds.ForCode.Value;
         var elements = new GameModeElements
@@ -93,6 +95,7 @@ public static class Skins
             { ElementIds.LevelPill, levelPill },
             { ElementIds.FinishLine, finishLine },
             { ElementIds.Place, place },
+            { ElementIds.UnitShadow, unitShadow ?? Sprites.UnitShadow },
             { ElementIds.PrizeBox, Sprites.Box("prize-box") },
             { ElementIds.UsedPrizeBox, Sprites.Box("prize-box-used") },
             { ElementIds.Stars, Colors.White },

@@ -17,12 +17,43 @@ public static class RoadTemplates
     /// <summary>Of the canvas on which a unit is drawn from above.</summary>
     public const float RunnerSize = 115.2f;
 
-    public static readonly Template<EarningAreaCars> Road = new(() =>
+    public static readonly Template<EarningAreaCars> Road = new(static () =>
+    {
+        const float height = 26;
+        var root = BuildRoad(height, out var parts);
+        var coins = Ui.Coins();
+        (coins.Size, coins.Speed) = ((12, 20), (120, 300));
+        root.Add(new SceneObject("Coins", Rect.Centre(50, 10, LineX, height)) { coins });
+        root.Add(new SceneObject("Amounts", Rect.Centre(0, 0, LineX + 1, 60)).Named(out var amounts));
+        var line = parts.Line.Object;
+        var animator = new Animator("OnFinishReached").With(
+            new State("Rest", new Clip(0.1f).Hold(line.SetScale, 1)).On("OnFinishReached", "Paid"),
+            new State("Paid", new Clip(0.25f).Move(line.SetScale, 1.2f, 1, ease: Eases.OutQuad))
+                .On("OnFinishReached", "Paid").After("Rest"));
+        line.Add(animator);
+        return root.Add(new EarningAreaCars
+        {
+            DoubleSpeed = parts.Turbo,
+            EarningsMultiplier = parts.Earnings,
+            FinishLine = line.Add(new FinishLine { Animator = animator, Particles = coins, CurrencyAddDisplayParent = amounts }),
+            TrackSpline = parts.Track,
+            InteractableZones = parts.Zones,
+        });
+    });
+
+    /// <summary>From the middle of the screen to the straight on which laps end.</summary>
+    const float LineX = 296;
+
+    /// <summary>What an earning area has to know of its road.</summary>
+    public sealed record RoadParts(
+        Image Line, Spline Track, IReadOnlyList<Graphic> Zones, SpeedMultiplier Turbo, TemporaryMultiplier Earnings);
+
+    /// <summary>A path round the board, and zones that catch what is dropped there.</summary>
+    /// <param name="finishLineHeight">Where laps begin and end, from the middle of the screen.</param>
+    public static SceneObject BuildRoad(float finishLineHeight, out RoadParts parts)
     {
         var root = new SceneObject("Road", Rect.Fill());
         var spline = new Spline();
-        var coins = Ui.Coins();
-        (coins.Size, coins.Speed) = ((12, 20), (120, 300));
         PointerArea[] zones =
         [
             Zone("Left", new(Corner.BottomLeft, Corner.TopLeft, Corner.Left, default, new(97, 0)), root),
@@ -31,7 +62,7 @@ public static class RoadTemplates
             Zone("Bottom", Rect.Bottom(103), root),
         ];
         root.Add(new SceneObject("Zones", Rect.Upright(704, 180, 220)) { zones[0], zones[1], zones[2], zones[3] });
-        var line = Ui.Still("FinishLine", Rect.Centre(68, 28, 296, 26), Sprites.FinishLine);
+        var line = Ui.Still("FinishLine", Rect.Centre(68, 28, LineX, finishLineHeight), Sprites.FinishLine);
         line.Object.Add(new GameModeSpriteSwitcher { ID = ElementIds.FinishLine });
         root.Add(line);
         root.Add(new SceneObject("Room", Rect.Fill(0, 230, 0, 282)).Named(out var room));
@@ -45,34 +76,20 @@ public static class RoadTemplates
                 EarningAreaReferenceHeight = 768,
                 ReferenceTop = 410,
                 ReferenceBottom = -358,
-                HalfWidth = 296,
+                HalfWidth = LineX,
                 CornerRadiusHorizontal = 88,
                 CornerRadiusVertical = 88,
                 CornerTangentHorizontal = 48.6f,
                 CornerTangentVertical = 48.6f,
-                FinishLineHeight = 26,
+                FinishLineHeight = finishLineHeight,
             },
             new RaycastExtension { TargetSceneObject = root }, // what is dropped on a runner is dropped on the road
         });
-        root.Add(new SceneObject("Coins", Rect.Centre(50, 10, 296, 26)) { coins });
-        root.Add(new SceneObject("Amounts", Rect.Centre(0, 0, 297, 60)).Named(out var amounts));
-
-        var animator = new Animator("OnFinishReached").With(
-            new State("Rest", new Clip(0.1f).Hold(line.Object.SetScale, 1)).On("OnFinishReached", "Paid"),
-            new State("Paid", new Clip(0.25f).Move(line.Object.SetScale, 1.2f, 1, ease: Eases.OutQuad))
-                .On("OnFinishReached", "Paid").After("Rest"));
-        line.Object.Add(animator);
         root.Add(Turbo().Named(out var turbo));
         root.Add(MoreMoney().Named(out var earnings));
-        return root.Add(new EarningAreaCars
-        {
-            DoubleSpeed = turbo,
-            EarningsMultiplier = earnings,
-            FinishLine = line.Object.Add(new FinishLine { Animator = animator, Particles = coins, CurrencyAddDisplayParent = amounts }),
-            TrackSpline = spline,
-            InteractableZones = zones,
-        });
-    });
+        parts = new(line, spline, zones, turbo, earnings);
+        return root;
+    }
 
     static SpeedMultiplier Turbo() => new() { Timer = { TimerID = "turbo" }, Factor = 2 };
 

@@ -49,7 +49,7 @@ public static class ShopTemplates
         {
             Ui.Picture("Ground", Rect.Fill(), Sprites.Row).Named(out var ground),
             Ui.Still("Sky", Rect.Drawn(10, 9, 140, 92), Sprites.SkyPicture).Named(out var sky),
-            Ui.Still("Shadow", Rect.Drawn(26.4f, 78.8f, 107.2f, 12.3f), Sprites.UnitShadow).Named(out var shadow),
+            Ui.UnitShadow(Rect.Drawn(26.4f, 78.8f, 107.2f, 12.3f)).Named(out var shadow),
             Ui.Still("Picture", Rect.Drawn(16, -7, 128, 128), Sprite.Empty).Named(out var unit),
             Ui.LevelPill(Rect.Drawn(57, 80, 46, 38), out var level, locked),
             Ui.Line("Name", 167, 51, 236, known).Named(out var name),

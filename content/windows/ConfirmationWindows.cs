@@ -133,7 +133,7 @@ public static class ConfirmationWindows
         return new SceneObject("Sale", Rect.Fill())
         {
             Ui.Still("Stand", Rect.Drawn(159, 581, 402, 88), Sprites.Stand),
-            Ui.Still("Shadow", Rect.Drawn(248.3f, 617.1f, 223.3f, 25.7f), Sprites.UnitShadow),
+            Ui.UnitShadow(Rect.Drawn(248.3f, 617.1f, 223.3f, 25.7f)),
             Ui.Still("Unit", Rect.Drawn(226.7f, 438.3f, 266.7f, 266.7f), Sprite.Empty).Named(out var unit),
             Ui.LevelPill(Rect.Drawn(360, 641, 0, 38), out var level),
             price,

@@ -75,7 +75,7 @@ public static class NewUnitStage
             Ui.Still("Ring", Rect.Drawn(260, 227, 200, 200), Sprites.Ring).Named(out var ring),
             Ui.Still("Stage", Rect.Drawn(91, 699, 538, 176), Sprites.Stage),
             Ui.Still("Light", Rect.Drawn(240, 327, 240, 470).Round(Corner.Top), Sprites.LightBand).Named(out var light),
-            Ui.Still("Shadow", Rect.Drawn(157, 764.6f, 406.1f, 54.9f), Sprites.UnitShadow).Named(out var shadow),
+            Ui.UnitShadow(Rect.Drawn(157, 764.6f, 406.1f, 54.9f)).Named(out var shadow),
             new SceneObject("Unit", Rect.Drawn(109.3f, 431.7f, UnitSize, UnitSize).Round(Foot)) { tilt }.Named(out var unit),
             Ui.Puffs(Rect.Drawn(200, 785, 320, 0), out var puff),
         };
@@ -104,7 +104,7 @@ public static class NewUnitStage
         var place = new SceneObject("OldUnit", Rect.Drawn(x, 265.1f, 141.8f, 146.3f))
         {
             pad,
-            Ui.Still("Shadow", Rect.Centre(117.9f, 13.6f, 0, -31.8f), Sprites.UnitShadow),
+            Ui.UnitShadow(Rect.Centre(117.9f, 13.6f, 0, -31.8f)),
             Ui.Still("Picture", Rect.Centre(140.8f, 140.8f, 0, -1), Sprite.Empty).Named(out var unit),
             Ui.LevelPill(Rect.Centre(46, 38, 0, -59.8f), out var level),
         };

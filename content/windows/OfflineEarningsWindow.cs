@@ -126,7 +126,7 @@ public static class OfflineEarningsWindow
     /// <param name="best">0 for the player's best unit, or how many levels below that.</param>
     static SceneObject Sleeper(float x, int best) => new("Sleeper", Rect.Drawn(x, 55.8f, 202.7f, 202.7f))
     {
-        Ui.Still("Shadow", Rect.Drawn(16.4f, 135.9f, 169.7f, 19.5f), Sprites.UnitShadow),
+        Ui.UnitShadow(Rect.Drawn(16.4f, 135.9f, 169.7f, 19.5f)),
         Ui.Still("Unit", Rect.Fill(), Sprites.Coin).Named(out var unit),
         new OffsetUnitDisplay { UnitImage = unit, LevelOffset = best },
     };

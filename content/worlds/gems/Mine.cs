@@ -165,6 +165,7 @@ public static class Mine
         UnitTemplate = GemInPlace,
         UnitOnTrackTemplate = Cart,
         UnitBuildAnimation = Build,
+        ScaleOnBuyControl = 0.8f,
         BuildAnimViewTemplate = Gems.InTheRough,
     }));
 

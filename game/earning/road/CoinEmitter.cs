@@ -1,7 +1,4 @@
 using System.Collections;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Screens;
 using Game.Model.Wallet;
 using Game.Windows.Hud;
 
@@ -45,10 +42,5 @@ public class CoinEmitter : AViewBehaviour
         }
     }
 
-    /// <summary>Who looks at another screen does not hear the road.</summary>
-    static void PlayCoin()
-    {
-        if (UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is not MainScreenController) return;
-        Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.CoinSplash, pitch: Chance.Range(0.9f, 1.5f));
-    }
+    static void PlayCoin() => RoadSounds.Play(static sounds => sounds.CoinSplash, pitch: Chance.Range(0.9f, 1.5f));
 }

@@ -12,7 +12,7 @@ public class EarningUnit : Component, IPooled
 
     bool _isTurboActive, _isStartBoostActive;
 
-    /// <summary>Once for each lap.</summary>
+    /// <summary>Once for each lap, which it pays.</summary>
     public static Signal<EarningUnit> OnFinishReachedByAnyUnit => FinishReached.Value;
 
     /// <summary>What the lap has paid.</summary>
@@ -49,9 +49,11 @@ public class EarningUnit : Component, IPooled
         {
             CurrentPosition--;
             SetStartBoostActive(false);
-            OnFinishReachedByAnyUnit.Dispatch(this);
+            OnRoundFinished();
         }
     }
+
+    protected virtual void OnRoundFinished() => OnFinishReachedByAnyUnit.Dispatch(this);
 
     /// <summary>Until the lap ends.</summary>
     protected void SetStartBoostActive(bool active)

@@ -11,10 +11,11 @@ public class UnitOnTrack : EarningUnit, IPointerDownHandler
 
     Spline _track = null!;
 
-    public required Image Image { private get; init; }
+    /// <summary>None for a unit that is seen in another way.</summary>
+    public Image? Image { private get; init; }
     public required Trail TurboTrail { private get; init; }
 
-    public void Initialize(Spline track, GameMode mode, int level, float startPosition, bool isTurboActive, bool isOnLoad)
+    public virtual void Initialize(Spline track, GameMode mode, int level, float startPosition, bool isTurboActive, bool isOnLoad)
     {
         _track = track;
         ApplySkin(mode.GameModeSkin.GetUnitSkinByLevel(level));
@@ -23,7 +24,7 @@ public class UnitOnTrack : EarningUnit, IPointerDownHandler
 
     protected virtual void ApplySkin(AUnitSkinDefinition skin)
     {
-        Image.Sprite = skin.SpriteTop;
+        if (Image != null) Image.Sprite = skin.SpriteTop;
         TurboTrail.Colors = new(skin.GetTurboTrailColor());
     }
 

@@ -1,0 +1,88 @@
+using Content.Board;
+using Content.Looks;
+using Content.Modes;
+using Engine;
+using Game.Board.Items;
+using Game.Meta.Events;
+using Game.Model.Wallet;
+using Game.Visuals.Scenery;
+using Game.Visuals.Skins;
+
+namespace Content.Worlds.Football;
+
+/// <summary>The stadium: players run round the pitch and shoot at the goal.</summary>
+public static class CupDay
+{
+    public static readonly WorldArt Art = new("football");
+
+    /// <summary>Also the beginning of the names of its saves.</summary>
+    const string ID = "football";
+
+    static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-football", "song.football"));
+
+    static readonly Asset<MultiTemplatesDefinition> Stadium = SceneryTemplates.Only(Art, Scenery, dust: 0xE4F7C8);
+    static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xD9E8FF, onCream: 0x3D62C4, huge: "coins-few");
+
+    static SceneObject Scenery()
+    {
+        var stadium = SceneryTemplates.Landscape(Art, behind:
+        [
+            SceneryTemplates.Ground(Art),
+        ], around:
+        [
+            new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { SceneryTemplates.Standing(Art, "fans", 626, 1142, 0.8f) },
+        ], above:
+        [
+            new("Top", Ui.DrawnScreen(Corner.Top)) { Flag(27, 180), Flag(649, 180, isMirrored: true) },
+            new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Flag(23, 988), Flag(653, 988, isMirrored: true) },
+        ]);
+        stadium.Add(Ui.Still("Pitch", Rect.Centre(510, 686, 0, 26), Art["pitch"])); // on the floor of the board
+        return stadium;
+    }
+
+    static SceneObject Flag(float x, float y, bool isMirrored = false)
+    {
+        var flag = Ui.Still("Flag", Rect.Drawn(x, y, 38, 50), Art["corner-flag"]).Object;
+        flag.LocalScale = new(isMirrored ? -1 : 1, 1, 1);
+        return flag;
+    }
+
+    static readonly Template<SlotUnitController> PlayerInPlace = new(static () => ItemTemplates.BuildUnit(static parts =>
+    {
+        var view = PlayerViews.Build(out _, out var moves);
+        view.Object.SetScale(ItemTemplates.UnitSize / PlayerViews.Canvas);
+        parts.Image.Enabled = false;
+        parts.Image.Object.Add(view);
+        return new PuppetSlotUnitController { Parts = parts, PuppetView = view, PuppetAnimator = moves };
+    }, sway: static (_, _) => { })); // he breathes by himself
+
+    public static readonly Asset<SportsGameModeSkin> Look = new(() => Skins.Complete(new SportsGameModeSkin
+    {
+        EventGameModePrefix = ID,
+        MultiTemplatesDefinition = Stadium,
+        TitleSprite = Art["emblem"],
+        EventButtonSkin = new("football", Color.Of(0x35B45A), static () => Art["emblem"]),
+        PrimaryCurrencySkin = Money,
+        Elements = Skins.Elements(Art, Art["unit-shadow"]),
+        Music = [Song],
+        TermOverrides =
+        {
+            [ModeTerms.NewUnit] = "football.new",
+            [ModeTerms.UnitsEarned] = "football.earned",
+            [ModeTerms.SellUnit] = "football.sell",
+            [ModeTerms.TrackIsFull] = "football.full",
+        },
+        UnitSkins = Players.All,
+        PuppetTemplate = PlayerViews.Player,
+        UnitTemplate = PlayerInPlace,
+        UnitOnTrackTemplate = Track.Runner,
+        EarningAreaTemplate = Track.Area,
+        MainCurrencyDisplayTemplate = HudTemplates.NarrowMoney,
+        SideButtonsTemplate = HudTemplates.EventSideButtonsOnLeft,
+        ScaleOnBuyControl = 0.82f,
+        UnitBuildAnimation = Arrival.Build,
+        BuildAnimViewTemplate = PlayerViews.NewPlayer,
+    }));
+
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 8, GameModeDefinition = GameModes.Event, Look = Look });
+}

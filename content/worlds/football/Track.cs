@@ -1,0 +1,119 @@
+using System.Numerics;
+using Content.Looks;
+using Content.Road;
+using Engine;
+using Framework.Values.Small;
+using Game.Earning.Road;
+using Game.Visuals.Goal;
+
+namespace Content.Worlds.Football;
+
+/// <summary>Where players run, and the goal at which they shoot.</summary>
+static class Track
+{
+    /// <summary>Of a ball as it is drawn, and beside the goal.</summary>
+    const float BallRadius = 11;
+
+    public static readonly Template<EarningAreaPuppets> Area = new(static () =>
+    {
+        // Above that of the cars: so balls are kicked before the road sign.
+        var root = RoadTemplates.BuildRoad(finishLineHeight: 92, out var parts);
+        root.Add(Goal(out var payout));
+        return root.Add(new EarningAreaPuppets
+        {
+            DoubleSpeed = parts.Turbo,
+            EarningsMultiplier = parts.Earnings,
+            FinishLine = payout,
+            TrackSpline = parts.Track,
+            InteractableZones = parts.Zones,
+        });
+    });
+
+    /// <summary>Balls fly over the road sign, and into the goal between its net and its frame.</summary>
+    static SceneObject Goal(out FinishLine payout)
+    {
+        const float seconds = 0.3f;
+        SceneObject net = Part("Net", "goal-net"), frame = Part("Frame", "goal-frame");
+        Action<float> width = x => net.LocalScale = frame.LocalScale = net.LocalScale with { X = x };
+        Action<float> height = y => net.LocalScale = frame.LocalScale = net.LocalScale with { Y = y };
+        var impact = new Clip(seconds)
+            .Move(width, 1, 1.06f, 0, 0.25f * seconds).Move(width, 1.06f, 0.98f, 0.25f * seconds, 0.6f * seconds).Move(width, 0.98f, 1, 0.6f * seconds)
+            .Move(height, 1, 0.93f, 0, 0.25f * seconds).Move(height, 0.93f, 1.03f, 0.25f * seconds, 0.6f * seconds).Move(height, 1.03f, 1, 0.6f * seconds);
+        var animator = new Animator(GoalShootingController.Impact).With(
+            new State("Rest", new Clip(0)).On(GoalShootingController.Impact, "Hit"),
+            new State("Hit", impact).On(GoalShootingController.Impact, "Hit").After("Rest"));
+        var coins = Ui.Coins();
+        (coins.Size, coins.Speed) = ((12, 20), (120, 300));
+        var pool = new SpawnPool();
+        var balls = new SceneObject("Balls", Rect.Drawn(0, 0, 0, 0)).Add(new GoalShootingController
+        {
+            Goal = new(new Box(At(605, 196), At(499, 196), At(605, 113), At(499, 113), At(597, 177), At(507, 177), At(591, 123), At(513, 123))),
+            GoalGraphicTransforms = [net, frame],
+            GoalAnimator = animator,
+            PunchPositionStrength = 7,
+            PunchPositionAngle = new MinMaxPair(30, 90),
+            Pool = pool,
+            ShotOnGoalTemplate = Shot,
+        });
+        return new("Goal", Ui.DrawnScreen(Corner.Top))
+        {
+            Ui.Raised,
+            animator,
+            net,
+            balls,
+            frame,
+            new SceneObject("Home", active: false) { pool },
+            new SceneObject("Payout", Rect.Drawn(552, 92, 0, 0)) { coins }.Add(new FinishLine { Particles = coins }).Named(out payout),
+        };
+
+        static SceneObject Part(string name, string picture) =>
+            Ui.Still(name, Rect.Drawn(489, 99, 126, 104).Round(new(0.5f, 7 / 104f)), CupDay.Art[picture]).Object;
+
+        static Vector2 At(float x, float y) => new(x, -y);
+    }
+
+    static readonly Template<ShotOnGoal> Shot = new(static () =>
+    {
+        var shadow = Ui.Still("Shadow", Rect.Centre(28, 12, 0, -BallRadius), CupDay.Art["ball-shadow"]).Object;
+        var height = new SceneObject("Height", Rect.Centre(0, 0)) { Ball(Rect.Centre(0, 0), BallRadius) };
+        shadow.Add(new BallShadowController { Ball = height, MaxBallHeight = 120 });
+        var fade = new CanvasGroup();
+        var shot = new SceneObject("Shot", Rect.Centre(0, 0)) { fade, shadow, height };
+        return shot.Add(new ShotOnGoal { BallCanvasGroup = fade, BallRootTransform = shot, BallOffsetTransform = height });
+    });
+
+    public static readonly Template<UnitOnTrack> Runner = new(static () =>
+    {
+        const float scale = 0.45f, soles = -14;
+        var view = PlayerViews.Build(out _, out var moves);
+        var ball = Ball(Rect.Drawn(186, 160, 0, 0), 24);
+        moves.With(
+            new State("WithoutBall", new Clip(0)).OnEnter(() => ball.Active = false).While(PuppetOnTrack.HasBall, "WithBall"),
+            new State("WithBall", new Clip(0)).OnEnter(() => ball.Active = true).Unless(PuppetOnTrack.HasBall, "WithoutBall"));
+        var player = new SceneObject("Player", Rect.Centre(PlayerViews.Canvas, PlayerViews.Canvas)) { view, ball };
+        var body = new SceneObject("Body", Rect.Centre(0, 0))
+        {
+            new SceneObject("Touch", Rect.Centre(64, 90, 0, soles + 42)) { new PointerArea() },
+            new SceneObject("Size", Rect.Centre(0, 0, 0, soles + scale * (PlayerViews.Ground - PlayerViews.Canvas / 2))) { player }.Named(out var size),
+        };
+        size.SetScale(scale);
+        var shadow = Ui.Still("Shadow", Rect.Centre(64, 9, 0, soles), Sprites.UnitShadow).Object;
+        var runner = RoadTemplates.BuildRunner(body, out _, out var trail, out var smoke, shadow, tail: soles);
+        return runner.Add(new PuppetOnTrack
+        {
+            TurboTrail = trail,
+            StartBoostParticles = smoke,
+            PuppetAnimator = moves,
+            PuppetView = view,
+            PuppetTransform = player,
+            BallTransform = ball,
+        });
+    });
+
+    /// <summary>Rolls by itself.</summary>
+    static SceneObject Ball(Rect place, float radius)
+    {
+        var sprite = CupDay.Art["ball"];
+        return Ui.Still("Ball", place with { Size = sprite.Size * radius / BallRadius }, sprite).Object.Add(new BallRotator { Radius = radius }).Object;
+    }
+}

@@ -1,0 +1,16 @@
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Screens;
+using Game.Visuals.Skins;
+
+namespace Game.Earning.Road;
+
+/// <summary>Who looks at another screen does not hear the road.</summary>
+static class RoadSounds
+{
+    public static void Play(Func<SoundModel, SoundClip?> find, float pitch = 1)
+    {
+        if (UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is not MainScreenController) return;
+        if (GameMode.Current is { } mode) Sound.Play(find(mode.GameModeSkin.SoundModel), pitch: pitch);
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Framework.Values.Extensions;
+using Framework.Values.Small;
+using Game.Earning.Road;
+
+namespace Game.Visuals.Goal;
+
+/// <summary>Lets the balls that players shoot fly into the goal. What hits it pays, if the player is still out.</summary>
+public sealed class GoalShootingController : Component
+{
+    /// <summary>Pulled on the goal's animator with each hit.</summary>
+    public const string Impact = "Impact";
+
+    public required SoccerGoal Goal { private get; init; }
+
+    /// <summary>They shake together.</summary>
+    public required IReadOnlyList<SceneObject> GoalGraphicTransforms { private get; init; }
+    public required Animator GoalAnimator { private get; init; }
+    public float PunchPositionDuration { private get; init; } = 0.2f;
+    public float PunchPositionStrength { private get; init; } = 2;
+    public int PunchPositionVibrato { private get; init; } = 1;
+    public float PunchPositionElasticity { private get; init; } = 1;
+
+    /// <summary>In degrees, clockwise from the top.</summary>
+    public MinMaxPair PunchPositionAngle { private get; init; } = new(190, 250);
+
+    public required SpawnPool Pool { private get; init; }
+    public required Template<ShotOnGoal> ShotOnGoalTemplate { private get; init; }
+
+    protected override void OnCreated() => PuppetOnTrack.SignalShootAtGoal.AddListener(OnShotRequested);
+
+    protected override void OnDestroyed() => PuppetOnTrack.SignalShootAtGoal.RemoveListener(OnShotRequested);
+
+    /// <summary>The balls fly in its own object.</summary>
+    void OnShotRequested(PuppetOnTrack shooter, Vector3 start)
+    {
+        int outing = shooter.Outing;
+        Pool.Spawn(ShotOnGoalTemplate, Object).Shoot(start, Goal.GetRandomTarget(), OnHit, OnFinished);
+
+        void OnHit(bool isBarHit)
+        {
+            if (shooter.Outing != outing) return;
+            GoalAnimator.Trigger(Impact);
+            RoadSounds.Play(isBarHit ? static sounds => sounds.BallHitBar : static sounds => sounds.BallHitGoal);
+            float angle = PunchPositionAngle.RandomValue * MathF.PI / 180;
+            var punch = new Vector3(MathF.Sin(angle), MathF.Cos(angle), 0) * PunchPositionStrength;
+            foreach (var part in GoalGraphicTransforms)
+                part.TweenBlendablePunchPosition(punch, PunchPositionDuration, PunchPositionVibrato, PunchPositionElasticity);
+            EarningUnit.OnFinishReachedByAnyUnit.Dispatch(shooter);
+        }
+    }
+
+    void OnFinished(ShotOnGoal shot) => Pool.Despawn(shot.Object);
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Game.Visuals.Goal;
+
+/// <summary>A ball on its way: over the ground, and up and down above it.</summary>
+public sealed class ShotOnGoal : Component
+{
+    public required CanvasGroup BallCanvasGroup { private get; init; }
+    public required SceneObject BallRootTransform { private get; init; }
+    public required SceneObject BallOffsetTransform { private get; init; }
+
+    /// <summary>In units a second.</summary>
+    public float ShotSpeed { private get; init; } = 520;
+    public float BounceDuration { private get; init; } = 2;
+    public float FadeOutDuration { private get; init; } = 0.5f;
+
+    /// <param name="start">In the world.</param>
+    /// <param name="target">In the place where the ball flies.</param>
+    /// <param name="onHit">Told whether it was the bar.</param>
+    /// <param name="onFinished">The ball has gone.</param>
+    public void Shoot(Vector3 start, ShotTarget target, Action<bool> onHit, Action<ShotOnGoal> onFinished)
+    {
+        BallRootTransform.Position = start;
+        BallOffsetTransform.AnchoredPosition = default;
+        BallCanvasGroup.Alpha = 1;
+        Vector3 ground = new(target.GroundCoordinates, 0), bounce = new(target.BounceCoordinates, 0);
+        float flight = Vector3.Distance(ground, BallRootTransform.LocalPosition) / ShotSpeed;
+        new TweenSequence()
+            .Append(BallRootTransform.TweenLocalPosition(ground, flight).By(Eases.Linear))
+            .Join(BallOffsetTransform.TweenAnchoredY(target.VerticalOffset, flight).By(Eases.OutQuad))
+            .Call(() => onHit(target.IsBarHit))
+            .Append(BallRootTransform.TweenLocalPosition(bounce, BounceDuration).By(Eases.OutQuad))
+            .Join(BallOffsetTransform.TweenAnchoredY(0, BounceDuration).By(Eases.OutBounce))
+            .Append(BallCanvasGroup.TweenAlpha(0, FadeOutDuration).After(BounceDuration - FadeOutDuration))
+            .Call(() => onFinished(this))
+            .For(this);
+    }
+}

@@ -1,0 +1,35 @@
+using System.Globalization;
+using Game.Visuals.Skins;
+
+namespace Game.Visuals.Units.Puppets;
+
+/// <summary>A player, put together from his head, his hands and what he wears.</summary>
+public sealed class PuppetView : AUnitView
+{
+    public required Image Head { private get; init; }
+    public required IReadOnlyList<Image> Hands { private get; init; }
+    public required Image Body { private get; init; }
+    public required Image BodyDetail { private get; init; }
+
+    /// <summary>On the shirt.</summary>
+    public required Label LevelNumber { get; init; }
+
+    /// <summary>Whatever else has the colour of the shirt.</summary>
+    public required IReadOnlyList<Image> Sleeves { private get; init; }
+    public required IReadOnlyList<Image> SleeveDetails { private get; init; }
+    public required IReadOnlyList<Image> Gloves { private get; init; }
+
+    public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
+    {
+        if (skin is not PuppetSkinDefinition player) return;
+        Apply(Head, player.HeadSprite);
+        foreach (var hand in Hands) Apply(hand, player.HandSprite);
+        Apply(Body, player.JerseySprite, player.JerseyColor);
+        foreach (var sleeve in Sleeves) player.JerseyColor.ApplyTo(sleeve);
+        Apply(BodyDetail, player.JerseyDetailSprite, player.JerseyDetailColor);
+        foreach (var detail in SleeveDetails) Apply(detail, player.SleeveDetailSprite, player.SleeveDetailColor);
+        foreach (var glove in Gloves) Apply(glove, player.GloveSprite, player.GloveColor);
+        LevelNumber.Text = player.Number.ToString(CultureInfo.InvariantCulture);
+        LevelNumber.Color = player.NumberColor;
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Content.Worlds.Football;
+using Engine;
+using Game.Board.Items;
+using Game.Earning.Road;
+using Game.Meta.Events;
+using Game.Model.Economics;
+using Game.Visuals.Goal;
+
+namespace Tests;
+
+public class CupDayTests : WholeGameTest
+{
+    List<double> Paid { get; } = [];
+
+    static PuppetOnTrack Runner => SceneObject.All<PuppetOnTrack>().Single();
+
+    SlotUnitController[] Enter(int players = 1)
+    {
+        Start();
+        EventManager.RefreshEventSkin(CupDay.Event);
+        Change(CupDay.Event.Value.GameModeDefinition);
+        Mode.EarningArea.OnFinishReached.AddListener(Paid.Add);
+        PuppetOnTrack.SignalShootAtGoal.AddListener((_, _) => Log.Add("shot"));
+        Sound.Played += playback => Log.Add(playback.Clip.Name);
+        var units = Enumerable.Range(0, players).Select(place => Mode.SlotContentManager.AddUnitToSlot(1, Places[place])!).ToArray();
+        units[0].IsEarning = true;
+        return units;
+    }
+
+    [Fact]
+    public void A_lap_pays_when_its_ball_hits_the_goal_and_not_again_at_its_end()
+    {
+        Enter();
+        Until(() => Log.Contains("shot"));
+        Assert.Empty(Paid);
+        Advance(1);
+        Assert.Single(Paid);
+        Assert.Contains(Log, sound => sound is "ball-hit-goal" or "ball-hit-bar");
+        Until(() => Runner.CurrentPosition < 0.3f);
+        Assert.Single(Paid);
+    }
+
+    /// <summary>Not even when another one runs in his stead.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_ball_of_a_player_who_was_called_home_flies_on_but_neither_sounds_nor_pays(bool isReplaced)
+    {
+        var players = Enter(players: 2);
+        Until(() => Log.Contains("shot"));
+        players[0].IsEarning = false;
+        if (isReplaced) players[1].IsEarning = true;
+        var ball = SceneObject.First<ShotOnGoal>()!.Object;
+        var start = ball.Position;
+        Advance(1);
+        Assert.True(Vector3.Distance(start, ball.Position) > 100);
+        Assert.DoesNotContain(Log, sound => sound.StartsWith("ball-hit", StringComparison.Ordinal));
+        Assert.Empty(Paid);
+        if (isReplaced) return;
+        Advance(4);
+        Assert.Null(SceneObject.First<ShotOnGoal>());
+    }
+
+    [Theory, InlineData(0), InlineData(99)]
+    public void However_far_a_player_runs_in_a_frame_each_lap_pays_once(float speed)
+    {
+        const int frames = 300;
+        Enter();
+        Mode.Economy.SetPrestigeUpgradeValue(PrestigeUpgradeType.Speed, speed);
+        double laps = frames * 0.2 * Mode.EarningArea.GetSpeedMultiplier() / Runner.SecPerLoop;
+        Frame(frames, 0.2f);
+        Assert.InRange(Paid.Count, laps - 1, laps + 2);
+    }
+
+    /// <summary>Of the keeper, whose left is the right of the screen.</summary>
+    [Fact]
+    public void Most_balls_hit_the_net_some_the_left_wall_and_few_the_bar_and_all_come_to_lie_on_the_ground_before_the_left_wall()
+    {
+        const int shots = 6500, high = 50, back = 10;
+        var goal = new SoccerGoal(new(new(100, 0), new(0, 0), new(100, high), new(0, high),
+            new(100, back), new(0, back), new(100, back + high), new(0, back + high)));
+        var targets = Enumerable.Range(0, shots).Select(_ => goal.GetRandomTarget()).ToList();
+        int bar = targets.Count(target => target.IsBarHit && IsAt(target.GroundCoordinates.Y, 0) && IsAt(target.VerticalOffset, high));
+        int net = targets.Count(target => !target.IsBarHit && IsAt(target.GroundCoordinates.Y, back));
+        int wall = targets.Count(target => !target.IsBarHit && IsAt(target.GroundCoordinates.X, 100) && !IsAt(target.GroundCoordinates.Y, back));
+        Assert.Equal(shots, bar + wall + net);
+        Assert.InRange(bar, 430, 570);
+        Assert.InRange(wall, 900, 1100);
+        Assert.All(targets, target =>
+        {
+            Assert.InRange(target.BounceCoordinates.X, target.GroundCoordinates.X - 0.01f, 100.01f);
+            Assert.InRange(target.BounceCoordinates.Y, 0, back);
+        });
+
+        static bool IsAt(float value, float place) => MathF.Abs(value - place) < 0.001f;
+    }
+}
