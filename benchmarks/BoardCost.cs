@@ -65,7 +65,7 @@ static class BoardCost
     }
 
     /// <summary>A board of twelve places. All units but the first four drive in turbo.</summary>
-    public static void Fill(int units)
+    public static void Fill(int units, bool isTurbo = true)
     {
         const int level = 20;
         var mode = GameMode.Current!;
@@ -75,8 +75,12 @@ static class BoardCost
         while (mode.SlotManager.Slots.Count < Places) mode.SlotManager.AddSlotController(save: true);
         FreshGame.StepUntil(() => !mode.SlotManager.IsTransitionInProgress);
         mode.SlotContentManager.ClearAllSlots(); // on a slow machine a free box may have come first
-        if (units > 0) mode.Economy.CurrentLastUnitLevelDiscovered = units;
-        for (int i = 0; i < units; i++) mode.SlotContentManager.AddUnitToSlot(i + 1, mode.SlotManager.Slots[i])!.IsEarning = i >= 4;
-        if (units > 0) mode.EarningArea.DoubleSpeed.AddTimeOrStart(600);
+        if (units > 0) mode.Economy.CurrentLastUnitLevelDiscovered = Math.Min(units, mode.Definition.GetMaxUnitLevel());
+        for (int i = 0; i < units; i++)
+        {
+            var unit = mode.SlotContentManager.AddUnitToSlot(Math.Min(i + 1, mode.Definition.GetMaxUnitLevel()), mode.SlotManager.Slots[i])!;
+            if (i >= 4 && !unit.IsEarning) unit.IsEarning = true;
+        }
+        if (units > 0 && isTurbo) mode.EarningArea.DoubleSpeed.AddTimeOrStart(600);
     }
 }

@@ -16,7 +16,7 @@ static class ModeCost
 {
     public const string Name = "modes";
 
-    const int Changes = 40, WarmUp = 4, Visits = 4;
+    const int Visits = 4;
 
     /// <summary>The splash need not stand for its second and a half.</summary>
     sealed class Hurry : TimeProvider
@@ -70,18 +70,25 @@ static class ModeCost
     static void ShowStart(Renderer renderer)
     {
         using var game = Open(renderer);
-        IEnumerable<AGameModeSkin> looks = [Skins.Cars.Value, .. Assets.All<EventDefinition>().Select(definition => definition.GameModeSkin)];
-        var worlds = from look in looks from level in Enumerable.Range(1, look.GetUnitSkinCount()) from set in look.GetPictures(level) select set;
-        string[] sets = [.. worlds.Append(WorldMapWindow.Art.Set).Distinct()];
+        ShowRead("Pictures of worlds that a start reads");
+    }
+
+    static void ShowRead(string title)
+    {
+        var looks = Assets.All<EventDefinition>().Select(definition => definition.GameModeSkin).Prepend(Skins.Cars);
+        string[] sets = [.. looks.SelectMany(SetsOf).Append(WorldMapWindow.Art.Set).Distinct()];
         double shown = Megabytes(Skins.Cars.Value.GetPictures(1)), all = Megabytes(sets);
         Array.ForEach(sets, Art.Forget); // who asks for them also reads them
-        Report.Title("Pictures of worlds that a start reads, as a share of those that it shows");
-        Report.Line("those that it shows", shown, shown, unit: "MB");
-        Report.Line("all that it has read", all, shown, limit: 1, unit: "MB");
+        Report.Title($"{title}, as a share of those that are shown");
+        Report.Line("those that are shown", shown, shown, unit: "MB");
+        Report.Line("all", all, shown, limit: 1, unit: "MB");
 
         static double Megabytes(IEnumerable<string> sets) =>
             sets.SelectMany(Art.Pages).Where(page => page.Load().IsCompleted).Sum(page => page.Bytes) / 1e6;
     }
+
+    /// <summary>Whatever the best unit is.</summary>
+    static IEnumerable<string> SetsOf(AGameModeSkin look) => Enumerable.Range(1, look.GetUnitSkinCount()).SelectMany(look.GetPictures).Distinct();
 
     static void ShowWay(Renderer renderer)
     {
@@ -99,21 +106,40 @@ static class ModeCost
         Report.Title("A change to the crystal mine");
         Report.Line("with its pictures read", read, read);
         Report.Line("with its pictures still to be read", unread, read, limit: 1.25);
+
+        var largest = Assets.All<EventDefinition>().MaxBy(definition => SetsOf(definition.GameModeSkin).SelectMany(Art.Pages).Sum(page => page.Bytes))!;
+        double largestUnread = double.PositiveInfinity;
+        for (int visit = 0; visit < Visits; visit++)
+        {
+            largestUnread = Math.Min(largestUnread, Visit(renderer, largest));
+            Change(renderer, GameModes.Main);
+        }
+        Report.Line($"to {largest.EventID}, the largest, unread", largestUnread, unread, limit: 1.5);
+    }
+
+    static double Visit(Renderer renderer, EventDefinition world)
+    {
+        EventManager.RefreshEventSkin(world);
+        return Change(renderer, world.GameModeDefinition);
     }
 
     static void ShowRest(Renderer renderer)
     {
         using var game = Open(renderer, new Hurry());
-        var (memory, card) = (0.0, 0.0);
-        for (int change = 1; change <= Changes; change++)
-        {
-            Change(renderer, change % 2 == 1 ? GameModes.Event : GameModes.Main);
-            if (change == WarmUp) (memory, card) = (Memory(), CardMemory.Megabytes());
-        }
-        Report.Title($"After {Changes} changes of the mode, as a share of that after {WarmUp}");
-        Report.Line("memory", Memory(), memory, limit: 1.01, unit: "MB");
-        Report.Line("pictures on the card", CardMemory.Megabytes(), card, limit: 1.01, unit: "MB");
+        double first = VisitAll(), second = VisitAll();
+        Report.Title("Memory after a second visit to all worlds, as a share of that after the first");
+        Report.Line("after the first", first, first, unit: "MB");
+        Report.Line("after the second", second, first, limit: 1.01, unit: "MB");
+        ShowRead("Pictures of worlds on the card after that");
 
-        static double Memory() => GC.GetTotalMemory(forceFullCollection: true) / 1e6;
+        double VisitAll()
+        {
+            foreach (var world in Assets.All<EventDefinition>())
+            {
+                Visit(renderer, world);
+                Change(renderer, GameModes.Main);
+            }
+            return GC.GetTotalMemory(forceFullCollection: true) / 1e6;
+        }
     }
 }

@@ -1,5 +1,3 @@
-using Content.Modes;
-using Content.Worlds.Gems;
 using Engine;
 using Game.Meta.Events;
 using Game.Model.Screens;
@@ -40,7 +38,6 @@ static class WorldCost
             new("the same at dusk", 1.5, OpenLand("winter"), IsDusk: true),
             new("the jungle", 1.3, OpenLand("jungle")),
             new("the moon", 1.3, OpenLand("moon")),
-            new("the crystal mine", 1.2, OpenEvent(Mine.Event)),
         ];
         Cost.Of(1, WarmUp, [.. worlds.Select(Enter)]);
         // The first frames after another game are slower.
@@ -50,7 +47,27 @@ static class WorldCost
         for (int i = 0; i < worlds.Length; i++)
         {
             Report.Line(worlds[i].What, costs[2 * i + 1], costs[1], worlds[i].Limit);
-            worlds[i].Game.Dispose();
+            if (i > 0) worlds[i].Game.Dispose();
+        }
+        ShowEvents(worlds[0]);
+
+        void ShowEvents(World island)
+        {
+            island.Game.Run.Enter();
+            Report.Title("The same in the worlds of all events");
+            foreach (var definition in Assets.All<EventDefinition>().Select(definition => definition.EventID).ToList())
+            {
+                World[] pair = [new(definition, 2, OpenEvent(definition, isTurbo: false)), new($"{definition}, in turbo", 2, OpenEvent(definition, isTurbo: true))];
+                World[] all = [island, .. pair];
+                Cost.Of(1, WarmUp, [.. all.Select(Enter)]);
+                var costs = Cost.Of(Turns / 4, Frames, [.. all.SelectMany(world => (Action[])[Enter(world), () => Frame(isDusk: false)])]);
+                for (int i = 1; i < all.Length; i++)
+                {
+                    Report.Line(all[i].What, costs[2 * i + 1], costs[1], all[i].Limit);
+                    all[i].Game.Dispose();
+                }
+            }
+            island.Game.Dispose();
         }
 
         Action Enter(World world) => () =>
@@ -80,14 +97,15 @@ static class WorldCost
         return game;
     }
 
-    static FreshGame OpenEvent(Asset<EventDefinition> definition)
+    static FreshGame OpenEvent(string id, bool isTurbo)
     {
         var game = new FreshGame();
         FreshGame.OpenMainScreen();
+        var definition = Assets.All<EventDefinition>().First(definition => definition.EventID == id);
         EventManager.RefreshEventSkin(definition);
-        MainScreenController.ChangeMode(GameModes.Event);
+        MainScreenController.ChangeMode(definition.GameModeDefinition);
         FreshGame.StepUntilMainScreen();
-        BoardCost.Fill(Units);
+        BoardCost.Fill(Units, isTurbo);
         return game;
     }
 

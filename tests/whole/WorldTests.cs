@@ -1,15 +1,18 @@
 using System.Reflection;
 using Content;
+using Content.Modes;
 using Engine;
+using Game.Earning.Road;
 using Game.Meta.Events;
 using Game.Model.Modes;
-using Game.Model.Wallet;
+using Game.Model.Root;
+using Game.Visuals.Skins;
 using Game.Visuals.Units;
 
 namespace Tests;
 
 /// <summary>What holds in every world that opens as an event, whoever adds it: nothing has to be listed here.</summary>
-public class WorldTests : WholeGameTest
+public class WorldTests : SteadyPlayerTest
 {
     static readonly Dictionary<string, Asset<EventDefinition>> All = (
         from type in GameStart.Assembly.GetTypes()
@@ -29,12 +32,10 @@ public class WorldTests : WholeGameTest
     [Theory, MemberData(nameof(Worlds))]
     public void A_world_pays_what_it_promises_and_leaves_nothing_behind(string name)
     {
-        const double seconds = 60;
-        Start();
-        var world = All[name].Value;
-        EventManager.RefreshEventSkin(world);
-        Change(world.GameModeDefinition);
-        var look = Mode.GameModeSkin;
+        const double seconds = 60, away = 20;
+        const float usual = 1 / 60f, slow = 1 / 3f;
+        Visit(name);
+        var (world, look) = (Mode.Definition, Mode.GameModeSkin);
         Assert.True(look.GetUnitSkinCount() >= Mode.Economy.EconomyDefinition.GetMaxUnitLevel());
         Assert.All(look.UnitSkins, unit => Assert.NotEqual(Sprite.Empty, unit.SpriteFront));
 
@@ -44,13 +45,67 @@ public class WorldTests : WholeGameTest
             var unit = Mode.SlotContentManager.AddUnitToSlot(3, Places[i])!;
             if (!unit.IsEarning) unit.IsEarning = true;
         }
-        double before = Currency.Instance!.GetCurrency(CurrencyID.EventCoins), due = seconds * Mode.EarningArea.GetEarningsPerSec(includeMultipliers: true);
-        float lap = SceneObject.All<Game.Earning.Road.EarningUnit>().Max(unit => unit.SecPerLoop);
-        Advance(seconds);
-        Assert.InRange((Currency.Instance.GetCurrency(CurrencyID.EventCoins) - before) / due, 1 - lap / seconds, 1 + 2 * lap / seconds);
+        foreach (var (isTurbo, frame, isLeft) in new[] { (false, usual, false), (false, usual, true), (true, usual, false), (true, slow, true) })
+        {
+            if (isTurbo) Mode.EarningArea.DoubleSpeed.AddTimeOrStart((float)(2 * seconds));
+            double before = Money, due = seconds * Mode.EarningArea.GetEarningsPerSec(includeMultipliers: true), end = Run.Clock.UnscaledNow + seconds;
+            if (isLeft)
+            {
+                Wait(away);
+                Change(GameMode.Main!);
+                Wait(away);
+                Change(world);
+            }
+            while (Run.Clock.UnscaledNow < end) Frame(seconds: frame);
+            float lap = SceneObject.All<EarningUnit>().Max(unit => unit.SecPerLoop);
+            Assert.InRange((Money - before) / due, 1 - lap / seconds, 1 + 2 * lap / seconds);
+        }
+        Assert.Same(look, Mode.GameModeSkin);
 
         Change(GameMode.Main!);
         if (look.IsRequiresPrerendering) Assert.All(look.UnitSkins, unit => Assert.Equal(Sprite.Empty, unit.SpriteFront));
+    }
+
+    [Theory, MemberData(nameof(Worlds))]
+    public void Ten_minutes_of_play_bring_a_world_on_and_no_coin_is_lost(string name)
+    {
+        Visit(name);
+        KeepAccounts();
+        Play(Move, seconds: 600);
+        AssertNoCoinIsLost();
+        AssertInStep();
+        Assert.InRange(Mode.Economy.CurrentLastUnitLevelDiscovered, 6, 12);
+    }
+
+    /// <summary>Whoever plays no event pays for none.</summary>
+    /// <param name="runs">Whether an event does.</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_start_makes_only_the_looks_that_it_shows(bool runs)
+    {
+        if (runs)
+        {
+            Start();
+            Discover(6);
+            Time.Move(EventManager.Instance!.GetSecondsRemaining());
+            Until(() => EventManager.Instance!.CurrentEvent != null);
+            Restart();
+        }
+        GameStart.Begin();
+        Until(() => UnitorGameLoader.IsFinished);
+        Advance(3);
+        AGameModeSkin[] shown = runs ? [Skins.Cars, EventManager.Instance!.CurrentEvent!.GameModeSkin] : [Skins.Cars];
+        Assert.Equivalent(shown, Made<AGameModeSkin>(), strict: true);
+        Assert.Equal(shown.SelectMany(look => look.Music.Concat(look.TurboMusic)).Distinct().Count(), Made<AttributedSong>().Count);
+
+        static List<T> Made<T>() => [.. Run.Current.Assets.OfType<T>()];
+    }
+
+    void Visit(string name)
+    {
+        Start();
+        var world = All[name].Value;
+        EventManager.RefreshEventSkin(world);
+        Change(world.GameModeDefinition);
     }
 
     /// <summary>Views go from unit to unit. Wings, tails and wheels of the one before must not stay.</summary>
