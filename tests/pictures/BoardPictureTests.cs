@@ -37,11 +37,14 @@ public class BoardPictureTests : ModeTest
         Play(Skins.Cars, economy: Economies.Main);
         Advance(3); // the box stands, and no level is new any more
 
-        var shown = window.Draw(Run);
+        // Units breathe, each in its own time, and were drawn between two breaths.
+        const int moments = 4;
+        var shown = new List<Picture>();
+        for (int i = 0; i < moments; i++) shown.Add(window.Draw(Run, 2.4f / moments));
         var drawn = Likeness.Target("main-screen");
         foreach (int place in Compared)
         {
-            var (difference, at) = Likeness.Worst(Cell(shown, place), Cell(drawn, place));
+            var (difference, at) = shown.Select(moment => Likeness.Worst(Cell(moment, place), Cell(drawn, place))).MinBy(worst => worst.Difference);
             Assert.True(difference < Limit, $"Place {place} differs by {difference:0.0} at {at}.");
         }
     }
