@@ -1,0 +1,34 @@
+using System.Numerics;
+using Content.Worlds.Robots;
+using Engine;
+using Framework.Persistence.Timers;
+using Game.Model.Wallet;
+
+namespace Tests;
+
+public class BeltTests : ModeTest
+{
+    [Fact]
+    public void Three_arrows_pass_in_a_second_and_six_in_turbo()
+    {
+        var timers = new LocalTimerManager();
+        Scenes.Active.Add(new SceneObject("timers") { timers, new TimerManager { Tm = timers } });
+        var mode = Play(Workshop.Look, CurrencyID.EventCoins);
+        SceneObject[] arrows = [.. SceneObject.All<Image>().Select(image => image.Object.Parent!).Where(place => place.Name == "Arrow")];
+        Assert.Equal(19, arrows.Length);
+        Frame();
+        Assert.Equal(0.3f, Steps(0.1f), 0.01f);
+        mode.EarningArea.DoubleSpeed.RestartController();
+        mode.EarningArea.DoubleSpeed.AddTimeOrStart(60);
+        Assert.Equal(0.3f, Steps(0.05f), 0.01f);
+
+        // On the straights, where the way is as long as it seems.
+        float Steps(float seconds)
+        {
+            Vector3[] before = [.. arrows.Select(arrow => arrow.Position)];
+            Frame(seconds: seconds);
+            float way = arrows.Zip(before, (arrow, place) => Vector3.Distance(arrow.Position, place)).Max();
+            return way * arrows.Length / Find<Spline>().Length;
+        }
+    }
+}

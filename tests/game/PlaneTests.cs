@@ -1,0 +1,52 @@
+using Content.Worlds.Planes;
+using Engine;
+using Game.Visuals.Skins;
+using Game.Visuals.Units;
+using Game.Visuals.Units.Planes;
+
+namespace Tests;
+
+public class PlaneTests : ModeTest
+{
+    static PlaneSkinDefinition Tiger => (PlaneSkinDefinition)AirShow.Look.Value.UnitSkins[7];
+
+    [Theory]
+    [InlineData(10, true, false)]
+    [InlineData(12, false, true)]
+    [InlineData(13, false, false)]
+    public void A_build_has_no_steps_for_what_a_plane_lacks(int level, bool propeller, bool crest)
+    {
+        var plane = (PlaneSkinDefinition)AirShow.Look.Value.UnitSkins[level - 1];
+        Assert.Equal((propeller, crest, true), (plane.HasPart(PlanePartType.Propeller), plane.HasPart(PlanePartType.TopAttachment), plane.HasPart(PlanePartType.Tail)));
+    }
+
+    [Fact]
+    public void A_view_shows_only_what_the_plane_has()
+    {
+        var body = new UnitMaterial(Color.Of(0x123456));
+        var bare = new PlaneSkinDefinition
+        {
+            Number = 1,
+            DisplayName = "",
+            Body = Tiger.Body,
+            BodyMaterial = body,
+            Tail = Tiger.Tail,
+            Wings = new() { LeftWingTemplate = Tiger.Wings!.GetLeftWingTemplate(UnitViewType.FrontInSlot) },
+            WingsSkin = new(),
+            DetailColors = new(),
+        };
+        Assert.Equal((true, false), (bare.HasPart(PlanePartType.WingLeft), bare.HasPart(PlanePartType.WingRight)));
+
+        var view = Tiger.Body.BodyTemplate.Copy(Screen);
+        view.ApplySkin(Tiger, null);
+        Assert.Equal((2, 2), (Wings(), Painted().Count));
+        view.ApplySkin(bare, null);
+        Assert.Equal(1, Wings());
+        Assert.Equal([body.Color], Painted());
+
+        int Wings() => SceneObject.All<PlaneWingView>().Count();
+
+        // Of propeller and tail.
+        List<Color> Painted() => [.. SceneObject.All<Image>().Where(image => image.Object.Name == "Painted").Select(image => image.Color)];
+    }
+}
