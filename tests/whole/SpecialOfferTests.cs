@@ -195,6 +195,23 @@ public class SpecialOfferTests : WholeGameTest
         Assert.False(Offers.TryStartOffer());
     }
 
+    /// <param name="answer">To the question whether he pays; none: the game is killed while it is open.</param>
+    [Theory, InlineData(null, true), InlineData("Buy", false)]
+    public void Only_a_purchase_ends_the_offer_of_a_killed_game(string? answer, bool goesOn)
+    {
+        Begin(best: 10);
+        Assert.True(Offers.TryStartOffer());
+        Tap(SceneObject.First<SpecialOfferButton>()!.OfferButton);
+        Tap(Opened<SpecialOfferWindowController>().Object.GetDown<SpecialOfferPurchaseButton>()!.Button);
+        Opened<ConfirmationWindowController>();
+        if (answer != null) Tap(SceneObject.All<Button>().Single(button => button.Object.GetDown<Label>()?.Text == answer));
+        Restart(killed: true);
+        Start();
+        Advance(3);
+        Assert.Equal((goesOn, goesOn ? 0 : 8), (IsOnScreen, Boxes));
+        if (goesOn) Assert.InRange(Offers.SpecialOfferTimer.GetRemainingTimeInSeconds(), 3500, 3600);
+    }
+
     /// <summary>The clock was an hour ahead when he last saw an offer.</summary>
     [Fact]
     public void A_clock_that_ran_ahead_keeps_no_offer_away()

@@ -179,25 +179,27 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         Records.RegisterSpecialOfferShown(offer.ID);
     }
 
+    /// <summary>Its timer runs on unheard: who is killed while he is asked finds the offer again.</summary>
     void OnInitiatingPurchase(string productID)
     {
-        if (productID != ActiveOffer?.ID) return;
-        _pausedTimerRemainingSeconds = Math.Max(1, SpecialOfferTimer.GetRemainingTimeInSeconds());
-        SpecialOfferTimer.RemoveExpiredTimer();
+        if (productID == ActiveOffer?.ID) _pausedTimerRemainingSeconds = Math.Max(1, SpecialOfferTimer.GetRemainingTimeInSeconds());
     }
 
+    /// <summary>What was paid before the game was killed arrives without a pause.</summary>
     void OnPurchaseResult(string productID, bool successful, PurchaseFailureReason reason)
     {
-        if (!IsPaused || ActiveOffer is not { } offer || productID != offer.ID) return;
+        if (ActiveOffer is not { } offer || productID != offer.ID) return;
         double left = _pausedTimerRemainingSeconds;
         _pausedTimerRemainingSeconds = 0;
         if (successful)
         {
             RegisterShown(offer, _source);
             Tell(offer, _source, isCancel: false);
+            ActiveOffer = null; // first: else the end of its timer counts as its end
+            SpecialOfferTimer.RemoveExpiredTimer();
             Activate(null, wasBought: true);
         }
-        else SpecialOfferTimer.StartTimer(left, productID);
+        else if (left > 0) SpecialOfferTimer.StartTimer(left, productID);
     }
 
     /// <param name="isCancel">The player went on without it.</param>
