@@ -24,8 +24,9 @@ public static class ItemTemplates
     /// <param name="gauge">Shows the lap, beneath the unit.</param>
     /// <param name="scale">Of the canvas on which the unit is drawn.</param>
     /// <param name="payout">So high above the place the coins fly up.</param>
+    /// <param name="ground">On which the unit stands, from the middle of its place.</param>
     public static T BuildFigure<T>(
-        WorldArt art, Func<UnitParts, SceneObject, FinishLine, T> controller, SceneObject gauge, float scale, float payout)
+        WorldArt art, Func<UnitParts, SceneObject, FinishLine, T> controller, SceneObject gauge, float scale, float payout, float ground = Ground)
         where T : AFigureSlotUnitController
     {
         var coins = Ui.Coins();
@@ -35,9 +36,9 @@ public static class ItemTemplates
         {
             var figure = new SceneObject("Figure", Rect.Centre(0, 0)) { LocalScale = new(scale) };
             parts.Image.Object.Add(figure);
-            parts.Image.Enabled = false;
+            parts.Image.Enabled = parts.Shadow.Enabled = false;
             return controller(parts, figure, display);
-        }, gauge, sway: static (_, _) => { }, size: 256 * scale); // it breathes by itself
+        }, gauge, sway: static (_, _) => { }, size: 256 * scale, ground); // it breathes by itself
         unit.Object.Add(display);
         return unit;
     }
@@ -45,8 +46,9 @@ public static class ItemTemplates
     /// <param name="beneath">Lies between the ground and the unit.</param>
     /// <param name="sway">Moves the unit round its foot while it rests, by a wave from -1 to 1. By itself it breathes.</param>
     /// <param name="size">Of the canvas on which the unit is drawn.</param>
+    /// <param name="ground">On which it stands, from the middle of its place.</param>
     public static T BuildUnit<T>(
-        Func<UnitParts, T> controller, SceneObject? beneath = null, Action<SceneObject, float>? sway = null, float size = UnitSize)
+        Func<UnitParts, T> controller, SceneObject? beneath = null, Action<SceneObject, float>? sway = null, float size = UnitSize, float ground = Ground)
         where T : SlotUnitController
     {
         var grey = Ui.Still("Out", default, Sprites.LevelPillOut);
@@ -56,9 +58,9 @@ public static class ItemTemplates
         var lit = new CanvasGroup { Alpha = 0 };
         var gold = Ui.Still("New", default, Sprites.LevelPillNew);
         gold.Object.Add(lit);
-        var life = new SceneObject("Life", Rect.Centre(0, 0)) { Ui.UnitShadow(Rect.Centre(132, 15, 0, Ground)).Named(out var shadow) };
+        var life = new SceneObject("Life", Rect.Centre(0, 0)) { Ui.UnitShadow(Rect.Centre(132, 15, 0, ground)).Named(out var shadow) };
         if (beneath != null) life.Add(beneath);
-        life.Add(new SceneObject("Foot", Rect.Centre(0, 0, 0, Ground))
+        life.Add(new SceneObject("Foot", Rect.Centre(0, 0, 0, ground))
         {
             new SceneObject("Body", Rect.Centre(0, 0, 0, size * Middle))
             {

@@ -65,12 +65,15 @@ public static class Motion
         var curve = new Curve([.. times.Select((time, i) => new CurveKey(time, values[i], Slope(i), Slope(i)))]);
         return clip.Move(time => set(curve.At(time)), 0, clip.Length);
 
-        // At its turning points a value rests for a moment.
+        // At its turning points a value rests for a moment. The end of a loop is its beginning.
         float Slope(int i)
         {
-            int before = Math.Max(i - 1, 0), after = Math.Min(i + 1, values.Length - 1);
-            bool turns = i > 0 && i < values.Length - 1 && (values[i] - values[before]) * (values[after] - values[i]) <= 0;
-            return turns ? 0 : (values[after] - values[before]) / (times[after] - times[before]);
+            int last = values.Length - 1;
+            bool isEnd = i == 0 || i == last;
+            if (isEnd && !clip.Loops) return 0;
+            var (before, after) = isEnd ? (last - 1, 1) : (i - 1, i + 1);
+            float come = values[i == 0 ? last : i] - values[before], go = values[after] - values[i == last ? 0 : i];
+            return come * go <= 0 ? 0 : (come + go) / (times[i == 0 ? last : i] - times[before] + times[after] - times[i == last ? 0 : i]);
         }
     }
 

@@ -30,21 +30,23 @@ public static class SceneryTemplates
     /// <param name="land">A landscape: <see cref="Landscape"/>.</param>
     /// <param name="dust">Flies up when a new place lands.</param>
     /// <param name="light">Of the day on the places; none where it is always the same.</param>
-    public static MultiTemplateLevelPreset Preset(WorldArt art, Func<SceneObject> land, uint dust, DayNightColorPreset? light = null) => new()
-    {
-        ID = art.World,
-        Pictures = art.Set,
-        Background = new(land),
-        Slot = BoardTemplates.PlaceView(art, light),
-        SlotArrival = BoardTemplates.PlaceArrival(art, Color.Of(dust)),
-        SlotPlaceholder = BuildingTemplates.NextPlace,
-    };
+    /// <param name="place">One of its own; none for that from the folder.</param>
+    public static MultiTemplateLevelPreset Preset(
+        WorldArt art, Func<SceneObject> land, uint dust, DayNightColorPreset? light = null, Template? place = null) => new()
+        {
+            ID = art.World,
+            Pictures = art.Set,
+            Background = new(land),
+            Slot = place ?? BoardTemplates.PlaceView(art, light),
+            SlotArrival = BoardTemplates.PlaceArrival(art, Color.Of(dust)),
+            SlotPlaceholder = BuildingTemplates.NextPlace,
+        };
 
     /// <summary>For a world with one landscape.</summary>
     public static Asset<MultiTemplatesDefinition> Only(
-        WorldArt art, Func<SceneObject> land, uint dust, Asset<DayNightColorPreset>? light = null) => new(() => new()
+        WorldArt art, Func<SceneObject> land, uint dust, Asset<DayNightColorPreset>? light = null, Template? place = null) => new(() => new()
         {
-            AvailablePresets = [Preset(art, land, dust, light?.Value)],
+            AvailablePresets = [Preset(art, land, dust, light?.Value, place)],
             DefaultConfig = [new(1, art.World)],
         });
 
@@ -65,18 +67,23 @@ public static class SceneryTemplates
     /// <param name="above">What units drive beneath.</param>
     /// <param name="light">Of the day on the island and all that stands on it.</param>
     /// <param name="ground">On the road, beneath the floor of the board.</param>
+    /// <param name="road">Its picture, or that of what lies in its place.</param>
+    /// <param name="blanket">On the floor of the board.</param>
     public static SceneObject Landscape(
-        WorldArt art, SceneObject[] behind, SceneObject[] around, SceneObject[] above, DayNightColorPreset? light = null, SceneObject[]? ground = null)
+        WorldArt art, SceneObject[] behind, SceneObject[] around, SceneObject[] above, DayNightColorPreset? light = null,
+        SceneObject[]? ground = null, string road = "road", string? blanket = null)
     {
         var raised = new SceneObject("Above", Rect.Fill()) { Ui.Raised };
         foreach (var part in above) raised.Add(part);
+        var board = Rect.Upright(510, 271, 323);
         SceneObject[] island =
         [
             Ui.Still("Island", Rect.Upright(736, 176, 192), art["island"]).Object,
             .. around,
-            Ui.Still("Road", Rect.Upright(676, 188, 237), art["road"]).Object,
+            Ui.Still("Road", Rect.Upright(676, 188, 237), art[road]).Object,
             .. ground ?? [],
-            Ui.Still("Floor", Rect.Upright(510, 271, 323), art["board-floor"]).Object,
+            Ui.Still("Floor", board, art["board-floor"]).Object,
+            .. blanket == null ? (SceneObject[])[] : [Ui.Still("Blanket", board, art[blanket]).Object],
             raised,
         ];
         var land = new SceneObject(art.World, Rect.Fill());

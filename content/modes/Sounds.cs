@@ -45,7 +45,7 @@ public static class Sounds
         PrepareFoodLoop = new("prepare-food-loop") { Volume = 0.5f },
         TossFood = new("toss-food") { Volume = 0.7f, Wander = 0.03f },
         FoodConveyorBeltImpact = BeltImpact,
-        GrabFood = new("grab-food") { Volume = 0.7f, Wander = 0.04f },
+        GrabFood = new("grab-food") { Volume = 0.6f, Wander = 0.05f },
         Explosion = new("explosion") { Volume = 0.85f, Wander = 0.05f },
         TankShoot = new("tank-shoot") { Volume = 0.5f },
         BallKick = new("ball-kick") { Volume = 0.65f, Wander = 0.05f },

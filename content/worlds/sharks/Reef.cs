@@ -115,16 +115,12 @@ public static class Reef
         {
             Layer("Glow", 190).Named(out var glow), Layer("Back", diameter), fill, Layer("Shine", diameter),
         };
-        return ItemTemplates.BuildFigure(Art, (parts, figure, payout) =>
+        return ItemTemplates.BuildFigure(Art, (parts, figure, payout) => new SharkSlotUnitController
         {
-            parts.Shadow.Enabled = false; // it floats
-            return new SharkSlotUnitController
-            {
-                Parts = parts,
-                TemplateParent = figure,
-                AnimatorTriggerOnEarned = Sharks.Earned,
-                Gauge = new(fill, glow, payout) { Min = 0.06f, Max = 0.94f, HighlightThreshold = 0.72f },
-            };
+            Parts = parts,
+            TemplateParent = figure,
+            AnimatorTriggerOnEarned = Figures.Earned,
+            Gauge = new(fill, glow, payout) { Min = 0.06f, Max = 0.94f, HighlightThreshold = 0.72f },
         }, bubble, scale: 0.59f, payout: 62);
 
         static Image Layer(string name, float size) => Ui.Still(name, Rect.Centre(size, size), Art["bubble-" + name.ToLowerInvariant()]);

@@ -10,9 +10,6 @@ namespace Content.Worlds.Sharks;
 
 public static class Sharks
 {
-    /// <summary>Pulled with each lap.</summary>
-    public const string Earned = "Earned";
-
     static readonly Asset<SharksSpeed> Speed = new(() => new(new ReferencedFloat(1)));
 
     public static readonly Template<SharkView> View = new(static () => Build(isAwaited: false)), New = new(static () => Build(isAwaited: true));
@@ -37,7 +34,6 @@ public static class Sharks
     /// <param name="isAwaited">In the window that presents it.</param>
     static SharkView Build(bool isAwaited)
     {
-        const float canvas = 256;
         var bubbles = new Particles
         {
             Sprite = Reef.Art["trail-bubble"],
@@ -48,7 +44,7 @@ public static class Sharks
             Gravity = 0,
             Life = (0.5f, 0.9f),
         };
-        var swimmer = new SceneObject("Swimmer", Rect.Centre(canvas, canvas))
+        var swimmer = new SceneObject("Swimmer", Figures.Canvas)
         {
             new SceneObject("Trail", Rect.Drawn(20, 114, 0, 0))
             {
@@ -61,11 +57,11 @@ public static class Sharks
             Part("Eyelids", 200, 86).Named(out var eyelids),
             Part("Hat", 176, 58).Named(out var hat),
         };
-        var leaper = new SceneObject("Leaper", Rect.Centre(canvas, canvas)) { swimmer };
-        var whole = new SceneObject("Whole", Rect.Centre(canvas, canvas)) { leaper };
-        var animator = new Animator(new Parameter(SharkView.Speed, 1), Earned, Arrival.JumpOut, AUnitView.SkipAllAnims);
+        var leaper = new SceneObject("Leaper", Figures.Canvas) { swimmer };
+        var whole = new SceneObject("Whole", Figures.Canvas) { leaper };
+        var animator = new Animator(new Parameter(SharkView.Speed, 1), Figures.Earned, Arrival.JumpOut, AUnitView.SkipAllAnims);
         Animate(animator, leaper, swimmer, new(tail.Object), new(fin.Object), new(hat.Object), eyelids);
-        var shark = new SceneObject("Shark", Rect.Centre(canvas, canvas)) { whole, animator }.Add(new SharkView
+        var shark = new SceneObject("Shark", Figures.Canvas) { whole, animator }.Add(new SharkView
         {
             Tail = tail,
             Body = body,
@@ -80,27 +76,23 @@ public static class Sharks
         });
         return isAwaited ? Arrival.Awaited(shark, animator, whole) : shark;
 
-        static Image Part(string name, float x, float y) =>
-            Ui.Still(name, Rect.Centre(canvas, canvas).Round(new(x / canvas, 1 - y / canvas)), Sprite.Empty);
+        static Image Part(string name, float x, float y) => Ui.Still(name, Figures.Round(x, y), Sprite.Empty);
     }
 
     static void Animate(Animator animator, SceneObject leaper, SceneObject swimmer, Joint tail, Joint fin, Joint hat, Image eyelids)
     {
-        const float blink = 0.12f, leap = 0.5f;
+        const float leap = Figures.EarnedSeconds;
         float[] strokes = [0, 0.4f, 0.8f, 1.2f, 1.6f], leaps = [0, 0.1f, 0.25f, 0.4f, leap];
         Action<float> lids = eyelids.SetAlpha;
         animator.With(new State("Swim", new Clip(1.6f, loop: true)
             .Keys(tail.Swim, strokes, 0, 9, 0, -9, 0).Keys(fin.Swim, strokes, 0, -12, 0, 8, 0).Keys(hat.Swim, strokes, 0, 1.5f, 0, -1.5f, 0)
             .Keys(swimmer.SetY, strokes, 0, 2, 0, -2, 0).Keys(angle => swimmer.Turned(angle), strokes, 0, 1.2f, 0, -1.2f, 0)).AtSpeedOf(SharkView.Speed));
         animator.With(
-            new State("Calm", new Clip(0.1f)).On(Earned, "Leap"),
+            new State("Calm", new Clip(0.1f)).On(Figures.Earned, "Leap"),
             new State("Leap", new Clip(leap)
                 .Keys(tail.Leap, leaps, 0, 16, -16, 10, 0).Keys(fin.Leap, leaps, 0, -34, 10, -20, 0).Keys(hat.Leap, leaps, 0, -6, 4, 0, 0)
                 .Keys(leaper.SetY, leaps, 0, -4, 14, 4, 0).Keys(leaper.SetScale, leaps, 1, 0.94f, 1.1f, 1.02f, 1)).After("Calm"));
-        animator.With(
-            new State("Open", new Clip(Chance.Range(3f, 5f)).Hold(lids, 0)).On(Earned, "Happy").After("Blink"),
-            new State("Blink", new Clip(blink).Hold(lids, 1)).After("Open"),
-            new State("Happy", new Clip(leap).Hold(lids, 1)).After("Open"));
+        Figures.Blinking(animator, eyesOpen: () => lids(0), eyesShut: () => lids(1), eyesHappy: () => lids(1));
     }
 
     public static IReadOnlyList<SharkSkinDefinition> All =>

@@ -13,3 +13,7 @@ public abstract class ACreaturesGameModeSkin : AGameModeSkin
 }
 
 public sealed class SharksGameModeSkin : ACreaturesGameModeSkin;
+
+public sealed class AnimalsGameModeSkinNew : ACreaturesGameModeSkin;
+
+public sealed class AnimalsGameModeSkinSmol : ACreaturesGameModeSkin;

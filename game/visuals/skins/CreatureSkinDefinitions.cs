@@ -1,3 +1,5 @@
+using Game.Visuals.Units;
+
 namespace Game.Visuals.Skins;
 
 /// <summary>Something alive, put together from parts on its place. Elsewhere it is one finished picture.</summary>
@@ -23,4 +25,28 @@ public sealed class SharkSkinDefinition : ACreatureSkinDefinition
     public required Sprite FinSprite { get; init; }
     public Sprite? EyelidsSprite { get; init; }
     public required Sprite HeadAccessorySprite { get; init; }
+}
+
+/// <summary>An animal on a pillow.</summary>
+public abstract class AAnimalSkinDefinition : ACreatureSkinDefinition
+{
+    public required UnitMaterial PillowColor { get; init; }
+    public required Sprite BodySprite { get; init; }
+    public required Sprite EyesOpenSprite { get; init; }
+    public required Sprite EyesShutSprite { get; init; }
+    public required Sprite EyesHappySprite { get; init; }
+}
+
+public sealed class AnimalSkinDefinitionNew : AAnimalSkinDefinition
+{
+    public required Sprite HeadSprite { get; init; }
+    public Sprite? EyesAccessorySprite { get; init; }
+    public required Sprite TailSprite { get; init; }
+}
+
+/// <summary>A small round one. Ears and feet come in pairs.</summary>
+public sealed class AnimalSkinDefinitionSmol : AAnimalSkinDefinition
+{
+    public Sprite? EarSprite { get; init; }
+    public Sprite? LegSprite { get; init; }
 }

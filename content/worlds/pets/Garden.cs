@@ -1,0 +1,168 @@
+using Content.Board;
+using Content.Looks;
+using Content.Modes;
+using Engine;
+using Game.Board.Items;
+using Game.Board.Slots;
+using Game.Model.Wallet;
+using Game.Visuals.Scenery;
+using Game.Visuals.Skins;
+using Game.Visuals.Units;
+using Game.Visuals.Units.Creatures;
+
+namespace Content.Worlds.Pets;
+
+/// <summary>The garden in which all pets celebrate: a blanket on the lawn, with a pillow on each place.</summary>
+public static class Garden
+{
+    /// <summary>Of a unit's canvas, and where it stands, from the middle of its place.</summary>
+    const float Scale = 0.6f, Ground = -38;
+
+    public static readonly WorldArt Art = new("pets");
+
+    internal static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-pets", "song.pets"));
+    public static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFD3E6, onCream: 0xC42A6E);
+
+    public static Sprite Emblem => Art["emblem"];
+    public static GameModeElements Elements => Skins.ElementsWithoutRoad(Art);
+
+    public static EventButtonSkin Button(string name) => new(name, Color.Of(0xFF6FA8), static () => Emblem);
+
+    public static Sprite Eyes(string name) => Art["eyes/" + name];
+
+    public static UnitMaterial Cloth(uint color) => new(Color.Of(color), Shininess: 0.3f, Glossiness: 0.5f, MidtoneBoost: 0.2f);
+
+    public static T Complete<T>(T look) where T : ACreaturesGameModeSkin
+    {
+        look.TermOverrides[ModeTerms.NewUnit] = "pets.new";
+        look.TermOverrides[ModeTerms.UnitsEarned] = "pets.earned";
+        look.TermOverrides[ModeTerms.SellUnit] = "pets.sell";
+        return Skins.CompleteWithoutRoad(look);
+    }
+
+    /// <param name="pillow">The colour of those that are free.</param>
+    public static Asset<MultiTemplatesDefinition> WithBlanket(string blanket, uint pillow) => SceneryTemplates.Only(
+        Art, () => Scenery(blanket), dust: 0xE9FFD0, place: new Template<SlotView>(() =>
+        {
+            var place = BoardTemplates.PlaceView(Art, light: null).Build();
+            place.Object.Add(Pillow(Cloth(pillow)));
+            return place;
+        }));
+
+    static SceneObject Scenery(string blanket) => SceneryTemplates.Landscape(Art, road: "lawn", blanket: blanket, behind:
+    [
+        SceneryTemplates.Ground(Art),
+    ], around:
+    [
+        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Standing("basket", 632, 1136, 0.74f) },
+    ], ground:
+    [
+        new("Top", Ui.DrawnScreen(Corner.Top)) { Paw(652, 452, 180), Paw(674, 478, 180), Paw(652, 504, 176), Paw(674, 530, 176) },
+        new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+        {
+            Paw(50, 722, 4), Paw(72, 748, 4), Paw(50, 774, 0),
+            Paw(300, 992, 88), Paw(326, 1012, 88), Paw(352, 992, 90), Paw(378, 1012, 90), Paw(404, 992, 92),
+        },
+    ], above:
+    [
+        new("Top", Ui.DrawnScreen(Corner.Top))
+        {
+            Garland(),
+            Standing("daisies", 62, 318, 0.8f),
+            Standing("ball", 664, 352, 0.9f),
+            Standing("daisies", 656, 416, 0.8f),
+            Swaying(4, Standing("balloons", 62, 496, 0.96f)),
+            Swaying(3, Standing("flowers-blue", 660, 590, 0.84f)),
+            Standing("yarn", 54, 624, 0.9f),
+        },
+        new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+        {
+            Standing("daisies", 50, 690, 0.7f),
+            Swaying(4, Standing("balloons", 660, 800, 0.96f)),
+            Swaying(3, Standing("flowers-pink", 62, 842, 0.84f)),
+            Standing("bowl", 662, 902, 0.86f),
+            Standing("daisies", 178, 1004, 0.8f),
+            Standing("daisies", 520, 996, 0.7f),
+            Swaying(3, Standing("flowers-blue", 42, 1030, 0.74f)),
+            Swaying(3, Standing("flowers-pink", 678, 1030, 0.74f)),
+        },
+    ]);
+
+    static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
+
+    static Image Swaying(float degrees, Image thing) => SceneryTemplates.Rocking(degrees, 3 + degrees / 4, thing);
+
+    static Image Garland()
+    {
+        var garland = Standing("garland", 360, 199, 1);
+        float rest = garland.Object.AnchoredPosition.Y;
+        garland.Object.Add(Motion.Always(new Clip(3, loop: true).Swing(way => garland.Object.SetY(rest + way), 2)));
+        return garland;
+    }
+
+    /// <param name="angle">Where it goes, clockwise from above.</param>
+    static SceneObject Paw(float x, float y, float angle)
+    {
+        const float size = 22;
+        var paw = Ui.Still("Paw", Rect.Drawn(x - size / 2, y - size / 2, size, size), Art["paw-print"]);
+        paw.Color = Color.Of(0x3F9A4E, alpha: 0.3f);
+        return paw.Object.Turned(-angle);
+    }
+
+    /// <summary>Grey until it is coloured.</summary>
+    public static Image PillowCloth(string state, Rect place)
+    {
+        var cloth = Ui.Still("Cloth", place, Art["pillow/" + state]);
+        cloth.Material = Material.Colorize;
+        return cloth;
+    }
+
+    /// <summary>Springs up when its guest leaves, and sinks under the next one.</summary>
+    static SceneObject Pillow(UnitMaterial cloth)
+    {
+        const string isOccupied = AnimalSlotPillowController.IsOccupied, free = AnimalSlotPillowController.Free, occupied = AnimalSlotPillowController.Occupied;
+        const float sink = 0.22f, sunk = 0.3f * sink, rise = 0.35f, risen = 0.15f * rise, moment = 0.001f;
+        var foot = Figures.Round(128, 184) with { Position = default };
+        SceneObject high = Cloth("free", out var highCloth), low = Cloth("pressed", out var lowCloth);
+        var pillow = new SceneObject("Pillow", Rect.Centre(0, 0, 0, Ground)) { high, low };
+        Action<float> press = pressed => high.Active = !(low.Active = pressed >= 0.5f);
+        Action<float> width = x => pillow.LocalScale = pillow.LocalScale with { X = Scale * x };
+        Action<float> height = y => pillow.LocalScale = pillow.LocalScale with { Y = Scale * y };
+        var animator = new Animator(isOccupied).With(
+            new State(free, new Clip(0.1f).Hold(press, 0).Hold(width, 1).Hold(height, 1)).While(isOccupied, "Sink"),
+            new State("Sink", new Clip(sink).Move(press, 0, 1, sunk - moment, sunk)
+                .Keys(height, [0, sunk, 0.65f * sink, sink], 1, 0.7f, 1.08f, 1).Keys(width, [0, sunk, sink], 1, 1.06f, 1))
+                .Unless(isOccupied, "Rise").After(occupied),
+            new State(occupied, new Clip(0.1f).Hold(press, 1).Hold(width, 1).Hold(height, 1)).Unless(isOccupied, "Rise"),
+            new State("Rise", new Clip(rise).Move(press, 1, 0, risen - moment, risen)
+                .Keys(height, [0, risen, 0.55f * rise, 0.8f * rise, rise], 1, 0.8f, 1.14f, 0.97f, 1)
+                .Keys(width, [0, risen, 0.55f * rise, rise], 1, 1.03f, 0.96f, 1)).While(isOccupied, "Sink").After(free));
+        pillow.Add(animator);
+        pillow.Add(new AnimalSlotPillowController { Animator = animator, PillowImages = [highCloth, lowCloth], DefaultPillowColor = cloth });
+        return pillow;
+
+        SceneObject Cloth(string state, out Image cloth) => new(state, Rect.Centre(0, 0))
+        {
+            Ui.Still("Trim", foot, Art[$"pillow/{state}-trim"]), PillowCloth(state, foot).Named(out cloth),
+        };
+    }
+
+    /// <summary>With a bone that fills while it earns.</summary>
+    public static readonly Template<SlotUnitController> GuestInPlace = new(() =>
+    {
+        var bone = Rect.Centre(142, 38);
+        var fill = Ui.Still("Fill", bone, Art["earning-fill"]);
+        (fill.Kind, fill.From) = (ImageKind.Filled, Side.Left);
+        var gauge = new SceneObject("Bone", Rect.Centre(0, 0, 0, -61))
+        {
+            Ui.Still("Glow", Rect.Centre(172, 68), Art["earning-glow"]).Named(out var glow), Ui.Still("Track", bone, Art["earning-track"]), fill,
+        };
+        return ItemTemplates.BuildFigure(Art, (parts, figure, payout) => new AnimalSlotUnitController
+        {
+            Parts = parts,
+            TemplateParent = figure,
+            AnimatorTriggerOnEarned = Figures.Earned,
+            Gauge = new(fill, glow, payout) { Min = 0.05f, Max = 0.95f },
+        }, gauge, Scale, payout: 74, Ground);
+    });
+}

@@ -1,0 +1,56 @@
+using Content.Looks;
+using Engine;
+using Game.Earning.Boosts;
+using Game.Visuals.Units;
+using Game.Visuals.Units.Creatures;
+
+namespace Content.Worlds.Pets;
+
+/// <summary>What all guests have in common, whatever parts they are put together from.</summary>
+sealed class Guest
+{
+    readonly SceneObject _root = new("Guest", Figures.Canvas), _all = new("All", Figures.Canvas);
+    readonly bool _isAwaited;
+
+    /// <param name="isAwaited">In the window that presents it. There it brings its pillow along.</param>
+    public Guest(bool isAwaited)
+    {
+        _isAwaited = isAwaited;
+        if (isAwaited)
+        {
+            _all.Add(Ui.Still("PillowTrim", Figures.Canvas, Garden.Art["pillow/pressed-trim"]));
+            _all.Add(Pillow = Garden.PillowCloth("pressed", Figures.Canvas));
+        }
+        _all.Add(Whole);
+        _root.Add(_all);
+    }
+
+    /// <summary>Hops when it has earned something.</summary>
+    public SceneObject Whole { get; } = new("Whole", Figures.Round(128, 170));
+
+    public Image? Pillow { get; }
+
+    /// <param name="idle">What it does all the time.</param>
+    public T Finish<T>(Clip idle, T view) where T : AAnimalView
+    {
+        const float hurry = 1.6f;
+        const string turbo = AnimateDuringSpeedUp.DoubleSpeedActive;
+        float[] hop = [0, 0.1f, 0.25f, 0.4f, Figures.EarnedSeconds];
+        float ground = Whole.AnchoredPosition.Y;
+        var animator = new Animator(Figures.Earned, turbo, Arrival.JumpOut, AUnitView.SkipAllAnims).With(new State("Idle", idle));
+        animator.With(
+            new State("Calm", new Clip(0.1f)).On(Figures.Earned, "Hop"),
+            new State("Hop", new Clip(Figures.EarnedSeconds)
+                .Keys(Whole.SetY, hop, ground, ground - 3, ground + 16, ground, ground)
+                .Keys(height => Whole.LocalScale = Whole.LocalScale with { Y = height }, hop, 1, 0.88f, 1.06f, 0.94f, 1)
+                .Keys(width => Whole.LocalScale = Whole.LocalScale with { X = width }, hop, 1, 1.1f, 0.96f, 1.05f, 1)).After("Calm"));
+        animator.With(
+            new State("Usual", new Clip(0.1f)).OnEnter(() => animator.Speed = 1).While(turbo, "Turbo"),
+            new State("Turbo", new Clip(0.1f)).OnEnter(() => animator.Speed = hurry).Unless(turbo, "Usual"));
+        Figures.Blinking(animator, view.OpenEyes, view.ShutEyes, view.Laugh);
+        _root.Add(animator);
+        _root.Add(new AnimateDuringSpeedUp { Animator = animator, RelinkOnParentChange = true });
+        _root.Add(view);
+        return _isAwaited ? Arrival.Awaited(view, animator, _all, jumping: static sounds => sounds.GrabFood) : view;
+    }
+}

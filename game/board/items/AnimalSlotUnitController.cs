@@ -1,0 +1,13 @@
+using Game.Visuals.Skins;
+
+namespace Game.Board.Items;
+
+/// <summary>An animal that shows its lap and its level in a colour of its own.</summary>
+public sealed class AnimalSlotUnitController : AFigureSlotUnitController
+{
+    protected override void ApplySkin(AUnitSkinDefinition skin)
+    {
+        base.ApplySkin(skin);
+        if (skin is ACreatureSkinDefinition { EffectsColor: var color }) EarningFillColor = EarningFillHighlightColor = Parts.LevelText.Color = color;
+    }
+}

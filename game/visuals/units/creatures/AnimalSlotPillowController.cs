@@ -1,0 +1,74 @@
+using Framework.Values.Extensions;
+using Game.Board.Hand;
+using Game.Board.Items;
+using Game.Board.Slots;
+using Game.Visuals.Skins;
+
+namespace Game.Visuals.Units.Creatures;
+
+/// <summary>The pillow of a place. An animal presses it in and gives it its colour; a box only stands before it.</summary>
+public sealed class AnimalSlotPillowController : AViewBehaviour
+{
+    /// <summary>Parameter and states of the animator.</summary>
+    public const string IsOccupied = "IsOccupied", Free = "Free", Occupied = "Occupied";
+
+    const float SecondsUntilItSinks = 0.2f;
+
+    Routine? _pending;
+
+    public required Animator Animator { private get; init; }
+
+    /// <summary>What takes the colour.</summary>
+    public required IReadOnlyList<Image> PillowImages { private get; init; }
+    public required UnitMaterial DefaultPillowColor { private get; init; }
+
+    SlotController ParentSlot => GetUp<SlotController>(inactive: true)!;
+    AAnimalSkinDefinition? Guest => (ParentSlot.Content.OrNone() as SlotUnitController)?.LinkedSkin as AAnimalSkinDefinition;
+
+    protected override void OnShow()
+    {
+        ParentSlot.SignalOnSlotContentChanged.AddListener(OnParentSlotContentChanged);
+        SlotDragEvents.OnActualDragStart.AddListener(OnAnySlotDragStart);
+        SlotDragEvents.OnActualDragEnd.AddListener(OnAnySlotDragEnd);
+        Animator.Set(IsOccupied, Guest != null);
+        Animator.Play(Guest == null ? Free : Occupied);
+        UpdatePillowColor();
+    }
+
+    protected override void OnHide()
+    {
+        ParentSlot.SignalOnSlotContentChanged.RemoveListener(OnParentSlotContentChanged);
+        SlotDragEvents.OnActualDragStart.RemoveListener(OnAnySlotDragStart);
+        SlotDragEvents.OnActualDragEnd.RemoveListener(OnAnySlotDragEnd);
+    }
+
+    /// <summary>Whoever comes sits down on a pillow that is puffed up.</summary>
+    void OnParentSlotContentChanged()
+    {
+        Animator.Set(IsOccupied, false);
+        Animator.Play(Free);
+        UpdatePillowColor();
+        _pending?.Stop();
+        this.InvokeNextFrame(Sink);
+    }
+
+    void OnAnySlotDragStart(SlotController slot, PointerEvent e)
+    {
+        if (slot != ParentSlot) return;
+        _pending?.Stop();
+        Animator.Set(IsOccupied, false);
+    }
+
+    void OnAnySlotDragEnd(SlotController slot, PointerEvent e)
+    {
+        if (slot == ParentSlot) _pending = this.InvokeAfterTime(Sink, SecondsUntilItSinks);
+    }
+
+    void Sink() => Animator.Set(IsOccupied, Guest != null);
+
+    void UpdatePillowColor()
+    {
+        var color = Guest?.PillowColor ?? DefaultPillowColor;
+        foreach (var image in PillowImages) color.ApplyTo(image);
+    }
+}

@@ -1,0 +1,58 @@
+using Game.Visuals.Skins;
+
+namespace Game.Visuals.Units.Creatures;
+
+/// <summary>An animal with eyes that open, shut and laugh.</summary>
+public abstract class AAnimalView : AUnitView
+{
+    AAnimalSkinDefinition? _skin;
+
+    public required Image Body { private get; init; }
+    public required Image EyesOpen { private get; init; }
+
+    /// <summary>None on the board, where it belongs to the place.</summary>
+    public Image? Pillow { private get; init; }
+
+    public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
+    {
+        if (skin is not AAnimalSkinDefinition animal) return;
+        _skin = animal;
+        Apply(Body, animal.BodySprite);
+        Apply(EyesOpen, animal.EyesOpenSprite);
+        if (Pillow != null) animal.PillowColor.ApplyTo(Pillow);
+    }
+
+    public void OpenEyes() => EyesOpen.Sprite = _skin?.EyesOpenSprite;
+    public void ShutEyes() => EyesOpen.Sprite = _skin?.EyesShutSprite;
+    public void Laugh() => EyesOpen.Sprite = _skin?.EyesHappySprite;
+}
+
+public sealed class AnimalViewNew : AAnimalView
+{
+    public required Image Head { private get; init; }
+    public required Image EyesAccessory { private get; init; }
+    public required Image Tail { private get; init; }
+
+    public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
+    {
+        base.ApplySkin(skin, number);
+        if (skin is not AnimalSkinDefinitionNew animal) return;
+        Apply(Head, animal.HeadSprite);
+        Apply(Tail, animal.TailSprite);
+        Apply(EyesAccessory, animal.EyesAccessorySprite);
+    }
+}
+
+public sealed class AnimalViewSmol : AAnimalView
+{
+    public required IReadOnlyList<Image> Ears { private get; init; }
+    public required IReadOnlyList<Image> Legs { private get; init; }
+
+    public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
+    {
+        base.ApplySkin(skin, number);
+        if (skin is not AnimalSkinDefinitionSmol animal) return;
+        foreach (var ear in Ears) Apply(ear, animal.EarSprite);
+        foreach (var leg in Legs) Apply(leg, animal.LegSprite);
+    }
+}
