@@ -21,7 +21,7 @@ public sealed class WorldPictureTests : ModeTest
             var used = new Dictionary<Template, AUnitView>();
             foreach (var unit in look.UnitSkins.Concat(look.UnitSkins.Reverse()))
             {
-                foreach (var template in new[] { look.GetUnitTemplateInSlot(unit)!, look.GetUnitTemplateOnTrack(unit)! }.Distinct())
+                foreach (var template in new[] { look.GetUnitTemplateInSlot(unit), look.GetUnitTemplateOnTrack(unit) }.OfType<Template>().Distinct())
                 {
                     if (!used.TryGetValue(template, out var view)) used[template] = view = View(template);
                     Assert.Equal(Picture(View(template), unit), Picture(view, unit));
