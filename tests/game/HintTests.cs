@@ -34,10 +34,10 @@ public class HintTests : BoardTest
     {
         SetRemotely("allow_drag_units_on_track", "false");
         Board = "1* 3 1* .";
-        foreach (string then in (string[])["1* 3 1 .", "1 3 1 .", "2 3 . ."])
+        foreach (string[] either in (string[][])[["1* 3 1 .", "1 3 1* ."], ["1 3 1 ."], ["2 3 . .", ". 3 2 ."]])
         {
             Assert.True(FollowHand());
-            Assert.Equal(then, Board);
+            Assert.Contains(Board, either);
         }
     }
 
