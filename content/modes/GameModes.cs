@@ -4,6 +4,7 @@ using Game.Meta.Events;
 using Game.Model.Economics;
 using Game.Model.Modes;
 using Game.Model.Wallet;
+using Game.Visuals.Skins;
 
 namespace Content.Modes;
 
@@ -14,11 +15,12 @@ public static class GameModes
     /// <summary>One for most events: each brings its own look, and with it its own saves.</summary>
     public static readonly Asset<GameModeDefinition> Event = new(() => EventWith(Economies.Event));
 
-    public static GameModeDefinition EventWith(EconomyDefinition economy) => new()
+    public static GameModeDefinition EventWith(EconomyDefinition economy, params GameModeSkinOverride[] overrides) => new()
     {
         EconomyDefinition = economy,
         PrimaryCurrency = CurrencyID.EventCoins,
         UpgradeCurrency = CurrencyID.EventUpgCoins,
+        GameModeSkinOverrides = overrides,
     };
 
     [InGlobalData]

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Tutorials;
+using Content.Worlds.Pets;
 using Content.Worlds.Sharks;
 using Engine;
 using Framework.Core.Root;
@@ -99,5 +100,31 @@ public class NoRoadTests : WholeGameTest
         GoToReef();
         Advance(2);
         Assert.False(tutorials.IsTutorialActive);
+    }
+
+    [Fact]
+    public void Old_friends_run_and_where_nobody_can_be_sent_out_they_rest_on_the_same_board()
+    {
+        Start();
+        GoToFriends();
+        Mode.SlotContentManager.AddUnitToSlot(2, Places[1])!.IsEarning = true;
+        Assert.IsType<AnimalUnitOnTrack>(SceneObject.First<EarningUnit>());
+        Advance(1);
+        WriteRemoteValues("""{"disable_track_interaction": true}""");
+        Restart();
+        Start();
+        GoToFriends();
+        Assert.Equal(". 2 . .", Board);
+        Assert.IsType<DummyEarningArea>(Mode.EarningArea);
+        double before = Shells;
+        Advance(8);
+        Assert.True(Shells > before);
+
+        void GoToFriends()
+        {
+            EventManager.RefreshEventSkin(OldFriends.Event);
+            Change(OldFriends.Event.Value.GameModeDefinition);
+            Mode.UnitBoxManager.Suspend();
+        }
     }
 }

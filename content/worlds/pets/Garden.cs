@@ -16,7 +16,7 @@ namespace Content.Worlds.Pets;
 public static class Garden
 {
     /// <summary>Of a unit's canvas, and where it stands, from the middle of its place.</summary>
-    const float Scale = 0.6f, Ground = -38;
+    public const float Scale = 0.6f, Ground = -38;
 
     public static readonly WorldArt Art = new("pets");
 
@@ -32,12 +32,15 @@ public static class Garden
 
     public static UnitMaterial Cloth(uint color) => new(Color.Of(color), Shininess: 0.3f, Glossiness: 0.5f, MidtoneBoost: 0.2f);
 
-    public static T Complete<T>(T look) where T : ACreaturesGameModeSkin
+    public static T Complete<T>(T look) where T : ACreaturesGameModeSkin => Skins.CompleteWithoutRoad(Named(look, "pets"));
+
+    /// <param name="kind">Of unit: the beginning of the terms that call it by its name.</param>
+    public static T Named<T>(T look, string kind) where T : ACreaturesGameModeSkin
     {
-        look.TermOverrides[ModeTerms.NewUnit] = "pets.new";
-        look.TermOverrides[ModeTerms.UnitsEarned] = "pets.earned";
+        look.TermOverrides[ModeTerms.NewUnit] = kind + ".new";
+        look.TermOverrides[ModeTerms.UnitsEarned] = kind + ".earned";
         look.TermOverrides[ModeTerms.SellUnit] = "pets.sell";
-        return Skins.CompleteWithoutRoad(look);
+        return look;
     }
 
     /// <param name="pillow">The colour of those that are free.</param>
@@ -49,7 +52,8 @@ public static class Garden
             return place;
         }));
 
-    static SceneObject Scenery(string blanket) => SceneryTemplates.Landscape(Art, road: "lawn", blanket: blanket, behind:
+    /// <summary>Lawn in the place of a road.</summary>
+    public static SceneObject Scenery(string blanket) => SceneryTemplates.Landscape(Art, road: "lawn", blanket: blanket, behind:
     [
         SceneryTemplates.Ground(Art),
     ], around:
@@ -88,9 +92,9 @@ public static class Garden
         },
     ]);
 
-    static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
+    public static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
 
-    static Image Swaying(float degrees, Image thing) => SceneryTemplates.Rocking(degrees, 3 + degrees / 4, thing);
+    public static Image Swaying(float degrees, Image thing) => SceneryTemplates.Rocking(degrees, 3 + degrees / 4, thing);
 
     static Image Garland()
     {
@@ -147,8 +151,16 @@ public static class Garden
         };
     }
 
+    public static readonly Template<SlotUnitController> GuestInPlace = new(static () => InPlace(static (parts, figure, gauge) => new AnimalSlotUnitController
+    {
+        Parts = parts,
+        TemplateParent = figure,
+        AnimatorTriggerOnEarned = Figures.Earned,
+        Gauge = gauge,
+    }));
+
     /// <summary>With a bone that fills while it earns.</summary>
-    public static readonly Template<SlotUnitController> GuestInPlace = new(() =>
+    public static T InPlace<T>(Func<UnitParts, SceneObject, EarningGauge, T> controller) where T : AFigureSlotUnitController
     {
         var bone = Rect.Centre(142, 38);
         var fill = Ui.Still("Fill", bone, Art["earning-fill"]);
@@ -157,12 +169,7 @@ public static class Garden
         {
             Ui.Still("Glow", Rect.Centre(172, 68), Art["earning-glow"]).Named(out var glow), Ui.Still("Track", bone, Art["earning-track"]), fill,
         };
-        return ItemTemplates.BuildFigure(Art, (parts, figure, payout) => new AnimalSlotUnitController
-        {
-            Parts = parts,
-            TemplateParent = figure,
-            AnimatorTriggerOnEarned = Figures.Earned,
-            Gauge = new(fill, glow, payout) { Min = 0.05f, Max = 0.95f },
-        }, gauge, Scale, payout: 74, Ground);
-    });
+        return ItemTemplates.BuildFigure(Art, (parts, figure, payout) =>
+            controller(parts, figure, new(fill, glow, payout) { Min = 0.05f, Max = 0.95f }), gauge, Scale, payout: 74, Ground);
+    }
 }

@@ -13,10 +13,11 @@ sealed class Guest
     readonly bool _isAwaited;
 
     /// <param name="isAwaited">In the window that presents it. There it brings its pillow along.</param>
-    public Guest(bool isAwaited)
+    /// <param name="hasPillow">Also on its place.</param>
+    public Guest(bool isAwaited, bool hasPillow = false)
     {
         _isAwaited = isAwaited;
-        if (isAwaited)
+        if (isAwaited || hasPillow)
         {
             _all.Add(Ui.Still("PillowTrim", Figures.Canvas, Garden.Art["pillow/pressed-trim"]));
             _all.Add(Pillow = Garden.PillowCloth("pressed", Figures.Canvas));
@@ -31,7 +32,7 @@ sealed class Guest
     public Image? Pillow { get; }
 
     /// <param name="idle">What it does all the time.</param>
-    public T Finish<T>(Clip idle, T view) where T : AAnimalView
+    public T Finish<T>(Clip idle, T view) where T : AUnitView
     {
         const float hurry = 1.6f;
         const string turbo = AnimateDuringSpeedUp.DoubleSpeedActive;
@@ -47,7 +48,7 @@ sealed class Guest
         animator.With(
             new State("Usual", new Clip(0.1f)).OnEnter(() => animator.Speed = 1).While(turbo, "Turbo"),
             new State("Turbo", new Clip(0.1f)).OnEnter(() => animator.Speed = hurry).Unless(turbo, "Usual"));
-        Figures.Blinking(animator, view.OpenEyes, view.ShutEyes, view.Laugh);
+        if (view is AAnimalView animal) Figures.Blinking(animator, animal.OpenEyes, animal.ShutEyes, animal.Laugh);
         _root.Add(animator);
         _root.Add(new AnimateDuringSpeedUp { Animator = animator, RelinkOnParentChange = true });
         _root.Add(view);

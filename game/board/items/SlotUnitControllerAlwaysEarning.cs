@@ -22,7 +22,8 @@ public class SlotUnitControllerAlwaysEarning : SlotUnitController
 {
     EarningUnit? _linkedEarningUnit;
 
-    public required EarningGauge Gauge { private get; init; }
+    /// <summary>None for a unit that can also run, and is paid on the road.</summary>
+    public EarningGauge? Gauge { private get; init; }
 
     public Color EarningFillColor { private get; set; } = Color.White;
     protected Color EarningFillHighlightColor { private get; set; } = Color.Of(0x98E800);
@@ -49,12 +50,13 @@ public class SlotUnitControllerAlwaysEarning : SlotUnitController
         _linkedEarningUnit = null;
     }
 
-    protected virtual void OnFinishReached(CurrencyAmount earnings) => Gauge.Display.FinishReached(earnings);
+    protected virtual void OnFinishReached(CurrencyAmount earnings) => Gauge?.Display.FinishReached(earnings);
 
     protected override void OnFrame() => ShowProgress();
 
     void ShowProgress()
     {
+        if (Gauge == null) return;
         float fill = float.Lerp(Gauge.Min, Gauge.Max, _linkedEarningUnit.OrNone()?.CurrentPosition ?? 0);
         bool isHighlit = fill >= Gauge.HighlightThreshold;
         Gauge.Fill.Fill = fill;

@@ -21,7 +21,7 @@ namespace Game.Earning.Road;
 /// </summary>
 public abstract class ABaseEarningArea : AGameModeBehaviour
 {
-    static readonly RemoteFlag DisabledRemotely = new("disable_track_interaction", false);
+    public static readonly RemoteFlag DisableTrackInteractionByRemoteConfig = new("disable_track_interaction", false);
 
     float _speedPermanentMultiplier = 1;
 
@@ -45,9 +45,9 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     public Signal<double> OnFinishReached { get; } = new();
 
     /// <summary>All units earn by themselves, and nobody can send or recall one.</summary>
-    public bool DisableTrackInteraction => ForceDisableTrackInteraction || DisabledRemotely;
+    public bool DisableTrackInteraction => ForceDisableTrackInteraction || DisableTrackInteractionByRemoteConfig;
 
-    public bool IsFull() => DisabledRemotely || GetNumberOfUnitsOnRoad() >= GameMode.Economy.RoadSlots;
+    public bool IsFull() => DisableTrackInteractionByRemoteConfig || GetNumberOfUnitsOnRoad() >= GameMode.Economy.RoadSlots;
 
     public int GetNumberOfUnitsOnRoad() => UnitsOnTrack.Count;
 

@@ -17,6 +17,12 @@ public sealed class HasEarningArea : ABoolCondition
     protected override bool GetValue() => GameMode.InPlay?.EarningArea is AEarningArea { DisableTrackInteraction: false };
 }
 
+/// <summary>Nobody can be sent out, wherever he is.</summary>
+public sealed class IsTrackInteractionDisabled : ABoolCondition
+{
+    protected override bool GetValue() => ABaseEarningArea.DisableTrackInteractionByRemoteConfig;
+}
+
 public sealed class IsAnyShopUpgradeAffordable : ABoolCondition
 {
     protected override bool GetValue() => GameMode.InPlay is { Economy: var economy }

@@ -16,4 +16,6 @@ public sealed class SharksGameModeSkin : ACreaturesGameModeSkin;
 
 public sealed class AnimalsGameModeSkinNew : ACreaturesGameModeSkin;
 
+public sealed class AnimalsGameModeSkinOld : ACreaturesGameModeSkin;
+
 public sealed class AnimalsGameModeSkinSmol : ACreaturesGameModeSkin;

@@ -50,3 +50,15 @@ public sealed class AnimalSkinDefinitionSmol : AAnimalSkinDefinition
     public Sprite? EarSprite { get; init; }
     public Sprite? LegSprite { get; init; }
 }
+
+/// <summary>A whole figure, which also runs.</summary>
+public sealed class AnimalSkinDefinitionOld : AUnitSkinDefinition
+{
+    public required Sprite Prerender { init => SpriteFront = SpriteTop = value; }
+    public required UnitMaterial PillowColor { get; init; }
+
+    /// <summary>The animal from above, on the move.</summary>
+    public required Template TrackRunTemplate { get; init; }
+
+    public override Color GetTurboTrailColor() => PillowColor.Color;
+}

@@ -56,3 +56,17 @@ public sealed class AnimalViewSmol : AAnimalView
         foreach (var leg in Legs) Apply(leg, animal.LegSprite);
     }
 }
+
+/// <summary>A whole figure on its pillow.</summary>
+public sealed class AnimalViewOld : AUnitView
+{
+    public required Image Figure { private get; init; }
+    public required Image Pillow { private get; init; }
+
+    public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
+    {
+        if (skin is not AnimalSkinDefinitionOld animal) return;
+        Figure.Sprite = animal.SpriteFront;
+        animal.PillowColor.ApplyTo(Pillow);
+    }
+}

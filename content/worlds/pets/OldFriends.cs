@@ -1,0 +1,159 @@
+using Content.Board;
+using Content.Looks;
+using Content.Modes;
+using Content.Road;
+using Engine;
+using Game.Board.Items;
+using Game.Earning.Road;
+using Game.Meta.Events;
+using Game.Model.Modes;
+using Game.Tutorials.Game;
+using Game.Visuals.Scenery;
+using Game.Visuals.Skins;
+using Game.Visuals.Units.Creatures;
+
+namespace Content.Worlds.Pets;
+
+/// <summary>Old friends run round the blanket. Where nobody can be sent out, they rest on their pillows and earn there.</summary>
+public static class OldFriends
+{
+    const string ID = "oldpets", Blanket = "blanket-violet";
+    const uint Dust = 0xE9FFD0;
+
+    static readonly WorldArt Art = new("friends");
+
+    static AnimalViewOld Build(bool isAwaited)
+    {
+        var friend = new Guest(isAwaited, hasPillow: true);
+        var picture = Figures.Part("Figure", (128, 172), 128, 172).Named(out var figure).Object;
+        friend.Whole.Add(picture);
+        var idle = new Clip(2.4f, loop: true).Keys(height => picture.LocalScale = new(1, height, 1), [0, 1.2f, 2.4f], 1, 1.02f, 1);
+        return friend.Finish(idle, new AnimalViewOld { Figure = figure, Pillow = friend.Pillow! });
+    }
+
+    static readonly Template<AnimalViewOld> View = new(static () => Build(isAwaited: false)), New = new(static () => Build(isAwaited: true));
+
+    static IReadOnlyList<AnimalSkinDefinitionOld> Friends =>
+    [
+        Friend(1, "Grandpa Dash", "tortoise", pillow: 0xE85F5A, legsAt: (78, 178), 74, 164),
+        Friend(2, "Puddle Duke", "duck", pillow: 0x4FA8F0, legsAt: (92, 164), 62),
+        Friend(3, "Hot Diggity", "sausage", pillow: 0x5FC48A, legsAt: (86, 170), 58, 140),
+        Friend(4, "Miss Truffle", "pig", pillow: 0x8A7CF0, legsAt: (88, 168), 74, 146),
+        Friend(5, "Cloudia", "sheep", pillow: 0xFF8FC0, legsAt: (88, 168), 60, 146),
+        Friend(6, "Shaggy McMoo", "highland", pillow: 0x3FB8B0, legsAt: (82, 174), 64, 144),
+        Friend(7, "Drama Llama", "llama", pillow: 0xFFB02E, legsAt: (90, 166), 52, 146),
+        Friend(8, "Sir Gallop", "steed", pillow: 0xE03A52, legsAt: (88, 168), 48, 146),
+        Friend(9, "Lord Fantail", "peacock", pillow: 0xF59AD0, legsAt: (99, 157), 162),
+        Friend(10, "Stardust", "unicorn", pillow: 0x8A5CF0, legsAt: (88, 168), 66, 146),
+    ];
+
+    /// <param name="legsAt">The left and the right ones, from above.</param>
+    /// <param name="rows">Where each pair of legs is. Those that stand crosswise step together.</param>
+    static AnimalSkinDefinitionOld Friend(
+        int number, string name, string picture, uint pillow, (float Left, float Right) legsAt, params float[] rows) => new()
+        {
+            Number = number,
+            DisplayName = name,
+            Prerender = Art[picture],
+            PillowColor = Garden.Cloth(pillow),
+            TrackRunTemplate = new(() => Running(picture, legsAt, rows)),
+        };
+
+    /// <summary>From above, its nose down.</summary>
+    static SceneObject Running(string picture, (float Left, float Right) legsAt, float[] rows)
+    {
+        const float step = 0.42f, travel = 13, sway = 2.5f;
+        var animal = new SceneObject("Animal", Figures.Canvas) { LocalScale = new(0.45f) };
+        var run = new Clip(step, loop: true);
+        for (int row = 0; row < rows.Length; row++)
+        {
+            Add(legsAt.Left, rows[row], isFirst: row == 0);
+            Add(legsAt.Right, rows[row], isFirst: row != 0);
+        }
+        var body = Ui.Still("Body", Figures.Canvas, Art["run/" + picture]).Object;
+        animal.Add(body);
+        animal.Add(new Animator(new Parameter(AnimalUnitOnTrack.SpeedMultiplier, 1)).With(
+            new State("Run", run.Swing(angle => body.Turned(angle), sway)).AtSpeedOf(AnimalUnitOnTrack.SpeedMultiplier)));
+        return animal;
+
+        void Add(float x, float y, bool isFirst)
+        {
+            var leg = Figures.Part("Leg", (128, 118), x, y).Object;
+            leg.Get<Image>()!.Sprite = Art[$"run/{picture}-leg"];
+            float rest = leg.AnchoredPosition.Y;
+            animal.Add(leg);
+            run.Swing(way => leg.SetY(rest + way), isFirst ? travel : -travel);
+        }
+    }
+
+    static readonly Template<SlotUnitController> InPlace = new(static () => ItemTemplates.BuildFigure(
+        Garden.Art, static (parts, figure, _) => new AnimalSlotUnitControllerOld { Parts = parts, TemplateParent = figure },
+        new("Nothing", Rect.Centre(0, 0)), Garden.Scale, payout: 0, Garden.Ground));
+
+    static readonly Template<SlotUnitController> AtRest = new(static () => Garden.InPlace(static (parts, figure, gauge) => new AnimalSlotUnitControllerOld
+    {
+        Parts = parts,
+        TemplateParent = figure,
+        AnimatorTriggerOnEarned = Figures.Earned,
+        Gauge = gauge,
+    }));
+
+    static readonly Template<UnitOnTrack> Runner = new(static () =>
+    {
+        var body = new SceneObject("Body", Rect.Centre(0, 0));
+        var picture = Ui.Picture("Touch", Rect.Centre(60, 100), Sprite.Empty);
+        picture.Color = Color.Clear;
+        body.Add(picture);
+        var runner = RoadTemplates.BuildRunner(body, out var shadow, out var trail, out var smoke);
+        return runner.Add(new AnimalUnitOnTrack { Image = picture, TemplateParent = body, Shadow = shadow, TurboTrail = trail, StartBoostParticles = smoke });
+    });
+
+    static readonly Asset<MultiTemplatesDefinition> Course = SceneryTemplates.Only(Garden.Art, Scenery, Dust),
+        Meadow = SceneryTemplates.Only(Garden.Art, static () => Garden.Scenery(Blanket), Dust);
+
+    static SceneObject Scenery() => SceneryTemplates.Landscape(Garden.Art, blanket: Blanket, behind:
+    [
+        SceneryTemplates.Ground(Garden.Art),
+    ], around:
+    [
+        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Garden.Standing("basket", 632, 1136, 0.74f) },
+    ], above:
+    [
+        new("Top", Ui.DrawnScreen(Corner.Top)) { Flowers("pink", 40, 232, 0.62f), Flowers("blue", 680, 232, 0.62f) },
+        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Flowers("blue", 42, 1030, 0.74f), Flowers("pink", 678, 1030, 0.74f) },
+    ]);
+
+    static Image Flowers(string color, float x, float y, float scale) => Garden.Swaying(3, Garden.Standing("flowers-" + color, x, y, scale));
+
+    static AnimalsGameModeSkinOld Create(Asset<MultiTemplatesDefinition> place, Template<SlotUnitController> friend) => Garden.Named(new AnimalsGameModeSkinOld
+    {
+        EventGameModePrefix = ID,
+        MultiTemplatesDefinition = place,
+        Pictures = [Art.Set],
+        TitleSprite = Garden.Emblem,
+        EventButtonSkin = Garden.Button(ID),
+        PrimaryCurrencySkin = Garden.Money,
+        Elements = Skins.Elements(Garden.Art),
+        Music = [Garden.Song],
+        UnitSkins = Friends,
+        DefaultUnitTemplate = View,
+        UnitTemplate = friend,
+        UnitBuildAnimation = Arrival.Build,
+        BuildAnimViewTemplate = New,
+        ScaleOnBuyControl = 0.82f,
+    }, "friends");
+
+    public static readonly Asset<AnimalsGameModeSkinOld> Look = new(() =>
+    {
+        var look = Create(Course, InPlace);
+        look.UnitOnTrackTemplate = Runner;
+        return Skins.Complete(look);
+    });
+
+    public static readonly Asset<AnimalsGameModeSkinOld> LookAtRest = new(() => Skins.CompleteWithoutRoad(Create(Meadow, AtRest)));
+
+    static readonly Asset<GameModeDefinition> Mode =
+        new(() => GameModes.EventWith(Economies.Shortest, new GameModeSkinOverride(new IsTrackInteractionDisabled(), LookAtRest)));
+
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 13, GameModeDefinition = Mode, Look = Look });
+}

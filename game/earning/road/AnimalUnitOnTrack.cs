@@ -1,0 +1,38 @@
+using Game.Model.Modes;
+using Game.Model.Util;
+using Game.Visuals.Skins;
+
+namespace Game.Earning.Road;
+
+/// <summary>Runs on its own legs, faster in turbo, and is twice as long on the way.</summary>
+public sealed class AnimalUnitOnTrack : CarUnitOnTrack, IPooled
+{
+    /// <summary>Of the animal's animator.</summary>
+    public const string SpeedMultiplier = "SpeedMultiplier";
+
+    Animator? _animal;
+
+    public required SceneObject TemplateParent { private get; init; }
+
+    protected override float GetUnitSpeed(GameMode mode, int level) => 2 * base.GetUnitSpeed(mode, level);
+
+    protected override void ApplySkin(AUnitSkinDefinition skin)
+    {
+        base.ApplySkin(skin);
+        PutAnimalAway();
+        if (skin is AnimalSkinDefinitionOld animal) _animal = Pools.UnitsOnTrack.Spawn(animal.TrackRunTemplate, TemplateParent).Get<Animator>();
+    }
+
+    protected override void OnFrame()
+    {
+        if (GameMode.Current?.EarningArea.OrNone() is { } area) _animal.OrNone()?.Set(SpeedMultiplier, area.GetSpeedMultiplier());
+    }
+
+    public void OnDespawned() => PutAnimalAway();
+
+    void PutAnimalAway()
+    {
+        if (_animal != null) Pools.UnitsOnTrack.Despawn(_animal.Object);
+        _animal = null;
+    }
+}

@@ -1,0 +1,7 @@
+using Framework.Values.Conditions;
+
+namespace Game.Visuals.Skins;
+
+/// <summary>Another look for a mode while something holds.</summary>
+/// <param name="Skin">Has the same prefix, and so the same board.</param>
+public sealed record GameModeSkinOverride(ICondition OverrideCondition, Asset Skin);
