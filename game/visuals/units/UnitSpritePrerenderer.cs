@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Framework.Core.Singletons;
 using Game.Model.Modes;
@@ -30,7 +29,6 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
         var skin = mode.GameModeSkin;
         if (!skin.IsRequiresPrerendering) return;
         int next = mode.Economy.CurrentLastUnitLevelDiscovered + 1;
-        bool isBusy = _waiting.Count > 0;
         for (int i = 0; i < skin.UnitSkins.Count; i++)
         {
             foreach (var picture in Plan(skin.UnitSkins[i], skin))
@@ -40,7 +38,6 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
                 else _waiting.Enqueue(picture);
             }
         }
-        if (!isBusy) StartRoutine(DrawWaiting());
     }
 
     /// <summary>For a window that shows a unit of a mode that is not played.</summary>
@@ -87,13 +84,9 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
         static RenderTarget Target(int pixels) => new(pixels, pixels, NativeSize, Sampling.Shrinking);
     }
 
-    IEnumerator DrawWaiting()
+    protected override void OnFrame()
     {
-        while (_waiting.TryDequeue(out var picture))
-        {
-            yield return null;
-            Draw(picture);
-        }
+        if (_waiting.TryDequeue(out var picture)) Draw(picture);
     }
 
     void Draw(Picture picture)
