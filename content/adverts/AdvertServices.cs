@@ -1,6 +1,7 @@
 using Engine;
 using Game.Model.Wallet;
 using Game.Services.Ads;
+using Game.Services.CrossPromo;
 
 namespace Content.Adverts;
 
@@ -11,16 +12,27 @@ public static class AdvertServices
     {
         var adverts = new SceneObject("AdvertNetwork") { new MediationRewardedVideoAds(), new MediationInitializeWithConsent() };
         var network = adverts.Add(new MediationAdverts { AppID = "unitor" });
-        SceneObject manager = new("Adverts") { new UnitorAdsManager { BackFill = [network], AdvertsWithOfferWall = network } };
-        if (GameServer.Address == null) return [adverts, manager];
+        if (GameServer.Address == null) return [adverts, new("Adverts") { new UnitorAdsManager { BackFill = [network] } }];
 
         foreach (var kind in (Component[])
         [
             new MediationInterstitialAds(), new MediationBannerAds(), new MediationOfferWallAds(), new OfferUsedTracking(),
             new MediationImpressionsTracking(),
         ]) adverts.Add(kind);
-        manager.Add(new InterstitialDisplayManager());
-        manager.Add(new OfferWallManager { TranslationEntries = [new("credits", CurrencyID.Diamonds)] });
-        return [adverts, manager];
+        return
+        [
+            adverts,
+            new("OtherTitles") { new CrossPromotionManager() },
+            new("TitlesAsAdverts")
+            {
+                new CrossPromoInterstitialAds(), new CrossPromoPopupAds(), new CrossPromoRewardedAds(), new CrossPromoAds().Named(out var titles),
+            },
+            new("Adverts")
+            {
+                new UnitorAdsManager { FirstPriority = [titles], BackFill = [network], AdvertsWithOfferWall = network },
+                new InterstitialDisplayManager(),
+                new OfferWallManager { TranslationEntries = [new("credits", CurrencyID.Diamonds)] },
+            },
+        ];
     }
 }

@@ -7,6 +7,7 @@ public static class Colors
 {
     /// <summary>Outlines, the edges of letters, shadows. Nothing in the game is black.</summary>
     public static Color Ink => Color.Of(0x2A1D52);
+    public static Color DiamondsOnCream => Color.Of(0x1285D8);
     public static Color QuietOnInk => Color.Of(0xCFC4F2);
 
     public static Color White => Color.White;
@@ -15,7 +16,6 @@ public static class Colors
     public static Color TextOnCream => Color.Of(0x4A3A7A);
     public static Color QuietText => Color.Of(0x8A7BB0);
     public static Color CoinsOnCream => Color.Of(0xC97A00);
-    public static Color DiamondsOnCream => Color.Of(0x1285D8);
 
     /// <summary>Where the white of the biggest letters ends.</summary>
     public static Color LetterGlow => Color.Of(0xFFE9A8);

@@ -191,6 +191,8 @@ public static class Sprites
     public static Sprite Vibration => Sprite.Of("icons/vibration");
     public static Sprite Bell => Sprite.Of("icons/bell");
     public static Sprite Battery => Sprite.Of("icons/battery");
+    public static Sprite Download => Sprite.Of("icons/download");
+    public static Sprite Waiting => Sprite.Of("effects/waiting");
     public static Sprite Globe => Sprite.Of("icons/globe");
     public static Sprite Dice => Sprite.Of("icons/dice");
 

@@ -14,6 +14,7 @@ using Game.Board.Hand;
 using Game.Earning.Boosts;
 using Game.Model.Hud;
 using Game.Model.Wallet;
+using Game.Services.CrossPromo;
 using Game.Visuals.Skins;
 using Game.Windows.Hud;
 
@@ -113,6 +114,7 @@ public static class HudTemplates
         CanvasGroup buttons = new(), bin = new() { Alpha = 0 };
         return new SceneObject("MainButtons", Ui.DrawnScreen(Corner.Bottom))
         {
+            Billboard(),
             new SceneObject("Buttons", Rect.Fill())
             {
                 buttons,
@@ -123,12 +125,24 @@ public static class HudTemplates
                 ShopTemplates.Entry(),
                 QuestTemplates.Entry(),
                 BuyTemplates.Control(),
+                TitleTemplates.Entry(),
                 RollOutTemplates.Entry(),
             },
             new SceneObject("Held", Rect.Fill()) { bin, HandTemplates.Bin() },
             new SwitchDuringDrag { ShowWhenNotDragging = [buttons], ShowWhenDragging = [bin] },
         };
     });
+
+    /// <summary>A unit that is dropped there is meant for the road.</summary>
+    static SceneObject Billboard()
+    {
+        var group = new CanvasGroup();
+        var view = TitleTemplates.Billboard(961);
+        return new("Billboard", Rect.Fill())
+        {
+            group, new SwitchDuringDrag { ShowWhenNotDragging = [group], ShowWhenDragging = [] }, view, new CrossPromoVidController { View = view },
+        };
+    }
 
     /// <summary>Above the island. They keep to their corners.</summary>
     public static readonly Template SideButtons = new(() => new SceneObject("SideButtons", Rect.Fill())

@@ -2,6 +2,7 @@ using Content.Looks;
 using Engine;
 using Framework.View.Windows;
 using Game.Model.Hud;
+using Game.Services.CrossPromo;
 using Game.Windows.Features;
 
 namespace Content.Windows;
@@ -10,10 +11,26 @@ namespace Content.Windows;
 public static class ClaimCurrencyWindow
 {
     public static readonly Template<ClaimCurrencyWindowController> Window = new(() =>
+        Build(Rect.Drawn(100, 360, 520, 560), 311, Rect.Drawn(250, 428, 220, 220), 724, Rect.Drawn(210, 754, 300, 106),
+            static (amount, icon) => new ClaimCurrencyWindowController { ShowBanner = true, AmountDisplay = amount, CurrencyIconDisplay = icon }));
+
+    /// <summary>The same for another title, which it names.</summary>
+    public static ClaimCrossPromoWindowController ForTitle()
     {
-        var amount = Ui.Text("Amount", Ui.OnFoot(Texts.BigAmount, 360, 724), Texts.BigAmount);
-        var icon = Ui.Still("Money", Rect.Drawn(250, 428, 220, 220), Sprites.CoinChest);
-        var close = Ui.Button("Close", Rect.Drawn(210, 754, 300, 106), Buttons.Yes, Texts.MainButton, "claim.close");
+        var letters = new TextStyle(34).OnCream;
+        var name = Ui.Text("Title", Ui.OnFoot(letters, 360, 668, 460), letters);
+        return Build(Rect.Drawn(93, 343, 534, 616), 292, Rect.Drawn(260, 426, 200, 200), 752, Rect.Drawn(204, 784, 312, 116),
+            (amount, icon) => new ClaimCrossPromoWindowController { AppNameDisplay = name, AmountDisplay = amount, CurrencyIconDisplay = icon },
+            name.Object);
+    }
+
+    /// <param name="amountY">Where its digits stand.</param>
+    static T Build<T>(Rect frame, float signY, Rect picture, float amountY, Rect button, Func<CurrencyDisplay, CurrencyIconDisplay, T> controller,
+        params ReadOnlySpan<SceneObject> more) where T : BaseWindowController
+    {
+        var amount = Ui.Text("Amount", Ui.OnFoot(Texts.BigAmount, 360, amountY), Texts.BigAmount);
+        var icon = Ui.Still("Money", picture, Sprites.CoinChest);
+        var close = Ui.Button("Close", button, Buttons.Yes, Texts.MainButton, "claim.close");
         close.Object.Add(new CloseWindowButton());
         var light = new SceneObject("Light", Rect.Fill())
         {
@@ -22,15 +39,11 @@ public static class ClaimCurrencyWindow
         };
         (rays.Color, glow.Color) = (Colors.Coins.Faded(0.35f), Colors.Coins.Faded(0.5f));
         rays.Object.Add(Motion.TurnSlowly(rays.Object));
-        var controller = new ClaimCurrencyWindowController
-        {
-            ShowBanner = true,
-            AmountDisplay = amount.Object.Add(new CurrencyDisplay { TextField = amount }),
-            CurrencyIconDisplay = icon.Object.Add(new CurrencyIconDisplay { CurrencyImage = icon }),
-        };
-        return SharedWindow.Build(controller, Rect.Drawn(100, 360, 520, 560),
-            light, Ui.Sign(Rect.Drawn(190, 311, 340, 100.5f), Texts.Sign, "claim.title"), icon.Object, amount.Object, close.Object);
-    });
+        var window = controller(
+            amount.Object.Add(new CurrencyDisplay { TextField = amount }), icon.Object.Add(new CurrencyIconDisplay { CurrencyImage = icon }));
+        var sign = Ui.Sign(Rect.Drawn(190, signY, 340, 100.5f), Texts.Sign, "claim.title");
+        return SharedWindow.Build(window, frame, [light, sign, icon.Object, amount.Object, close.Object, .. more]);
+    }
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
     {

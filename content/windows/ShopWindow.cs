@@ -1,3 +1,4 @@
+using Content.Adverts;
 using Content.Looks;
 using Content.Shop;
 using Content.Tutorials;
@@ -5,6 +6,7 @@ using Engine;
 using Framework.View.Windows;
 using Game.Model.Hud;
 using Game.Model.Wallet;
+using Game.Services.CrossPromo;
 using Game.Shop;
 
 namespace Content.Windows;
@@ -28,7 +30,9 @@ public static class ShopWindow
             Tabs.Active(Tabs.Right, Gear(), "shop.upgrades"),
             UpgradeTemplates.Promise().Named(out var promise),
         };
-        var list = List(out var rows);
+        var list = List(out var rows, out var raiseEnd);
+        var billboard = TitleTemplates.Billboard(1095);
+        billboard.SignalOnShown.AddListener(isShown => raiseEnd(isShown ? 126 : 0));
         var badge = ShopTemplates.UpgradesBadge(-70, -262, 46);
         var shop = new ShopController
         {
@@ -47,6 +51,7 @@ public static class ShopWindow
             CurrenciesInOverlay = [GameModeCurrencyID.Primary, GameModeCurrencyID.Rare],
         };
         list.Add(shop);
+        billboard.Object.Add(new ShopCrossPromoVidController { View = billboard });
         list.Add(DiamondsLesson.Trigger(rows.Object));
         list.Add(UpgradeLesson.Trigger(upgrades.Object, rows.Object, promise));
         return SharedWindow.BuildWithTabs(window, Rect.Drawn(17, 183, 686, 1068), 160,
@@ -57,6 +62,7 @@ public static class ShopWindow
             upgradesInFront,
             badge,
             list,
+            billboard.Object,
             Ui.Sign(Rect.Drawn(204, 128, 312, 104), Texts.BigButton, "shop"),
             close.Object);
     });
@@ -69,7 +75,10 @@ public static class ShopWindow
     });
 
     /// <summary>Rows that come every 130, down to the round corners of the sheet. They fade out there while more of them follow.</summary>
-    public static SceneObject List(out RecyclingList rows)
+    public static SceneObject List(out RecyclingList rows) => List(out rows, out _);
+
+    /// <param name="raiseEnd">Makes room below it.</param>
+    static SceneObject List(out RecyclingList rows, out Action<float> raiseEnd)
     {
         const float top = 330, corners = 1208, fadeHeight = 52;
         var content = new SceneObject("Rows", Rect.Top(0));
@@ -78,11 +87,14 @@ public static class ShopWindow
         var fade = new CanvasGroup { BlocksPointer = false };
         scroll.Changed += _ => fade.Alpha = Math.Clamp((list.ScrollSize - list.ScrollPosition) / fadeHeight, 0, 1);
         rows = list;
-        return new SceneObject("List", Rect.Fill())
+        var view = new SceneObject("View", Rect.Drawn(42, top, 636, corners - top)) { new ClipArea(), new PointerArea(), content, scroll, list };
+        var end = new SceneObject("Fade", Rect.Fill()) { fade, Fade(53, corners - 48, 48), Fade(60, corners, 4) };
+        raiseEnd = height =>
         {
-            new SceneObject("View", Rect.Drawn(42, top, 636, corners - top)) { new ClipArea(), new PointerArea(), content, scroll, list },
-            new SceneObject("Fade", Rect.Fill()) { fade, Fade(53, corners - 48, 48), Fade(60, corners, 4) },
+            view.SizeDelta = new(636, corners - top - height);
+            end.SetY(height);
         };
+        return new SceneObject("List", Rect.Fill()) { view, end };
 
         static SceneObject Fade(float x, float y, float height)
         {

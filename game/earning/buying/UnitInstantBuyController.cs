@@ -3,11 +3,12 @@ using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Wallet;
+using Game.Services.CrossPromo;
 
 namespace Game.Earning.Buying;
 
 /// <summary>The buy control of the main screen: it always offers the unit that the economy thinks best.</summary>
-public sealed class UnitInstantBuyController : AGameModeBehaviour
+public sealed class UnitInstantBuyController : AGameModeBehaviour, IPointerClickHandler
 {
     int _currentLevel;
 
@@ -29,6 +30,15 @@ public sealed class UnitInstantBuyController : AGameModeBehaviour
         UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
         Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
         _currentLevel = 0;
+    }
+
+    /// <summary>After the button, which a player without money cannot press: he may like to hear of other titles.</summary>
+    public void OnPointerClick(PointerEvent e)
+    {
+        const float pause = 3.5f;
+        var price = GameMode.Economy.GetUnitCoinPrice(_currentLevel);
+        if (AGame.Service<CrossPromotionManager>() is { } titles && !Currency.Instance!.HasEnoughCurrency(price))
+            UnitorGame.Instance!.WaitAndInvoke(pause, titles.TryShowInsufficientFundsPopupCrossPromotion);
     }
 
     void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e)

@@ -1,0 +1,63 @@
+using Content.Looks;
+using Engine;
+using Game.Model.Hud;
+using Game.Services.CrossPromo;
+
+namespace Content.Adverts;
+
+/// <summary>Where other titles are recommended on the screen.</summary>
+public static class TitleTemplates
+{
+    static Rect Place => Rect.Drawn(11, 1079, 74, 74);
+
+    /// <summary>A title at a time; in events the whole game behind them.</summary>
+    public static SceneObject Entry()
+    {
+        var kind = Buttons.Neutral.Square;
+        var letters = new TextStyle(20);
+        var icon = AdvertTemplates.Picture(Rect.Drawn(11, 5, 52, 52), 0);
+        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, kind.Lip))
+        {
+            icon, Ui.Text("Reward", Ui.OnFoot(letters, 37, 69.5f), letters).Named(out var reward),
+        };
+        Button title = Ui.Button("OtherTitle", Place, kind, contents), game = Ui.SquareButton("WholeGame", Place, kind, Sprite.Empty, 52, out var world);
+        return new("Titles", Rect.Fill())
+        {
+            title, game,
+            new CrossPromoButtonController { Button = title, Icon = icon, Reward = reward },
+            new EventFullGameCrossPromoController { FullGameButton = game, EventIcon = world },
+        };
+    }
+
+    /// <summary>A board with a clip.</summary>
+    /// <param name="y">Of its upper edge on the drawn screen.</param>
+    public static CrossPromoVidView Billboard(float y)
+    {
+        TextStyle name = new TextStyle(26).OnCream, tagline = new TextStyle(21) { Font = FontFace.Medium }.OnCream;
+        var player = AdvertTemplates.Picture(Rect.Drawn(9, 7, 168, 88), 18);
+        var button = new Button();
+        var reward = new SceneObject("Reward", Rect.Drawn(359, 28, 76, 36))
+        {
+            Ui.Still("Diamond", Rect.Drawn(0, 0, 36, 36), Sprites.Diamond).Named(out var money),
+            Ui.Line("Amount", 39, 28, 37, name with { Color = Colors.DiamondsOnCream }).Named(out var amount),
+        };
+        var board = new SceneObject("Board", Rect.Drawn(139, y, 442, 106).Round(Corner.Bottom))
+        {
+            button,
+            Ui.Still("Shadow", Rect.Drawn(-9, -1, 460, 122), Sprites.ButtonShadow),
+            Ui.Picture("Card", Rect.Fill(), Sprites.BoardCard),
+            player,
+            Ui.Line("Name", 191, 46, 164, name).Named(out var title),
+            Ui.Line("Tagline", 191, 76, 164, tagline).Named(out var line),
+            reward,
+        };
+        return new SceneObject("Billboard", Rect.Fill()) { board }.Add(new CrossPromoVidView
+        {
+            Button = button,
+            Player = player,
+            GameTitle = title,
+            Tagline = line,
+            RewardDisplay = reward.Add(new CurrencyDisplay { TextField = amount, CurrencyImage = money }),
+        });
+    }
+}

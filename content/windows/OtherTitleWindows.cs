@@ -1,0 +1,95 @@
+using Content.Adverts;
+using Content.Looks;
+using Engine;
+using Framework.View.Windows;
+using Game.Model.Hud;
+using Game.Services.CrossPromo;
+using Game.Windows.Features;
+
+namespace Content.Windows;
+
+/// <summary>What recommends other titles, and what is said about them.</summary>
+public static class OtherTitleWindows
+{
+    public static readonly Asset<WindowDefinition> OtherTitle = new(() => new()
+    {
+        ID = "InjectedCrossPromo",
+        Template = new Template<InjectedCrossPromoWindowController>(Title),
+        PreloadSetting = WindowPreloadSetting.LoadAndStore,
+    });
+
+    public static readonly Asset<WindowDefinition> Reward = new(() => new()
+    {
+        ID = "ClaimCrossPromo",
+        Template = new Template<ClaimCrossPromoWindowController>(ClaimCurrencyWindow.ForTitle),
+        PreloadSetting = WindowPreloadSetting.LoadAndDestroy,
+    });
+
+    public static readonly Asset<WindowDefinition> Message = new(() => new()
+    {
+        ID = "InfoMessage",
+        Template = new Template<InfoMessageWindowController>(Info),
+        PreloadSetting = WindowPreloadSetting.LoadAndStore,
+    });
+
+    static InjectedCrossPromoWindowController Title()
+    {
+        var letters = new TextStyle(70) { LowerColor = Colors.DiamondGlow };
+        var ring = Ui.Still("Countdown", Rect.Drawn(636, 168, 72, 72), Sprites.CountdownRing);
+        (ring.Kind, ring.From, ring.Color) = (ImageKind.Radial, Side.Top, Colors.Coins);
+        ring.Object.Add(Ui.Text("Seconds", Rect.Centre(0, 0), Texts.Price).Named(out var seconds));
+        var close = Ui.CloseButton(Rect.Drawn(636, 168, 72, 74));
+        var wayOut = new SimulatedAdCountdownCloseButton { AssociatedButton = close, CountdownImage = ring, CountdownText = seconds };
+        var waiting = Ui.Still("Waiting", Rect.Drawn(300, 472, 120, 120), Sprites.Waiting);
+        waiting.Object.Add(Motion.TurnSlowly(waiting.Object));
+        FileImage picture = AdvertTemplates.Picture(Rect.Drawn(70, 262, 580, 540), 24), icon = AdvertTemplates.Picture(Rect.Drawn(90, 846, 112, 112), 12);
+        var reward = new SceneObject("Reward", Rect.Drawn(262, 860, 338, 84))
+        {
+            Ui.Still("Diamond", Rect.Drawn(0, 0, 84, 84), Sprites.Diamond).Named(out var money),
+            Ui.Line("Amount", 98, 66, 240, letters).Named(out var amount),
+        };
+        var get = Ui.Button("Get", Rect.Drawn(120, 998, 480, 120), Buttons.Yes, new(46), "titles.get", Sprites.Download, 62);
+        var window = SharedWindow.Build(
+            new InjectedCrossPromoWindowController
+            {
+                GameName = Name(out var sign),
+                MainImage = picture,
+                ThumbImage = icon,
+                DownloadButton = get,
+                CloseButton = wayOut,
+                RewardDisplay = reward.Add(new CurrencyDisplay { TextField = amount, CurrencyImage = money }),
+                LoadingScreen = waiting.Object,
+            },
+            Rect.Drawn(17, 183, 686, 986),
+            sign, picture.Object,
+            Ui.Still("Sky", Rect.Drawn(81, 837, 130, 130), Sprites.SkyPicture).Object, icon.Object,
+            Ui.Still("Frame", Rect.Drawn(71, 827, 150, 150), Sprites.GoldFrame).Object,
+            reward, waiting.Object, get.Object,
+            new SceneObject("WayOut", Rect.Fill()) { wayOut, ring, close });
+        window.CloseWindowOnBackPress = false;
+        return window;
+    }
+
+    static Label Name(out SceneObject sign)
+    {
+        sign = Ui.Sign(Rect.Drawn(174, 132, 372, 104), new(48), out var name);
+        return name;
+    }
+
+    static InfoMessageWindowController Info()
+    {
+        var text = Ui.Text("Text", Rect.Drawn(140, 580, 440, 110), Texts.Message.OnCream, "titles.waits");
+        text.IsLiteral = true;
+        var ok = Ui.Button("OK", Rect.Drawn(224, 730, 272, 108), Buttons.Yes, new(44), "name.done");
+        ok.Object.Add(new CloseWindowButton());
+        return SharedWindow.Build(
+            new InfoMessageWindowController
+            {
+                MessageLocalize = text.Get<Localize>()!,
+                MessageParamsManager = text.Object.Add(new TermParameters()),
+                ShowBanner = true,
+            },
+            Rect.Drawn(93, 423, 534, 466),
+            Ui.Still("Icon", Rect.Drawn(312, 478, 96, 96), Sprites.Info).Object, text.Object, ok.Object);
+    }
+}

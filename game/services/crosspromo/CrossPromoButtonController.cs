@@ -1,0 +1,75 @@
+using System.Globalization;
+using Framework.Persistence.Remote;
+using Game.Model.Root;
+using Game.Model.Saves;
+
+namespace Game.Services.CrossPromo;
+
+public sealed record CrossPromoButtonConfig
+{
+    [Within(1)] public float ExposureSeconds { get; init; } = 60;
+    [Within(0)] public float CooldownSeconds { get; init; } = 120;
+}
+
+/// <summary>A button of the main mode for another title. Where clips are shown, it stays away.</summary>
+public sealed class CrossPromoButtonController : ACrossPromoRotation
+{
+    static readonly RemoteSwitch<CrossPromoButtonConfig> Config = new("cross_promo_button", new());
+
+    InjectedAdCrossPromotionResourcePackage? _shown;
+
+    /// <summary>Stands below this component.</summary>
+    public required Button Button { private get; init; }
+    public required FileImage Icon { private get; init; }
+    public required Label Reward { private get; init; }
+
+    protected override int PackageIndex
+    {
+        get => SaveData.AppData.CrossPromoButtonPackageIndex;
+        set => SaveData.AppData.CrossPromoButtonPackageIndex = value;
+    }
+
+    protected override DateTime ExposureStart
+    {
+        get => SaveData.AppData.CrossPromoButtonExposureStart;
+        set => SaveData.AppData.CrossPromoButtonExposureStart = value;
+    }
+
+    protected override (float Exposure, float Cooldown) Seconds => (Config.Value.ExposureSeconds, Config.Value.CooldownSeconds);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Button.Clicked += OnButtonClicked;
+        Button.Object.Active = false;
+    }
+
+    protected override void OnGameModeLinked() => Restart();
+    protected override void OnGameModeWillUnlink() => Show(null, isNew: false);
+
+    protected override void OnFrame()
+    {
+        if (GameMode is { IsMainGameMode: true } && Titles.OrNone() is { CrossPromotionResourcePackages.Count: > 0 } && !CrossPromoVid.Config.Enabled) Step();
+    }
+
+    /// <summary>As soon as its picture is there.</summary>
+    protected override void Show(InjectedAdCrossPromotionResourcePackage? package, bool isNew)
+    {
+        _shown = package;
+        Button.Object.Active = false;
+        if (package == null) return;
+        Reward.Object.Active = CrossPromotionManager.IsRewarded(package);
+        Reward.Text = string.Create(CultureInfo.InvariantCulture, $"+{package.RewardCurrencyAmount}");
+        Titles!.GetPicture(package.GameIconUrl, file =>
+        {
+            if (file != null && this != null && _shown == package) Icon.Show(file, isPicture => Button.Object.Active = isPicture && _shown == package);
+        });
+    }
+
+    void OnButtonClicked()
+    {
+        if (_shown == null) return;
+        var context = new InjectedCrossPromoContext(_shown, "_button", ShouldApplyCooldown: false, AllowCountdown: false);
+        UnitorGame.WindowMgr!.OpenWindowOnRoot("InjectedCrossPromo", context, _ => Restart()); // it may have been fetched
+    }
+}

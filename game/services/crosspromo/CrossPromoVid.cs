@@ -1,0 +1,221 @@
+using Framework.Persistence.Remote;
+using Framework.Ui.Sequencer;
+using Game.Model.Hud;
+using Game.Model.Events;
+using Game.Model.Root;
+using Game.Model.Saves;
+
+namespace Game.Services.CrossPromo;
+
+public sealed record CrossPromoVidConfig
+{
+    /// <summary>Else there is a button instead.</summary>
+    public bool Enabled { get; init; } = true;
+    [Within(1)] public float ExposureSeconds { get; init; } = 60;
+    [Within(0)] public float CooldownSeconds { get; init; } = 120;
+
+    /// <summary>At first, other taps interrupt a clip.</summary>
+    [Within(0)] public float ProtectionSeconds { get; init; } = 7;
+
+    /// <summary>A player who does something is left in peace for so long.</summary>
+    [Within(0)] public float IdleTriggerDelayOnTapSeconds { get; init; } = 10;
+
+    /// <summary>After so long a clip comes also to a player who is busy.</summary>
+    [Within(0)] public float TimedTriggerCooldownSeconds { get; init; } = 300;
+    [Within(0)] public float IdleTriggerCooldownSeconds { get; init; } = 60;
+    [Within(0)] public float TapValidDurationSeconds { get; init; } = 2;
+    public int TapsToInterrupt { get; init; } = 1;
+
+    /// <summary>Below 0 no tap counts.</summary>
+    public int TapsToInterruptProtected { get; init; } = -1;
+}
+
+public static class CrossPromoVid
+{
+    static readonly RemoteSwitch<CrossPromoVidConfig> Settings = new("cross_promo_vid_config", new());
+
+    public static CrossPromoVidConfig Config => Settings;
+}
+
+/// <summary>Titles that have a clip. The island and the shop share whose turn it is.</summary>
+public abstract class ACrossPromoVidController : ACrossPromoRotation
+{
+    public required CrossPromoVidView View { protected get; init; }
+
+    protected sealed override int PackageIndex
+    {
+        get => SaveData.AppData.CrossPromoVidPackageIndex;
+        set => SaveData.AppData.CrossPromoVidPackageIndex = value;
+    }
+
+    protected sealed override DateTime ExposureStart
+    {
+        get => SaveData.AppData.CrossPromoVidExposureStart;
+        set => SaveData.AppData.CrossPromoVidExposureStart = value;
+    }
+
+    protected sealed override (float Exposure, float Cooldown) Seconds => (CrossPromoVid.Config.ExposureSeconds, CrossPromoVid.Config.CooldownSeconds);
+
+    protected static bool HasTitles => CrossPromoVid.Config.Enabled && Titles.OrNone() is { CrossPromotionResourcePackages.Count: > 0 };
+
+    protected sealed override bool CanShow(InjectedAdCrossPromotionResourcePackage package) => package.VideoUrl != "";
+}
+
+/// <summary>Clips beside the road, for a player who is not doing anything, and now and then for one who is.</summary>
+public sealed class CrossPromoVidController : ACrossPromoVidController
+{
+    readonly Queue<double> _taps = [];
+    bool _isShowing;
+    double _lastHide, _delayedUntil, _protectedUntil;
+
+    static CrossPromoVidConfig Config => CrossPromoVid.Config;
+    static double Now => Run.Clock.UnscaledNow;
+
+    bool IsTimedTriggerReady => Now >= _lastHide + Config.TimedTriggerCooldownSeconds;
+    bool IsIdleTriggerReady => Now >= _lastHide + Config.IdleTriggerCooldownSeconds && Now >= _delayedUntil;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _lastHide = Now;
+    }
+
+    protected override void OnGameModeWillUnlink() => StopShowing();
+
+    protected override void OnFrame()
+    {
+        if (GameMode == null || !HasTitles) return;
+        if (AGame.Service<ISequencer>() is { IsPlaying: true }) InterruptAndDelay();
+        else
+        {
+            if (Pointer.WentDown) OnTap();
+            if (!_isShowing && (IsTimedTriggerReady || IsIdleTriggerReady))
+            {
+                _isShowing = true;
+                Restart();
+            }
+        }
+        if (_isShowing && !Step()) StopShowing();
+    }
+
+    void StopShowing()
+    {
+        if (!_isShowing) return;
+        (_isShowing, _lastHide) = (false, Now);
+        View.Deactivate();
+    }
+
+    void InterruptAndDelay()
+    {
+        _delayedUntil = Now + Config.IdleTriggerDelayOnTapSeconds;
+        StopShowing();
+    }
+
+    void OnTap()
+    {
+        int needed = !View.IsActivated ? 1 : Now <= _protectedUntil ? Config.TapsToInterruptProtected : Config.TapsToInterrupt;
+        if (needed < 0 || View.IsUnderPointer) return;
+        while (_taps.TryPeek(out double first) && first < Now - Config.TapValidDurationSeconds) _taps.Dequeue();
+        _taps.Enqueue(Now);
+        if (_taps.Count >= needed) InterruptAndDelay();
+    }
+
+    protected override void Show(InjectedAdCrossPromotionResourcePackage? package, bool isNew)
+    {
+        if (isNew) _protectedUntil = Now + Config.ProtectionSeconds;
+        if (package == null) View.Deactivate();
+        else View.ShowPackage(package, IsIdleTriggerReady ? "idle" : IsTimedTriggerReady ? "timed" : "unknown", isNew);
+    }
+}
+
+/// <summary>One clip for each visit.</summary>
+public sealed class ShopCrossPromoVidController : ACrossPromoVidController
+{
+    protected override void OnGameModeLinked()
+    {
+        Restart();
+        if (HasTitles) Step();
+    }
+
+    protected override void OnGameModeWillUnlink() => View.Deactivate();
+
+    protected override void Show(InjectedAdCrossPromotionResourcePackage? package, bool isNew)
+    {
+        if (package == null) View.Deactivate();
+        else View.ShowPackage(package, "shop", showUp: false);
+    }
+}
+
+/// <summary>The board on which a clip plays, with what the player gets for the title. A click leads to it.</summary>
+public sealed class CrossPromoVidView : Component
+{
+    const float ShowUpSeconds = 0.35f;
+
+    InjectedAdCrossPromotionResourcePackage? _package;
+    string _triggerType = "";
+
+    /// <summary>Stands below this component, on its lower edge.</summary>
+    public required Button Button { get; init; }
+    public required FileImage Player { private get; init; }
+    public required Label GameTitle { private get; init; }
+    public required Label Tagline { private get; init; }
+    public required CurrencyDisplay RewardDisplay { private get; init; }
+
+    public bool IsActivated => _package != null;
+    public bool IsUnderPointer => Button.Object.Active && Pointer.IsOver(Button.Object);
+
+    /// <summary>The board has appeared, or gone.</summary>
+    public Signal<bool> SignalOnShown { get; } = new();
+
+    protected override void OnCreated()
+    {
+        GameTitle.IsLiteral = Tagline.IsLiteral = true;
+        Button.Clicked += OnClick;
+        Button.Object.Active = false;
+    }
+
+    /// <summary>As soon as its clip is there.</summary>
+    /// <param name="showUp">It folds up.</param>
+    public void ShowPackage(InjectedAdCrossPromotionResourcePackage package, string triggerType, bool showUp)
+    {
+        (_package, _triggerType) = (package, triggerType);
+        AGame.Service<CrossPromotionManager>()!.GetPicture(package.VideoUrl, file =>
+        {
+            if (file != null && this != null && _package == package) Player.Show(file, isClip => Appear(package, isClip, showUp));
+        });
+    }
+
+    void Appear(InjectedAdCrossPromotionResourcePackage package, bool isClip, bool showUp)
+    {
+        if (!isClip || _package != package) return;
+        (GameTitle.Text, Tagline.Text) = (package.Name, package.Tagline);
+        RewardDisplay.Object.Active = CrossPromotionManager.IsRewarded(package);
+        RewardDisplay.SetCurrency(package.Reward);
+        var board = Button.Object;
+        board.Active = true;
+        Tweens.Kill(this);
+        board.LocalScale = new(1);
+        if (showUp) Tween.To(static () => 0, height => board.LocalScale = new(1, height, 1), 1, ShowUpSeconds).For(this).By(Eases.OutBack);
+        SignalOnShown.Dispatch(true);
+        UnitorGame.EventAggregator?.Trigger(new EventCrossPromoVidShow(package.ID, package.VideoId, package.TaglineId, _triggerType, package.GemsReward));
+    }
+
+    public void Deactivate()
+    {
+        if (_package == null) return;
+        _package = null;
+        Button.Object.Active = false;
+        Player.Clear();
+        SignalOnShown.Dispatch(false);
+    }
+
+    void OnClick()
+    {
+        if (_package is not { } package) return;
+        var click = new EventCrossPromoVidClick(package.ID, package.VideoId, package.TaglineId, _triggerType, package.GemsReward);
+        UnitorGame.EventAggregator?.Trigger(click);
+        AGame.Service<CrossPromotionManager>()!.Download(
+            package, "VideoCP", "VideoAd", $"Video_CP;{CrossPromotionManager.OwnID};{package.VideoId};{package.TaglineId}", click);
+        Deactivate();
+    }
+}

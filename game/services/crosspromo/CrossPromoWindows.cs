@@ -1,0 +1,133 @@
+using Game.Model.Events;
+using Game.Model.Hud;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Model.Wallet;
+using Game.Windows;
+
+namespace Game.Services.CrossPromo;
+
+/// <param name="Source">Who opened the window.</param>
+/// <param name="ShouldApplyCooldown">The title then rests for a while.</param>
+/// <param name="AllowCountdown">The way out may come later.</param>
+public sealed record InjectedCrossPromoContext(
+    InjectedAdCrossPromotionResourcePackage Package, string Source, bool ShouldApplyCooldown, bool AllowCountdown);
+
+/// <summary>Recommends another title. Who fetches it is promised a reward.</summary>
+public sealed class InjectedCrossPromoWindowController : WindowControllerExtended<InjectedCrossPromoContext>
+{
+    public required Label GameName { private get; init; }
+    public required FileImage ThumbImage { private get; init; }
+    public required FileImage MainImage { private get; init; }
+    public required Button DownloadButton { private get; init; }
+    public required SimulatedAdCountdownCloseButton CloseButton { private get; init; }
+    public required CurrencyDisplay RewardDisplay { private get; init; }
+
+    /// <summary>Until both pictures are there.</summary>
+    public required SceneObject LoadingScreen { private get; init; }
+
+    InjectedAdCrossPromotionResourcePackage Package => Context!.Package;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        GameName.IsLiteral = true;
+        DownloadButton.Clicked += OnDownloadButtonClick;
+        CloseButton.AssociatedButton.Clicked += OnCloseClick;
+    }
+
+    protected override void PrepareToOpenWindow(InjectedCrossPromoContext context)
+    {
+        var package = context.Package;
+        GameName.Text = package.Name;
+        ThumbImage.Clear();
+        MainImage.Clear();
+        LoadingScreen.Active = true;
+        int left = 2;
+        ShowPicture(ThumbImage, package.GameIconUrl);
+        ShowPicture(MainImage, package.MainGraphicUrl);
+        RewardDisplay.Object.Active = CrossPromotionManager.IsRewarded(package);
+        RewardDisplay.SetCurrency(package.Reward);
+        if (context.ShouldApplyCooldown) SaveData.AppData.RecordCrossPromoCooldown(package.AppPackage);
+        CloseButton.Initialize(context.AllowCountdown);
+
+        void ShowPicture(FileImage place, string address) => AGame.Service<CrossPromotionManager>()!.GetPicture(address, file =>
+        {
+            if (file == null || this == null || Context != context) return;
+            place.Show(file, isPicture =>
+            {
+                if (isPicture && --left == 0) LoadingScreen.Active = false;
+            });
+        });
+    }
+
+    void OnDownloadButtonClick()
+    {
+        string context = "Window" + Context!.Source;
+        UnitorGame.EventAggregator?.Trigger(new EventCrossPromoResult(context, Package.AppPackage, Package.RewardCurrencyAmount, IsCancel: false));
+        AGame.Service<CrossPromotionManager>()!.Download(Package, context, "WindowAd", CrossPromotionManager.OwnID + "_Window_CP" + Context.Source);
+        CloseWindowImmediately();
+    }
+
+    void OnCloseClick()
+    {
+        int gems = CrossPromotionManager.IsRewarded(Package) ? Package.GemsReward : 0;
+        UnitorGame.EventAggregator?.Trigger(new EventCrossPromoResult("injected_ad_cross_promo", Package.AppPackage, gems, IsCancel: true));
+        CloseWindow();
+    }
+}
+
+/// <summary>The way out of what stands in for an advert. It can take a moment to come.</summary>
+public sealed class SimulatedAdCountdownCloseButton : Component
+{
+    const float CountDownTime = 5;
+
+    float _left;
+
+    public required Button AssociatedButton { get; init; }
+
+    /// <summary>In its place until then.</summary>
+    public required Image CountdownImage { private get; init; }
+    public required Label CountdownText { private get; init; }
+
+    public void Initialize(bool allowCountdown)
+    {
+        _left = allowCountdown && CrossPromotionManager.ShouldInjectedAdUseCountdown ? CountDownTime : 0;
+        Show();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_left <= 0) return;
+        _left -= Run.Clock.Delta;
+        Show();
+    }
+
+    void Show()
+    {
+        (AssociatedButton.Object.Active, CountdownImage.Object.Active) = (_left <= 0, _left > 0);
+        CountdownImage.Fill = _left / CountDownTime;
+        CountdownText.Text = "0" + (char)('0' + (int)MathF.Ceiling(MathF.Max(0, _left)));
+    }
+}
+
+public sealed record ClaimCrossPromoContext(InjectedAdCrossPromotionResourcePackage Package, CurrencyAmount Reward);
+
+/// <summary>Shows what the player gets for a title that he has fetched. Who opens it pays that.</summary>
+public sealed class ClaimCrossPromoWindowController : WindowControllerExtended<ClaimCrossPromoContext>
+{
+    public required Label AppNameDisplay { private get; init; }
+    public required CurrencyDisplay AmountDisplay { private get; init; }
+    public required CurrencyIconDisplay CurrencyIconDisplay { private get; init; }
+
+    protected override void PrepareToOpenWindow(ClaimCrossPromoContext context)
+    {
+        AppNameDisplay.IsLiteral = true;
+        AppNameDisplay.Text = context.Package.Name;
+        AmountDisplay.SetCurrency(context.Reward);
+        CurrencyIconDisplay.SpriteSize = SpriteSize.RewardMajor;
+        CurrencyIconDisplay.SetCurrency(context.Reward.ID);
+        Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.CashRegister);
+    }
+}

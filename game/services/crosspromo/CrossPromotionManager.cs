@@ -1,0 +1,234 @@
+using Framework.Core.Services;
+using Framework.Persistence.Remote;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Model.Screens;
+using Game.Model.Util;
+using Game.Model.Wallet;
+using Game.Services.Ads;
+using Game.Windows.Features;
+
+namespace Game.Services.CrossPromo;
+
+/// <summary>
+/// Knows the other titles that the game recommends, in their order, and keeps what was promised for them: the reward is paid once, as soon
+/// as a title is found on this computer. Without remote values there are none.
+/// </summary>
+public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManager>
+{
+    const int FocusPriority = 100;
+
+    static readonly RemoteSwitch<int> CooldownSeconds = new("cross_promo_ad_cooldown_in_seconds", 86_400, from: 0);
+    static readonly RemoteSwitch<float> PopupInterval = new("popup_delay_seconds", 420, from: 0);
+    static readonly RemoteFlag UsesCountdown = new("should_injected_ad_use_countdown", false);
+    static readonly RemoteSwitch<CrossPromoMaterials> Materials = new("cross_promo_materials", new());
+    static readonly RemoteSwitch<Dictionary<string, EventCrossPromotionResourcePackage>> Catalogue = new("cross_promotion_store_urls_dict", []);
+    static readonly RemoteSwitch<CrossPromoOrderItem[]> Order = new("cross_promo_order", []);
+    static readonly RemoteSwitch<InjectedAdCrossPromotionResourcePackage[]> WholeList = new("cross_promotion_windows_resources_urls_list", []);
+
+    readonly Dictionary<string, byte[]> _pictures = [];
+    InjectedAdCrossPromotionResourcePackage? _preselected;
+    double _lastPopup;
+
+    public static bool ShouldInjectedAdUseCountdown => UsesCountdown;
+
+    /// <summary>By which the catalogue knows this game.</summary>
+    public static string OwnID => GameMode.Main!.GameModeSkin.EventGameModePrefix;
+
+    public IReadOnlyList<InjectedAdCrossPromotionResourcePackage> CrossPromotionResourcePackages { get; private set; } = [];
+
+    /// <summary>The pictures of the next title are there.</summary>
+    public bool IsPreloadedCrossPromoReady => _preselected != null;
+    public Signal SignalOnPreloadReady { get; } = new();
+
+    protected override void OnStarted()
+    {
+        _lastPopup = Run.Clock.UnscaledNow;
+        MainScreenController.OnFocusReceived.AddListener(TryGrantNextPendingReward, FocusPriority);
+        GameMode.DoWhenLoaded(() =>
+        {
+            CrossPromotionResourcePackages = ReadPackages();
+            StartScreenshotsPreload();
+        });
+    }
+
+    protected override void OnDestroyed()
+    {
+        MainScreenController.OnFocusReceived.RemoveListener(TryGrantNextPendingReward);
+        base.OnDestroyed();
+    }
+
+    /// <summary>The player comes back, perhaps with the title.</summary>
+    protected override void OnFocus(bool focused)
+    {
+        if (focused) TryGrantNextPendingReward();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (!paused) TryGrantNextPendingReward();
+    }
+
+    static IReadOnlyList<InjectedAdCrossPromotionResourcePackage> ReadPackages()
+    {
+        if (Order.Value.Length == 0) return WholeList.Value;
+        var packages = new List<InjectedAdCrossPromotionResourcePackage>();
+        foreach (var item in Order.Value)
+        {
+            if (item.ID == OwnID || !Catalogue.Value.TryGetValue(item.ID, out var title)) continue;
+            string video = item.VideoId == "" ? title.VideoId : item.VideoId, tagline = item.TaglineId == "" ? title.TaglineId : item.TaglineId;
+            packages.Add(new()
+            {
+                ID = item.ID,
+                Name = title.AppName,
+                AppPackage = title.AppPackage,
+                VideoId = video,
+                VideoUrl = Materials.Value.VideoURLs.GetValueOrDefault(video, ""),
+                TaglineId = tagline,
+                Tagline = Materials.Value.Taglines.GetValueOrDefault(tagline, ""),
+                GameIconUrl = title.AppIconUrl,
+                MainGraphicUrl = title.MainGraphicUrl,
+                HasAndroidVersion = title.HasFullAndroidVersion,
+                AndroidStoreUrl = title.AndroidUrl,
+                RewardCurrencyType = item.RewardCurrencyType,
+                RewardCurrencyAmount = item.RewardCurrencyAmount,
+            });
+        }
+        return packages;
+    }
+
+    /// <summary>The whole game behind an event. None for one that has none.</summary>
+    public static EventCrossPromotionResourcePackage? GetStoreListingResourcePackage(string gameModePrefix) =>
+        Catalogue.Value.GetValueOrDefault(gameModePrefix);
+
+    /// <summary>The same for a player who does not have it yet.</summary>
+    public static EventCrossPromotionResourcePackage? FindWholeGame(string gameModePrefix) =>
+        AGame.Service<CrossPromotionManager>() != null && GetStoreListingResourcePackage(gameModePrefix) is { HasFullAndroidVersion: true, AndroidUrl: not "" } title
+        && IsGameAlreadyDownloaded(title.AppPackage) != true && !RecordOf(title.AppPackage).AppIsAlreadyRewarded ? title : null;
+
+    static CrossPromotionCooldownRecordEntry RecordOf(string appPackage) => SaveData.AppData.GetCrossPromoCooldownRecordEntry(appPackage);
+
+    /// <summary>None if it cannot be found out.</summary>
+    public static bool? IsGameAlreadyDownloaded(string appPackage) => AppPackageInfoFinder.IsPackageInstalled(appPackage);
+
+    /// <summary>Whether it can be offered now.</summary>
+    public static bool IsPackageViable(InjectedAdCrossPromotionResourcePackage package)
+    {
+        if (!package.HasAndroidVersion || package.AndroidStoreUrl == "") return false;
+        var record = RecordOf(package.AppPackage);
+        double shown = (Run.Clock.LocalNow - record.LastShow).TotalSeconds; // below 0 after the clock was set back
+        return !(shown >= 0 && shown < CooldownSeconds) && !record.IsRewardPending && !record.AppIsAlreadyRewarded
+            && IsGameAlreadyDownloaded(package.AppPackage) != true;
+    }
+
+    /// <summary>The one whose pictures are there, else the first that can be offered.</summary>
+    public bool GetCrossPromotionResourcePackage(out InjectedAdCrossPromotionResourcePackage? package)
+    {
+        package = _preselected != null && IsPackageViable(_preselected) ? _preselected : CrossPromotionResourcePackages.FirstOrDefault(IsPackageViable);
+        _preselected = null;
+        return package != null;
+    }
+
+    /// <summary>Fetches the pictures of the next title.</summary>
+    public void StartScreenshotsPreload()
+    {
+        if (CrossPromotionResourcePackages.FirstOrDefault(IsPackageViable) is not { } next) return;
+        Preload(next, () =>
+        {
+            _preselected = next;
+            SignalOnPreloadReady.Dispatch();
+        });
+    }
+
+    void Preload(InjectedAdCrossPromotionResourcePackage package, Action then) =>
+        GetPicture(package.GameIconUrl, _ => GetPicture(package.MainGraphicUrl, _ => then()));
+
+    /// <summary>Or a clip: from the web the first time, then from memory.</summary>
+    /// <param name="then">Gets none if it could not be fetched.</param>
+    public void GetPicture(string address, Action<byte[]?> then)
+    {
+        if (_pictures.TryGetValue(address, out byte[]? known)) then(known);
+        else GameServer.Fetch(address, answer =>
+        {
+            if (answer.IsDone) _pictures[address] = answer.Body;
+            then(answer.IsDone ? answer.Body : null);
+        });
+    }
+
+    /// <summary>For a player who lacks money, now and then.</summary>
+    public void TryShowInsufficientFundsPopupCrossPromotion()
+    {
+        if (Run.Clock.UnscaledNow < _lastPopup + PopupInterval || AGame.Service<IAds>()?.ShowPopupIfReady("_lowFunds") != true) return;
+        _lastPopup = Run.Clock.UnscaledNow;
+    }
+
+    /// <summary>Sends the player to the title's page. What he gets for it is promised first, so that no crash takes it away.</summary>
+    /// <param name="source">Tells that page where he comes from.</param>
+    /// <param name="clip">What he has seen of the title, if that was a clip.</param>
+    public void Download(InjectedAdCrossPromotionResourcePackage package, string context, string medium, string source, EventCrossPromoVidClick? clip = null)
+    {
+        bool isRewarded = IsRewarded(package);
+        if (isRewarded)
+        {
+            SaveData.AppData.FlagCrossPromoEntryAsRewardPending(package.AppPackage, context, clip?.TargetGameID ?? "", clip?.VideoID ?? "",
+                clip?.TaglineID ?? "", clip?.TriggerType ?? "", package.Reward);
+        }
+        OpenStore(package.AndroidStoreUrl, medium, source);
+        if (isRewarded) UnitorGame.Instance!.DoOnNextFrame(() => OnDownloadBegun(package));
+    }
+
+    public static bool IsRewarded(InjectedAdCrossPromotionResourcePackage package) =>
+        package.RewardCurrencyAmount > 0 && !RecordOf(package.AppPackage).AppIsAlreadyRewarded;
+
+    /// <summary>A link that says already where the player comes from stays as it is.</summary>
+    public static void OpenStore(string link, string medium, string source)
+    {
+        if (GameServer.Find(link) is not { } page) return;
+        string address = page.AbsoluteUri;
+        if (!address.Contains("referrer", StringComparison.Ordinal))
+        {
+            address += $"{(page.Query == "" ? '?' : '&')}referrer=utm_medium%3D{medium}%26utm_source%3D{source}";
+        }
+        WebPage.Open(address);
+    }
+
+    void OnDownloadBegun(InjectedAdCrossPromotionResourcePackage package)
+    {
+        bool? isInstalled = IsGameAlreadyDownloaded(package.AppPackage);
+        if (isInstalled == null) Pay(package);
+        else if (isInstalled == true) GrantPromisedReward(package);
+        else UnitorGame.WindowMgr!.OpenWindowOnRoot("InfoMessage",
+            new InfoMessageContext("titles.waits", new Dictionary<string, string> { ["PARAM1"] = package.Name }));
+    }
+
+    bool TryGrantNextPendingReward()
+    {
+        if (!SaveData.IsLoaded || MainScreenController.IsCovered) return false;
+        foreach (var package in CrossPromotionResourcePackages)
+            if (RecordOf(package.AppPackage).IsRewardPending && IsGameAlreadyDownloaded(package.AppPackage) != false) return GrantPromisedReward(package);
+        return false;
+    }
+
+    /// <summary>Tells the player of it, and pays when he has seen it. While he is busy, it waits.</summary>
+    bool GrantPromisedReward(InjectedAdCrossPromotionResourcePackage package)
+    {
+        var windows = UnitorGame.WindowMgr!;
+        if (windows.GetOpenedWindow("InfoMessage") is { } message) windows.CloseWindowImmediately(message);
+        if (windows.OpenedWindows.Count > 0 || RecordOf(package.AppPackage).PromisedReward is not { } reward) return false;
+        return windows.OpenWindowOnRoot("ClaimCrossPromo", new ClaimCrossPromoContext(package, reward), _ => Pay(package)) != null;
+    }
+
+    /// <summary>Once, whoever asks: record and wallet reach the disk together.</summary>
+    static void Pay(InjectedAdCrossPromotionResourcePackage package)
+    {
+        var record = RecordOf(package.AppPackage);
+        if (record is not { IsRewardPending: true, PromisedReward: { } reward }) return;
+        SaveData.AppData.FlagCrossPromoEntryAsAlreadyRewarded(package.AppPackage, out string context);
+        Currency.Instance!.AddCurrency(reward, save: true);
+        int gems = reward.ID == CurrencyID.Diamonds ? (int)reward.Value : 0;
+        if (record.VideoID == "") UnitorGame.EventAggregator?.Trigger(new EventCrossPromoRewardClaimed(context, package.AppPackage, (int)reward.Value));
+        else UnitorGame.EventAggregator?.Trigger(new EventCrossPromoVidReward(record.TargetGameID, record.VideoID, record.TaglineID, record.TriggerType, gems));
+    }
+}

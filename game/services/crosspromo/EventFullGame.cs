@@ -1,0 +1,101 @@
+using Game.Meta.Events;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Windows;
+
+namespace Game.Services.CrossPromo;
+
+/// <summary>Some events are a taste of a whole game: it is recommended at one unit, and from then on there is a button for it.</summary>
+public sealed class EventFullGameCrossPromoController : AAutoGameModeBehaviour
+{
+    /// <summary>Stands below this component.</summary>
+    public required Button FullGameButton { private get; init; }
+    public required Image EventIcon { private get; init; }
+    public int PromptToDownloadAfterDiscoveringUnitLvl { private get; init; } = 5;
+
+    /// <summary>None for an event without one, and for a player who has it.</summary>
+    bool HasFullGame => GameMode is { IsMainGameMode: false } mode && CrossPromotionManager.FindWholeGame(mode.Definition.GameModePrefix) != null;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        FullGameButton.Clicked += Recommend;
+        FullGameButton.Object.Active = false;
+    }
+
+    protected override void OnGameModeLinked()
+    {
+        UnitorGame.EventAggregator!.Register<EventNewUnitLevelWindowClosed>(OnNewUnitWindowClosed);
+        UnitorGame.EventAggregator!.Register<EventOnFullGameDownloadPromptRejection>(OnRejected);
+        ShowButton(HasFullGame && GameMode!.Economy.CurrentLastUnitLevelDiscovered >= PromptToDownloadAfterDiscoveringUnitLvl);
+    }
+
+    protected override void OnGameModeWillUnlink()
+    {
+        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelWindowClosed>(OnNewUnitWindowClosed);
+        UnitorGame.EventAggregator?.Unregister<EventOnFullGameDownloadPromptRejection>(OnRejected);
+        ShowButton(false);
+    }
+
+    void OnNewUnitWindowClosed(EventNewUnitLevelWindowClosed e)
+    {
+        if (e.UnitLevel == PromptToDownloadAfterDiscoveringUnitLvl && HasFullGame) Recommend();
+    }
+
+    void OnRejected(EventOnFullGameDownloadPromptRejection e) => ShowButton(HasFullGame);
+
+    void ShowButton(bool isShown)
+    {
+        FullGameButton.Object.Active = isShown;
+        if (isShown) EventIcon.Sprite = GameMode!.GameModeSkin.EventButtonSkin.ButtonIcon;
+    }
+
+    static void Recommend() => UnitorGame.WindowMgr!.OpenWindowOnRoot("DownloadEventFullGameVersion");
+}
+
+/// <summary>Leads to the whole game behind the event.</summary>
+public sealed class DownloadEventFullGameVersionWindowController : WindowControllerExtended
+{
+    public required Button DownloadButton { private get; init; }
+    public required Button CloseButton { private get; init; }
+    public required Label GameTitleDisplay { private get; init; }
+    public required Image GameIcon { private get; init; }
+
+    static EventCrossPromotionResourcePackage? Title => EventManager.Instance.OrNone()?.CurrentEvent is { } current
+        ? CrossPromotionManager.GetStoreListingResourcePackage(current.EventID) : null;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        DownloadButton.Clicked += OnDownload;
+        CloseButton.Clicked += HandleBackKeyPress;
+    }
+
+    protected override void PrepareToOpenWindow(object? context)
+    {
+        base.PrepareToOpenWindow(context);
+        GameTitleDisplay.IsLiteral = true;
+        GameTitleDisplay.Text = Title?.AppName ?? "";
+        GameIcon.Sprite = GameMode.Current!.GameModeSkin.EventButtonSkin.ButtonIcon;
+    }
+
+    void OnDownload()
+    {
+        if (Title is not { } title) return;
+        Tell(title, isCancel: false);
+        CrossPromotionManager.OpenStore(title.AndroidUrl, "EventAd", CrossPromotionManager.OwnID + "_EventInProgress_CP");
+        GameMode.Current!.SaveData.Economy.FullGameVersionDownloadRedirected = true;
+        CloseWindow(true);
+    }
+
+    public override void HandleBackKeyPress()
+    {
+        if (Title is { } title) Tell(title, isCancel: true);
+        UnitorGame.EventAggregator?.Trigger(new EventOnFullGameDownloadPromptRejection());
+        CloseWindow(false);
+    }
+
+    static void Tell(EventCrossPromotionResourcePackage title, bool isCancel) =>
+        UnitorGame.EventAggregator?.Trigger(new EventCrossPromoResult("event_full_version_cross_promo", title.AppPackage, 0, isCancel));
+}

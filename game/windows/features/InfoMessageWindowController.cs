@@ -1,0 +1,17 @@
+namespace Game.Windows.Features;
+
+/// <param name="MessageParameters">By their names in the message.</param>
+public sealed record InfoMessageContext(string MessageTerm, IReadOnlyDictionary<string, string>? MessageParameters = null);
+
+/// <summary>Tells the player something.</summary>
+public sealed class InfoMessageWindowController : WindowControllerExtended<InfoMessageContext>
+{
+    public required Localize MessageLocalize { private get; init; }
+    public required TermParameters MessageParamsManager { private get; init; }
+
+    protected override void PrepareToOpenWindow(InfoMessageContext context)
+    {
+        MessageLocalize.Term = context.MessageTerm;
+        foreach (var (name, value) in context.MessageParameters ?? new Dictionary<string, string>()) MessageParamsManager.Set(name, value);
+    }
+}

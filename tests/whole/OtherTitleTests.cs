@@ -1,0 +1,145 @@
+using Engine;
+using Game.Model.Events;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Model.Util;
+using Game.Model.Wallet;
+using Game.Services.CrossPromo;
+using Game.Windows.Features;
+
+namespace Tests;
+
+/// <summary>Other titles of the house, as the project's own server has them.</summary>
+public sealed class OtherTitleTests : ServedGameTest
+{
+    const string Title = "shark-reef", Days = "\"cross_promo_ad_cooldown_in_seconds\": 0";
+
+    static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+    static CrossPromotionCooldownRecordEntry Record => SaveData.AppData.GetCrossPromoCooldownRecordEntry(Title);
+
+    string Programs => Directory.CreateDirectory(Path.Combine(Folder, "applications")).FullName;
+
+    void Begin(string values)
+    {
+        var server = Open();
+        CopyData(Path.Combine(AppContext.BaseDirectory, "data"), Path.Combine(Folder, "server"));
+        WriteRemoteValues($"{{{values}}}");
+        Agree(server);
+        StartAgain();
+    }
+
+    void StartAgain(bool killed = false)
+    {
+        Restart(killed);
+        AppPackageInfoFinder.Folders = [Programs];
+        Start();
+        Discover(3);
+    }
+
+    static void CopyData(string from, string to)
+    {
+        foreach (string file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy, overwrite: true);
+        }
+    }
+
+    void Install() => File.WriteAllText(Path.Combine(Programs, Title + ".desktop"), "");
+
+    static Button Named(string name) => SceneObject.All<Button>().First(button => button.Object.Name == name);
+
+    [Fact]
+    public void Who_lacks_coins_is_offered_a_title_and_gets_his_reward_once_when_it_is_installed()
+    {
+        var pages = new List<string>();
+        Begin($"{Days}, \"popup_delay_seconds\": 5, \"cross_promo_vid_config\": {{\"Enabled\": false}}");
+        WebPage.Opened += pages.Add;
+        Advance(6);
+        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 0));
+        double before = Diamonds;
+        Buy();
+        Advance(3);
+        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
+        Opened<InjectedCrossPromoWindowController>();
+        Tap(Named("Get"));
+        Opened<InfoMessageWindowController>();
+        Assert.Contains("pages/shark-reef.html?referrer=utm_medium%3DWindowAd%26utm_source%3Dmain_Window_CP_lowFunds", Assert.Single(pages));
+        StartAgain(killed: true);
+        Assert.Equal((before, true), (Diamonds, Record.IsRewardPending));
+
+        Install();
+        Run.SetFocus(false);
+        Run.SetFocus(true);
+        Opened<ClaimCrossPromoWindowController>();
+        Tap(Named("Close"));
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        Frame();
+        StartAgain(killed: true); // record and wallet were written together
+        Assert.Equal((before + 10, false, true), (Diamonds, Record.IsRewardPending, Record.AppIsAlreadyRewarded));
+        Advance(5);
+        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
+    }
+
+    [Theory]
+    [InlineData("nowhere", 10)] // it cannot be found out
+    [InlineData("there", 10)]
+    [InlineData("missing", 0)]
+    public void What_a_title_pays_depends_on_whether_it_is_there(string place, int diamonds)
+    {
+        Begin($"{Days}, \"cross_promo_vid_config\": {{\"Enabled\": false}}");
+        Until(() => Named("OtherTitle") != null);
+        if (place == "nowhere") AppPackageInfoFinder.Folders = [];
+        double before = Diamonds;
+        Tap(Named("OtherTitle"));
+        Opened<InjectedCrossPromoWindowController>();
+        if (place == "there") Install();
+        Tap(Named("Get"));
+        Advance(1);
+        if (place == "there") Tap(Named("Close"));
+        Advance(1);
+        Assert.Equal(diamonds, Diamonds - before);
+    }
+
+    [Fact]
+    public void The_button_shows_each_title_for_a_minute_with_a_pause_between_them()
+    {
+        Begin("\"cross_promo_vid_config\": {\"Enabled\": false}");
+        for (int second = 0; second < 400; second++)
+        {
+            Advance(1);
+            bool isThere = SceneObject.All<Button>().Any(static button => button.Object.Name == "OtherTitle");
+            string state = isThere ? SaveData.AppData.CrossPromoButtonPackageIndex.ToString(System.Globalization.CultureInfo.InvariantCulture) : "-";
+            if (Log.Count == 0 || Log[^1] != state) Log.Add(state);
+        }
+        Assert.Equal("0 - 1 - 2", Take());
+    }
+
+    [Fact]
+    public void A_car_that_is_dropped_on_the_billboard_drives_off()
+    {
+        Begin("\"cross_promo_vid_config\": {\"IdleTriggerCooldownSeconds\": 2, \"IdleTriggerDelayOnTapSeconds\": 1}");
+        Buy();
+        var view = SceneObject.All<CrossPromoVidView>().First();
+        Until(() => view.Button.IsActiveAndEnabled);
+        Advance(8);
+        var car = Places.First(place => place.Content.OrNone() is Game.Board.Items.SlotUnitController { IsEarning: false });
+        Drag(car.Object, view.Button.Object);
+        Advance(1);
+        Assert.Equal(1, Mode.EarningArea.GetNumberOfUnitsOnRoad());
+    }
+
+    [Fact]
+    public void An_event_recommends_its_whole_game_at_the_fifth_unit_and_keeps_a_button_for_it()
+    {
+        Begin("");
+        Change(Content.Modes.GameModes.Event);
+        Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = 5;
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelWindowClosed(5, Mode.Definition));
+        Opened<DownloadEventFullGameVersionWindowController>().HandleBackKeyPress();
+        Until(() => SceneObject.All<Button>().Any(static button => button.Object.Name == "WholeGame"));
+        Change(Content.Modes.GameModes.Main);
+        Assert.DoesNotContain(SceneObject.All<Button>(), static button => button.Object.Name == "WholeGame");
+    }
+}
