@@ -72,8 +72,7 @@ public sealed class OtherTitleTests : ServedGameTest
         Install();
         Run.SetFocus(false);
         Run.SetFocus(true);
-        Opened<ClaimCrossPromoWindowController>();
-        Tap(Named("Close"));
+        Tap(Opened<ClaimCrossPromoWindowController>().GetDown<Button>()!);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         Frame();
         StartAgain(killed: true); // record and wallet were written together
@@ -97,7 +96,7 @@ public sealed class OtherTitleTests : ServedGameTest
         if (place == "there") Install();
         Tap(Named("Get"));
         Advance(1);
-        if (place == "there") Tap(Named("Close"));
+        if (place == "there") Tap(Opened<ClaimCrossPromoWindowController>().GetDown<Button>()!);
         Advance(1);
         Assert.Equal(diamonds, Diamonds - before);
     }
@@ -125,7 +124,8 @@ public sealed class OtherTitleTests : ServedGameTest
         Until(() => view.Button.IsActiveAndEnabled);
         Advance(8);
         var car = Places.First(place => place.Content.OrNone() is Game.Board.Items.SlotUnitController { IsEarning: false });
-        Drag(car.Object, view.Button.Object);
+        var board = MiddleOf(view.Button.Object);
+        Drag(MiddleOf(car.Object), () => board);
         Advance(1);
         Assert.Equal(1, Mode.EarningArea.GetNumberOfUnitsOnRoad());
     }
@@ -139,6 +139,7 @@ public sealed class OtherTitleTests : ServedGameTest
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelWindowClosed(5, Mode.Definition));
         Opened<DownloadEventFullGameVersionWindowController>().HandleBackKeyPress();
         Until(() => SceneObject.All<Button>().Any(static button => button.Object.Name == "WholeGame"));
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         Change(Content.Modes.GameModes.Main);
         Assert.DoesNotContain(SceneObject.All<Button>(), static button => button.Object.Name == "WholeGame");
     }

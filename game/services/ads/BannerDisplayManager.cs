@@ -21,7 +21,7 @@ public sealed class BannerDisplayManager : Component
         get
         {
             bool isAllowed = UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is UnitorBaseScreenController { ShowBanner: true };
-            foreach (var window in UnitorGame.WindowMgr!.OpenedWindows)
+            foreach (var window in UnitorGame.WindowMgr.OrNone()?.OpenedWindows ?? [])
             {
                 if (window.WindowController.OrNone() is not WindowControllerExtended controller) continue;
                 if (!controller.ShowBanner) isAllowed = false;
