@@ -91,7 +91,7 @@ public static class ShopWindow
         var end = new SceneObject("Fade", Rect.Fill()) { fade, Fade(53, corners - 48, 48), Fade(60, corners, 4) };
         raiseEnd = height =>
         {
-            view.SizeDelta = new(636, corners - top - height);
+            view.Rect = Rect.Drawn(42, top, 636, corners - top - height);
             end.SetY(height);
         };
         return new SceneObject("List", Rect.Fill()) { view, end };

@@ -1,4 +1,3 @@
-using Game.Meta.Events;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
@@ -62,8 +61,8 @@ public sealed class DownloadEventFullGameVersionWindowController : WindowControl
     public required Label GameTitleDisplay { private get; init; }
     public required Image GameIcon { private get; init; }
 
-    static EventCrossPromotionResourcePackage? Title => EventManager.Instance.OrNone()?.CurrentEvent is { } current
-        ? CrossPromotionManager.GetStoreListingResourcePackage(current.EventID) : null;
+    static EventCrossPromotionResourcePackage? Title =>
+        CrossPromotionManager.GetStoreListingResourcePackage(GameMode.Current!.Definition.GameModePrefix);
 
     protected override void OnCreated()
     {
