@@ -30,6 +30,7 @@ public static class DiamondShopWindow
         var window = SharedWindow.Build(
             new IAPShopWindowController
             {
+                SendScreenViewEvent = true,
                 Scroller = scroll,
                 ScrollSpeed = 3000,
                 Sections =

@@ -14,9 +14,11 @@ public static class EventOverWindow
     public static readonly Template<EventOverWindowController> Window = new(() =>
     {
         var claim = Ui.Button("Claim", Rect.Drawn(184, 924, 352, 120), Buttons.Yes, Texts.RewardPopUp, out var reward, Sprites.Diamond, 70);
+        var wholeGame = Ui.SquareButton("WholeGame", Rect.Drawn(554, 937, 92, 92), Buttons.Shop, Sprites.Download, 56);
         return SharedWindow.Build(
             new EventOverWindowController
             {
+                CrossPromoButton = wholeGame,
                 ClaimRewardsButton = claim,
                 EventTitle = Ui.Still("Event", Rect.Drawn(82, 232, 120, 120), Sprite.Empty).Named(out var emblem),
                 MaxLvlCarDisplay = Best(out var best, out var level, out var count),
@@ -37,7 +39,8 @@ public static class EventOverWindow
             track,
             discount,
             Ui.Text("Caption", Ui.OnFoot(Quiet, 360, 908), Quiet, "event_over.reward").Object,
-            claim.Object);
+            claim.Object,
+            wholeGame.Object);
     });
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()

@@ -88,6 +88,7 @@ public static class LeaderboardsWindow
         return SharedWindow.BuildWithTabs(
             new LeaderboardsWindowController
             {
+                SendScreenViewEvent = true,
                 FeatureID = "Leaderboards",
                 Display = list.Add(new LeaderboardsDisplayController
                 {

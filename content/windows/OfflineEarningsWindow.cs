@@ -51,6 +51,7 @@ public static class OfflineEarningsWindow
         var window = new OfflineEarningsWindowController
         {
             TurningCoin = turning,
+            SendScreenViewEvent = true,
             ClaimButton = claim,
             CloseButton = close,
             VideoRewardButton = video,

@@ -37,6 +37,7 @@ public static class ProfileWindow
         return SharedWindow.Build(
             new PlayerProfileWindowController
             {
+                SendScreenViewEvent = true,
                 EditName = [Face(out var face), pencil],
                 ChangeNameWindow = NameWindow.Definition,
                 LevelBar = bar,

@@ -120,6 +120,7 @@ public static class QuestsWindow
         return SharedWindow.Build(
             new QuestsWindowController
             {
+                SendScreenViewEvent = true,
                 FeatureID = "Quests",
                 EntriesParent = list,
                 EntryTemplate = Entry,

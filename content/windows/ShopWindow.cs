@@ -43,6 +43,7 @@ public static class ShopWindow
         };
         var window = new ShopItemWindowController
         {
+            SendScreenViewEvent = true,
             Display = shop,
             CarsButton = cars,
             UpgradesButton = upgrades,

@@ -67,6 +67,7 @@ public static class WheelWindow
         return SharedWindow.Build(
             new LuckyWheelWindowController
             {
+                SendScreenViewEvent = true,
                 FeatureID = LuckyWheel.FeatureID,
                 RewardPool = WheelPool.Prizes,
                 SegmentColors = WheelPool.Colors,

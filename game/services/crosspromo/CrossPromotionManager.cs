@@ -23,11 +23,11 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     static readonly RemoteSwitch<int> CooldownSeconds = new("cross_promo_ad_cooldown_in_seconds", 86_400, from: 0);
     static readonly RemoteSwitch<float> PopupInterval = new("popup_delay_seconds", 420, from: 0);
     static readonly RemoteFlag UsesCountdown = new("should_injected_ad_use_countdown", false);
-    static readonly RemoteSwitch<CrossPromoMaterials> Materials = new("cross_promo_materials", new());
-    static readonly RemoteSwitch<Dictionary<string, EventCrossPromotionResourcePackage>> Catalogue = new("cross_promotion_store_urls_dict", []);
     static readonly RemoteSwitch<CrossPromoOrderItem[]> Order = new("cross_promo_order", []);
     static readonly RemoteSwitch<InjectedAdCrossPromotionResourcePackage[]> WholeList = new("cross_promotion_windows_resources_urls_list", []);
 
+    readonly RemoteSwitch<CrossPromoMaterials> _materials = new("cross_promo_materials", new());
+    readonly RemoteSwitch<Dictionary<string, EventCrossPromotionResourcePackage>> _catalogue = new("cross_promotion_store_urls_dict", []);
     readonly Dictionary<string, byte[]> _pictures = [];
     InjectedAdCrossPromotionResourcePackage? _preselected;
     double _lastPopup;
@@ -71,13 +71,13 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         if (!paused) TryGrantNextPendingReward();
     }
 
-    static IReadOnlyList<InjectedAdCrossPromotionResourcePackage> ReadPackages()
+    IReadOnlyList<InjectedAdCrossPromotionResourcePackage> ReadPackages()
     {
         if (Order.Value.Length == 0) return WholeList.Value;
         var packages = new List<InjectedAdCrossPromotionResourcePackage>();
         foreach (var item in Order.Value)
         {
-            if (item.ID == OwnID || !Catalogue.Value.TryGetValue(item.ID, out var title)) continue;
+            if (item.ID == OwnID || !_catalogue.Value.TryGetValue(item.ID, out var title)) continue;
             string video = item.VideoId == "" ? title.VideoId : item.VideoId, tagline = item.TaglineId == "" ? title.TaglineId : item.TaglineId;
             packages.Add(new()
             {
@@ -85,9 +85,9 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
                 Name = title.AppName,
                 AppPackage = title.AppPackage,
                 VideoId = video,
-                VideoUrl = Materials.Value.VideoURLs.GetValueOrDefault(video, ""),
+                VideoUrl = _materials.Value.VideoURLs.GetValueOrDefault(video, ""),
                 TaglineId = tagline,
-                Tagline = Materials.Value.Taglines.GetValueOrDefault(tagline, ""),
+                Tagline = _materials.Value.Taglines.GetValueOrDefault(tagline, ""),
                 GameIconUrl = title.AppIconUrl,
                 MainGraphicUrl = title.MainGraphicUrl,
                 HasAndroidVersion = title.HasFullAndroidVersion,
@@ -100,12 +100,12 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     }
 
     /// <summary>The whole game behind an event. None for one that has none.</summary>
-    public static EventCrossPromotionResourcePackage? GetStoreListingResourcePackage(string gameModePrefix) =>
-        Catalogue.Value.GetValueOrDefault(gameModePrefix);
+    public EventCrossPromotionResourcePackage? GetStoreListingResourcePackage(string gameModePrefix) =>
+        _catalogue.Value.GetValueOrDefault(gameModePrefix);
 
     /// <summary>The same for a player who does not have it yet.</summary>
     public static EventCrossPromotionResourcePackage? FindWholeGame(string gameModePrefix) =>
-        AGame.Service<CrossPromotionManager>() != null && GetStoreListingResourcePackage(gameModePrefix) is { HasFullAndroidVersion: true, AndroidUrl: not "" } title
+        AGame.Service<CrossPromotionManager>()?.GetStoreListingResourcePackage(gameModePrefix) is { HasFullAndroidVersion: true, AndroidUrl: not "" } title
         && IsGameAlreadyDownloaded(title.AppPackage) != true && !RecordOf(title.AppPackage).AppIsAlreadyRewarded ? title : null;
 
     static CrossPromotionCooldownRecordEntry RecordOf(string appPackage) => SaveData.AppData.GetCrossPromoCooldownRecordEntry(appPackage);

@@ -25,8 +25,8 @@ public sealed class EventFullGameCrossPromoController : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        UnitorGame.EventAggregator!.Register<EventNewUnitLevelWindowClosed>(OnNewUnitWindowClosed);
-        UnitorGame.EventAggregator!.Register<EventOnFullGameDownloadPromptRejection>(OnRejected);
+        UnitorGame.EventAggregator?.Register<EventNewUnitLevelWindowClosed>(OnNewUnitWindowClosed);
+        UnitorGame.EventAggregator?.Register<EventOnFullGameDownloadPromptRejection>(OnRejected);
         ShowButton(HasFullGame && GameMode!.Economy.CurrentLastUnitLevelDiscovered >= PromptToDownloadAfterDiscoveringUnitLvl);
     }
 
@@ -62,7 +62,7 @@ public sealed class DownloadEventFullGameVersionWindowController : WindowControl
     public required Image GameIcon { private get; init; }
 
     static EventCrossPromotionResourcePackage? Title =>
-        CrossPromotionManager.GetStoreListingResourcePackage(GameMode.Current!.Definition.GameModePrefix);
+        AGame.Service<CrossPromotionManager>()?.GetStoreListingResourcePackage(GameMode.Current!.Definition.GameModePrefix);
 
     protected override void OnCreated()
     {

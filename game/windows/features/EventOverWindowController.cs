@@ -7,6 +7,7 @@ using Game.Model.Hud;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Wallet;
+using Game.Services.CrossPromo;
 using Game.Visuals.Skins;
 using Game.Visuals.Units;
 
@@ -16,6 +17,9 @@ namespace Game.Windows.Features;
 public sealed class EventOverWindowController : WindowControllerExtended<EventSummaryModel>
 {
     public required Button ClaimRewardsButton { private get; init; }
+
+    /// <summary>For an event that is a taste of a whole game.</summary>
+    public required Button CrossPromoButton { private get; init; }
     public required Image EventTitle { private get; init; }
     public required Image MaxLvlCarDisplay { private get; init; }
     public required Label MaxLvlCarLevelDisplay { private get; init; }
@@ -33,12 +37,14 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
     {
         base.OnCreated();
         ClaimRewardsButton.Clicked += OnClickedClaimRewardsButton;
+        CrossPromoButton.Clicked += OnClickedCrossPromoButton;
     }
 
     protected override void PrepareToOpenWindow(EventSummaryModel context)
     {
         var (definition, skin) = (context.EventDefinition, context.EventDefinition.GameModeSkin);
         EventTitle.Sprite = skin.TitleSprite;
+        CrossPromoButton.Object.Active = CrossPromotionManager.FindWholeGame(skin.EventGameModePrefix) != null;
         var best = skin.GetUnitSkinByLevel(context.MaxCarLevel);
         Singleton.GetInstance<UnitSpritePrerenderer>()!.RenderUnit(best, skin);
         MaxLvlCarDisplay.Sprite = best.SpriteFront;
@@ -73,8 +79,18 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
 
     void OnClickedClaimRewardsButton()
     {
-        UnitorGame.EventAggregator?.Trigger(
-            new EventLiveOpsFinished(Context!.EventDefinition.EventID, Context.MaxCarLevel, RewardDisplay.Amount, CrossPromoClicked: false));
+        DispatchLiveOpsFinishedEvent(crossPromoClicked: false);
         CloseWindow();
     }
+
+    void OnClickedCrossPromoButton()
+    {
+        DispatchLiveOpsFinishedEvent(crossPromoClicked: true);
+        var game = CrossPromotionManager.FindWholeGame(Context!.EventDefinition.GameModeSkin.EventGameModePrefix);
+        CrossPromotionManager.OpenStore(game?.AndroidUrl ?? "", "EventAd", CrossPromotionManager.OwnID + "_EventFinished_CP");
+        CloseWindowImmediately();
+    }
+
+    void DispatchLiveOpsFinishedEvent(bool crossPromoClicked) => UnitorGame.EventAggregator?.Trigger(
+        new EventLiveOpsFinished(Context!.EventDefinition.EventID, Context.MaxCarLevel, RewardDisplay.Amount, crossPromoClicked));
 }
