@@ -33,8 +33,12 @@ public static class BoardTemplates
         }.Add(new SlotManager { SlotsParent = parent, SlotGridCalculator = Grid, SlotConstructionTimer = building });
     });
 
+    public static readonly Template<SlotController> Place = new(static () => BuildPlace(static (group, units, boxes, view) =>
+        new SlotController { CanvasGroup = group, ContentParent = units, BoxContentParent = boxes, ViewSwitcher = view }));
+
     /// <summary>Fills its cell; all that is seen has the size of a full board and grows with its first child.</summary>
-    public static readonly Template<SlotController> Place = new(() =>
+    /// <param name="controller">Gets the group of the whole place, the homes of units and boxes, and what shows the place itself.</param>
+    public static T BuildPlace<T>(Func<CanvasGroup, SceneObject, SceneObject, MultiTemplateSwitcher, T> controller) where T : SlotController
     {
         var group = new CanvasGroup();
         var view = new SceneObject("View", Rect.Fill());
@@ -54,16 +58,10 @@ public static class BoardTemplates
                 },
             },
         };
-        var slot = root.Add(new SlotController
-        {
-            CanvasGroup = group,
-            ContentParent = units,
-            BoxContentParent = boxes,
-            ViewSwitcher = SceneryTemplates.Follow(MultiTemplateType.Slot, view),
-        });
+        var slot = root.Add(controller(group, units, boxes, SceneryTemplates.Follow(MultiTemplateType.Slot, view)));
         root.Add(new SlotDragEvents { SlotController = slot });
         return slot;
-    });
+    }
 
     /// <summary>With free ground round the board a drop beside a place means the place.</summary>
     public static readonly Template<SlotController> WidePlace = new(() =>

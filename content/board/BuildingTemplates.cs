@@ -14,7 +14,9 @@ public static class BuildingTemplates
 {
     static readonly TextStyle Letters = new(25), Price = new(22);
 
-    public static readonly Template NextPlace = new(() =>
+    public static readonly Template NextPlace = new(static () => Build(new NextSlotPlaceholderActivationAsSpecialSlot()));
+
+    public static SceneObject Build(ANextSlotPlaceholderActivationStrategy strategy)
     {
         var group = new CanvasGroup();
         SceneObject locked = Site("locked"), available = Site("available"), digging = Site("in-progress"), completed = Site("completed");
@@ -50,7 +52,7 @@ public static class BuildingTemplates
         };
         var visual = place.Add(new NextSlotPlaceholderVisual
         {
-            ActivationStrategy = new NextSlotPlaceholderActivationAsSpecialSlot(),
+            ActivationStrategy = strategy,
             CanvasGroup = group,
             StateLocked = locked,
             StateAvailable = available,
@@ -79,7 +81,7 @@ public static class BuildingTemplates
                 new SeemsLockedPreset(start.Get<ButtonFace>()!, !isFull),
             ],
         });
-    });
+    }
 
     static Sprite Picture(string name) => Sprite.Of("board/building/" + name);
 

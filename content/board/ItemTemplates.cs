@@ -7,6 +7,9 @@ using Game.Visuals.Units;
 
 namespace Content.Board;
 
+/// <summary>Tells the level of a unit.</summary>
+public sealed record LevelSign(SceneObject Object, Label Number);
+
 /// <summary>What lies on the places: units, boxes, and two units that become one.</summary>
 public static class ItemTemplates
 {
@@ -25,8 +28,10 @@ public static class ItemTemplates
     /// <param name="scale">Of the canvas on which the unit is drawn.</param>
     /// <param name="payout">So high above the place the coins fly up.</param>
     /// <param name="ground">On which the unit stands, from the middle of its place.</param>
+    /// <param name="sign">Shows level and lap in one, before the unit.</param>
     public static T BuildFigure<T>(
-        WorldArt art, Func<UnitParts, SceneObject, FinishLine, T> controller, SceneObject gauge, float scale, float payout, float ground = Ground)
+        WorldArt art, Func<UnitParts, SceneObject, FinishLine, T> controller, SceneObject? gauge, float scale, float payout,
+        float ground = Ground, LevelSign? sign = null)
         where T : AFigureSlotUnitController
     {
         var coins = Ui.Coins();
@@ -38,7 +43,7 @@ public static class ItemTemplates
             parts.Image.Object.Add(figure);
             parts.Image.Enabled = parts.Shadow.Enabled = false;
             return controller(parts, figure, display);
-        }, gauge, sway: static (_, _) => { }, size: 256 * scale, ground); // it breathes by itself
+        }, gauge, sway: static (_, _) => { }, 256 * scale, ground, sign); // it breathes by itself
         unit.Object.Add(display);
         return unit;
     }
@@ -47,8 +52,10 @@ public static class ItemTemplates
     /// <param name="sway">Moves the unit round its foot while it rests, by a wave from -1 to 1. By itself it breathes.</param>
     /// <param name="size">Of the canvas on which the unit is drawn.</param>
     /// <param name="ground">On which it stands, from the middle of its place.</param>
+    /// <param name="sign">In the place of the pill.</param>
     public static T BuildUnit<T>(
-        Func<UnitParts, T> controller, SceneObject? beneath = null, Action<SceneObject, float>? sway = null, float size = UnitSize, float ground = Ground)
+        Func<UnitParts, T> controller, SceneObject? beneath = null, Action<SceneObject, float>? sway = null, float size = UnitSize,
+        float ground = Ground, LevelSign? sign = null)
         where T : SlotUnitController
     {
         var grey = Ui.Still("Out", default, Sprites.LevelPillOut);
@@ -68,7 +75,9 @@ public static class ItemTemplates
                 Ui.Still("Picture", Rect.Centre(size, size), Sprite.Empty).Named(out var picture),
             },
         }.Named(out var foot));
-        life.Add(Ui.LevelPill(Rect.Centre(46, 38, 0, -62), out var level, grey, gold).Named(out var pill));
+        sign ??= new(Ui.LevelPill(Rect.Centre(46, 38, 0, -62), out var number, grey, gold), number);
+        var pill = sign.Object;
+        life.Add(pill);
         var hold = new SceneObject("Hold", Rect.Centre(0, 0));
         picture.Object.Add(hold);
         ghost.Object.Active = false;
@@ -83,7 +92,7 @@ public static class ItemTemplates
             new State("Wait", new Clip(0.45f).Hold(grow, 0)).After("ShowUp"),
             new State("ShowUp", new Clip(0.3f).Pop(grow, 1.12f, 0, 0.3f)).After("Rest"));
         var unit = new SceneObject("Unit", Rect.Centre(0, 0)) { life, animator }
-            .Add(controller(new(picture, ghost, shadow, hold, grey.Object, level, animator)));
+            .Add(controller(new(picture, ghost, shadow, hold, grey.Object, sign.Number, animator)));
         unit.Object.Add(new FadingLevelText { CanvasGroup = lit, Unit = unit });
         return unit;
     }

@@ -73,7 +73,7 @@ static class NightTanks
             ShootAnimator = animator,
             MuzzleFlashParent = muzzle,
             DayNightColorReceiver = light,
-            Body = body,
+            Size = body.Add(new RelativeSize()),
             Hull = hull,
         });
         return isAwaited ? Arrival.Awaited(tank, animator, place) : tank;

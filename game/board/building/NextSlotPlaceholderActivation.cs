@@ -21,3 +21,13 @@ public sealed class NextSlotPlaceholderActivationAsSpecialSlot : ANextSlotPlaceh
         else slots.UnregisterSpecialSlot(visual);
     }
 }
+
+/// <summary>Beside the board, where its template puts it.</summary>
+public sealed class NextSlotPlaceholderActivationSimpleFade : ANextSlotPlaceholderActivationStrategy
+{
+    public override void SetActive(NextSlotPlaceholderVisual visual, bool registered, bool animatePosition)
+    {
+        visual.Object.SetParent(GameMode.Current!.SlotManager.Object);
+        visual.FadeVisible(registered);
+    }
+}

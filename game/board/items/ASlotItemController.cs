@@ -37,6 +37,12 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
     public abstract Image Picture { get; }
     public virtual Sprite? GetDragSprite() => Picture.Sprite;
 
+    /// <summary>Of its picture, when that is not drawn as large as it is.</summary>
+    public virtual float GetScale() => 1;
+
+    /// <summary>Where the pointer meets it, if places overlap.</summary>
+    public virtual Image ColliderImage => Picture;
+
     /// <summary>The point by which it is held.</summary>
     public virtual SceneObject GetDragPivot() => Picture.Object;
 
@@ -46,7 +52,8 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
         var (hold, area) = (Picture.Object.ToLocal(GetDragPivot().Position), Picture.Object.Area);
         picture.Sprite = GetDragSprite();
         picture.Object.Pivot = new((hold.X - area.Left) / area.Width, (hold.Y - area.Bottom) / area.Height);
-        picture.Object.SizeDelta = area.Size;
+        picture.Object.SizeDelta = area.Size * GetScale();
+        picture.Object.LocalAngles = new(0, this is IFlippableSlotContent { IsFlipped: true } ? 180 : 0, 0);
     }
 
     /// <summary>Whether this item, dropped on the other, merges with it.</summary>
@@ -124,6 +131,12 @@ public abstract class ASlotItemController<T> : ASlotItemController where T : ASl
 {
     protected T? LinkedData => (T?)Data;
     public override Type DataType => typeof(T);
+}
+
+/// <summary>Can look the other way than it was drawn.</summary>
+public interface IFlippableSlotContent
+{
+    bool IsFlipped { get; }
 }
 
 /// <summary>A unit, or a box with one in it.</summary>

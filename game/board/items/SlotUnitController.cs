@@ -43,6 +43,7 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
 
     public override Image Picture => Parts.Image;
     public override SceneObject GetDragPivot() => Parts.DragPivot;
+    public override float GetScale() => (LinkedSkin as IHasRelativeScale)?.GetAdjustedScale() ?? 1;
     public override bool IsCurrentlyDraggable => !IsAway || SlotInteractionManager.AllowDragUnitsOnTrack;
     public override bool CanCurrentlyReceiveDragEvents => IsCurrentlyDraggable;
     public override bool IsCurrentlyClickable => IsAway;
@@ -115,6 +116,7 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
         bool isWhole = alpha >= 1;
         Parts.Image.Object.Active = Parts.Shadow.Object.Active = isWhole;
         Parts.Ghost.Object.Active = !isWhole;
+        Parts.Ghost.Object.LocalScale = new(GetScale());
         Parts.Ghost.Color = Color.White with { A = alpha };
     }
 

@@ -48,7 +48,7 @@ public abstract class ASlotLayoutCalculator : DataAsset
 
     /// <param name="cells">Their first children carry the content.</param>
     /// <returns>The seconds until the last cell stands.</returns>
-    public float Recalculate(IReadOnlyList<SceneObject> cells, Vector2 area, bool animate)
+    public virtual float Recalculate(IReadOnlyList<SceneObject> cells, Vector2 area, bool animate)
     {
         var rows = GetRows(cells.Count);
         int longest = Math.Max(2, rows.DefaultIfEmpty().Max()), index = 0, moved = 0;
@@ -91,7 +91,7 @@ public abstract class ASlotLayoutCalculator : DataAsset
         return Math.Clamp(Math.Min(width / content.X, height / content.Y), MinSlotContentScale, MaxSlotContentScale);
     }
 
-    static void SetScale(float scale)
+    protected static void SetScale(float scale)
     {
         if (MathF.Abs(scale - SlotScale) < 1e-6f * scale) return;
         Here.Value.SlotScale = scale;

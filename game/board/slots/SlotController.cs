@@ -12,7 +12,7 @@ namespace Game.Board.Slots;
 /// One place of the board. It holds at most one item and keeps its saved record in step with it. During a drag it lights up when it
 /// could take what is dragged.
 /// </summary>
-public sealed class SlotController : AViewBehaviour
+public class SlotController : AViewBehaviour
 {
     const float HighlightFade = 0.1f;
 
@@ -40,11 +40,11 @@ public sealed class SlotController : AViewBehaviour
 
     /// <summary>Also by something that the mode cannot show.</summary>
     public bool IsOccupied => _data is { Content: not null };
-    bool RaycastTarget => CanvasGroup.BlocksPointer;
+    protected bool RaycastTarget { get => CanvasGroup.BlocksPointer; set => CanvasGroup.BlocksPointer = value; }
 
     public bool IsCurrentlyDraggable => _content != null && _content.IsCurrentlyDraggable;
     public bool IsCurrentlyClickable => _content != null && _content.IsCurrentlyClickable && RaycastTarget;
-    public bool CanCurrentlyReceiveDragEvents =>
+    public virtual bool CanCurrentlyReceiveDragEvents =>
         !IsOccupied || _content != null && _content.CanCurrentlyReceiveDragEvents && RaycastTarget;
 
     public ASlotItemController? Content
@@ -59,6 +59,7 @@ public sealed class SlotController : AViewBehaviour
                 value.Object.SetParent(value is IBoxController ? BoxContentParent : ContentParent);
                 value.Object.LocalScale = Vector3.One;
             }
+            OnContentChanged();
             SignalOnSlotContentChanged.Dispatch();
             SignalOnContentChanged.Dispatch(this);
         }
@@ -72,6 +73,8 @@ public sealed class SlotController : AViewBehaviour
     /// <summary>Whether the item of the other place, dropped here, merges with this one's.</summary>
     public bool IsCompatibleWith(SlotController other) =>
         _content != null && other._content != null && other._content.IsCompatibleWith(_content);
+
+    protected virtual void OnContentChanged() { }
 
     protected override void OnCreated()
     {
@@ -110,13 +113,13 @@ public sealed class SlotController : AViewBehaviour
         if (dragged == this) _content.OrNone()?.OnPreDragStart();
     }
 
-    void OnAnySlotDragStart(SlotController dragged, PointerEvent e)
+    protected virtual void OnAnySlotDragStart(SlotController dragged, PointerEvent e)
     {
         if (dragged == this) _content.OrNone()?.OnDragStart();
         else SetCompatibilityHighlightActive(IsCompatibleWith(dragged) && CanCurrentlyReceiveDragEvents);
     }
 
-    void OnAnySlotDragContinue(SlotController dragged, PointerEvent e)
+    protected virtual void OnAnySlotDragContinue(SlotController dragged, PointerEvent e)
     {
         bool isHovered = e.Hovered.Contains(Object) && CanCurrentlyReceiveDragEvents;
         if (isHovered == _isHovered) return;
@@ -124,7 +127,7 @@ public sealed class SlotController : AViewBehaviour
         if (isHovered) Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.HighlightSlot);
     }
 
-    void OnAnySlotDragEnd(SlotController dragged, PointerEvent e)
+    protected virtual void OnAnySlotDragEnd(SlotController dragged, PointerEvent e)
     {
         SetCompatibilityHighlightActive(false);
         SetHoverHighlightActive(false);

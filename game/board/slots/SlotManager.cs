@@ -14,7 +14,7 @@ namespace Game.Board.Slots;
 /// The places of the board, in their order, and special slots among them. The player builds places himself; where he cannot, there are as
 /// many as his level allows.
 /// </summary>
-public sealed class SlotManager : AGameModeBehaviour
+public class SlotManager : AGameModeBehaviour
 {
     static readonly RemoteFlag ReverseSlotPriorityOrder = new("reverse_slots_priority_order", false);
 
@@ -93,7 +93,7 @@ public sealed class SlotManager : AGameModeBehaviour
     }
 
     /// <param name="save">A new place, won just now: the others make room, and it appears with a flash.</param>
-    public void AddSlotController(bool save)
+    public virtual void AddSlotController(bool save)
     {
         SignalOnWillAddNewSlot.Dispatch(save);
         var data = GameMode.SaveData.Slots.GetOrCreateSlot(_slots.Count, save);
@@ -216,11 +216,11 @@ public sealed class SlotManager : AGameModeBehaviour
         for (double due = Run.Clock.Now + seconds; Run.Clock.Now < due && !slot.IsOccupied;) yield return null;
     }
 
-    /// <summary>Where the next thing comes to: the board fills from its first place, or from its last.</summary>
-    public SlotController? GetFirstUnoccupiedSlot() =>
+    /// <summary>For whoever fills it. The board fills from its first place, or from its last.</summary>
+    public virtual SlotController? GetFirstUnoccupiedSlot() =>
         ReverseSlotPriorityOrder ? _slots.FindLast(slot => !slot.IsOccupied) : _slots.Find(slot => !slot.IsOccupied);
 
-    public bool AreSlotsOccupied() => GetFirstUnoccupiedSlot() == null;
+    public bool AreSlotsOccupied() => !_slots.Exists(static slot => !slot.IsOccupied);
 
     public int GetNumFreeSlots() => _slots.Count(slot => !slot.IsOccupied);
 

@@ -55,6 +55,16 @@ public sealed class AnimateDuringSpeedUp : AShowDuringSpeedUp
     protected override void ApplyActive(bool isActive) => Animator.Set(DoubleSpeedActive, isActive);
 }
 
+/// <summary>For living things: whatever they do, they do it faster then.</summary>
+public sealed class HurryDuringSpeedUp : AShowDuringSpeedUp
+{
+    const float Hurry = 1.6f;
+
+    public required Animator Animator { private get; init; }
+
+    protected override void ApplyActive(bool isActive) => Animator.Speed = isActive ? Hurry : 1;
+}
+
 /// <summary>Flies while all earnings are multiplied.</summary>
 public sealed class EarningsMultiplierParticlesActivator : ShowParticleSystemDuringSpeedUp
 {

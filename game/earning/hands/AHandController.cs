@@ -17,6 +17,12 @@ public sealed record HandLook
     public required GameModeSpriteID HandSpriteTouch { get; init; }
 }
 
+/// <summary>On things that would move by themselves: they keep still while a hand points at them.</summary>
+public interface IHandTargetingListener
+{
+    bool IsTargetedByHand { set; }
+}
+
 /// <summary>A pointing hand that shows a tap or a drag: a number of times, or over and over until it is told to stop.</summary>
 public abstract class AHandController : Component
 {
@@ -28,6 +34,7 @@ public abstract class AHandController : Component
     /// <summary>From here the hand glides onto its place.</summary>
     static readonly Vector3 InitialOffset = new(75, 75, 0);
 
+    readonly List<IHandTargetingListener> _targets = [];
     TweenSequence? _runningSequence;
 
     public required HandLook Look { protected get; init; }
@@ -48,6 +55,7 @@ public abstract class AHandController : Component
         float delay = 0)
     {
         if (!CanBegin(force)) return false;
+        PointAt(target);
         var guide = new TweenSequence();
         Approach(guide, position);
         AddTaps(guide, target);
@@ -57,9 +65,12 @@ public abstract class AHandController : Component
     }
 
     /// <inheritdoc cref="ShowTapGuide"/>
-    public bool ShowDragGuide(SlotController from, Vector3 to, int loops = Endless, Action? onFinished = null, bool force = false)
+    /// <param name="onto">What lies there.</param>
+    public bool ShowDragGuide(
+        SlotController from, Vector3 to, int loops = Endless, Action? onFinished = null, bool force = false, SceneObject? onto = null)
     {
         if (!CanBegin(force)) return false;
+        PointAt(from.Object, onto);
         var guide = new TweenSequence();
         Approach(guide, from.GetDragPivotWorldPos());
         Press(guide, from);
@@ -69,6 +80,18 @@ public abstract class AHandController : Component
         Leave(guide);
         Play(guide, loops, onFinished);
         return true;
+    }
+
+    void PointAt(params ReadOnlySpan<SceneObject?> targets)
+    {
+        foreach (var target in _targets) target.IsTargetedByHand = false;
+        _targets.Clear();
+        foreach (var target in targets)
+        {
+            if (target == null || target.Get<IHandTargetingListener>() is not { } listener) continue;
+            listener.IsTargetedByHand = true;
+            _targets.Add(listener);
+        }
     }
 
     bool CanBegin(bool force)
@@ -84,6 +107,7 @@ public abstract class AHandController : Component
         guide.Repeat(loops).AtSpeed(SpeedMultiplier).After(delay).For(this).OnComplete(() =>
         {
             _runningSequence = null;
+            PointAt();
             onFinished?.Invoke();
         });
     }
@@ -93,6 +117,7 @@ public abstract class AHandController : Component
         if (!IsRunning) return;
         _runningSequence!.Kill();
         _runningSequence = null;
+        PointAt();
         SetInitialState();
     }
 

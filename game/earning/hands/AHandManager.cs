@@ -23,7 +23,8 @@ public abstract class AHandManager : AGameModeBehaviour
     protected void ShowTap(SceneObject target, Vector3 position) =>
         HelpHand.ShowTapGuide(target, position, Showing.Loops, Showing.OnFinished);
 
-    protected void ShowDrag(SlotController from, Vector3 to) => HelpHand.ShowDragGuide(from, to, Showing.Loops, Showing.OnFinished);
+    protected void ShowDrag(SlotController from, Vector3 to, SceneObject? onto = null) =>
+        HelpHand.ShowDragGuide(from, to, Showing.Loops, Showing.OnFinished, onto: onto);
 
     /// <summary>The places of all units by their levels. Within a level those come first that are not out on the road.</summary>
     protected List<List<SlotController>> FindUnits()
@@ -49,7 +50,7 @@ public abstract class AHandManager : AGameModeBehaviour
         {
             if (units[level] is not [var first, var second, ..]) continue;
             if (!second.IsCurrentlyDraggable || !second.IsCompatibleWith(first)) continue;
-            ShowDrag(first, second.GetDragPivotWorldPos());
+            ShowDrag(first, second.GetDragPivotWorldPos(), second.Object);
             return true;
         }
         return false;

@@ -54,7 +54,7 @@ public sealed class HelpHandController : AHandController
     void UpdateDragSpriteSize(float slotScale)
     {
         if (_currentlyDraggedSlot == null || _currentlyDraggedSlot.Content.OrNone() is not { } item) return;
-        float scale = slotScale * _currentlyDraggedSlot.ContentParent.LocalScale.X * DragSpriteSizeMultiplier;
+        float scale = slotScale * _currentlyDraggedSlot.ContentParent.LocalScale.X * item.GetScale() * DragSpriteSizeMultiplier;
         Look.TouchCircle.Object.SizeDelta = item.Picture.Object.Size * scale;
     }
 }

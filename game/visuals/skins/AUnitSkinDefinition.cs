@@ -22,3 +22,13 @@ public abstract class AVehicleSkinDefinition<TPartType> : AUnitSkinDefinition wh
 {
     public abstract bool HasPart(TPartType part);
 }
+
+/// <summary>Of units that have to show which of them is larger.</summary>
+public interface IHasRelativeScale
+{
+    /// <summary>Beside that of the heaviest one that is shown it makes a unit small.</summary>
+    float ScaleWeight { get; }
+
+    /// <summary>Beside all that are shown now.</summary>
+    float GetAdjustedScale();
+}

@@ -5,7 +5,7 @@ using Game.Visuals.Units.Tanks;
 namespace Game.Visuals.Skins;
 
 /// <summary>A finished picture of a tank, with its weight beside the others.</summary>
-public sealed class Zorod2UnitSkinDefinition : AUnitSkinDefinition
+public sealed class Zorod2UnitSkinDefinition : AUnitSkinDefinition, IHasRelativeScale
 {
     /// <summary>Beside the heaviest one a tank is drawn no smaller than this.</summary>
     const float Smallest = 0.66f;
@@ -21,7 +21,6 @@ public sealed class Zorod2UnitSkinDefinition : AUnitSkinDefinition
 
     public override Color GetTurboTrailColor() => TrailColor;
 
-    /// <summary>Beside all that are shown now.</summary>
     public float GetAdjustedScale()
     {
         float largest = UnitRelativeSizeHelper.Instance.CurrentMaxSize;

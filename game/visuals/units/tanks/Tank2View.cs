@@ -8,9 +8,6 @@ namespace Game.Visuals.Units.Tanks;
 /// <summary>A finished tank from the side, muzzle on the left. Beside a heavier one it is drawn smaller.</summary>
 public sealed class Tank2View : PrerenderedUnitFrontView
 {
-    Zorod2UnitSkinDefinition? _skin;
-    float? _registeredSize;
-
     /// <summary>Fires.</summary>
     public required Animator ShootAnimator { private get; init; }
 
@@ -20,8 +17,7 @@ public sealed class Tank2View : PrerenderedUnitFrontView
     /// <summary>Only on the board the light of the day falls on it.</summary>
     public required DayNightColorReceiver DayNightColorReceiver { private get; init; }
 
-    /// <summary>Has its size.</summary>
-    public required SceneObject Body { private get; init; }
+    public required RelativeSize Size { private get; init; }
 
     /// <summary>Jumps back when it fires.</summary>
     public required SceneObject Hull { private get; init; }
@@ -34,43 +30,16 @@ public sealed class Tank2View : PrerenderedUnitFrontView
     public void ApplySkin(Zorod2UnitSkinDefinition skin, bool allowDayNightTint)
     {
         base.ApplySkin(skin, null);
-        _skin = skin;
         MuzzleFlashParent.AnchorMin = MuzzleFlashParent.AnchorMax = skin.MuzzleFlashPosition with { Y = 1 - skin.MuzzleFlashPosition.Y };
         MuzzleFlashParent.AnchoredPosition = Vector3.Zero;
         DayNightColorReceiver.Enabled = allowDayNightTint;
-        Unregister();
-        _registeredSize = skin.ScaleWeight;
-        var sizes = UnitRelativeSizeHelper.Instance;
-        sizes.RegisterUnitSize(skin.ScaleWeight);
-        sizes.SignalOnMaxSizeChanged.AddListener(UpdateScaleAnimated);
-        Tweens.Kill(Body);
-        Body.LocalScale = new(skin.GetAdjustedScale());
-    }
-
-    void Unregister()
-    {
-        if (_registeredSize is not { } size) return;
-        _registeredSize = null;
-        UnitRelativeSizeHelper.Instance.SignalOnMaxSizeChanged.RemoveListener(UpdateScaleAnimated);
-        UnitRelativeSizeHelper.Instance.UnregisterUnitSize(size);
-    }
-
-    void UpdateScaleAnimated()
-    {
-        Tweens.Kill(Body);
-        Body.TweenScale(_skin!.GetAdjustedScale(), UnitRelativeSizeHelper.ScaleAnimDuration).By(Eases.InOutBack);
+        Size.RegisterSize(skin);
     }
 
     public override void OnDespawned()
     {
-        Unregister();
+        Size.UnregisterSize();
         base.OnDespawned();
-    }
-
-    protected override void OnDestroyed()
-    {
-        Unregister();
-        base.OnDestroyed();
     }
 
     public void PlayShootAnim()

@@ -1,0 +1,246 @@
+using System.Numerics;
+using Content.Board;
+using Content.Looks;
+using Content.Modes;
+using Engine;
+using Framework.Ui.Progress;
+using Game.Board.Building;
+using Game.Board.Slots;
+using Game.Board.Zoo;
+using Game.Earning.Boosts;
+using Game.Visuals.Scenery;
+
+namespace Content.Worlds.Zoo;
+
+/// <summary>The board of the zoo: a meadow with a fence, and people who look over it.</summary>
+static class Enclosure
+{
+    /// <summary>Where the middles of the places may be, on the drawn screen. The meadow grows with that.</summary>
+    const float Left = 190, Top = 372, Width = 340, Height = 488;
+
+    static Rect Meadow => Rect.Upright(Width, Top, 1280 - Top - Height);
+
+    static readonly Asset<ZooSlotGridCalculator> Grid = new(() => new());
+
+    public static readonly Template<SlotController> Place = new(() =>
+    {
+        var slot = BoardTemplates.BuildPlace(static (group, units, boxes, view) =>
+            new DraggableSlotController { CanvasGroup = group, ContentParent = units, BoxContentParent = boxes, ViewSwitcher = view });
+        slot.Object.Add(new SlotPreciseRaycastCatcher { Slot = slot });
+        slot.Object.Add(new ZooAnimalWalk { Slot = slot });
+        return slot;
+    });
+
+    /// <summary>Nothing is seen of a place but its light.</summary>
+    public static readonly Template<SlotView> PlaceView = new(() =>
+    {
+        var partner = new CanvasGroup { Alpha = 0 };
+        var glow = new SceneObject("Partner", Rect.Centre(206, 206)) { partner, Ui.Still("Glow", Rect.Fill(), Sprites.PartnerGlow) };
+        glow.Add(Motion.Always(new Clip(0.8f, loop: true).Swing(grown => glow.SetScale(1 + grown), 0.04f)));
+        var hover = Ui.Still("Hover", Rect.Centre(206, 206), Sprites.PartnerGlow).Object;
+        glow.Active = hover.Active = false;
+        return new SceneObject("Place", Rect.Fill()) { glow, hover }.Add(new SlotView { CompatibilityHighlight = partner, HoverHighlight = hover });
+    });
+
+    public static readonly Template PlaceArrival = new(() => new SceneObject("PlaceArrival", Rect.Centre(0, 0))
+    {
+        Ui.Puffs(Rect.Centre(60, 0, 0, -40), out var puff), Motion.Once(new Clip(0.5f).At(0, puff)),
+    });
+
+    public static readonly Template NextPlace = new(() =>
+    {
+        var site = BuildingTemplates.Build(new NextSlotPlaceholderActivationSimpleFade());
+        site.Rect = Rect.At(Corner.Bottom, 296, 150, 0, 0);
+        site.SetScale(0.8f);
+        return site;
+    });
+
+    public static readonly Template<SlotManager> Board = new(() =>
+    {
+        var building = new GameModeTimerController { Timer = { TimerID = "slotConstruction" } };
+        SceneObject grass = new("Grass", Meadow), places = new("Places", Meadow);
+        SceneObject[] flat =
+        [
+            Thing("tuft", 578, 424), Thing("tuft", 270, 470, 0.9f), Thing("tuft", 140, 560), Thing("tuft", 430, 596, 0.9f, isMirrored: true),
+            Thing("tuft", 372, 790, 0.9f), Thing("tuft", 582, 800, isMirrored: true),
+            Thing("daisies", 290, 500), Thing("daisies", 448, 560, 0.9f, isMirrored: true), Thing("daisies", 250, 640, 0.8f),
+            Thing("daisies", 400, 830), Thing("daisies", 540, 800, 0.8f, isMirrored: true), Thing("daisies", 130, 480, 0.8f),
+            Thing("daisies", 300, 850, 0.8f, isMirrored: true),
+        ];
+        SceneObject[] upright =
+        [
+            Thing("rocks", 528, 348, 1.05f), Thing("berry-bush", 174, 350, 0.95f), Thing("log", 500, 886, 1.2f), Thing("trough", 372, 690),
+            Thing("ball", 562, 914, 1.1f),
+            Swaying(Thing("flowers-pink", 570, 408, 0.8f)), Swaying(Thing("flowers-blue", 570, 690, 0.8f)),
+            Swaying(Thing("flowers-pink", 146, 746, 0.7f)), Swaying(Thing("flowers-blue", 156, 934, 0.8f)),
+        ];
+        foreach (var thing in flat) grass.Add(thing);
+        foreach (var thing in upright)
+        {
+            thing.Add(Ui.Raised); // among the animals
+            places.Add(thing);
+        }
+        return new SceneObject("Board", Rect.Fill())
+        {
+            building,
+            new ZooSlotsLayoutGraphicRaycaster(),
+            Path(out var path),
+            new ZooBackgroundScaler { Clutter = [.. flat, .. upright], ClutterBaseScale = 1.55f, Road = path },
+            new SceneObject("Back", Ui.DrawnScreen(Corner.Top)) { Fence(Rect.Drawn(118, 288, 484, 0)) },
+            SideFence(110),
+            SideFence(610),
+            new SceneObject("Water", Ui.DrawnScreen(Corner.Top)) { Standing("pond", 344, 344, 0.82f) },
+            grass,
+            places,
+            Front(),
+        }.Add(new ZooSlotManager { SlotsParent = places, SlotGridCalculator = Grid, SlotConstructionTimer = building });
+    });
+
+    /// <summary>On the meadow. Its scale comes on top of what the animals leave it.</summary>
+    static SceneObject Thing(string name, float x, float y, float scale = 1, bool isMirrored = false)
+    {
+        var (sprite, place) = (Zoo.Art[name], new Vector2((x - Left) / Width, 1 - (y - Top) / Height));
+        var thing = Ui.Still(name, new(place, place, sprite.Pivot / sprite.Size, default, sprite.Size * scale), sprite).Object;
+        if (isMirrored) thing.LocalAngles = new(0, 180, 0);
+        return thing;
+    }
+
+    static SceneObject Path(out RoadScaler path)
+    {
+        string?[] names = ["south-west", "south", "south-east", "west", null, "east", "north-west", "north", "north-east"];
+        SceneObject?[] pieces = [.. names.Select(name => name == null ? null : Ui.Still(name, default, Zoo.Art["path/" + name]).Object)];
+        path = new RoadScaler { Pieces = pieces, CornerDefaultSize = new(64), BaseScale = 1.7f };
+        var way = new SceneObject("Path", Rect.Upright(496, 278, 330)) { path };
+        foreach (var piece in pieces)
+            if (piece != null) way.Add(piece);
+        return way;
+    }
+
+    /// <param name="line">On which it stands.</param>
+    static SceneObject Fence(Rect line)
+    {
+        var fence = new SceneObject("Fence", line) { Rail("fence-rail", new(0, 0.5f), new(1, 0.5f)), Poles(0.9f, isVertical: false) };
+        fence.Add(Pole("fence-end-left", 0.78f, Corner.Left));
+        fence.Add(Pole("fence-end-right", 0.78f, Corner.Right));
+        return fence;
+    }
+
+    static SceneObject SideFence(float x)
+    {
+        const float back = 288, first = 312, last = 950;
+        var line = Rect.Upright(0, back, 1280 - last);
+        return new("SideFence", line with { Position = line.Position + new Vector2(x - 360, 0) })
+        {
+            Rail("fence-rail-side", new(0.5f, 0), new(0.5f, 1)),
+            new SceneObject("Poles", Rect.Fill(0, first - back, 0, 0)) { Poles(0.72f, isVertical: true) },
+        };
+    }
+
+    /// <summary>As long as its fence.</summary>
+    static Image Rail(string name, Vector2 from, Vector2 to)
+    {
+        var sprite = Zoo.Art[name];
+        return Ui.Still(name, new(from, to, sprite.Pivot / sprite.Size, default, sprite.Size * (Vector2.One - (to - from))), sprite);
+    }
+
+    static SceneObject Poles(float scale, bool isVertical)
+    {
+        var poles = new SceneObject("Poles", Rect.Fill());
+        poles.Add(new ZooFencePolesSpawner
+        {
+            PolesParent = poles,
+            PoleTemplate = new(() => Pole("fence-pole", scale, Corner.Centre)),
+            IsVertical = isVertical,
+            Spacing = 62,
+        });
+        return poles;
+    }
+
+    static Image Pole(string name, float scale, Vector2 place)
+    {
+        var sprite = Zoo.Art[name];
+        return Ui.Still(name, new(place, place, sprite.Pivot / sprite.Size, default, sprite.Size * scale), sprite);
+    }
+
+    /// <summary>What the animals stand behind.</summary>
+    static SceneObject Front() => new("Front", Rect.Fill())
+    {
+        Ui.Raised,
+        new SceneObject("Top", Ui.DrawnScreen(Corner.Top))
+        {
+            Standing("bush", 44, 238, 0.58f),
+            Standing("berry-bush", 676, 238, 0.58f),
+            Hopping(Standing("visitor-lady", 62, 404, 0.86f)),
+            Hopping(Standing("visitor-boy", 66, 498, 0.8f)),
+            Swaying(Standing("visitor-girl", 652, 452, 0.84f, isMirrored: true)),
+            Swaying(Standing("flowers-pink", 654, 606, 0.7f)),
+            Standing("gate", 360, 253, 0.84f),
+            Capacity(),
+        },
+        new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom))
+        {
+            Fence(Rect.Drawn(118, 968, 484, 0)),
+            Hopping(Standing("visitor-keeper", 656, 742, 0.88f, isMirrored: true)),
+            Swaying(Standing("flowers-blue", 62, 660, 0.7f)),
+            Swaying(Standing("visitor-girl", 62, 812, 0.84f)),
+            Hopping(Standing("visitor-boy", 648, 860, 0.8f, isMirrored: true)),
+            Standing("bush", 46, 1032, 0.62f),
+            Hopping(Standing("visitor-lady", 214, 1030, 0.82f)),
+            Hopping(Standing("visitor-boy", 268, 1034, 0.74f)),
+            Swaying(Standing("visitor-girl", 500, 1032, 0.8f, isMirrored: true)),
+            Standing("berry-bush", 674, 1032, 0.62f),
+            Booth(),
+        },
+    };
+
+    static SceneObject Standing(string name, float x, float y, float scale, bool isMirrored = false)
+    {
+        var picture = SceneryTemplates.RoundPivot(SceneryTemplates.Standing(Zoo.Art, name, x, y, scale)).Object;
+        if (!isMirrored) return picture;
+        picture.LocalScale = new(-1, 1, 1);
+        return picture;
+    }
+
+    /// <summary>A flower, or a child with a balloon.</summary>
+    static SceneObject Swaying(SceneObject thing)
+    {
+        thing.Add(Motion.Always(new Clip(Chance.Range(2.5f, 4f), loop: true).Swing(angle => thing.Turned(angle), 3)));
+        return thing;
+    }
+
+    /// <summary>Now and then.</summary>
+    static SceneObject Hopping(SceneObject visitor)
+    {
+        float seconds = Chance.Range(4f, 9f), jump = 0.3f, ground = visitor.AnchoredPosition.Y;
+        visitor.Add(Motion.Always(new Clip(seconds, loop: true)
+            .Hop(visitor.SetY, ground, 4, seconds - 2 * jump, seconds - jump).Hop(visitor.SetY, ground, 4, seconds - jump, seconds)));
+        return visitor;
+    }
+
+    /// <summary>How many animals still fit.</summary>
+    static SceneObject Capacity()
+    {
+        var bar = Ui.Still("Capacity", Rect.Drawn(300, 235, 120, 16), Sprites.BarTrack).Object;
+        var fill = Ui.Still("Fill", Rect.Fill(), Sprites.DoneFill).Object.Add(new AnchoredProgressBarFill());
+        var marks = new SceneObject("Marks", Rect.Fill()) { new Row { Spacing = 2 } };
+        var segments = marks.Add(new ProgressBarSegmentsController { SegmentTemplate = new(static () => Ui.Plain("Mark", default, Color.White.Faded(0.18f))) });
+        bar.Add(new SceneObject("Inside", Rect.Fill(3)) { fill, marks });
+        bar.Add(new SlotsCapacityProgressBar { Fill = fill, SegmentsController = segments });
+        return bar;
+    }
+
+    /// <summary>It comes when the last place is built. Until then the site of the next one takes its room.</summary>
+    static SceneObject Booth()
+    {
+        const float scale = 0.78f;
+        var (sprite, room) = (Zoo.Art["ticket-booth"], new LayoutElement());
+        var booth = Ui.Still("Booth", default, sprite);
+        booth.Object.Add(new LayoutElement { MinSize = sprite.Size * scale });
+        return new("Row", Rect.Drawn(593, 1147 - sprite.Size.Y * scale, 240, sprite.Size.Y * scale))
+        {
+            new Row { ChildAlignment = Corner.BottomLeft, ChildForceExpandWidth = false, ChildForceExpandHeight = false },
+            new SceneObject("Site") { room, new NextSlotPlaceholderPadder { Width = 126, LayoutElement = room } },
+            booth,
+        };
+    }
+}

@@ -1,0 +1,66 @@
+using Content.Looks;
+using Content.Modes;
+using Engine;
+using Game.Meta.Events;
+using Game.Model.Wallet;
+using Game.Visuals.Scenery;
+using Game.Visuals.Skins;
+
+namespace Content.Worlds.Zoo;
+
+/// <summary>The happy zoo: sixteen animals that walk about in one enclosure and earn there.</summary>
+public static class Zoo
+{
+    public static readonly WorldArt Art = new("zoo");
+
+    /// <summary>Also the beginning of the names of its saves.</summary>
+    const string ID = "zoo";
+
+    static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-zoo", "song.zoo"));
+
+    static readonly Asset<MultiTemplatesDefinition> Ground = new(() => new()
+    {
+        AvailablePresets =
+        [
+            new()
+            {
+                ID = Art.World,
+                Pictures = Art.Set,
+                Background = new(static () => SceneryTemplates.Landscape(Art, behind: [SceneryTemplates.Ground(Art)], around: [], above: [])),
+                Slot = Enclosure.PlaceView,
+                SlotArrival = Enclosure.PlaceArrival,
+                SlotPlaceholder = Enclosure.NextPlace,
+            },
+        ],
+        DefaultConfig = [new(1, Art.World)],
+    });
+
+    static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFE08A, onCream: 0xC9481A);
+
+    public static readonly Asset<ZooGameModeSkin> Look = new(() => Skins.CompleteWithoutRoad(new ZooGameModeSkin
+    {
+        EventGameModePrefix = ID,
+        MultiTemplatesDefinition = Ground,
+        TitleSprite = Art["emblem"],
+        EventButtonSkin = new("zoo", Color.Of(0x35B45A), static () => Art["emblem"]),
+        PrimaryCurrencySkin = Money,
+        Elements = Skins.ElementsWithoutRoad(Art),
+        Music = [Song],
+        TermOverrides =
+        {
+            [ModeTerms.NewUnit] = "zoo.new",
+            [ModeTerms.UnitsEarned] = "zoo.earned",
+            [ModeTerms.SellUnit] = "zoo.sell",
+        },
+        UnitSkins = Animals.All,
+        ScaleOnBuyControl = 0.82f,
+        DefaultUnitTemplate = Animals.View,
+        SlotManagerTemplate = Enclosure.Board,
+        SlotTemplate = Enclosure.Place,
+        UnitTemplate = Animals.InPlace,
+        UnitBuildAnimation = Arrival.Build,
+        BuildAnimViewTemplate = Animals.New,
+    }));
+
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 5, GameModeDefinition = GameModes.Event, Look = Look });
+}

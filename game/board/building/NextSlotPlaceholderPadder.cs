@@ -1,0 +1,32 @@
+using System.Numerics;
+using Game.Model.Modes;
+
+namespace Game.Board.Building;
+
+/// <summary>Keeps room for the next place in a row, until there will never be one more.</summary>
+public sealed class NextSlotPlaceholderPadder : AAutoGameModeBehaviour
+{
+    const float Seconds = 0.5f;
+
+    public float Width { private get; init; } = 101.1202f;
+    public required LayoutElement LayoutElement { private get; init; }
+
+    float WidthNow => GameMode!.Economy.GetNextSlotUnlockLvl(GameMode.SlotManager.Slots.Count) < 0 ? 0 : Width;
+
+    protected override void OnGameModeLinked()
+    {
+        GameMode!.SlotManager.SignalOnSlotCountChanged.AddListener(OnSlotCountChanged);
+        Tweens.Kill(LayoutElement);
+        SetWidth(WidthNow);
+    }
+
+    protected override void OnGameModeWillUnlink() => GameMode!.SlotManager.SignalOnSlotCountChanged.RemoveListener(OnSlotCountChanged);
+
+    void OnSlotCountChanged()
+    {
+        Tweens.Kill(LayoutElement);
+        Tween.To(() => LayoutElement.MinSize.X, SetWidth, WidthNow, Seconds).By(Eases.InOutQuad).For(LayoutElement);
+    }
+
+    void SetWidth(float width) => LayoutElement.MinSize = new Vector2(width, LayoutElement.MinSize.Y);
+}

@@ -1,0 +1,56 @@
+using Game.Visuals.Skins;
+using Game.Visuals.Units.Creatures;
+
+namespace Game.Board.Items;
+
+/// <summary>An animal of the zoo. It looks where it walks, and is as large as its neighbours leave it.</summary>
+public sealed class ZooSlotUnitController : AFigureSlotUnitController, IFlippableSlotContent
+{
+    ZooUnitView? _view;
+    ZooUnitSkinDefinition? _skin;
+
+    /// <summary>Below it: the figure.</summary>
+    public required SceneObject FlippingTransform { private get; init; }
+
+    /// <summary>The level keeps its size, and stays at the animal's feet.</summary>
+    public required SceneObject LevelTextPivot { private get; init; }
+    public required SceneObject Ghost { private get; init; }
+
+    public bool IsFlipped { get; private set; }
+
+    public override Image ColliderImage => _view.OrNone()?.UnitSprite ?? Picture;
+
+    protected override void ApplySkin(AUnitSkinDefinition skin)
+    {
+        base.ApplySkin(skin);
+        _skin = skin as ZooUnitSkinDefinition;
+        _view = Figure.OrNone()?.Get<ZooUnitView>();
+        if (_skin != null) EarningFillColor = EarningFillHighlightColor = _skin.EffectsColor;
+        Flip(false);
+        FollowSize();
+    }
+
+    public void SetLookDirection(bool right) => Flip(_skin != null && right == _skin.IsFacingLeft);
+
+    void Flip(bool isFlipped)
+    {
+        IsFlipped = isFlipped;
+        FlippingTransform.LocalAngles = Ghost.LocalAngles = new(0, isFlipped ? 180 : 0, 0);
+    }
+
+    public void SetWalkingAnimState(bool isWalking) => _view.OrNone()?.Animator.Set(ZooUnitView.IsWalking, isWalking);
+
+    public void PlayStepAnim() => _view.OrNone()?.Animator.Trigger(ZooUnitView.Step);
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        FollowSize();
+    }
+
+    void FollowSize()
+    {
+        if (_skin == null || _view.OrNone()?.Size is not { } size) return;
+        LevelTextPivot.LocalPosition = new(0, _skin.LevelTextVerticalOffset * size.Object.LocalScale.X, 0);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Framework.Values.Extensions;
+using Game.Board.Hand;
+using Game.Board.Zoo;
+using Game.Model.Modes;
+using Game.Tutorials.Engine;
+
+namespace Game.Board.Slots;
+
+/// <summary>
+/// A place that goes along with what is dragged from it, and stays where that is dropped. The pointer meets it only while something
+/// lies there, and during a drag only if that could merge.
+/// </summary>
+public sealed class DraggableSlotController : SlotController
+{
+    /// <summary>From the point by which the item is held, on the screen.</summary>
+    Vector2 _offset;
+
+    public override bool CanCurrentlyReceiveDragEvents => IsOccupied && base.CanCurrentlyReceiveDragEvents;
+
+    protected override void OnAnySlotDragStart(SlotController dragged, PointerEvent e)
+    {
+        if (dragged == this && Content.OrNone() is { } item) _offset = PlaceOf(Object) - PlaceOf(item.GetDragPivot());
+        RefreshRaycastTarget();
+        base.OnAnySlotDragStart(dragged, e);
+    }
+
+    protected override void OnAnySlotDragContinue(SlotController dragged, PointerEvent e)
+    {
+        if (dragged == this && AGame.Service<ITutorialsManager>() is not { IsTutorialActive: true }) Follow(e.Position + _offset);
+        base.OnAnySlotDragContinue(dragged, e);
+    }
+
+    protected override void OnAnySlotDragEnd(SlotController dragged, PointerEvent e)
+    {
+        RefreshRaycastTarget();
+        base.OnAnySlotDragEnd(dragged, e);
+    }
+
+    protected override void OnContentChanged() => RefreshRaycastTarget();
+
+    void RefreshRaycastTarget()
+    {
+        var dragged = SlotDragEvents.IsActualDragInProgress ? SlotDragEvents.CurrentlyDraggedSlot : null;
+        RaycastTarget = IsOccupied && (dragged == null || dragged != this && IsCompatibleWith(dragged));
+    }
+
+    void Follow(Vector2 place)
+    {
+        if (GameMode.Current?.SlotManager is ZooSlotManager zoo) place = zoo.ClampDragPosition(place);
+        Object.Position = Camera.Main.ScreenToWorld(new(place, Object.Position.Z));
+    }
+
+    static Vector2 PlaceOf(SceneObject thing) => Camera.Main.WorldToScreen(thing.Position).xy;
+}

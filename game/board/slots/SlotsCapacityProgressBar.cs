@@ -1,0 +1,34 @@
+using Framework.Ui.Progress;
+using Game.Model.Modes;
+
+namespace Game.Board.Slots;
+
+/// <summary>Tells how full the board is where nobody sees its places. It has a mark for each.</summary>
+public sealed class SlotsCapacityProgressBar : AAutoGameModeBehaviour
+{
+    public required AnchoredProgressBarFill Fill { private get; init; }
+    public required ProgressBarSegmentsController SegmentsController { private get; init; }
+
+    protected override void OnGameModeLinked()
+    {
+        GameMode!.SlotManager.SignalOnSlotCountChanged.AddListener(Refresh);
+        SlotController.SignalOnContentChanged.AddListener(OnContentChanged);
+        Refresh();
+    }
+
+    protected override void OnGameModeWillUnlink()
+    {
+        GameMode!.SlotManager.SignalOnSlotCountChanged.RemoveListener(Refresh);
+        SlotController.SignalOnContentChanged.RemoveListener(OnContentChanged);
+    }
+
+    void OnContentChanged(SlotController slot) => Refresh();
+
+    void Refresh()
+    {
+        var slots = GameMode!.SlotManager;
+        int count = slots.Slots.Count;
+        SegmentsController.SetSegmentCount(count);
+        Fill.FillAmount = count == 0 ? 0 : 1 - (float)slots.GetNumFreeSlots() / count;
+    }
+}

@@ -1,0 +1,19 @@
+using System.Numerics;
+using Framework.Values.Extensions;
+using Game.Board.Slots;
+
+namespace Game.Board.Zoo;
+
+/// <summary>On a place that others overlap: tells whether a point lies on what is seen there.</summary>
+public sealed class SlotPreciseRaycastCatcher : Component
+{
+    public required SlotController Slot { get; init; }
+
+    /// <param name="point">Of the world.</param>
+    public bool IsHitAt(Vector3 point)
+    {
+        if (Slot.Content.OrNone()?.ColliderImage is not { Sprite: { } sprite } image) return false;
+        var area = image.Object.Area;
+        return sprite.IsSolidAt((image.Object.ToLocal(point).xy - area.Corner) / area.Size);
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Framework.Values.Extensions;
+using Game.Board.Hand;
+using Game.Board.Items;
+using Game.Board.Slots;
+using Game.Earning.Hands;
+using Game.Tutorials.Engine;
+
+namespace Game.Board.Zoo;
+
+/// <summary>Takes an animal for a little walk now and then, together with its place.</summary>
+public sealed class ZooAnimalWalk : Component, IHandTargetingListener
+{
+    const float DistancePerStep = 50, MinIntervalSeconds = 5, MaxIntervalSeconds = 30, StepSeconds = 0.5f, PauseSeconds = 1 / 6f;
+
+    double _nextWalkTriggerTime;
+    bool _isTargetedByHand;
+    Tween? _walk;
+    Vector2 _target;
+    ZooSlotManager? _slotManager;
+
+    public required SlotController Slot { private get; init; }
+
+    public bool IsWalking => _walk is { IsDone: false };
+
+    /// <summary>Where it goes, or stands.</summary>
+    public Vector2 Target => IsWalking ? _target : Slot.Object.LocalPosition.xy;
+
+    /// <summary>It waits for what the hand shows.</summary>
+    public bool IsTargetedByHand
+    {
+        get => _isTargetedByHand;
+        set
+        {
+            _isTargetedByHand = value;
+            InterruptWalk();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        _slotManager = GetUp<ZooSlotManager>(inactive: true);
+        _slotManager.OrNone()?.SignalOnWillAddNewSlot.AddListener(OnWillAddNewSlot);
+        Slot.SignalOnSlotContentChanged.AddListener(InterruptWalk);
+        SlotDragEvents.OnActualDragStart.AddListener(OnDragStart);
+        PutOff();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _slotManager.OrNone()?.SignalOnWillAddNewSlot.RemoveListener(OnWillAddNewSlot);
+        SlotDragEvents.OnActualDragStart.RemoveListener(OnDragStart);
+    }
+
+    void OnWillAddNewSlot(bool isWonJustNow) => InterruptWalk();
+
+    void OnDragStart(SlotController dragged, PointerEvent e)
+    {
+        if (dragged == Slot) InterruptWalk();
+    }
+
+    void PutOff() => _nextWalkTriggerTime = Run.Clock.Now + Chance.Range(MinIntervalSeconds, MaxIntervalSeconds);
+
+    protected override void OnFrame()
+    {
+        if (Run.Clock.Now < _nextWalkTriggerTime) return;
+        PutOff();
+        if (IsWalking || IsTargetedByHand || SlotDragEvents.CurrentlyDraggedSlot == Slot) return;
+        if (AGame.Service<ITutorialsManager>() is { IsTutorialActive: true } || Slot.Content.OrNone() is not ZooSlotUnitController animal) return;
+        if (_slotManager != null) WalkTo(_slotManager.GetRandomizedSlotPositionInLocalSpace(near: Target), animal);
+    }
+
+    void WalkTo(Vector2 target, ZooSlotUnitController animal)
+    {
+        var start = Target;
+        int steps = (int)MathF.Round((target - start).Length() / DistancePerStep);
+        if (steps == 0) return;
+        _target = target;
+        animal.SetLookDirection(right: target.X >= start.X);
+        animal.SetWalkingAnimState(true);
+        var walk = new TweenSequence();
+        for (int step = 1; step <= steps; step++)
+        {
+            var place = Vector2.Lerp(start, target, (float)step / steps);
+            walk.Call(animal.PlayStepAnim).Append(Slot.Object.TweenLocalPosition(new(place, 0), StepSeconds)).Interval(PauseSeconds);
+        }
+        _walk = walk.For(this).OnComplete(() => animal.SetWalkingAnimState(false));
+    }
+
+    public void InterruptWalk()
+    {
+        PutOff();
+        if (!IsWalking) return;
+        _walk!.Kill();
+        if (Slot.Content.OrNone() is ZooSlotUnitController animal) animal.SetWalkingAnimState(false);
+    }
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Game.Board.Layouts;
+
+namespace Game.Board.Zoo;
+
+/// <summary>Gives the places of the zoo their size. Where they are is up to the animals.</summary>
+public sealed class ZooSlotGridCalculator : ASlotLayoutCalculator
+{
+    public float SlotSize { private get; init; } = 208;
+
+    /// <summary>How much smaller everything is beside a zoo of four places.</summary>
+    public static float GetZooScaleAtNumSlots(int slots) => slots <= 4 ? 1 : 1.1f + 0.05f * (slots - 5);
+
+    public override IReadOnlyList<int> GetRows(int cells) => [cells];
+
+    public override float Recalculate(IReadOnlyList<SceneObject> cells, Vector2 area, bool animate)
+    {
+        SetScale(1);
+        foreach (var cell in cells)
+        {
+            cell.AnchorMin = cell.AnchorMax = Corner.Centre;
+            cell.SizeDelta = new(SlotSize / GetZooScaleAtNumSlots(cells.Count));
+        }
+        return 0;
+    }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Framework.Values.Extensions;
+
+namespace Game.Board.Zoo;
+
+/// <summary>
+/// Finds the one thing that is meant where animals overlap: a button, else the front one of those whose outline the pointer meets, else
+/// the nearest of those whose places it is on.
+/// </summary>
+public sealed class ZooSlotsLayoutGraphicRaycaster : UiRaycaster
+{
+    readonly List<SceneObject> _found = [];
+
+    public override void Raycast(PointerEvent e, List<SceneObject> hits)
+    {
+        _found.Clear();
+        base.Raycast(e, _found);
+        var point = Camera.Main.ScreenToWorld(new(e.Position, 0));
+        SceneObject? meant = null;
+        var best = (IsOutline: false, Rank: float.MinValue);
+        foreach (var hit in _found)
+        {
+            if (hit.GetUp<Button>() != null)
+            {
+                hits.Add(hit);
+                return;
+            }
+            if (hit.GetUp<SlotPreciseRaycastCatcher>() is not { Slot: { IsOccupied: true } slot } catcher) continue;
+            bool isOutline = catcher.IsHitAt(point);
+            if (!isOutline && hit != slot.Object) continue; // beside the animal, and beyond its place
+            var rank = (isOutline, isOutline ? slot.Object.Index : -Vector2.DistanceSquared(slot.Object.Position.xy, point.xy));
+            if (rank.CompareTo(best) > 0) (best, meant) = (rank, slot.Object);
+        }
+        if (meant != null) hits.Add(meant);
+    }
+}

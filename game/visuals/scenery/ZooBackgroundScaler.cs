@@ -1,0 +1,40 @@
+using Game.Visuals.Units;
+
+namespace Game.Visuals.Scenery;
+
+/// <summary>Keeps the things in the enclosure in proportion to the animals, which become smaller as it fills.</summary>
+public sealed class ZooBackgroundScaler : Component
+{
+    float _currentScale;
+
+    public required IReadOnlyList<SceneObject> Clutter { private get; init; }
+    public required RoadScaler Road { private get; init; }
+
+    /// <summary>Of the clutter beside a single small animal.</summary>
+    public float ClutterBaseScale { private get; init; } = 1;
+
+    static UnitRelativeSizeHelper Sizes => UnitRelativeSizeHelper.Instance;
+    static float AdjustedScale => Sizes.CurrentMaxSize > 0 ? 1 / Sizes.CurrentMaxSize : 1;
+
+    protected override void OnEnabled()
+    {
+        Sizes.SignalOnMaxSizeChanged.AddListener(OnMaxSizeChanged);
+        Tweens.Kill(this);
+        SetScale(AdjustedScale);
+    }
+
+    protected override void OnDisabled() => Sizes.SignalOnMaxSizeChanged.RemoveListener(OnMaxSizeChanged);
+
+    void OnMaxSizeChanged()
+    {
+        Tweens.Kill(this);
+        Tween.To(() => _currentScale, SetScale, AdjustedScale, UnitRelativeSizeHelper.ScaleAnimDuration).By(Eases.InOutBack).For(this);
+    }
+
+    void SetScale(float scale)
+    {
+        _currentScale = scale;
+        foreach (var thing in Clutter) thing.LocalScale = new(scale * ClutterBaseScale);
+        Road.SetScale(scale);
+    }
+}

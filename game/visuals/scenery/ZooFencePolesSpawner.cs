@@ -1,0 +1,39 @@
+using System.Numerics;
+using Framework.Ui.Lists;
+
+namespace Game.Visuals.Scenery;
+
+/// <summary>Sets poles along a fence, as many as fit between its ends, all equally far apart.</summary>
+public sealed class ZooFencePolesSpawner : Component
+{
+    float _length;
+    DynamicSceneObjectList<Image>? _poles;
+
+    /// <summary>As long as the fence, from its first end pole to its last.</summary>
+    public required SceneObject PolesParent { private get; init; }
+    public required Template<Image> PoleTemplate { private get; init; }
+    public bool IsVertical { private get; init; }
+
+    /// <summary>They stand at least as far apart.</summary>
+    public required float Spacing { private get; init; }
+    public int MaxNumPoles { private get; init; } = 10;
+
+    protected override void OnStarted() => Follow();
+
+    protected override void OnLateFrame() => Follow();
+
+    void Follow()
+    {
+        float length = IsVertical ? PolesParent.Size.Y : PolesParent.Size.X;
+        if (length == _length) return;
+        _length = length;
+        _poles ??= new(PoleTemplate, PolesParent);
+        int count = Math.Clamp((int)(length / Spacing) - 1, 0, MaxNumPoles);
+        _poles.ActivateFirst(count);
+        for (int i = 0; i < count; i++)
+        {
+            float share = (i + 1f) / (count + 1);
+            _poles[i].Object.AnchorMin = _poles[i].Object.AnchorMax = IsVertical ? new Vector2(0.5f, 1 - share) : new Vector2(share, 0.5f);
+        }
+    }
+}

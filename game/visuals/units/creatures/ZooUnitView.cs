@@ -1,0 +1,32 @@
+using Game.Visuals.Skins;
+
+namespace Game.Visuals.Units.Creatures;
+
+/// <summary>An animal of the zoo in one picture.</summary>
+public sealed class ZooUnitView : AUnitView
+{
+    // Parameters of the animator.
+    public const string IsWalking = "IsWalking", Step = "Step";
+
+    public required Image UnitSprite { get; init; }
+    public required SceneObject Shadow { private get; init; }
+    public required Animator Animator { get; init; }
+
+    /// <summary>None where it is shown by itself.</summary>
+    public RelativeSize? Size { get; init; }
+
+    public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
+    {
+        if (skin is not ZooUnitSkinDefinition animal) return;
+        Apply(UnitSprite, animal.SpriteFront);
+        Shadow.AnchoredPosition = Shadow.AnchoredPosition with { X = animal.Shadow.X };
+        Shadow.SizeDelta = Shadow.SizeDelta with { X = animal.Shadow.Width };
+        Size.OrNone()?.RegisterSize(animal);
+    }
+
+    public override void OnDespawned()
+    {
+        Size.OrNone()?.UnregisterSize();
+        base.OnDespawned();
+    }
+}
