@@ -12,7 +12,11 @@ public sealed class AnimationBasic : Component
     protected override void OnCreated() =>
         _animator = Object.Add(new Animator().With([.. Animations.Select(static (clip, i) => new State(Name(i), clip))]));
 
-    protected override void OnEnabled() => _animator.Play(Name(Chance.Range(0, Animations.Count)), (float)Chance.Share);
+    protected override void OnEnabled()
+    {
+        using var lot = Chance.From(Object.AnchoredPosition.X.GetHashCode()); // what only looks different must not change what happens
+        _animator.Play(Name(Chance.Range(0, Animations.Count)), (float)Chance.Share);
+    }
 
     static new string Name(int clip) => clip.ToString(System.Globalization.CultureInfo.InvariantCulture);
 }

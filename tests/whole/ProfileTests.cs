@@ -154,7 +154,9 @@ public class ProfileTests : WholeGameTest
         Tap(SceneObject.All<Button>().First(found => found.Object.Name == "Credits"));
         Advance(1);
         string[] texts = [.. In<Label>(SceneObject.First<MusicAttributionsDisplay>()!).Select(label => label.Text)];
-        Assert.Equal(["Lamps Below Ground, Round Again, Faster, Round the Island", "Music and sounds were made for this game."], texts);
+        foreach (string song in (string[])["Round the Island", "Lamps Below Ground", "Slow Fins", "Cake for Everyone"])
+            Assert.Equal(2, texts[0].Split(song).Length);
+        Assert.Equal("Music and sounds were made for this game.", texts[1]);
         if (SceneObject.First<OpenURLButton>() is { } button) Tap(button);
         Assert.Equal(isThere ? page : "", Take());
     }

@@ -18,7 +18,7 @@ public static class CupDay
     /// <summary>Also the beginning of the names of its saves.</summary>
     const string ID = "football";
 
-    static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-football", "song.football"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-football", "song.football"));
 
     static readonly Asset<MultiTemplatesDefinition> Stadium = SceneryTemplates.Only(Art, Scenery, dust: 0xE4F7C8);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xD9E8FF, onCream: 0x3D62C4, huge: "coins-few");

@@ -26,7 +26,7 @@ public static class Regatta
     /// <summary>On which all units are drawn.</summary>
     const float Canvas = 256;
 
-    static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-harbour", "song.boats"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-harbour", "song.boats"));
 
     static readonly Asset<MultiTemplatesDefinition> Tub = SceneryTemplates.Only(Art, Scenery, dust: 0xFFFFFF);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xC4F4FF, onCream: 0x1B6FC0);

@@ -18,7 +18,7 @@ public static class NightRace
     /// <summary>Also the beginning of the names of its saves.</summary>
     const string ID = "neon";
 
-    static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-neon", "song.neon"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-neon", "song.neon"));
 
     static readonly Asset<MultiTemplatesDefinition> City = SceneryTemplates.Only(Art, Scenery, dust: 0xE3D6FF);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0x8FF6FF, onCream: 0xA02CC0, huge: "coins-few");

@@ -20,7 +20,7 @@ public static class Garden
 
     public static readonly WorldArt Art = new("pets");
 
-    internal static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-pets", "song.pets"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-pets", "song.pets"));
     public static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFD3E6, onCream: 0xC42A6E);
 
     public static Sprite Emblem => Art["emblem"];

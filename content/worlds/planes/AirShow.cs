@@ -18,7 +18,7 @@ public static class AirShow
     /// <summary>Also the beginning of the names of its saves.</summary>
     const string ID = "planes";
 
-    static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-planes", "song.planes"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-planes", "song.planes"));
 
     static readonly Asset<MultiTemplatesDefinition> Sky = SceneryTemplates.Only(Art, Scenery, dust: 0xFFFFFF);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFF0A0, onCream: 0x1F62D6, huge: "coins-few");

@@ -29,7 +29,7 @@ public static class Workshop
     /// <summary>Where they stand on their canvas, from its lower left corner.</summary>
     static readonly System.Numerics.Vector2 Foot = new(0.5f, 72 / Canvas);
 
-    static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-robots", "song.robots"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-robots", "song.robots"));
 
     static readonly Asset<MultiTemplatesDefinition> Bench = SceneryTemplates.Only(Art, Scenery, dust: 0xFFE9A8);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFD2A4, onCream: 0xB8481E);

@@ -18,7 +18,7 @@ public static class Reef
     /// <summary>Also the beginning of the names of its saves.</summary>
     const string ID = "sharks";
 
-    static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-sharks", "song.sharks"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-sharks", "song.sharks"));
 
     static readonly Asset<MultiTemplatesDefinition> Plateau = SceneryTemplates.Only(Art, Scenery, dust: 0xC9FFF4);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFE3C9, onCream: 0xC43A52);

@@ -22,7 +22,7 @@ public static class Battlefield
     /// <summary>Also the beginning of the names of its saves.</summary>
     const string ID = "tanks", NightID = "nighttanks";
 
-    static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-tanks", "song.tanks"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-tanks", "song.tanks"));
 
     const uint Dust = 0xFFE9A8;
 

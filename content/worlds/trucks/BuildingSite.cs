@@ -18,7 +18,7 @@ public static class BuildingSite
     /// <summary>Also the beginning of the names of its saves.</summary>
     const string ID = "trucks";
 
-    static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-trucks", "song.trucks"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-trucks", "song.trucks"));
 
     static readonly Asset<MultiTemplatesDefinition> Site = SceneryTemplates.Only(Art, Scenery, dust: 0xFFE3A8);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFF3B8, onCream: 0x5E6AA8, huge: "coins-few");

@@ -16,7 +16,7 @@ public static class Zoo
     /// <summary>Also the beginning of the names of its saves.</summary>
     const string ID = "zoo";
 
-    static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-zoo", "song.zoo"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-zoo", "song.zoo"));
 
     static readonly Asset<MultiTemplatesDefinition> Ground = new(() => new()
     {
