@@ -63,7 +63,7 @@ public class PlayTests
     public void A_new_player_finds_the_island_as_it_was_drawn()
     {
         (int Left, int Top, int Width, int Height)[] pieces =
-            [(0, 172, 230, 90), (0, 262, 34, 360), (0, 760, 104, 300), (470, 970, 250, 90), (470, 20, 50, 46)];
+            [(0, 172, 230, 90), (0, 262, 34, 360), (0, 760, 104, 210), (470, 970, 180, 90), (470, 20, 50, 46)]; // not the palms, which sway
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         game.SkipLesson();
         var drawn = Likeness.Target("main-screen");
