@@ -65,13 +65,7 @@ public static class CupDay
         PrimaryCurrencySkin = Money,
         Elements = Skins.Elements(Art, Art["unit-shadow"]),
         Music = [Song],
-        TermOverrides =
-        {
-            [ModeTerms.NewUnit] = "football.new",
-            [ModeTerms.UnitsEarned] = "football.earned",
-            [ModeTerms.SellUnit] = "football.sell",
-            [ModeTerms.TrackIsFull] = "football.full",
-        },
+        TermOverrides = ModeTerms.Of("football", namesTrack: true),
         UnitSkins = Players.All,
         PuppetTemplate = PlayerViews.Player,
         UnitTemplate = PlayerInPlace,

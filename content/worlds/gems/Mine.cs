@@ -154,13 +154,7 @@ public static class Mine
         PrimaryCurrencySkin = Money,
         Elements = Skins.Elements(Art),
         Music = [Song],
-        TermOverrides =
-        {
-            [ModeTerms.NewUnit] = "gems.new",
-            [ModeTerms.UnitsEarned] = "gems.earned",
-            [ModeTerms.SellUnit] = "gems.sell",
-            [ModeTerms.TrackIsFull] = "gems.full",
-        },
+        TermOverrides = ModeTerms.Of("gems", namesTrack: true),
         UnitSkins = Gems.All,
         UnitTemplate = GemInPlace,
         UnitOnTrackTemplate = Cart,

@@ -158,13 +158,7 @@ public static class Regatta
         PrimaryCurrencySkin = Money,
         Elements = Skins.Elements(Art),
         Music = [Song],
-        TermOverrides =
-        {
-            [ModeTerms.NewUnit] = "boats.new",
-            [ModeTerms.UnitsEarned] = "boats.earned",
-            [ModeTerms.SellUnit] = "boats.sell",
-            [ModeTerms.TrackIsFull] = "boats.full",
-        },
+        TermOverrides = ModeTerms.Of("boats", namesTrack: true),
         UnitSkins = Boats.All,
         UnitTemplate = InPlace,
         UnitOnTrackTemplate = Runner,

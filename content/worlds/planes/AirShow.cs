@@ -114,13 +114,7 @@ public static class AirShow
         PrimaryCurrencySkin = Money,
         Elements = Skins.Elements(Art),
         Music = [Song],
-        TermOverrides =
-        {
-            [ModeTerms.NewUnit] = "planes.new",
-            [ModeTerms.UnitsEarned] = "planes.earned",
-            [ModeTerms.SellUnit] = "planes.sell",
-            [ModeTerms.TrackIsFull] = "planes.full",
-        },
+        TermOverrides = ModeTerms.Of("planes", namesTrack: true),
         UnitSkins = ToyPlanes.All,
         UnitOnTrackTemplate = Runner,
         UnitBuildAnimation = PlaneBuilding.Steps,

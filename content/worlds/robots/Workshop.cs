@@ -169,13 +169,7 @@ public static class Workshop
         Elements = Skins.Elements(Art),
         Music = [Song],
         SoundModel = Sounds.Tin,
-        TermOverrides =
-        {
-            [ModeTerms.NewUnit] = "robots.new",
-            [ModeTerms.UnitsEarned] = "robots.earned",
-            [ModeTerms.SellUnit] = "robots.sell",
-            [ModeTerms.TrackIsFull] = "robots.full",
-        },
+        TermOverrides = ModeTerms.Of("robots", namesTrack: true),
         UnitSkins = TinRobots.All,
         UnitTemplate = InPlace,
         UnitOnTrackTemplate = Runner,

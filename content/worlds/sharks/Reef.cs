@@ -135,12 +135,7 @@ public static class Reef
         PrimaryCurrencySkin = Money,
         Elements = Skins.ElementsWithoutRoad(Art),
         Music = [Song],
-        TermOverrides =
-        {
-            [ModeTerms.NewUnit] = "sharks.new",
-            [ModeTerms.UnitsEarned] = "sharks.earned",
-            [ModeTerms.SellUnit] = "sharks.sell",
-        },
+        TermOverrides = ModeTerms.Of("sharks"),
         UnitSkins = Sharks.All,
         ScaleOnBuyControl = 0.82f,
         DefaultUnitTemplate = Sharks.View,

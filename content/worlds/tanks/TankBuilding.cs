@@ -40,7 +40,7 @@ static class TankBuilding
         Bring(TankPartType.TracksFL, -right, tank.TracksFrontLeft);
         Bring(TankPartType.Exhaust, new(60, 52), tank.Exhaust, tank.ExhaustPaint);
         Bring(TankPartType.Bumper, new(-60, -52), tank.FrontBumper, tank.FrontBumperPaint);
-        animator.Bring(nameof(TankPartType.Tower), new(0, 110), [tank.TowerParent]);
+        animator.Bring(nameof(TankPartType.Tower), new(0, 110), [tank.TowerParent.Parent!]);
 
         void Bring(TankPartType part, Vector2 from, params Component?[] things) =>
             animator.Bring(part.ToString(), from, [.. things.Where(thing => thing != null).Select(thing => thing!.Object)]);

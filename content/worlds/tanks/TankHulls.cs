@@ -3,6 +3,7 @@ using Content.Cars;
 using Content.Looks;
 using Engine;
 using Game.Earning.Road;
+using Game.Model.Hud;
 using Game.Visuals.Units;
 using Game.Visuals.Units.Paint;
 using Game.Visuals.Units.Tanks;
@@ -152,13 +153,13 @@ static class TankHulls
         var chassis = Coat("ChassisPaint", hull.Chassis, $"chassis/{hull.Name}-body");
         chassis.Object.Add(paint);
         Image[] details = [.. hull.Details.Select(coat => Coat("Detail", hull.Chassis, $"chassis/{hull.Name}-{coat}"))];
-        var tower = new SceneObject("Tower", Rect.Drawn(hull.Tower.X, hull.Tower.Y, 0, 0));
+        var tower = new SceneObject("Steady", Rect.Centre(0, 0)) { new VerticalStabilizer() }; // it rocks after the hull
 
         var body = new SceneObject("Hull", Rect.Fill());
         foreach (var belt in (TankTracksView?[])[back.Right, middle.Right, front.Right]) Add(belt);
         foreach (var part in (Image?[])[exhaust, exhaustPaint, Still("Chassis", hull.Chassis, "chassis/" + hull.Name), chassis, .. details, bumper, bumperPaint]) Add(part);
         foreach (var belt in (TankTracksView?[])[back.Left, middle.Left, front.Left]) Add(belt);
-        body.Add(tower);
+        body.Add(new SceneObject("Tower", Rect.Drawn(hull.Tower.X, hull.Tower.Y, 0, 0)) { tower });
 
         var animator = CarBuilding.Animator(TankBuilding.Steps.Value.Components.Select(step => step.AnimatorBool));
         var spray = CarBuilding.Can();

@@ -78,22 +78,11 @@ public static class BuildingSite
         PrimaryCurrencySkin = Money,
         Elements = Skins.Elements(Art),
         Music = [Song],
-        TermOverrides =
-        {
-            [ModeTerms.NewUnit] = "trucks.new",
-            [ModeTerms.UnitsEarned] = "trucks.earned",
-            [ModeTerms.SellUnit] = "trucks.sell",
-        },
+        TermOverrides = ModeTerms.Of("trucks"),
         UnitSkins = TruckLevels.All,
         UnitOnTrackTemplate = Runner,
         UnitBuildAnimation = Cars.CarBuilding.Steps,
     }));
 
-    public static readonly Asset<EventDefinition> Event = new(() => new()
-    {
-        EventID = ID,
-        Turn = 2,
-        GameModeDefinition = GameModes.Event,
-        Look = Look,
-    });
+    public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 2, GameModeDefinition = GameModes.Event, Look = Look });
 }

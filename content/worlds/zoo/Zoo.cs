@@ -46,12 +46,7 @@ public static class Zoo
         PrimaryCurrencySkin = Money,
         Elements = Skins.ElementsWithoutRoad(Art),
         Music = [Song],
-        TermOverrides =
-        {
-            [ModeTerms.NewUnit] = "zoo.new",
-            [ModeTerms.UnitsEarned] = "zoo.earned",
-            [ModeTerms.SellUnit] = "zoo.sell",
-        },
+        TermOverrides = ModeTerms.Of("zoo"),
         UnitSkins = Animals.All,
         ScaleOnBuyControl = 0.82f,
         DefaultUnitTemplate = Animals.View,

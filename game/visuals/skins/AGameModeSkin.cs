@@ -100,7 +100,7 @@ public abstract class AGameModeSkin : DataAsset
     public IReadOnlyList<SoldierReportEntry> Reports { get; init; } = [];
 
     /// <summary>Texts that read differently with this look.</summary>
-    public Dictionary<GameModeTerm, string> TermOverrides { get; } = [];
+    public Dictionary<GameModeTerm, string> TermOverrides { get; init; } = [];
 
     /// <summary>The letters of all texts. None for those that they are made with.</summary>
     public GameModeFontPreset? FontPreset { get; init; }
