@@ -17,7 +17,7 @@ if (claim.IsTaken)
     return AlreadyOpen;
 }
 // First, so that pictures and sounds are read while the window opens.
-var run = new Run(new RunOptions { IsPlayed = true, Reminder = clicked, Content = [GameStart.Assembly] });
+var run = new Run(new RunOptions { IsPlayed = true, HasTools = start.HasTools, Reminder = clicked, Content = [GameStart.Assembly] });
 GameStart.Begin();
 using var window = new GameWindow(start.Width, start.Height) { PictureFile = start.PictureFile };
 window.Play(run);

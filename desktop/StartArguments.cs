@@ -1,21 +1,32 @@
 /// <summary>What the game can be told at its start, for tests and for looking.</summary>
 /// <param name="Reminder">The number of a message to show, in the place of the game.</param>
-record StartArguments(int? Width, int? Height, string? PictureFile, int? Reminder)
+/// <param name="HasTools">For whoever works on the game.</param>
+record StartArguments(int? Width, int? Height, string? PictureFile, int? Reminder, bool HasTools)
 {
-    public const string Help = "Unitor [--size 360x640] [--picture FILE] [--remind NUMBER]";
+    public const string Help = """
+        Unitor [--size 360x640] [--picture FILE] [--remind NUMBER] [--developer]
+
+        The tools that --developer brings change the player's own saves. To play in another folder set XDG_DATA_HOME.
+        """;
 
     /// <summary>None when something is not understood.</summary>
     public static StartArguments? Read(ReadOnlySpan<string> arguments)
     {
-        var read = new StartArguments(null, null, null, null);
-        for (; arguments.Length > 0; arguments = arguments[2..])
+        var read = new StartArguments(null, null, null, null, HasTools: false);
+        while (arguments.Length > 0)
         {
+            if (arguments is ["--developer", .. var others])
+            {
+                (read, arguments) = (read with { HasTools = true }, others);
+                continue;
+            }
             if (arguments is ["--size", var size, ..] && size.Split('x') is [var first, var second]
                 && int.TryParse(first, out int width) && int.TryParse(second, out int height) && width > 0 && height > 0)
                 read = read with { Width = width, Height = height };
             else if (arguments is ["--picture", var file, ..]) read = read with { PictureFile = file };
             else if (arguments is ["--remind", var reminder, ..] && int.TryParse(reminder, out int id)) read = read with { Reminder = id };
             else return null;
+            arguments = arguments[2..];
         }
         return read;
     }

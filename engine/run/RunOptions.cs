@@ -16,6 +16,9 @@ public sealed record RunOptions
     /// <summary>Somebody plays: the log goes to a file, sounds to the speakers, and links to the browser.</summary>
     public bool IsPlayed { get; init; }
 
+    /// <summary>Somebody works on the game: it comes with tools and a gallery of its parts.</summary>
+    public bool HasTools { get; init; }
+
     /// <summary>The message by which the player started the game.</summary>
     public Reminder? Reminder { get; init; }
 
