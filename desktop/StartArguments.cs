@@ -15,18 +15,15 @@ record StartArguments(int? Width, int? Height, string? PictureFile, int? Reminde
         var read = new StartArguments(null, null, null, null, HasTools: false);
         while (arguments.Length > 0)
         {
-            if (arguments is ["--developer", .. var others])
-            {
-                (read, arguments) = (read with { HasTools = true }, others);
-                continue;
-            }
-            if (arguments is ["--size", var size, ..] && size.Split('x') is [var first, var second]
+            int known = 2;
+            if (arguments[0] == "--developer") (read, known) = (read with { HasTools = true }, 1);
+            else if (arguments is ["--size", var size, ..] && size.Split('x') is [var first, var second]
                 && int.TryParse(first, out int width) && int.TryParse(second, out int height) && width > 0 && height > 0)
                 read = read with { Width = width, Height = height };
             else if (arguments is ["--picture", var file, ..]) read = read with { PictureFile = file };
             else if (arguments is ["--remind", var reminder, ..] && int.TryParse(reminder, out int id)) read = read with { Reminder = id };
             else return null;
-            arguments = arguments[2..];
+            arguments = arguments[known..];
         }
         return read;
     }
