@@ -32,6 +32,23 @@ public class SpriteEffectTests : GameTest
     }
 
     [Theory]
+    [InlineData(false, 1, 0, 1)]
+    [InlineData(false, 3, 0.5, 1.25)]
+    [InlineData(true, 1, 0, 1)]
+    [InlineData(true, 3, 0, 1.56)]
+    public void A_landscape_of_noise_reaches_from_the_sea_almost_to_its_limit(bool isRidged, int layers, float sea, float limit)
+    {
+        var land = new NoiseLayer
+        {
+            NoiseSettings = isRidged ? new RigidNoiseSettings { NumLayers = layers, MinValue = sea } : new SimpleNoiseSettings { NumLayers = layers, MinValue = sea },
+        }.GetNoiseFilter()!;
+        Assert.Equal(limit, land.MaxPossibleValue, 4);
+        float[] heights = [.. Enumerable.Range(0, 10_000).Select(i => land.Evaluate(new(i % 100 * 0.17f, i / 100 * 0.13f, 0.4f)))];
+        Assert.InRange(heights.Min(), 0, 0.03f);
+        Assert.InRange(heights.Max(), 0.85f * limit, limit);
+    }
+
+    [Theory]
     [InlineData(true, "0 1 2 0 1")]
     [InlineData(false, "0 1 2 2 2")]
     public void A_sheet_of_pictures_starts_anew_or_stays_at_its_last_one(bool loop, string expected)
