@@ -18,7 +18,7 @@ public sealed class Camera
     /// <summary>What lies in the middle of its view.</summary>
     public Vector2 Place { get; set; }
 
-    /// <summary>Width and height of its view in the world; none for those of the screen.</summary>
+    /// <summary>Width and height of its view in the world; none for those of its part of the screen.</summary>
     public Vector2? Size { get; set; }
 
     /// <summary>Where it draws, in shares of the screen from its lower left corner.</summary>
@@ -42,7 +42,7 @@ public sealed class Camera
     {
         get
         {
-            var size = Size ?? Screen.Size;
+            var size = Size ?? Window.Size;
             return Viewport.IsEmpty || !(size.X > 0 && size.Y > 0) ? Vector2.Zero : Viewport.Size * Screen.Size / size;
         }
     }
@@ -75,5 +75,5 @@ public sealed class Camera
 
     static Vector3 Half => new(0.5f, 0.5f, 0);
 
-    Vector3 View => new(Size ?? Screen.Size, 1);
+    Vector3 View => new(Size ?? Window.Size, 1);
 }

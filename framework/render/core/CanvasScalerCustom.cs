@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine;
+
+namespace Framework.Render.Core;
+
+/// <summary>
+/// Fits its object, with all that is drawn there for one size, to the part of the screen that a camera fills. A camera sees one unit of the
+/// world as one of the screen, unless it is told otherwise.
+/// </summary>
+public sealed class CanvasScalerCustom : Component
+{
+    readonly TextureImage _border = new() { Color = Color.Black, CatchesPointer = false };
+    Vector2 _screen;
+
+    public required Camera Camera { private get; init; }
+    public required CanvasScalerSettings Settings { get; set; }
+
+    /// <summary>Units of the screen for each of the canvas.</summary>
+    public Vector2 CanvasScale { get; private set; } = Vector2.One;
+
+    /// <summary>Of the camera's part of the screen.</summary>
+    public Vector2 ScreenSize { get; private set; }
+
+    /// <summary>How far the canvas is moved upwards, for a strip that is higher than what stays free beside the canvas.</summary>
+    public float ShiftY { get; private set; }
+
+    protected override void OnCreated()
+    {
+        Object.Add(new SceneObject("Border") { _border });
+        Refresh();
+    }
+
+    /// <summary>The player may give the window another size.</summary>
+    protected override void OnFrame()
+    {
+        if (_screen != Screen.Size) Refresh();
+    }
+
+    public void Refresh()
+    {
+        _screen = Screen.Size;
+        ScreenSize = _screen * Camera.Viewport.Size;
+        var reference = new Vector2(Settings.RefrenceWidth, Settings.RefrenceHeight);
+        float strips = Settings.ShiftYBottom + Settings.ShiftYTop;
+        var scale = (ScreenSize - new Vector2(0, strips)) / reference;
+        float shape = ScreenSize.X / (ScreenSize.Y - strips);
+        if (shape > Settings.MaximumAspectRatio) scale.X *= Settings.MaximumAspectRatio / shape;
+        else if (shape < Settings.MinimumAspectRatio) scale.Y = reference.X / reference.Y * scale.X / Settings.MinimumAspectRatio;
+        CanvasScale = scale;
+
+        var free = (ScreenSize - scale * reference) / 2; // on each side
+        ShiftY = MathF.Max(0, Settings.ShiftYBottom - free.Y) - MathF.Max(0, Settings.ShiftYTop - free.Y);
+        Object.Rect = Rect.Centre(reference.X, reference.Y);
+        Object.LocalPosition = new(0, ShiftY, Settings.DefaultZ);
+        Object.LocalScale = new(scale, scale.Y);
+
+        _border.Object.Active = Settings.BlackBorder;
+        _border.Object.Rect = Rect.Centre(ScreenSize.X / scale.X, ScreenSize.Y / scale.Y, 0, -ShiftY / scale.Y);
+        _border.Hole = Area.At(-reference.X / 2, ShiftY / scale.Y - reference.Y / 2, reference.X, reference.Y);
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Engine;
+
+namespace Framework.Render.Core;
+
+/// <summary>Stretches the image on its object, right below that of a <see cref="CanvasScalerCustom"/>, over the whole screen.</summary>
+public sealed class ScaleImageFullscreen : Component
+{
+    /// <summary>Leaves the strips free that the canvas leaves free.</summary>
+    public bool EnabledCanvasShift { private get; init; }
+
+    /// <summary>In each frame.</summary>
+    public bool AutoUpdate { private get; init; } = true;
+
+    protected override void OnCreated() => Refresh();
+
+    protected override void OnFrame()
+    {
+        if (AutoUpdate) Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (Get<Image>() is not { } image || GetUp<CanvasScalerCustom>() is not { } scaler) return;
+        var (scale, screen) = (scaler.CanvasScale, scaler.ScreenSize);
+        var (bottom, top) = EnabledCanvasShift ? (scaler.Settings.ShiftYBottom, scaler.Settings.ShiftYTop) : default;
+        var size = image.Sprite?.Size ?? screen;
+        Object.Rect = Rect.Centre(size.X, size.Y);
+        Object.LocalPosition = new(0, ((bottom - top) / 2 - scaler.ShiftY) / scale.Y, 0);
+        Object.LocalScale = new((screen - new Vector2(0, bottom + top)) / size / scale, 1);
+    }
+}

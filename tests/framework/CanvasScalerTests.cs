@@ -1,0 +1,65 @@
+using System.Numerics;
+using Engine;
+using Framework.Render.Core;
+
+namespace Tests;
+
+public class CanvasScalerTests : GameTest
+{
+    static SceneObject Show(CanvasScalerSettings settings, params ReadOnlySpan<SceneObject> things)
+    {
+        var camera = new Camera();
+        var canvas = new SceneObject("canvas") { new CanvasScalerCustom { Camera = camera, Settings = settings } };
+        foreach (var thing in things) canvas.Add(thing);
+        Scenes.Active.Add(new SceneObject("screen") { new Canvas { WorldCamera = camera }, canvas });
+        return canvas;
+    }
+
+    /// <summary>The canvas is 540 × 960 and stretches a little.</summary>
+    [Theory]
+    [InlineData(1080, 1920, 0, 0, 2, 2, 0)]
+    [InlineData(1080, 1920, 100, 0, 2, 1.896f, 50)]
+    [InlineData(1080, 1920, 0, 100, 2, 1.896f, -50)]
+    [InlineData(1920, 1920, 0, 0, 2.133f, 2, 0)]
+    [InlineData(540, 1920, 100, 100, 1, 1.125f, 0)]
+    public void A_canvas_fills_the_screen_as_far_as_it_may(int width, int height, int bottom, int top, float x, float y, float shift)
+    {
+        var canvas = Show(new() { MinimumAspectRatio = 0.5f, MaximumAspectRatio = 0.6f, ShiftYBottom = bottom, ShiftYTop = top });
+        Screen.Size = new(width, height);
+        Frame();
+        Assert.Equal(0, Vector3.Distance(new(x, y, y), canvas.LocalScale), 0.001f);
+        Assert.Equal(shift, canvas.LocalPosition.Y, 0.001f);
+    }
+
+    /// <summary>Whatever the shape of the screen, and with a strip at its foot.</summary>
+    [Theory, InlineData(960, 1280), InlineData(720, 1680)]
+    public void A_picture_covers_the_screen_and_a_border_what_lies_beside_the_canvas(int width, int height)
+    {
+        Screen.Size = new(width, height);
+        var picture = new Image { Sprite = new(Texture.White, default, new(30, 40)) };
+        var ground = new SceneObject("ground") { picture, new ScaleImageFullscreen() };
+        var free = new SceneObject("free") { new Image(), new ScaleImageFullscreen { EnabledCanvasShift = true } };
+        const float shape = 0.5625f;
+        var canvas = Show(new() { MinimumAspectRatio = shape, MaximumAspectRatio = shape, ShiftYBottom = 300, BlackBorder = true }, ground, free);
+        Frame();
+        float right = width / 2f, upper = height / 2f;
+        Assert.Equal(new(-right, -upper, right, upper), AreaOf(ground));
+        Assert.Equal(new(-right, 300 - upper, right, upper), AreaOf(free));
+        Assert.Equal(new(-right, -upper, right, upper), AreaOf(canvas.Child(2)));
+        var border = canvas.GetDown<TextureImage>()!;
+        Assert.Equal(AreaOf(canvas), Rounded(border.Hole.Bounds(border.Object.FlatMatrix)));
+
+        static Area AreaOf(SceneObject place) => Rounded(place.Area.Bounds(place.FlatMatrix));
+        static Area Rounded(Area area) =>
+            new(MathF.Round(area.Left), MathF.Round(area.Bottom), MathF.Round(area.Right), MathF.Round(area.Top));
+    }
+
+    [Fact]
+    public void A_picture_without_a_scaled_canvas_stays_as_it_is()
+    {
+        var picture = new SceneObject("picture", Rect.Centre(10, 20)) { new Image(), new ScaleImageFullscreen() };
+        Scenes.Active.Add(picture);
+        Frame();
+        Assert.Equal(new(10, 20), picture.Size);
+    }
+}
