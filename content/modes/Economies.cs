@@ -155,8 +155,12 @@ public static class Economies
     static ShopUpgradeDefinition Upgrade(
         UpgradeType type, string name, int levels, float value, double price, double growth, ShopUpgradeValueFormatter? formatter = null)
     {
-        var rows = Enumerable.Range(1, levels).Select(level =>
-            new ShopUpgradeLevelDefinition(value * level, price * Math.Pow(growth, level - 1), UpgradeDuration(level)));
+        var rows = Enumerable.Range(1, levels).Select(level => new ShopUpgradeLevelDefinition
+        {
+            Value = value * level,
+            PriceBase = price * Math.Pow(growth, level - 1),
+            UpgradeDuration = UpgradeDuration(level),
+        });
         return new()
         {
             Type = type,

@@ -10,6 +10,7 @@ public static class WheelPool
     /// <summary>The first one lies at the bottom, the others follow anticlockwise.</summary>
     public static readonly Asset<WeightedRewardPool> Prizes = new(() => new()
     {
+        RemoteKey = "lucky_wheel_prizes",
         Rewards =
         [
             new(1, new(RewardTypes.TimeSkip, 240) { VisualSize = RewardVisualSize.Major }),

@@ -251,4 +251,22 @@ public class EconomyTests : ModeTest
         Assert.Equal((level, true), (features.GetUnlockLevel("Quests"), features.IsFeatureUnlocked("Quests", level)));
         Assert.False(features.IsFeatureUnlocked("Quests", level - 1) || features.IsFeatureUnlocked("Unheard", 30));
     }
+
+    /// <summary>What each upgrade is worth from level 1 on, and the price of the first.</summary>
+    [Theory]
+    [InlineData("""[{"Value": 0.5, "PriceBase": 2.5, "PriceUnit": 2}, {"Value": 0.7}]""", "0.5 0.7", 2.5e6)]
+    [InlineData("[]", "", 0)]
+    [InlineData("""[{"Value": 0.5, "PriceBase": 1}, {"Value": -1}]""", null, 5_000)]
+    [InlineData("7", null, 5_000)]
+    public void The_levels_of_an_upgrade_can_come_from_outside(string levels, string? values, double price)
+    {
+        SetRemotely("shopupgrade_levels", $"{{\"Track\": {levels}}}");
+        var economy = Open();
+        Assert.Equal(values ?? "0.05 0.1 0.15 0.2 0.25 0.3 0.35 0.4 0.45 0.5", Values(UpgradeType.Track));
+        if (price > 0) Assert.Equal(price, economy.GetShopUpgradePrice(UpgradeType.Track, 1).Value);
+        Assert.Equal("150 300 450 600", Values(UpgradeType.Nitro));
+
+        string Values(UpgradeType type) => string.Join(' ', Enumerable.Range(1, economy.GetShopUpgradeMaxLevel(type))
+            .Select(level => economy.GetShopUpgradeLevelDefinition(type, level).Value.ToString("0.##", CultureInfo.InvariantCulture)));
+    }
 }

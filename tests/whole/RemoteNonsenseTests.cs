@@ -54,6 +54,7 @@ public class RemoteNonsenseTests : WholeGameTest
         type = Nullable.GetUnderlyingType(type) ?? type;
         bool isNumber = type.IsPrimitive && type != typeof(bool);
         if (type == typeof(string)) return null;
+        if (type.IsAssignableTo(typeof(SavedDefinition))) return nonsense == "below" ? null : nonsense;
         if (type.IsArray) return Spoil(type.GetElementType()!, null, range, nonsense) is { } entry ? $"[{entry}]" : null;
         if (own is IDictionary table)
             return table.Count > 0 && Spoil(type.GetGenericArguments()[1], null, range, nonsense) is { } row

@@ -6,6 +6,7 @@ using Game.Earning.Buying;
 using Game.Earning.Rewards;
 using Game.Meta.Wheel;
 using Game.Model.Events;
+using Game.Model.Gates;
 using Game.Model.Root;
 using Game.Model.Wallet;
 using Game.Windows.Features;
@@ -157,6 +158,42 @@ public class WheelTests : WholeGameTest
         WriteRemoteValues("""{"hide_lucky_wheel": true}""");
         Start();
         Assert.Null(SceneObject.First<LuckyWheelButton>());
+    }
+
+    [Fact]
+    public void Whoever_runs_the_game_can_keep_the_wheel_closed_until_the_hundredth_merge()
+    {
+        WriteRemoteValues("""{"feature_conditions": {"LuckyWheel": {"$type": "MergeCountReq", "ActivationVal": 100}}}""");
+        Start();
+        Discover(7);
+        Mode.SaveData.Statistics.TotalMergedUnits = 99;
+        Discover(8);
+        Mode.SlotInteractionManager.SignalOnMergeUnits.Dispatch(2);
+        Advance(1);
+        Assert.Null(SceneObject.First<LuckyWheelButton>());
+        FeatureUnlockPreset.UnlockSignal.AddListener(feature => Log.Add(feature.FeatureName.Term));
+        Discover(9);
+        Assert.NotNull(SceneObject.First<LuckyWheelButton>());
+        Assert.Equal("wheel", Take());
+    }
+
+    [Theory]
+    [InlineData("""[{"w": 0, "r": {"type": "RewardTypeSpeedUp", "amt": 30}}, {"r": {"type": "RewardTypeCurrency", "amt": 3, "amtMax": 3}}]""", 2)]
+    [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"r": {"amt": 30}}]""", 8)]
+    [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"r": {"type": "RewardTypeMoon", "amt": 30}}]""", 8)]
+    [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"w": -1}]""", 8)]
+    [InlineData("[]", 8)]
+    public void Whoever_runs_the_game_can_put_other_prizes_on_the_wheel(string prizes, int count)
+    {
+        WriteRemoteValues($$"""{"lucky_wheel_prizes": {{prizes}}}""");
+        Begin();
+        Mode.Economy.SetLuckyGameIntroWon();
+        var window = Open();
+        Assert.Equal(count, SceneObject.All<LuckyWheelSegment>().Count());
+        if (count > 2) return;
+        double before = Diamonds;
+        Tap(window.GetDown<PurchaseWithDiamondsButton>()!);
+        Assert.Equal(before - 5 + 3, Diamonds);
     }
 
     void AssertShown(string count, string beside)

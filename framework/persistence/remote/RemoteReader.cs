@@ -1,8 +1,11 @@
 using System.Collections;
 using System.Globalization;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Text.Json;
+using Engine;
 using Framework.Persistence.Json;
+using Framework.Values.Conditions;
 using Framework.Values.Small;
 using JsonPropertyAttribute = Newtonsoft.Json.JsonPropertyAttribute;
 
@@ -11,9 +14,24 @@ namespace Framework.Persistence.Remote;
 /// <summary>Reads a remote text member by member. Each one that makes no sense is noted, and keeps the game's own value.</summary>
 sealed class RemoteReader
 {
-    public List<string> Faults { get; } = [];
+    readonly List<string> _faults = [];
 
-    public object? Read(string text, Type type, object? own, WithinAttribute range)
+    /// <summary>What cannot be used is told once in a run.</summary>
+    /// <param name="name">Of the value, for the log.</param>
+    public static T Read<T>(string name, RemoteConfigValue value, T own, WithinAttribute range)
+    {
+        var reader = new RemoteReader();
+        var read = (T)reader.Read(value.StringValue!, typeof(T), own, range)!;
+        if (reader._faults.Count > 0) Refuse(name, value, string.Join("; ", reader._faults));
+        return read;
+    }
+
+    public static void Refuse(string name, RemoteConfigValue value, string why)
+    {
+        if (RemoteConfigFetcher.Refused.Add(name)) GameLog.Warn($"the value \"{value.StringValue}\" of \"{name}\" cannot be used: {why}");
+    }
+
+    object? Read(string text, Type type, object? own, WithinAttribute range)
     {
         try
         {
@@ -36,6 +54,11 @@ sealed class RemoteReader
             _ when type == typeof(string) => text,
             _ when type == typeof(bool) => RemoteConfigValue.ReadBoolean(text),
             _ when type == typeof(TimeSpan) => ReadTime(json, range),
+            _ when type == typeof(DateTimeOffset) =>
+                DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var moment) ? moment : null,
+            _ when type == typeof(ICondition) => ReadCondition(text),
+            _ when type.IsAssignableTo(typeof(SavedDefinition)) =>
+                Assets.All<SavedDefinition>().FirstOrDefault(definition => type.IsInstanceOfType(definition) && definition.SaveID == text),
             { IsEnum: true } => Enum.TryParse(type, text, ignoreCase: true, out object? member) && Enum.IsDefined(type, member) ? member : null,
             { IsPrimitive: true } => ReadNumber(text, type, range),
             { IsArray: true } => json.ValueKind == JsonValueKind.Array ? ReadList(json, type.GetElementType()!, own as IList, range, path) : null,
@@ -43,7 +66,7 @@ sealed class RemoteReader
                 json.ValueKind == JsonValueKind.Object ? ReadTable(json, type, own as IDictionary, range, path) : null,
             _ => json.ValueKind == JsonValueKind.Object ? ReadRecord(json, type, own, path) : null,
         };
-        if (read == null) Faults.Add($"{path}{(path == "" ? "" : " ")}{text}");
+        if (read == null) _faults.Add($"{path}{(path == "" ? "" : " ")}{text}");
         return read ?? own;
     }
 
@@ -64,21 +87,33 @@ sealed class RemoteReader
         return range.Allows(time.TotalSeconds) ? time : null;
     }
 
+    static ICondition? ReadCondition(string text)
+    {
+        try
+        {
+            return JsonDataStorageUtils.Deserialize<ICondition>(text);
+        }
+        catch (Newtonsoft.Json.JsonException)
+        {
+            return null;
+        }
+    }
+
     /// <summary>
-    /// An entry that makes no sense is the one that the game has in its place, or none. A list that is no part of anything holds whole or
-    /// not at all, and is never empty.
+    /// In a record an entry that makes no sense is the one that the game has in its place, or none. Any other list holds whole or not at
+    /// all, and is not empty unless it belongs to a table.
     /// </summary>
     Array? ReadList(JsonElement json, Type type, IList? own, WithinAttribute range, string path)
     {
-        var read = new ArrayList();
+        var (read, faultsBefore) = (new ArrayList(), _faults.Count);
         foreach (var (i, entry) in json.EnumerateArray().Index())
         {
-            var (ownEntry, faults) = (i < own?.Count ? own[i] : null, Faults.Count);
+            var (ownEntry, faults) = (i < own?.Count ? own[i] : null, _faults.Count);
             object? value = Read(entry, type, ownEntry, range, $"{path}[{i}]");
-            if (ownEntry == null && Faults.Count > faults) value = null; // half a record would be no better
+            if (ownEntry == null && _faults.Count > faults) value = null; // half a record would be no better
             if (value != null || Nullable.GetUnderlyingType(type) != null) read.Add(value);
         }
-        if (path == "" && (Faults.Count > 0 || read.Count == 0)) return null;
+        if (path == "" && read.Count == 0 || path is "" or [.., ']'] && _faults.Count > faultsBefore) return null;
         var list = Array.CreateInstance(type, read.Count);
         for (int i = 0; i < read.Count; i++) list.SetValue(read[i], i);
         return list;
@@ -95,8 +130,11 @@ sealed class RemoteReader
         return read;
     }
 
-    /// <summary>What it leaves out has the value of a new record, which need not be that of the game without one.</summary>
-    object ReadRecord(JsonElement json, Type type, object? own, string path)
+    /// <summary>
+    /// What it leaves out has the value of a new record, which need not be that of the game without one. It makes no sense without its
+    /// required members.
+    /// </summary>
+    object? ReadRecord(JsonElement json, Type type, object? own, string path)
     {
         object read = Activator.CreateInstance(type)!;
         foreach (var entry in json.EnumerateObject())
@@ -106,7 +144,8 @@ sealed class RemoteReader
             object? ownValue = own == null ? member.GetValue(read) : member.GetValue(own);
             member.SetValue(read, Read(entry.Value, member.PropertyType, ownValue, range, path == "" ? member.Name : $"{path}.{member.Name}"));
         }
-        return read;
+        bool isWhole = type.GetProperties().All(member => !member.IsDefined(typeof(RequiredMemberAttribute)) || member.GetValue(read) != null);
+        return isWhole ? read : null;
     }
 
     static PropertyInfo? Find(Type type, string name) => type.GetProperties().FirstOrDefault(member =>

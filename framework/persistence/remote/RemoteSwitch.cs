@@ -48,11 +48,7 @@ public class RemoteSwitch<T>(string key, T otherwise, double from = double.MinVa
     void Take()
     {
         var value = RemoteConfigFetcher.GetValueImmediately(key);
-        if (!value.HasValue) return;
-        var reader = new RemoteReader();
-        _here.Value.Value = (T)reader.Read(value.StringValue!, typeof(T), otherwise, Range)!;
-        if (reader.Faults.Count > 0 && RemoteConfigFetcher.Refused.Add(key))
-            GameLog.Warn($"the value \"{value.StringValue}\" of \"{key}\" cannot be used: {string.Join("; ", reader.Faults)}");
+        if (value.HasValue) _here.Value.Value = RemoteReader.Read(key, value, otherwise, Range);
     }
 
     public static implicit operator T(RemoteSwitch<T> setting) => setting.Value;

@@ -1,4 +1,7 @@
+using System.Diagnostics.CodeAnalysis;
+using Framework.Persistence.Remote;
 using Framework.Values.Randomness;
+using Newtonsoft.Json;
 
 namespace Game.Earning.Rewards;
 
@@ -6,12 +9,20 @@ namespace Game.Earning.Rewards;
 public enum RewardVisualSize { Default, Minor, Major, Icon }
 
 /// <summary>A reward that can be won. Each time it is drawn anew.</summary>
-public sealed record RewardDefinition(ABaseRewardTypeDefinition RewardType, double Amount)
+public sealed record RewardDefinition
 {
+    [JsonProperty("type")] public required ABaseRewardTypeDefinition RewardType { get; init; }
+    [JsonProperty("amt"), Within(0)] public double Amount { get; init; }
+
     /// <summary>When it is above the amount, that is random and lies in between.</summary>
-    public double AmountMax { get; init; }
-    public RewardVisualSize VisualSize { get; init; }
-    public bool IsJackpot { get; init; }
+    [JsonProperty("amtMax"), Within(0)] public double AmountMax { get; init; }
+    [JsonProperty("size")] public RewardVisualSize VisualSize { get; init; }
+    [JsonProperty("jack")] public bool IsJackpot { get; init; }
+
+    public RewardDefinition() { }
+
+    [SetsRequiredMembers]
+    public RewardDefinition(ABaseRewardTypeDefinition rewardType, double amount) => (RewardType, Amount) = (rewardType, amount);
 
     public RewardInstance GenerateInstance() => new(this, EvaluateAmount());
 
@@ -41,15 +52,26 @@ public sealed class RewardInstance(RewardDefinition definition, double amount)
 }
 
 /// <summary>The heavier, the more often it is won.</summary>
-public sealed record WeightedRewardEntry(float Weight, RewardDefinition Reward)
+public sealed record WeightedRewardEntry
 {
+    [JsonProperty("w"), Within(0)] public float Weight { get; init; } = 1;
+    [JsonProperty("r")] public required RewardDefinition Reward { get; init; }
+
+    public WeightedRewardEntry() { }
+
+    [SetsRequiredMembers]
+    public WeightedRewardEntry(float weight, RewardDefinition reward) => (Weight, Reward) = (weight, reward);
+
     public WeightedRewardInstance GenerateInstance() => new(Weight, Reward.GenerateInstance());
 }
 
 public sealed record WeightedRewardInstance(float Weight, RewardInstance Reward) : IWeightedItem;
 
-/// <summary>What can be won at one place.</summary>
-public sealed class WeightedRewardPool : DataAsset
+/// <summary>What can be won at one place. A remote value can replace it as a whole.</summary>
+public sealed class WeightedRewardPool : DataAsset, IRemoteConfigUpdatable
 {
-    public required IReadOnlyList<WeightedRewardEntry> Rewards { get; init; }
+    public required string RemoteKey { private get; init; }
+    public required WeightedRewardEntry[] Rewards { get; set; }
+
+    public void OnRemoteUpdate() => Rewards = new RemoteSwitch<WeightedRewardEntry[]>(RemoteKey, Rewards);
 }

@@ -94,6 +94,15 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
             unit.DiamondPrice = remote.DiamondPrices.ElementAtOrDefault(i) ?? unit.DiamondPrice;
             unit.EarningsPerSec = remote.UnitEarningsOverrides.ElementAtOrDefault(i) ?? unit.EarningsPerSec;
         }
+        UpdateShopUpgrades();
+    }
+
+    /// <summary>By their types. What the remote value leaves out keeps its own levels.</summary>
+    void UpdateShopUpgrades()
+    {
+        var own = ShopUpgradeDefinitions.ToDictionary(static upgrade => upgrade.Type.ToString(), static upgrade => upgrade.Levels);
+        var remote = new RemoteSwitch<Dictionary<string, ShopUpgradeLevelDefinition[]>>("shopupgrade_levels", own).Value;
+        foreach (var upgrade in ShopUpgradeDefinitions) upgrade.Levels = remote.GetValueOrDefault(upgrade.Type.ToString(), upgrade.Levels);
     }
 
     int LevelOr(int own, int? remote)

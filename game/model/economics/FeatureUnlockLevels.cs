@@ -2,16 +2,26 @@ using Framework.Persistence.Remote;
 
 namespace Game.Model.Economics;
 
-/// <summary>From which unit level on a feature is open. One without an entry never is.</summary>
+/// <summary>When a feature is open: from which unit level on, and what else it may need. One without an entry never is.</summary>
 public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
 {
     const int Never = int.MaxValue;
+
+    readonly Dictionary<string, RemoteConfigCondition> _conditions = [];
 
     /// <summary>By the feature's id. Remote values replace the whole table.</summary>
     public required Dictionary<string, int[]> UnlockLevels { private get; set; }
 
     public bool IsFeatureUnlocked(string featureID, int currentMaxMerge) =>
-        UnlockLevels.ContainsKey(featureID) && currentMaxMerge >= GetUnlockLevel(featureID);
+        UnlockLevels.ContainsKey(featureID) && currentMaxMerge >= GetUnlockLevel(featureID) && IsAllowed(featureID);
+
+    /// <summary>Whoever runs the game can ask more of the player, or close the feature.</summary>
+    bool IsAllowed(string featureID)
+    {
+        if (!_conditions.TryGetValue(featureID, out var condition))
+            _conditions[featureID] = condition = new() { RemoteId = "feature_conditions", RemoteKeyTree = [featureID], DefaultValue = true };
+        return condition.Evaluate();
+    }
 
     /// <summary>0 for a feature without an entry.</summary>
     public int GetUnlockLevel(string featureID) => GetUnlockLevel(UnlockLevels.GetValueOrDefault(featureID) ?? []);

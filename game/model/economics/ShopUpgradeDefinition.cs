@@ -1,4 +1,5 @@
 using System.Globalization;
+using Framework.Persistence.Remote;
 using Framework.Values.Masked;
 using Game.Model.Modes;
 
@@ -15,18 +16,31 @@ public sealed class ShopUpgradeDefinition : DataAsset
     public required GameModeTermSelector LevelDescTerm { get; init; }
     public ShopUpgradeValueFormatter ValueFormatter { get; init; } = new();
 
-    /// <summary>From level 1 on. At level 0 nothing is bought.</summary>
-    public required IReadOnlyList<ShopUpgradeLevelDefinition> Levels { private get; init; }
+    /// <summary>From level 1 on. At level 0 nothing is bought. Remote values can replace them.</summary>
+    public required ShopUpgradeLevelDefinition[] Levels { get; set; }
 
-    public int GetMaxLevel() => Levels.Count;
+    public int GetMaxLevel() => Levels.Length;
 
-    public ShopUpgradeLevelDefinition GetLevelDefinition(int level) => level >= 1 && level <= Levels.Count
+    public ShopUpgradeLevelDefinition GetLevelDefinition(int level) => level >= 1 && level <= Levels.Length
         ? Levels[level - 1]
         : throw new ArgumentOutOfRangeException(nameof(level), $"Level {level} not defined for shop upgrade {Type}!");
 }
 
-/// <param name="UpgradeDuration">How long the level takes where upgrades take their time.</param>
-public sealed record ShopUpgradeLevelDefinition(float Value, SDouble Price, TimeSpan UpgradeDuration);
+public sealed record ShopUpgradeLevelDefinition
+{
+    SDouble _priceBase;
+
+    [Within(0)] public float Value { get; init; }
+    [Within(0)] public double PriceBase { get => _priceBase; init => _priceBase = value; }
+
+    /// <summary>In powers of a thousand.</summary>
+    [Within(0, 90)] public int PriceUnit { get; init; }
+
+    /// <summary>How long the level takes where upgrades take their time.</summary>
+    [Within(0)] public TimeSpan UpgradeDuration { get; init; }
+
+    public double Price => PriceBase * Math.Pow(1000, PriceUnit);
+}
 
 /// <summary>Writes the value of a level as the shop shows it: 0.25 as +25%.</summary>
 public sealed record ShopUpgradeValueFormatter

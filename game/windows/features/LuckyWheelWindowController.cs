@@ -77,7 +77,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     protected override void OnCreated()
     {
         base.OnCreated();
-        int count = RewardPool.Rewards.Count;
+        int count = RewardPool.Rewards.Length;
         for (int i = 0; i < count; i++)
         {
             var segment = SegmentTemplate.Copy(SegmentParent);

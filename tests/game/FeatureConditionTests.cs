@@ -1,0 +1,69 @@
+using Content;
+using Content.Modes;
+using Engine;
+using Framework.Persistence.Remote;
+
+namespace Tests;
+
+/// <summary>Whoever runs the game can ask more of the player than a car before a feature opens.</summary>
+public class FeatureConditionTests() : GameTest(GameStart.Assembly)
+{
+    const string Merges = """{"$type": "MergeCountReq", "ActivationVal": 100}""";
+
+    static bool IsOpen => Economies.Features.Value.IsFeatureUnlocked("LuckyWheel", 7);
+
+    /// <summary>It is noon of 4 May 2031, universal time. Until the values have come every feature opens with its car.</summary>
+    [Theory]
+    [InlineData("", true)]
+    [InlineData(Merges, false)]
+    [InlineData("""{"$type": "MergeCountReq"}""", true)]
+    [InlineData($$"""{"$type": "CompoundCondition", "conditions": [{"$type": "MergeCountReq"}, {{Merges}}]}""", false)]
+    [InlineData($$"""{"$type": "CompoundCondition", "operator": 1, "conditions": [{"$type": "MergeCountReq"}, {{Merges}}]}""", true)]
+    [InlineData("""{"$type": "RemoteConfigBoolCondition", "remoteId": "season", "remoteKeyTree": ["sunny"]}""", true)]
+    [InlineData("""{"$type": "RemoteConfigBoolCondition", "remoteId": "season", "remoteKeyTree": ["sunny"], "activationRule": 1}""", false)]
+    [InlineData("""{"$type": "RemoteConfigBoolCondition", "remoteId": "season", "remoteKeyTree": ["windy"], "defaultValue": true}""", true)]
+    [InlineData("""{"$type": "RemoteConfigBoolCondition", "remoteId": "season", "remoteKeyTree": ["name"], "defaultValue": true}""", true, 1)]
+    [InlineData("""{"$type": "RemoteConfigIntCondition", "remoteId": "season", "remoteKeyTree": ["year"], "activationVal": 3}""", true)]
+    [InlineData("""{"$type": "RemoteConfigIntCondition", "remoteId": "season", "remoteKeyTree": ["year"], "activationVal": 5}""", false)]
+    [InlineData("""{"$type": "RemoteConfigIntCondition"}""", false)]
+    [InlineData("""{"$type": "RemoteConfigStringCondition", "remoteId": "season", "remoteKeyTree": ["name"], "ActivationVal": "cup"}""", true)]
+    [InlineData("""{"$type": "RemoteConfigStringCondition", "remoteId": "season", "remoteKeyTree": ["name"], "ActivationVal": "ice"}""", false)]
+    [InlineData("""
+        {"$type": "ConstRemoteConfigDateTimeCondition", "remoteId": "season", "remoteKeyTree": ["end"], "useCurrentTime": true}
+        """, false)] // 13:30 is over where it is 14:00
+    [InlineData("""
+        {"$type": "ConstRemoteConfigDateTimeCondition", "remoteId": "season", "remoteKeyTree": ["end"],
+            "activationValue": {"_dateTime": "2031-05-04T11:00:00Z"}}
+        """, true)]
+    [InlineData("\"abc\"", true, 1)]
+    [InlineData("""{"ActivationVal": 100}""", true, 1)]
+    [InlineData("""{"$type": "NoSuchReq"}""", true, 1)]
+    public void A_feature_opens_when_its_condition_holds(string document, bool isOpen, int lines = 0)
+    {
+        Assert.True(IsOpen);
+        SetRemotely(document == "" ? "{}" : $$"""{"LuckyWheel": {{document}}}""");
+        Assert.Equal((isOpen, isOpen), (IsOpen, IsOpen));
+        Assert.True(Economies.Features.Value.IsFeatureUnlocked("Shop", 7));
+        Assert.Equal(lines, GameLog.LastLines.Count(line => line.Contains("cannot be used")));
+    }
+
+    [Fact]
+    public void Where_there_are_no_conditions_at_all_nothing_changes()
+    {
+        SetRemotely("\"abc\"");
+        Assert.True(IsOpen && Economies.Features.Value.IsFeatureUnlocked("Shop", 7));
+        Assert.Single(GameLog.LastLines, line => line.Contains("cannot be used"));
+    }
+
+    void SetRemotely(string conditions)
+    {
+        WriteRemoteValues($$"""
+            {
+                "feature_conditions": {{conditions}},
+                "season": {"sunny": true, "year": 4, "name": "cup", "end": "2031-05-04T13:30:00+02:00"}
+            }
+            """);
+        RemoteConfigFetcher.Fetch();
+        Frame(10);
+    }
+}
