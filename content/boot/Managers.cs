@@ -1,5 +1,6 @@
 using Content.Looks;
 using Content.Modes;
+using Content.Tools;
 using Content.Windows;
 using Engine;
 using Framework.Core.Services;
@@ -35,6 +36,7 @@ public static class Managers
         top.Add(new UIScaleApplier()); // what stands above the screen is as large as the screen's own
         top.Add(bar);
         top.Add(Toasts.Manager());
+        top.Add(ToolButtons.Build());
         top.Add(LoadingOverlay());
         return new("Managers")
         {

@@ -202,6 +202,7 @@ public static class Sprites
     public static Sprite BronzeMedal => Sprite.Of("icons/medal-bronze");
     public static Sprite Refresh => Sprite.Of("icons/refresh");
     public static Sprite DoubleArrow => Sprite.Of("icons/arrow-double");
+    public static Sprite Wrench => Sprite.Of("icons/wrench");
 
     public static Sprite Pin => Sprite.Of("icons/map-pin");
     public static Sprite PinAhead => Sprite.Of("icons/map-pin-ahead");

@@ -5,6 +5,8 @@ public sealed class InputField : Component, IPointerClickHandler
 {
     const double BlinkSeconds = 0.5;
 
+    static readonly PerRun<InputField?> Typing = new();
+
     string _text = "";
     int _caret;
     double _typedAt;
@@ -25,7 +27,9 @@ public sealed class InputField : Component, IPointerClickHandler
 
     public event Action<string>? Changed;
 
-    public bool IsTyping { get; private set; }
+    /// <summary>What is typed goes into some field.</summary>
+    public static bool IsAnyTyping => Typing.Value is not null;
+    public bool IsTyping => ReferenceEquals(Typing.Value, this);
 
     public string Text
     {
@@ -35,7 +39,7 @@ public sealed class InputField : Component, IPointerClickHandler
 
     public void OnPointerClick(PointerEvent e)
     {
-        IsTyping = true;
+        Typing.Value = this;
         float x = Label.Object.ToLocal(e.PressCamera.ScreenToWorld(new(e.Position, 0))).X;
         int nearest = 0;
         for (int i = 1; i <= _text.Length; i++)
@@ -99,5 +103,9 @@ public sealed class InputField : Component, IPointerClickHandler
         Caret.Object.Position = Label.Object.ToWorld(new(Label.CaretAt(_caret), 0));
     }
 
-    void StopTyping() => IsTyping = Caret.Enabled = false;
+    void StopTyping()
+    {
+        if (IsTyping) Typing.Value = null;
+        Caret.Enabled = false;
+    }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-public enum Key { None, Escape, Left, Right, Home, End, Backspace, Delete, Enter }
+public enum Key { None, Escape, Left, Right, Home, End, Backspace, Delete, Enter, Space }
 
 /// <summary>The keyboard. A key tapped within one frame is pressed in that frame and released in the next.</summary>
 public static class Keys

@@ -23,7 +23,8 @@ using Game.Windows.Hud;
 namespace Tests;
 
 /// <summary>Starts the game as the program does, with everything that is in it, only without a window.</summary>
-public abstract class WholeGameTest() : GameTest(GameStart.Assembly)
+public abstract class WholeGameTest(bool hasTools = false)
+    : GameTest(new RunOptions { HasTools = hasTools, Content = [GameStart.Assembly] })
 {
     protected static GameMode Mode => GameMode.Current!;
     protected static IReadOnlyList<SlotController> Places => Mode.SlotManager.Slots;

@@ -1,0 +1,36 @@
+using Content.Looks;
+using Engine;
+using Framework.View.Windows.Util;
+using Game.Tools;
+
+namespace Content.Tools;
+
+/// <summary>What whoever works on the game has at hand, at the left edge of the screen and above all windows.</summary>
+public static class ToolButtons
+{
+    static readonly Rect Place = Rect.Drawn(-6, 590, 54, 56);
+
+    static readonly Template Wrench = new(() =>
+    {
+        var button = Ui.SmallButton("Tools", Place, Buttons.Neutral, Sprites.Wrench, 34);
+        button.Object.Add(new OpenWindowButton { WindowDefinition = ToolsWindow.Definition });
+        return button.Object;
+    });
+
+    static readonly Template NextCar = new(() =>
+    {
+        var button = Ui.SmallButton("NextCar", Place, Buttons.Neutral, Sprites.DoubleArrow, 30);
+        button.Object.Add(new DebugSkipToNextLvl { MinLvl = 1 });
+        return button.Object;
+    });
+
+    public static SceneObject Build()
+    {
+        var tools = new SceneObject("Tools", Ui.DrawnScreen(Corner.Left));
+        tools.Add(new PlatformObjectDisabler { DisableInRelease = true });
+        tools.Add(new DebugGameSpeed());
+        tools.Add(new CheatsInitializer { ButtonTemplate = Wrench, ButtonSpawnTransform = tools });
+        tools.Add(new CheatsInitializer { ButtonTemplate = NextCar, ButtonSpawnTransform = tools, ButtonOffset = new(0, -62) });
+        return tools;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Game.Tools;
+
+/// <summary>A tool that a click on its button uses.</summary>
+public abstract class DebugButton : Component
+{
+    protected override void OnCreated() => Get<Button>()!.Clicked += OnClicked;
+
+    protected abstract void OnClicked();
+}

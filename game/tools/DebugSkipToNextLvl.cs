@@ -1,0 +1,26 @@
+using Game.Model.Modes;
+using Game.Model.Root;
+
+namespace Game.Tools;
+
+/// <summary>Merges two of the best units on the first two places, whatever lies there.</summary>
+public sealed class DebugSkipToNextLvl : DebugButton
+{
+    /// <summary>It makes no lower one than that.</summary>
+    public int MinLvl { private get; init; }
+
+    protected override void OnClicked()
+    {
+        if (GameMode.InPlay is not { } mode) return;
+        UnitorGame.WindowMgr.OrNone()?.CloseWindowImmediately("NewUnitDiscovered");
+        int level = Math.Max(mode.Economy.CurrentLastUnitLevelDiscovered, MinLvl - 1);
+        if (level >= mode.Definition.GetMaxUnitLevel()) return;
+        var (first, second) = (mode.SlotManager.Slots[0], mode.SlotManager.Slots[1]);
+        foreach (var slot in (ReadOnlySpan<Board.Slots.SlotController>)[first, second])
+        {
+            mode.SlotContentManager.RemoveContentFromSlot(slot);
+            mode.SlotContentManager.AddUnitToSlot(level, slot);
+        }
+        mode.SlotInteractionManager.ProcessSlotInteraction(first, second);
+    }
+}

@@ -1,0 +1,32 @@
+using Game.Model.Modes;
+using Game.Model.Wallet;
+
+namespace Game.Windows.Hud;
+
+/// <summary>Counts the money of the mode in a window, and stirs when that changes.</summary>
+public sealed class WindowPrimaryCurrencyItem : AViewBehaviour
+{
+    public const string Gained = "Flash", Spent = "Spent";
+
+    public required CurrencyController CurrencyController { private get; init; }
+
+    /// <summary>Hears of gains and losses.</summary>
+    public Animator? Animator { private get; init; }
+    public Particles? Particles { private get; init; }
+    public int ParticleNumPerEmission { private get; init; } = 8;
+
+    protected override void OnShow()
+    {
+        CurrencyController.CurrencyID = GameModeCurrencyID.Primary;
+        Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange.AddListener(OnDisplayValueChange);
+    }
+
+    protected override void OnHide() => Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange.RemoveListener(OnDisplayValueChange);
+
+    void OnDisplayValueChange(CurrencyID currency, double amount, double change)
+    {
+        if (currency != GameMode.GetGameModeCurrency(GameModeCurrencyID.Primary)) return;
+        if (Animator != null) Animator.Trigger(change > 0 ? Gained : Spent);
+        if (change > 0 && Particles != null) Particles.Emit(ParticleNumPerEmission);
+    }
+}
