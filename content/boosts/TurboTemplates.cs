@@ -1,7 +1,7 @@
 using Content.Looks;
 using Engine;
 using Framework.Persistence.Timers;
-using Framework.Render;
+using Framework.Render.Visuals;
 using Game.Earning.Boosts;
 using Game.Model.Gates;
 using Game.Windows.Features;

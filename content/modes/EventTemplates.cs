@@ -1,7 +1,7 @@
 using Content.Looks;
 using Engine;
 using Framework.Persistence.Timers;
-using Framework.Render;
+using Framework.Render.Visuals;
 using Framework.Ui.Presets;
 using Framework.Ui.Toggles;
 using Game.Meta.Events;

@@ -2,7 +2,7 @@ using Content.Board;
 using Content.Looks;
 using Content.Modes;
 using Engine;
-using Framework.Render;
+using Framework.Render.Visuals;
 using Framework.View.Windows;
 using Framework.View.Windows.Animation;
 using Game.Visuals.Skins;

@@ -2,7 +2,7 @@ using Content.Looks;
 using Content.Modes;
 using Content.Tutorials;
 using Engine;
-using Framework.Render;
+using Framework.Render.Visuals;
 using Framework.Ui.Presets;
 using Framework.Ui.Progress;
 using Framework.Ui.Toggles;

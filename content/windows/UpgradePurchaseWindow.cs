@@ -1,6 +1,6 @@
 using Content.Looks;
 using Engine;
-using Framework.Render;
+using Framework.Render.Visuals;
 using Framework.View.Windows;
 using Game.Model.Hud;
 using Game.Model.Wallet;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Framework.Persistence.Remote;
-using Framework.Render;
+using Framework.Render.Visuals;
 using Game.Model.Economics;
 using Game.Model.Hud;
 using Game.Model.Modes;

@@ -1,5 +1,5 @@
 using Engine;
-using Framework.Render;
+using Framework.Render.Visuals;
 
 namespace Tests;
 

@@ -1,5 +1,6 @@
 using Engine;
 using Framework.Render;
+using Framework.Render.Visuals;
 
 namespace Tests;
 

@@ -1,7 +1,7 @@
 using Content;
 using Content.Looks;
 using Engine;
-using Framework.Render;
+using Framework.Render.Visuals;
 
 namespace Tests;
 

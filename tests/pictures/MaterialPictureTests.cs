@@ -2,7 +2,7 @@ using System.Numerics;
 using Content;
 using Content.Looks;
 using Engine;
-using Framework.Render;
+using Framework.Render.Visuals;
 
 namespace Tests;
 
@@ -51,6 +51,64 @@ public sealed class MaterialPictureTests : GameTest
             ShinyMove = new Vector2(0.5f),
         });
         Assert.Equal(0, Distance(isLit ? Colors.White : new(0.5f, 0.5f, 0.5f), Draw(picture)[y * Size + x]), tolerance: 2);
+    }
+
+    /// <summary>Of (0.65, 0.45, 0.2) over (0.4, 0.7, 0.3).</summary>
+    static readonly (LayerBlendMode Mode, uint Expected)[] Layers =
+    [
+        (LayerBlendMode.Darken, 0x667333), (LayerBlendMode.Multiply, 0x42500F), (LayerBlendMode.ColorBurn, 0x145500),
+        (LayerBlendMode.LinearBurn, 0x0D2600), (LayerBlendMode.DarkerColor, 0xA67333), (LayerBlendMode.Lighten, 0xA6B24C),
+        (LayerBlendMode.Screen, 0xC9D570), (LayerBlendMode.ColorDodge, 0xFFFF60), (LayerBlendMode.LinearDodge, 0xFFFF80),
+        (LayerBlendMode.LighterColor, 0x66B24C), (LayerBlendMode.Overlay, 0x85AB1F), (LayerBlendMode.SoftLight, 0x78AD2C),
+        (LayerBlendMode.HardLight, 0x94A11F), (LayerBlendMode.VividLight, 0x92AA00), (LayerBlendMode.LinearLight, 0xB39900),
+        (LayerBlendMode.PinLight, 0x66B24C), (LayerBlendMode.HardMix, 0xFFFF00), (LayerBlendMode.Difference, 0x404019),
+        (LayerBlendMode.Exclusion, 0x878561), (LayerBlendMode.Subtract, 0x004019), (LayerBlendMode.Divide, 0x9DFFFF),
+        (LayerBlendMode.Hue, 0xB68950), (LayerBlendMode.Saturation, 0x61B744), (LayerBlendMode.Color, 0xBB8848),
+        (LayerBlendMode.Luminosity, 0x519D37),
+    ];
+
+    [Fact]
+    public void A_picture_mixes_with_what_lies_below_it()
+    {
+        using var window = new GameWindow(Size, Size);
+        Color below = new(0.4f, 0.7f, 0.3f), own = new(0.65f, 0.45f, 0.2f);
+        var material = new DynamicMaterial();
+        var top = new SceneObject("top", Rect.Fill()) { new Image { Color = own }, material };
+        var picture = Show(below);
+        picture.Add(top);
+        foreach (var (mode, expected) in Layers)
+        {
+            material.LayerBlendMode = mode;
+            Check(mode, Color.Of(expected));
+        }
+        material.Color = own.Faded(0.5f);
+        Check("half Luminosity", Color.Lerp(below, Color.Of(0x519D37), 0.5f));
+
+        (material.Color, material.LayerBlendMode) = (own, null);
+        foreach (var (mode, expected) in new[]
+        {
+            (BlendMode.Alpha, own), (BlendMode.NoAlpha, own * own), (BlendMode.Additive, new(1, 1, 0.5f)),
+            (BlendMode.Multiply, below * own), (BlendMode.Overlay, Color.Of(0x85AB1F)),
+        })
+        {
+            material.BlendMode = mode;
+            Check(mode, expected);
+        }
+
+        void Check(object mode, Color expected) => Assert.True(Distance(expected, Draw(picture)[0]) < 2, $"{mode} is {Draw(picture)[0]}");
+    }
+
+    /// <summary>Each of them doubles the light that it finds.</summary>
+    [Fact]
+    public void Pictures_that_share_a_material_see_one_another()
+    {
+        using var window = new GameWindow(Size, Size);
+        var picture = Show(new(0.1f, 0.1f, 0.1f));
+        var group = new SceneObject("group", Rect.Fill());
+        for (int i = 0; i < 3; i++) group.Add(new SceneObject("half", Rect.Fill()) { new Image { Color = new(0.5f, 0.5f, 0.5f) } });
+        group.Add(new DynamicMaterialGroup { LayerBlendMode = LayerBlendMode.ColorDodge });
+        picture.Add(group);
+        Assert.Equal(0, Distance(new(0.8f, 0.8f, 0.8f), Draw(picture)[Size * Size / 2]), tolerance: 8);
     }
 
     static SceneObject Show(Color tint, params ReadOnlySpan<Component> parts)

@@ -2,7 +2,7 @@ using Content;
 using Content.Looks;
 using Engine;
 using Framework.Persistence.Timers;
-using Framework.Render;
+using Framework.Render.Visuals;
 using Framework.Ui.Toggles;
 using Game.Model.Economics;
 using Game.Model.Root;

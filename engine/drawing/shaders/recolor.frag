@@ -1,10 +1,6 @@
 // Changes the colours of a picture. With SHINE a light runs over it.
 uniform vec4 _Saturation, _Hue, _Contrast, _BrightnessMultiply, _BrightnessAdditive;
 
-float lightness(vec3 rgb) {
-    return dot(rgb, vec3(0.299, 0.587, 0.114));
-}
-
 // Round the axis of the greys, so that these stay as they are.
 vec3 turn(vec3 rgb, float angle) {
     vec3 grey = vec3(0.57735);

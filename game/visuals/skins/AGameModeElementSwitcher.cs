@@ -1,4 +1,4 @@
-using Framework.Render;
+using Framework.Render.Visuals;
 using Game.Model.Modes;
 using Game.Visuals.Units;
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Framework.Render;
+using Framework.Render.Visuals;
 using Game.Earning.Buying;
 using Game.Earning.Offline;
 using Game.Model.Hud;

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Framework.Render;
+namespace Framework.Render.Visuals;
 
 /// <summary>Grey clouds without a seam from its lower edge to its upper one: what they drift over never looks the same twice.</summary>
 public static class FireSheet

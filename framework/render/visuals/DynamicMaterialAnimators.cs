@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Framework.Render;
+namespace Framework.Render.Visuals;
 
 /// <summary>Moves something about the <see cref="DynamicMaterial"/> on its object.</summary>
 public abstract class ADynamicMaterialAnimator : TimeAnimatorEngine

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Framework.Render;
+namespace Framework.Render.Visuals;
 
 /// <summary>Shows pictures one after another on the image of its object, from the first one on whenever it is switched on.</summary>
 public sealed class SpriteSheet : Component

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Framework.Render;
+namespace Framework.Render.Visuals;
 
 /// <summary>Lets the image on its object burn: it licks to the sides and upwards, the more the higher, and stands still at its foot.</summary>
 public sealed class FireSpriteSheet : Component

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Framework.Render;
+namespace Framework.Render.Visuals;
 
 /// <summary>An image with a colour of its own in each corner, which all the others in between mix from.</summary>
 public sealed class SmoothGradient : Image

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Framework.Render;
+namespace Framework.Render.Visuals;
 
 /// <summary>Changes to the colours of a picture. 0 changes nothing.</summary>
 public readonly record struct ColorOperation
@@ -38,10 +38,12 @@ public readonly record struct ColorOperation
 /// Gives the picture on its object other colours. As long as only its tint differs, which is the picture's own colour, it shares the
 /// usual material with all others.
 /// </summary>
-public sealed class DynamicMaterial : Component
+public class DynamicMaterial : Component
 {
     ColorOperation _operation, _offset;
     bool _isShiny;
+    BlendMode _blendMode = BlendMode.Alpha;
+    LayerBlendMode? _layerBlendMode;
     Material? _recolored, _shining;
 
     /// <summary>What the picture looks like at rest.</summary>
@@ -53,21 +55,26 @@ public sealed class DynamicMaterial : Component
     /// <summary>A light may run over the picture.</summary>
     public bool IsShiny { get => _isShiny; set => Change(ref _isShiny, value); }
 
+    public BlendMode BlendMode { get => _blendMode; set => Change(ref _blendMode, value); }
+
+    /// <summary>Takes the place of the other one.</summary>
+    public LayerBlendMode? LayerBlendMode { get => _layerBlendMode; set => Change(ref _layerBlendMode, value); }
+
     /// <summary>The tint.</summary>
-    public Color Color { get => Picture.Color; set => Picture.Color = value; }
+    public virtual Color Color { get => Get<Graphic>()!.Color; set => Get<Graphic>()!.Color = value; }
 
     /// <summary>That of this picture alone; none while it needs none.</summary>
-    public Material? Material => Picture.Material;
-
-    Graphic Picture => Get<Graphic>()!;
+    public Material? Material { get; private set; }
 
     protected override void OnEnabled() => Apply();
 
-    protected override void OnDisabled() => Picture.Material = null;
+    protected override void OnDisabled() => Show(Material = null);
 
-    void Change<T>(ref T field, T value) where T : IEquatable<T>
+    protected virtual void Show(Material? material) => Get<Graphic>()!.Material = material;
+
+    void Change<T>(ref T field, T value)
     {
-        if (field.Equals(value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         if (IsActiveAndEnabled) Apply();
     }
@@ -75,7 +82,13 @@ public sealed class DynamicMaterial : Component
     void Apply()
     {
         var operation = _operation + _offset;
-        Picture.Material = _isShiny ? _shining ??= Material.Shine() : operation == default ? null : _recolored ??= Material.Recolor();
-        if (Material is { } own) operation.ApplyTo(own);
+        bool isUsual = operation == default && _blendMode == BlendMode.Alpha && _layerBlendMode is null;
+        Material = _isShiny ? _shining ??= Material.Shine() : isUsual ? null : _recolored ??= Material.Recolor();
+        if (Material is { } own)
+        {
+            operation.ApplyTo(own);
+            own.SetBlendMode(_blendMode, _layerBlendMode);
+        }
+        Show(Material);
     }
 }

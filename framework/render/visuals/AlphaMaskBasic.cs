@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace Framework.Render;
+namespace Framework.Render.Visuals;
 
 /// <summary>Shows the image on its object only as far as a mask lets it through that drifts over it without end.</summary>
 public sealed class AlphaMaskBasic : Component

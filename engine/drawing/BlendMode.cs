@@ -1,0 +1,26 @@
+namespace Engine;
+
+/// <summary>How a picture meets what lies below it.</summary>
+public enum BlendMode
+{
+    /// <summary>Nothing is seen through it, and its colours are multiplied by themselves.</summary>
+    NoAlpha,
+
+    /// <summary>The usual one.</summary>
+    Alpha,
+    Additive,
+    Multiply,
+
+    /// <summary>That of the layers.</summary>
+    Overlay,
+}
+
+/// <summary>The ways in which painters lay a picture over others. For each such picture all that lies below it is copied first.</summary>
+public enum LayerBlendMode
+{
+    Darken, Multiply, ColorBurn, LinearBurn, DarkerColor,
+    Lighten, Screen, ColorDodge, LinearDodge, LighterColor,
+    Overlay, SoftLight, HardLight, VividLight, LinearLight, PinLight, HardMix,
+    Difference, Exclusion, Subtract, Divide,
+    Hue, Saturation, Color, Luminosity,
+}

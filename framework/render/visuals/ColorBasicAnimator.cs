@@ -1,0 +1,21 @@
+using System.Numerics;
+using Engine;
+
+namespace Framework.Render.Visuals;
+
+/// <summary>Moves the alpha of the picture on its object between two numbers, or its colour along a gradient.</summary>
+public sealed class ColorBasicAnimator : TimeAnimatorEngine
+{
+    public enum Transition { Alpha = 1, Color }
+
+    public Transition Moves { private get; init; } = Transition.Alpha;
+    public Vector2 FromTo { private get; init; } = new(0, 1);
+    public Gradient Color { private get; init; } = new(Engine.Color.White);
+
+    protected override void UpdateProgress(float progress, bool turnOff)
+    {
+        if (Get<Graphic>() is not { } picture) return;
+        float alpha = turnOff ? 0 : FromTo.X + (FromTo.Y - FromTo.X) * Math.Clamp(progress, 0, 1);
+        picture.Color = Moves == Transition.Color ? Color.At(progress) : picture.Color with { A = alpha };
+    }
+}
