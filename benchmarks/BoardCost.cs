@@ -1,7 +1,5 @@
 using Engine;
-using Framework.Core.Singletons;
 using Game.Model.Modes;
-using Game.Visuals.Units;
 
 namespace Benchmarks;
 
@@ -37,25 +35,25 @@ static class BoardCost
         var renderer = new Renderer();
         Time(WarmUp);
         double usual = Time(Frames);
-        return (usual, Time(ForgetPictures()));
+        var looks = GameMode.Current!.GameModeSkin.UnitSkins;
+        int next = 0;
+        return (usual, Cost.OfPicture(2 * looks.Count, fastest: 0.1, TakePicture).Milliseconds);
 
         double Time(int frames) => Cost.OfPicture(frames, fastest: 0.1, Frame).Milliseconds;
+
+        void TakePicture()
+        {
+            var unit = looks[next++ % looks.Count];
+            unit.SpriteFront = Sprite.Empty;
+            _ = unit.SpriteFront;
+            Frame();
+        }
 
         void Frame()
         {
             game.Run.Step();
             renderer.Draw(Canvas.Frame, new Fit(720, 1280));
         }
-    }
-
-    /// <summary>Those of units that the player has not seen are taken again, one a frame.</summary>
-    /// <returns>In so many frames.</returns>
-    static int ForgetPictures()
-    {
-        var mode = GameMode.Current!;
-        foreach (var unit in mode.GameModeSkin.UnitSkins) unit.SpriteFront = Sprite.Empty;
-        Singleton.GetInstance<UnitSpritePrerenderer>()!.RenderUnits(mode);
-        return 2 * (mode.GameModeSkin.UnitSkins.Count - mode.Economy.CurrentLastUnitLevelDiscovered - 1);
     }
 
     public static void Open(int units)

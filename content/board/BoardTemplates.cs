@@ -98,21 +98,15 @@ public static class BoardTemplates
 
     /// <summary>A new place jumps out of the ground and lands in dust.</summary>
     /// <param name="dust">Its colour.</param>
-    public static Template PlaceArrival(WorldArt art, Color dust) => new(() =>
+    public static Template PlaceArrival(WorldArt art, Color dust, Hop hop) => new(() =>
     {
-        const float seconds = 0.45f, top = 0.1f, lands = 0.24f, stretched = 0.34f;
         var pad = Pad(art["place-empty"]).Object;
         var flash = Ui.Still("Flash", Rect.Centre(174, 174), Sprites.PlaceFlash);
         var cloud = new Particles { Sprite = Sprites.Puff, StartColor = dust, Size = (34, 60), Speed = (60, 150), Gravity = 0, Life = (0.35f, 0.55f) };
-        float ground = pad.AnchoredPosition.Y;
-        Action<float> width = x => pad.LocalScale = pad.LocalScale with { X = x }, height = y => pad.LocalScale = pad.LocalScale with { Y = y };
-        var clip = new Clip(seconds)
-            .Move(width, 0, 1, 0, top, Eases.OutQuad).Move(height, 0, 1, 0, top, Eases.OutQuad)
-            .Move(pad.SetY, ground, ground + 90, 0, top, Eases.OutQuad).Move(pad.SetY, ground + 90, ground, top, lands, Eases.InQuad)
-            .Move(width, 1, 1.14f, lands - 0.05f, lands).Move(width, 1.14f, 0.95f, lands, stretched).Move(width, 0.95f, 1, stretched)
-            .Move(height, 1, 0.86f, lands - 0.05f, lands).Move(height, 0.86f, 1.06f, lands, stretched).Move(height, 1.06f, 1, stretched)
-            .Move(flash.SetAlpha, 0, 1, lands - 0.02f, lands).Move(flash.SetAlpha, 1, 0, lands + 0.05f, seconds)
-            .At(lands, () => cloud.Emit(6))
+        float lands = hop.Lands * hop.Seconds;
+        var clip = hop.Play(pad)
+            .Move(flash.SetAlpha, 0, 1, lands - 0.02f, lands).Move(flash.SetAlpha, 1, 0, lands + 0.05f)
+            .At(lands, () => cloud.Emit(hop.Puffs))
             .At(0, static () => Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.NewSlotArrivalAnim));
         return new SceneObject("PlaceArrival", Rect.Centre(172, 172))
         {

@@ -14,11 +14,11 @@ static class Bubble
         new CarViews.Top(RearWheel: new(170, 92, 0.8f), FrontWheel: new(170, 168, 0.8f),
             Back: 60, Front: 196)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Antenna = new(() => Detail("bubble-antenna", Build, isSeenFromAbove: false));
-    public static readonly Asset<CarBodyDetailDefinition> Patch = new(() => Detail("bubble-patch", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Band = new(() => Detail("bubble-band", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Roof = new(() => Detail("bubble-roof", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Luggage = new(() => Detail("bubble-luggage", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Antenna = new(() => Detail("bubble/antenna", Build, isSeenFromAbove: false));
+    public static readonly Asset<CarBodyDetailDefinition> Patch = new(() => Detail("bubble/patch", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Band = new(() => Detail("bubble/band", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Roof = new(() => Detail("bubble/roof", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Luggage = new(() => Detail("bubble/luggage", Build));
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {

@@ -14,11 +14,11 @@ static class Buggy
         new CarViews.Top(RearWheel: new(178, 78, 1.55f), FrontWheel: new(178, 186, 1.25f),
             Back: 82, Front: 222)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Seat = new(() => Detail("buggy-seat", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Band = new(() => Detail("buggy-band", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Lamps = new(() => Detail("buggy-lamps", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Star = new(() => Detail("buggy-star", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Flag = new(() => Detail("buggy-flag", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Seat = new(() => Detail("buggy/seat", Build, isBareBelow: true));
+    public static readonly Asset<CarBodyDetailDefinition> Band = new(() => Detail("buggy/band", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Lamps = new(() => Detail("buggy/lamps", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Star = new(() => Detail("buggy/star", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Flag = new(() => Detail("buggy/flag", Build));
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {

@@ -14,7 +14,7 @@ static class CarParts
     public static CarPartSprites Pictures(string name, string? topName = null, bool isSeenFromAbove = true) =>
         new(Picture(name + "-side"), isSeenFromAbove ? Picture((topName ?? name) + "-top") : null);
 
-    /// <param name="name">Of its drawings.</param>
+    /// <param name="name">Of its drawings, behind that of the body.</param>
     /// <param name="build">The one body that it fits.</param>
     /// <param name="isPainted">It comes with the spray, else with the body.</param>
     /// <param name="isBareBelow">It is painted too, and has a shape of its own, which is there before.</param>
@@ -24,10 +24,10 @@ static class CarParts
     {
         return new()
         {
-            Sprites = Pictures("details/" + name, isSeenFromAbove: isSeenFromAbove),
+            Sprites = Pictures("bodies/" + name, isSeenFromAbove: isSeenFromAbove),
             CompatibleBuilds = [build],
             IsAffectedByPaintMask = isPainted || isBareBelow,
-            UnpaintedState = isBareBelow ? Picture($"details/{name}-unpainted") : null,
+            UnpaintedState = isBareBelow ? Picture($"bodies/{name}-unpainted") : null,
         };
     }
 }

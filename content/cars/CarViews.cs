@@ -22,14 +22,17 @@ static class CarViews
 
     /// <summary>From above. The wheels are those on the right; the attachments stand in the middle.</summary>
     /// <param name="IsNoseOnTop">The front attachment lies over the body.</param>
-    public sealed record Top(Mount RearWheel, Mount FrontWheel, float Back, float Front, bool IsNoseOnTop = false);
+    /// <param name="AreDetailsBelowTrim">Else they lie over it.</param>
+    public sealed record Top(Mount RearWheel, Mount FrontWheel, float Back, float Front, bool IsNoseOnTop = false, bool AreDetailsBelowTrim = false);
 
+    /// <param name="name">Of the folder with its drawings.</param>
     public static CarBuildDefinition Build(string name, Side side, Top top) => new()
     {
-        TemplateInSlot = new(() => InSlot(side, CarParts.Picture($"builds/{name}-trim-side"))),
-        TemplateOnTrack = new(() => OnTrack(top, CarParts.Picture($"builds/{name}-trim-top"))),
-        BodySpritesOld = CarParts.Pictures($"builds/{name}-old"),
-        BodySpritesNew = CarParts.Pictures($"builds/{name}-new"),
+        Pictures = "cars/" + name,
+        TemplateInSlot = new(() => InSlot(side, CarParts.Picture($"bodies/{name}/trim-side"))),
+        TemplateOnTrack = new(() => OnTrack(top, CarParts.Picture($"bodies/{name}/trim-top"))),
+        BodySpritesOld = CarParts.Pictures($"bodies/{name}/old"),
+        BodySpritesNew = CarParts.Pictures($"bodies/{name}/new"),
     };
 
     static CarViewInSlot InSlot(Side at, Sprite trim)
@@ -52,6 +55,7 @@ static class CarViews
             Body("Trim", trim), details,
         };
         if (at.IsNoseOnTop) images.Bumper.Object.Index = car.ChildCount;
+        if (at.AreDetailsBelowTrim) details.Index--;
         return car.Add(new CarViewOnTrack { Images = images });
     }
 

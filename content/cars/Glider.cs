@@ -14,14 +14,14 @@ static class Glider
         new CarViews.Top(RearWheel: new(167, 78), FrontWheel: new(167, 178, 0.9f),
             Back: 30, Front: 236, IsNoseOnTop: true)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Belly = new(() => Detail("glider-belly", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Line = new(() => Detail("glider-line", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Fin = new(() => Detail("glider-fin", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Bigfin = new(() => Detail("glider-bigfin", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Wings = new(() => Detail("glider-wings", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Star = new(() => Detail("glider-star", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Crown = new(() => Detail("glider-crown", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Flame = new(() => Detail("glider-flame", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Belly = new(() => Detail("glider/belly", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Line = new(() => Detail("glider/line", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Fin = new(() => Detail("glider/fin", Build, isBareBelow: true));
+    public static readonly Asset<CarBodyDetailDefinition> Bigfin = new(() => Detail("glider/bigfin", Build, isBareBelow: true));
+    public static readonly Asset<CarBodyDetailDefinition> Wings = new(() => Detail("glider/wings", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Star = new(() => Detail("glider/star", Build, isBareBelow: true));
+    public static readonly Asset<CarBodyDetailDefinition> Crown = new(() => Detail("glider/crown", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Flame = new(() => Detail("glider/flame", Build));
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {

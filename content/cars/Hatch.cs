@@ -14,11 +14,11 @@ static class Hatch
         new CarViews.Top(RearWheel: new(170, 82), FrontWheel: new(170, 178),
             Back: 42, Front: 214)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Line = new(() => Detail("hatch-line", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Stripes = new(() => Detail("hatch-stripes", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Roof = new(() => Detail("hatch-roof", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Rally = new(() => Detail("hatch-rally", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Spoiler = new(() => Detail("hatch-spoiler", Build, isBareBelow: true));
+    public static readonly Asset<CarBodyDetailDefinition> Line = new(() => Detail("hatch/line", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Stripes = new(() => Detail("hatch/stripes", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Roof = new(() => Detail("hatch/roof", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Rally = new(() => Detail("hatch/rally", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Spoiler = new(() => Detail("hatch/spoiler", Build, isBareBelow: true));
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {

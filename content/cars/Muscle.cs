@@ -14,12 +14,12 @@ static class Muscle
         new CarViews.Top(RearWheel: new(172, 76, 1.1f), FrontWheel: new(172, 188, 1.1f),
             Back: 26, Front: 226)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Band = new(() => Detail("muscle-band", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Stripes = new(() => Detail("muscle-stripes", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Scoop = new(() => Detail("muscle-scoop", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Wing = new(() => Detail("muscle-wing", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Flames = new(() => Detail("muscle-flames", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Blower = new(() => Detail("muscle-blower", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Band = new(() => Detail("muscle/band", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Stripes = new(() => Detail("muscle/stripes", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Scoop = new(() => Detail("muscle/scoop", Build, isBareBelow: true));
+    public static readonly Asset<CarBodyDetailDefinition> Wing = new(() => Detail("muscle/wing", Build, isBareBelow: true));
+    public static readonly Asset<CarBodyDetailDefinition> Flames = new(() => Detail("muscle/flames", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Blower = new(() => Detail("muscle/blower", Build));
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {

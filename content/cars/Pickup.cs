@@ -14,11 +14,11 @@ static class Pickup
         new CarViews.Top(RearWheel: new(173, 76, 1.2f), FrontWheel: new(173, 184, 1.2f),
             Back: 30, Front: 224)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Crates = new(() => Detail("pickup-crates", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Stripes = new(() => Detail("pickup-stripes", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Rollbar = new(() => Detail("pickup-rollbar", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Stacks = new(() => Detail("pickup-stacks", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Flames = new(() => Detail("pickup-flames", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Crates = new(() => Detail("pickup/crates", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Stripes = new(() => Detail("pickup/stripes", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Rollbar = new(() => Detail("pickup/rollbar", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Stacks = new(() => Detail("pickup/stacks", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Flames = new(() => Detail("pickup/flames", Build, isPainted: true));
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {

@@ -14,14 +14,14 @@ static class Racer
         new CarViews.Top(RearWheel: new(175, 70, 1.12f), FrontWheel: new(175, 192, 1.1f),
             Back: 22, Front: 234)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Fin = new(() => Detail("racer-fin", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Wing = new(() => Detail("racer-wing", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Nose = new(() => Detail("racer-nose", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Wave = new(() => Detail("racer-wave", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Line = new(() => Detail("racer-line", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Neon = new(() => Detail("racer-neon", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Star = new(() => Detail("racer-star", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Bolt = new(() => Detail("racer-bolt", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Fin = new(() => Detail("racer/fin", Build, isBareBelow: true));
+    public static readonly Asset<CarBodyDetailDefinition> Wing = new(() => Detail("racer/wing", Build, isBareBelow: true));
+    public static readonly Asset<CarBodyDetailDefinition> Nose = new(() => Detail("racer/nose", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Wave = new(() => Detail("racer/wave", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Line = new(() => Detail("racer/line", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Neon = new(() => Detail("racer/neon", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Star = new(() => Detail("racer/star", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Bolt = new(() => Detail("racer/bolt", Build));
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {

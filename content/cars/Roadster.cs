@@ -14,9 +14,9 @@ static class Roadster
         new CarViews.Top(RearWheel: new(170, 78), FrontWheel: new(170, 186),
             Back: 32, Front: 224)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Seats = new(() => Detail("roadster-seats", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Swoosh = new(() => Detail("roadster-swoosh", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Case = new(() => Detail("roadster-case", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Seats = new(() => Detail("roadster/seats", Build, isBareBelow: true));
+    public static readonly Asset<CarBodyDetailDefinition> Swoosh = new(() => Detail("roadster/swoosh", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Case = new(() => Detail("roadster/case", Build));
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {

@@ -14,12 +14,12 @@ static class Super
         new CarViews.Top(RearWheel: new(174, 74, 1.12f), FrontWheel: new(174, 188, 1.1f),
             Back: 26, Front: 230)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Roof = new(() => Detail("super-roof", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Stripe = new(() => Detail("super-stripe", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Sweep = new(() => Detail("super-sweep", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Line = new(() => Detail("super-line", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Wing = new(() => Detail("super-wing", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Bigwing = new(() => Detail("super-bigwing", Build, isBareBelow: true));
+    public static readonly Asset<CarBodyDetailDefinition> Roof = new(() => Detail("super/roof", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Stripe = new(() => Detail("super/stripe", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Sweep = new(() => Detail("super/sweep", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Line = new(() => Detail("super/line", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Wing = new(() => Detail("super/wing", Build, isBareBelow: true));
+    public static readonly Asset<CarBodyDetailDefinition> Bigwing = new(() => Detail("super/bigwing", Build, isBareBelow: true));
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {

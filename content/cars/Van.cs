@@ -14,14 +14,14 @@ static class Van
         new CarViews.Top(RearWheel: new(171, 80), FrontWheel: new(171, 184),
             Back: 34, Front: 220)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Windows = new(() => Detail("van-windows", Build, isSeenFromAbove: false));
-    public static readonly Asset<CarBodyDetailDefinition> Roof = new(() => Detail("van-roof", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Drip = new(() => Detail("van-drip", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Hatch = new(() => Detail("van-hatch", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Cone = new(() => Detail("van-cone", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Sweep = new(() => Detail("van-sweep", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Line = new(() => Detail("van-line", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Tent = new(() => Detail("van-tent", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Windows = new(() => Detail("van/windows", Build, isSeenFromAbove: false));
+    public static readonly Asset<CarBodyDetailDefinition> Roof = new(() => Detail("van/roof", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Drip = new(() => Detail("van/drip", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Hatch = new(() => Detail("van/hatch", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Cone = new(() => Detail("van/cone", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Sweep = new(() => Detail("van/sweep", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Line = new(() => Detail("van/line", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Tent = new(() => Detail("van/tent", Build));
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {

@@ -4,12 +4,12 @@ using Game.Model.Economics;
 
 namespace Content.Modes;
 
-/// <summary>What things cost and bring. A merged unit always earns a little more than its two parts.</summary>
-public static class Economies
+/// <summary>What things cost and bring. Here are the events; the island has tables of its own.</summary>
+public static partial class Economies
 {
     const double K = 1e3, M = 1e6, B = 1e9, T = 1e12;
 
-    /// <summary>Price in coins and earnings in a second, from level 1 on.</summary>
+    /// <summary>Price in coins and earnings in a second, from level 1 on. A merged unit earns a little more than its two parts.</summary>
     static readonly (double Price, double Earnings)[] Units =
     [
         (200, 4), (600, 9), (2 * K, 19), (6 * K, 40), (15 * K, 85), (45 * K, 180), (150 * K, 400), (450 * K, 850), (1.3 * M, 1_800), (4 * M, 3_700),
@@ -33,13 +33,11 @@ public static class Economies
         (16, 12, 8),
     ];
 
-    public static readonly Asset<EconomyDefinition> Main = new(() => Create(isMain: true, Units.Length, Unit, Player, FreeBox, GoldenBox));
+    /// <summary>Sixteen units in three days. The dear ones cost more than in other events, and free boxes bring less.</summary>
+    public static readonly Asset<EconomyDefinition> Event = new(() => Create(16, DearUnit, ModestFreeBox, GoldenBox));
 
-    /// <summary>Sixteen units in three days. The dear ones cost more than on the island, and free boxes bring less.</summary>
-    public static readonly Asset<EconomyDefinition> Event = new(() => Create(isMain: false, 16, EventUnit, EventPlayer, EventFreeBox, GoldenBox));
-
-    /// <summary>As many units as on the island. Nobody sees them all in three days.</summary>
-    public static readonly Asset<EconomyDefinition> Long = new(() => Create(isMain: false, Units.Length, Unit, EventPlayer, FreeBox, GoldenBox));
+    /// <summary>Nobody sees all of them in three days.</summary>
+    public static readonly Asset<EconomyDefinition> Long = new(() => Create(Units.Length, Unit, FreeBox, GoldenBox));
 
     /// <summary>Fewer units, each dearer beside the one before.</summary>
     public static readonly Asset<EconomyDefinition> Short = new(() => CreateShort(12, dearer: 2)), Shortest = new(() => CreateShort(10, dearer: 5));
@@ -63,35 +61,47 @@ public static class Economies
         },
     });
 
-    /// <param name="dearer">How many times more than on the island each level costs beside the one before.</param>
+    /// <param name="dearer">How many times more than in the table each level costs beside the one before.</param>
     static EconomyDefinition CreateShort(int unitLevels, double dearer)
     {
-        return Create(isMain: false, unitLevels, Priced, EventPlayer, static best => Box(best - 8), static best => Box(best - 7));
+        return Create(unitLevels, Priced, static best => Box(best - 8), static best => Box(best - 7));
 
         UnitLevelData Priced(int level) => Unit(level) with { BasePrice = Units[level - 1].Price * Math.Pow(dearer, level - 1) };
     }
 
     static EconomyDefinition Create(
-        bool isMain, int unitLevels, Func<int, UnitLevelData> unit, Func<int, UserLevelData> player,
-        Func<int, UnitLevelProbabilityWeight[]> freeBox, Func<int, UnitLevelProbabilityWeight[]> goldenBox) => new()
+        int unitLevels, Func<int, UnitLevelData> unit, Func<int, UnitLevelProbabilityWeight[]> freeBox, Func<int, UnitLevelProbabilityWeight[]> goldenBox) =>
+        Create(isMain: false, Rows(unitLevels, unit), Rows(Players.Length, Player), Rows(Units.Length, freeBox), Rows(Units.Length, goldenBox),
+            track: Growing(5 * K, 6), discount: Growing(50 * K, 5), nitro: Growing(500 * K, 40), speed: Growing(100 * K, 5), night: Growing(40 * K, 5));
+
+    /// <param name="track">Prices of the levels, as all that follow.</param>
+    static EconomyDefinition Create(
+        bool isMain, UnitLevelData[] units, UserLevelData[] players, UnitLevelProbabilityWeight[][] freeBoxes, UnitLevelProbabilityWeight[][] goldenBoxes,
+        Func<int, double> track, Func<int, double> discount, Func<int, double> nitro, Func<int, double> speed, Func<int, double> night) => new()
         {
             IsMainEconomy = isMain,
-            UnitDefinitions = [.. Enumerable.Range(1, unitLevels).Select(unit)],
-            UserDefinitions = [.. Enumerable.Range(1, Players.Length).Select(player)],
+            UnitDefinitions = units,
+            UserDefinitions = players,
             FreeUpgradeDefinitions = [new(1, 5), new(1, 10), new(2, 15), new(2, 20), new(3, 20)],
             OfflineEarnings = [new(0, 2), new(2, 8, 0.5f), new(8, 24, 0.25f)],
-            FreeUnitBoxLevels = [.. Enumerable.Range(1, Units.Length).Select(freeBox)],
-            GoldenBoxLevels = [.. Enumerable.Range(1, Units.Length).Select(goldenBox)],
+            FreeUnitBoxLevels = freeBoxes,
+            GoldenBoxLevels = goldenBoxes,
             TimeskipDefinitions = [new(60, 10, "timeskip.hour"), new(240, 30, "timeskip.hours"), new(1_440, 100, "timeskip.day")],
             ShopUpgradeDefinitions =
             [
-                Upgrade(UpgradeType.Track, "track", 10, 0.05f, 5 * K, 6),
-                Upgrade(UpgradeType.Discount, "discount", 10, 0.02f, 50 * K, 5, new() { Prefix = "-" }),
-                Upgrade(UpgradeType.Nitro, "nitro", 4, 150, 500 * K, 40, new() { Prefix = "-", Multiplier = 1, Suffix = " s" }),
-                Upgrade(UpgradeType.Speed, "speed", 10, 0.05f, 100 * K, 5),
-                Upgrade(UpgradeType.OfflineEarningsMultiplier, "night", 10, 0.1f, 40 * K, 5),
+                Upgrade(UpgradeType.Track, "track", 10, 0.05f, track),
+                Upgrade(UpgradeType.Discount, "discount", 10, 0.02f, discount, new() { Prefix = "-" }),
+                Upgrade(UpgradeType.Nitro, "nitro", 4, 150, nitro, new() { Prefix = "-", Multiplier = 1, Suffix = " s" }),
+                Upgrade(UpgradeType.Speed, "speed", 10, 0.05f, speed),
+                Upgrade(UpgradeType.OfflineEarningsMultiplier, "night", 10, 0.1f, night),
             ],
         };
+
+    static T[] Rows<T>(int count, Func<int, T> row) => [.. Enumerable.Range(1, count).Select(row)];
+
+    /// <param name="first">Price of level 1.</param>
+    /// <param name="growth">How many times more each level costs than the one before.</param>
+    static Func<int, double> Growing(double first, double growth) => level => first * Math.Pow(growth, level - 1);
 
     static UnitLevelData Unit(int level) => new()
     {
@@ -105,7 +115,7 @@ public static class Economies
         FreeUnitLevel = level <= 4 ? 0 : level - 3,
     };
 
-    static UnitLevelData EventUnit(int level)
+    static UnitLevelData DearUnit(int level)
     {
         const int usual = 4, firstOwn = 9;
         int[] bought = [4, 5, 6, 6, 7, 8, 9, 10];
@@ -118,22 +128,23 @@ public static class Economies
     }
 
     /// <summary>Diamonds come at the same levels as on the island.</summary>
-    static UserLevelData EventPlayer(int level) => Player(level) with { RewardDiamond = Math.Min(Players[level - 1].Diamonds, 5) };
+    static UserLevelData Player(int level) => Player(level, Players[level - 1].Experience, Math.Min(Players[level - 1].Diamonds, 5), level => Units[level - 1].Price);
 
-    static UnitLevelProbabilityWeight[] EventFreeBox(int best) => FreeBox(best < 9 ? best : best - 2);
-
-    static UserLevelData Player(int level)
+    /// <param name="price">Of a unit.</param>
+    static UserLevelData Player(int level, int experience, int diamonds, Func<int, double> price)
     {
         var (_, board, road) = Places.Last(places => places.From <= level);
         return new()
         {
-            LevelUpExp = Players[level - 1].Experience,
+            LevelUpExp = experience,
             LevelBoardSlots = board,
             LevelTrackSlots = road,
-            LevelUpReward = level == 1 ? 0 : level <= 6 ? 600 : 2 * Units[level - 6].Price,
-            RewardDiamond = Players[level - 1].Diamonds,
+            LevelUpReward = level == 1 ? 0 : level <= 6 ? 600 : 2 * price(level - 5),
+            RewardDiamond = diamonds,
         };
     }
+
+    static UnitLevelProbabilityWeight[] ModestFreeBox(int best) => FreeBox(best < 9 ? best : best - 2);
 
     /// <param name="best">The best unit level discovered.</param>
     static UnitLevelProbabilityWeight[] FreeBox(int best)
@@ -153,14 +164,8 @@ public static class Economies
     }
 
     static ShopUpgradeDefinition Upgrade(
-        UpgradeType type, string name, int levels, float value, double price, double growth, ShopUpgradeValueFormatter? formatter = null)
+        UpgradeType type, string name, int levels, float value, Func<int, double> price, ShopUpgradeValueFormatter? formatter = null)
     {
-        var rows = Enumerable.Range(1, levels).Select(level => new ShopUpgradeLevelDefinition
-        {
-            Value = value * level,
-            PriceBase = price * Math.Pow(growth, level - 1),
-            UpgradeDuration = UpgradeDuration(level),
-        });
         return new()
         {
             Type = type,
@@ -168,7 +173,12 @@ public static class Economies
             DescTerm = $"upgrade.{name}.text",
             LevelDescTerm = $"upgrade.{name}.level",
             ValueFormatter = formatter ?? new(),
-            Levels = [.. rows],
+            Levels = Rows(levels, level => new ShopUpgradeLevelDefinition
+            {
+                Value = value * level,
+                PriceBase = price(level),
+                UpgradeDuration = UpgradeDuration(level),
+            }),
         };
     }
 

@@ -31,14 +31,15 @@ public static class SceneryTemplates
     /// <param name="dust">Flies up when a new place lands.</param>
     /// <param name="light">Of the day on the places; none where it is always the same.</param>
     /// <param name="place">One of its own; none for that from the folder.</param>
+    /// <param name="arrival">Of a new place.</param>
     public static MultiTemplateLevelPreset Preset(
-        WorldArt art, Func<SceneObject> land, uint dust, DayNightColorPreset? light = null, Template? place = null) => new()
+        WorldArt art, Func<SceneObject> land, uint dust, DayNightColorPreset? light = null, Template? place = null, Hop? arrival = null) => new()
         {
             ID = art.World,
             Pictures = art.Set,
             Background = new(land),
             Slot = place ?? BoardTemplates.PlaceView(art, light),
-            SlotArrival = BoardTemplates.PlaceArrival(art, Color.Of(dust)),
+            SlotArrival = BoardTemplates.PlaceArrival(art, Color.Of(dust), arrival ?? Hop.Usual),
             SlotPlaceholder = BuildingTemplates.NextPlace,
         };
 

@@ -1,4 +1,5 @@
 using Content.Looks;
+using Content.Worlds.Island;
 using Engine;
 using Game.Meta.Reports;
 
@@ -7,8 +8,6 @@ namespace Content.Windows;
 /// <summary>A local welcomes the player to his land.</summary>
 public static class Greetings
 {
-    static readonly WorldArt Desert = new("desert"), Winter = new("winter"), Jungle = new("jungle"), Moon = new("moon");
-
     public static readonly Template<SoldierReportController> Speech = new(() =>
     {
         var text = Ui.Text("Text", Rect.Drawn(137, 20, 480, 120), new TextStyle(32) { Wraps = true }.OnCream, "");
@@ -37,18 +36,13 @@ public static class Greetings
 
     /// <summary>One car after the map, so that map, banner and greeting do not follow one on another.</summary>
     public static IReadOnlyList<SoldierReportEntry> All =>
-    [
-        new(8, In(Desert, "desert")),
-        new(14, In(Winter, "winter")),
-        new(20, In(Jungle, "jungle")),
-        new(26, In(Moon, "moon", ScrambleMode.All)),
-    ];
+        [.. Landscape.All.Skip(1).Select(static land => new SoldierReportEntry(land.FirstCar + 1, In(land)))];
 
-    static SoldierReportPreset In(WorldArt land, string name, ScrambleMode scramble = ScrambleMode.None) => new()
+    static SoldierReportPreset In(Landscape land) => new()
     {
-        Avatar = land["boat"],
+        Avatar = land.Art["boat"],
         MessageIcon = Sprites.Pin,
-        ScrambleMode = scramble,
-        Messages = [new($"greeting.{name}"), new($"greeting.{name}.more")],
+        ScrambleMode = land.Reception,
+        Messages = [new($"greeting.{land.Art.World}"), new($"greeting.{land.Art.World}.more")],
     };
 }

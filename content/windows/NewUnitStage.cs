@@ -63,7 +63,7 @@ public static class NewUnitStage
         {
             Ui.Still("Pill", Rect.Fill(), Sprites.AmountPill),
             Ui.Still("Icon", Rect.Drawn(17, 10, 46, 46), Sprites.Coin).Named(out var coin),
-            Ui.Text("Amount", Ui.OnFoot(Texts.Income, 147, 46), Texts.Income).Named(out var amount),
+            Ui.Text("Amount", Ui.OnFoot(Texts.Income, 147, 46, 168), Texts.Income).Named(out var amount),
         };
         var middle = new SceneObject("Middle", Ui.DrawnScreen(Corner.Centre))
         {

@@ -1,4 +1,5 @@
 using Content.Looks;
+using Content.Worlds.Island;
 using Engine;
 using Framework.View.Windows;
 using Game.Windows.Features;
@@ -8,12 +9,9 @@ namespace Content.Windows;
 /// <summary>The road through the landscapes. The best car hangs from a balloon that stays in the middle.</summary>
 public static class WorldMapWindow
 {
-    const float Width = 1040, Height = 2800, Piece = 560, Overlap = 4;
+    const float Width = 1040, Overlap = 4;
 
     public static readonly WorldArt Art = new("map");
-
-    /// <summary>From the middle of the map, in the order of the way.</summary>
-    static readonly (float X, float Y)[] Pins = [(-80, -800), (100, -400), (-100, 0), (110, 400), (-20, 800)];
 
     /// <param name="X">Of its pivot, from the pin that it covers; y downwards.</param>
     /// <param name="AwayX">Where it flies when the player comes.</param>
@@ -34,12 +32,21 @@ public static class WorldMapWindow
 
     public static readonly Template<WorldMapWindowController> Window = new(() =>
     {
-        var map = new SceneObject("Map", Rect.Centre(Width, Height));
-        for (int i = 0; i < Pins.Length; i++)
-            map.Add(Ui.Still("Piece", Rect.Drawn(0, Height - Piece * (i + 1) - Overlap / 2, Width, Piece + Overlap), Art[$"map-{i + 1}"]));
-        var clouds = new SceneObject[Pins.Length];
-        var pins = new Animator[Pins.Length];
-        for (int i = 0; i < Pins.Length; i++) (pins[i], clouds[i]) = Pin(Pins[i].X, Pins[i].Y);
+        var lands = Landscape.All;
+        float height = lands.Sum(land => land.MapHeight), top = height;
+        var map = new SceneObject("Map", Rect.Centre(Width, height));
+        var clouds = new SceneObject[lands.Count];
+        var pins = new Animator[lands.Count];
+        Rect below = default;
+        for (int i = 0; i < lands.Count; i++)
+        {
+            var land = lands[i];
+            top -= land.MapHeight;
+            if (land.WayOnMap is { } way) map.Add(Ui.Still("Way", below, Art[way]));
+            below = Rect.Drawn(0, top - Overlap / 2, Width, land.MapHeight + Overlap);
+            map.Add(Ui.Still("Piece", below, Art[$"map-{i + 1}"]));
+            (pins[i], clouds[i]) = Pin(land.Pin.X, land.Pin.Y - height / 2);
+        }
         foreach (var cover in clouds) map.Add(cover);
         foreach (var pin in pins) map.Add(pin.Object);
 

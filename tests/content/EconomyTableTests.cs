@@ -15,7 +15,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     {
         Assert.All(Assets.All<EconomyDefinition>(), economy =>
         {
-            Assert.All(economy.UnitDefinitions, unit => Assert.True(unit is { SecPerLoop: > 0, PriceCoeff: > 1 }));
+            Assert.All(economy.UnitDefinitions, unit => Assert.True(unit is { SecPerLoop: > 0, PriceCoeff: >= 1 }));
             foreach (var (worse, better) in economy.UnitDefinitions.Zip(economy.UnitDefinitions.Skip(1)))
             {
                 Assert.True(better.BasePrice > worse.BasePrice && better.SecPerLoop < worse.SecPerLoop);

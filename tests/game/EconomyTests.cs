@@ -1,4 +1,5 @@
 using System.Globalization;
+using Content.Cars;
 using Content.Modes;
 using Game.Model.Economics;
 using Game.Model.Events;
@@ -25,7 +26,7 @@ public class EconomyTests : ModeTest
     [InlineData(5, 4, 2, 1)]
     [InlineData(6, 5, 3, 2)]
     [InlineData(10, 9, 7, 6)]
-    [InlineData(30, 29, 27, 26)]
+    [InlineData(30, 29, 27, 20)]
     public void The_shop_sells_more_with_each_unit_discovered(int best, int locked, int diamonds, int instant)
     {
         var economy = Open(best);
@@ -33,7 +34,7 @@ public class EconomyTests : ModeTest
             (economy.LevelOfFirstItemLockedForBuy, economy.LevelOfFirstItemForDiamonds, economy.GetInstantBuyUnitLevel(0)));
         Assert.Equal(default, economy.GetUnitShopPrice(Math.Max(locked, diamonds)));
         Assert.Equal(CurrencyID.Coins, economy.GetUnitShopPrice(diamonds - 1).ID);
-        if (diamonds < locked) Assert.Equal(new CurrencyAmount(CurrencyID.Diamonds, 4 + diamonds), economy.GetUnitShopPrice(diamonds));
+        if (diamonds < locked) Assert.Equal(new CurrencyAmount(CurrencyID.Diamonds, economy.GetUnitDefinition(diamonds).DiamondPrice), economy.GetUnitShopPrice(diamonds));
     }
 
     [Theory]
@@ -96,12 +97,12 @@ public class EconomyTests : ModeTest
         Assert.Equal((9, -1), (economy.GetNextSlotUnlockLvl(9), economy.GetNextSlotUnlockLvl(12)));
     }
 
-    /// <summary>Diamonds come with the levels 3, 6, 10, 14, 15, 17 to 30.</summary>
+    /// <summary>Diamonds come with the levels 3, 6, 10, 14, 15 and all from 17 on.</summary>
     [Theory]
     [InlineData(1, "1 3 6 10")]
     [InlineData(10, "1 3 6 10")]
     [InlineData(11, "10 14 15 17")]
-    [InlineData(30, "29 30 30 30")]
+    [InlineData(60, "59 60 60 60")]
     public void Each_bar_leads_to_three_levels_with_diamonds(int playerLevel, string levels)
     {
         var economy = Open();
@@ -193,10 +194,10 @@ public class EconomyTests : ModeTest
         int[] free = [.. Enumerable.Range(0, 200).Select(_ => economy.GetFreeUnitBoxLevel())];
         Assert.Equal([1, 2], free.Distinct().Order());
         Assert.InRange(free.Count(level => level == 1), 70, 130);
-        economy.CurrentLastUnitLevelDiscovered = 40;
-        Assert.Equal((21, 23), (economy.GetFreeUnitBoxLevel(), economy.GetGoldenBoxLevel()));
+        economy.CurrentLastUnitLevelDiscovered = 70;
+        Assert.Equal((50, 51), (economy.GetFreeUnitBoxLevel(), economy.GetGoldenBoxLevel()));
         economy.CurrentLastUnitLevelDiscovered = 3;
-        Assert.Equal(40, economy.CurrentLastUnitLevelDiscovered);
+        Assert.Equal(70, economy.CurrentLastUnitLevelDiscovered);
     }
 
     [Fact]
@@ -207,19 +208,23 @@ public class EconomyTests : ModeTest
         Assert.Equal((31_000, 0), (Wallet.GetCurrency(CurrencyID.Coins), Wallet.GetCurrency(CurrencyID.UpgCoins)));
     }
 
-    const string Thirty = "1,2,3,4,5,6,7,8,9,10,11,12,13,14,15,16,17,18,19,20,21,22,23,24,25,26,27,28,29,30";
+    /// <summary>In a remote record: a number for each car, from 1 on.</summary>
+    const string Each = "EACH";
 
-    /// <summary>Prices and growth of the levels 1, 2 and 30.</summary>
+    void SetRemoteEconomy(string record) =>
+        SetRemotely("economy_definition", record.Replace(Each, string.Join(",", Enumerable.Range(1, CarLevels.All.Count))));
+
+    /// <summary>Prices and growth of the levels 1, 2 and 10.</summary>
     [Theory]
-    [InlineData("""{"DiamondPrices": [9]}""", "200 600 270000000000000, 1.1 1.1 1.1")]
-    [InlineData("""{"BasePriceOverrides": null, "PriceGrowCoeffs": [1.2]}""", "200 600 270000000000000, 1.2 1.2 1.2")]
-    [InlineData("""{"BasePriceOverrides": [7, 1500]}""", "7 1500 270000000000000, 1.1 1.1 1.1")]
-    [InlineData($$"""{"BasePriceOverrides": [{{Thirty}}, 31], "PriceGrowCoeffs": [1.2, 1.3]}""", "1 2 30, 1.2 1.3 1.3")]
-    [InlineData("""{"BasePriceOverrides": "many"}""", "200 600 270000000000000, 1.1 1.1 1.1")]
+    [InlineData("""{"DiamondPrices": [9]}""", "200 600 7000000000, 1.1 1.1 1")]
+    [InlineData("""{"BasePriceOverrides": null, "PriceGrowCoeffs": [1.2]}""", "200 600 7000000000, 1.2 1.2 1.2")]
+    [InlineData("""{"BasePriceOverrides": [7, 1500]}""", "7 1500 7000000000, 1.1 1.1 1")]
+    [InlineData($$"""{"BasePriceOverrides": [{{Each}}, 99], "PriceGrowCoeffs": [1.2, 1.3]}""", "1 2 10, 1.2 1.3 1.3")]
+    [InlineData("""{"BasePriceOverrides": "many"}""", "200 600 7000000000, 1.1 1.1 1")]
     public void Remote_records_change_what_they_name(string record, string result)
     {
-        SetRemotely("economy_definition", record);
-        UnitLevelData[] units = [.. new[] { 1, 2, 30 }.Select(Economies.Main.Value.GetUnitDefinition)];
+        SetRemoteEconomy(record);
+        UnitLevelData[] units = [.. new[] { 1, 2, 10 }.Select(Economies.Main.Value.GetUnitDefinition)];
         var growth = units.Select(unit => unit.PriceCoeff.ToString(CultureInfo.InvariantCulture));
         Assert.Equal(result, $"{string.Join(" ", units.Select(unit => unit.BasePrice))}, {string.Join(" ", growth)}");
         Assert.Equal(600, Economies.Event.Value.GetUnitDefinition(2).BasePrice.Value);
@@ -229,10 +234,10 @@ public class EconomyTests : ModeTest
     [InlineData("", 50_000, 6)]
     [InlineData("", 16_000, 5)]
     [InlineData("", 0, 1)]
-    [InlineData($$""", "LimitInstantButtonAutoLvl": true, "InstantBuyLvls": [3, {{Thirty}}]""", 1e9, 9)]
+    [InlineData($$""", "LimitInstantButtonAutoLvl": true, "InstantBuyLvls": [3, {{Each}}]""", 1e9, 9)]
     public void The_instant_buy_button_may_offer_the_best_that_the_coins_pay(string limit, double coins, int level)
     {
-        SetRemotely("economy_definition", $"{{\"EnableInstantButtonAutoLvl\": true{limit}}}");
+        SetRemoteEconomy($"{{\"EnableInstantButtonAutoLvl\": true{limit}}}");
         Assert.Equal(level, Open(10).GetInstantBuyUnitLevel(coins));
     }
 

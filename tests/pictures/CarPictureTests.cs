@@ -10,31 +10,25 @@ using Game.Visuals.Units.Cars;
 
 namespace Tests;
 
-/// <summary>The thirty cars as the player sees them.</summary>
+/// <summary>The cars as the player sees them.</summary>
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public sealed class CarPictureTests : ModeTest
 {
     public CarPictureTests() => OnScreen.Require();
 
     [Fact]
-    public void The_game_takes_pictures_of_all_cars_and_no_two_are_alike()
+    public void Whoever_asks_for_a_car_gets_its_picture_and_no_two_are_alike()
     {
         using var window = new GameWindow();
         Play(Skins.Cars);
-        var cars = CarLevels.All;
-        Assert.Equal((true, true, false), (IsDrawn(cars[0].SpriteFront), IsDrawn(cars[1].SpriteTop), IsDrawn(cars[^1].SpriteFront)));
-        Frame(2 * cars.Count);
-
         var pictures = new HashSet<string>();
-        foreach (var sprite in cars.SelectMany(car => new[] { car.SpriteFront, car.SpriteTop }))
+        foreach (var sprite in CarLevels.All.SelectMany(car => new[] { car.SpriteFront, car.SpriteTop }))
         {
-            Assert.True(IsDrawn(sprite));
             var pixels = ((RenderTarget)sprite.Texture).Read();
+            Assert.Contains(pixels, pixel => pixel.A == 255);
             Assert.True(pictures.Add(Convert.ToHexString(SHA256.HashData(MemoryMarshal.AsBytes(pixels.AsSpan())))));
         }
     }
-
-    static bool IsDrawn(Sprite sprite) => ((RenderTarget)sprite.Texture).Read().Any(pixel => pixel.A == 255);
 
     /// <summary>Each view comes back from cars with more layers, other shapes and parts that it lacked.</summary>
     [Fact]

@@ -35,7 +35,7 @@ public class JourneyTests : WholeGameTest
         Make(7);
         Opened<WorldMapWindowController>();
         Assert.Equal("desert", Land);
-        Assert.Equal([false, false, true, true, true], SaveData.TownState.GetTownWorld()!.Towns.Select(town => town.IsLocked));
+        Assert.Equal([0, 1], SaveData.TownState.GetTownWorld()!.Towns.Where(town => !town.IsLocked).Select(town => town.ID));
         Restart(killed: true); // with the map open
         Start();
         Assert.Equal("desert", Land);

@@ -45,7 +45,7 @@ public class ShopTests : WholeGameTest
     [InlineData(8, 4, "Blue Bean 40/s 6,000")]
     [InlineData(8, 6, "Rally Frog 180/s 10 diamonds !")]
     [InlineData(8, 7, "Lagoon Van 400/s Lv. 11 locked")]
-    [InlineData(30, 30, "Star Majesty 10,500M/s locked")] // there is no level at which it would be for sale
+    [InlineData(60, 60, "Wish Come True 291,879AB/s locked")] // there is no level at which it would be for sale
     public void Each_car_has_its_price_or_tells_when_it_will_have_one(int best, int level, string row)
     {
         Open(best, coins: 5000);

@@ -11,21 +11,12 @@ namespace Content.Worlds.Island;
 /// <summary>Where the road of the main game leads as the best car grows.</summary>
 public static class Landscapes
 {
-    static readonly WorldArt Desert = new("desert"), Winter = new("winter"), Jungle = new("jungle"), Moon = new("moon");
-
     public static readonly Asset<MultiTemplatesDefinition> All = new(() => new()
     {
-        AvailablePresets =
-        [
-            SceneryTemplates.Preset(WorldArt.Home, Home, 0xFFF3D0, Sky.Places),
-            SceneryTemplates.Preset(Desert, () => Abroad(Desert, Still, Drift(Desert, (0, 20), (60, 120))), 0xFFE3A6, Sky.Places),
-            SceneryTemplates.Preset(Winter, () => Abroad(Winter, Rocking, Drift(Winter, (250, 290), (25, 50))), 0xFFFFFF, Sky.Places),
-            SceneryTemplates.Preset(Jungle, () => Abroad(Jungle, Rocking, Drift(Jungle, (240, 300), (25, 45))), 0xC9F08A, Sky.Places),
-            SceneryTemplates.Preset(Moon, () => Abroad(Moon, Floating, Drift(Moon, (0, 360), (0, 2)), isAlwaysNight: true), 0xD6CBFA),
-        ],
+        AvailablePresets = [.. Landscape.All.Select(static land => SceneryTemplates.Preset(land.Art, land.Scenery, land.Dust, land.Light, arrival: land.Arrival))],
         WorldMapWindowDefinition = WorldMapWindow.Definition,
         WorldMapPictures = WorldMapWindow.Art.Set,
-        DefaultConfig = [new(1, WorldArt.Home.World), new(7, Desert.World), new(13, Winter.World), new(19, Jungle.World), new(25, Moon.World)],
+        DefaultConfig = [.. Landscape.All.Select(static land => new MultiTemplateLevelEntry(land.FirstCar, land.Art.World))],
     });
 
     /// <summary>Each landscape is a town with one lock. The first one is open.</summary>
@@ -34,18 +25,22 @@ public static class Landscapes
         Towns = [.. All.Value.AvailablePresets.Select(static (land, id) => new TownDefinition { ID = id, DefaultName = land.ID, PreunlockedLocks = [id == 0] })],
     });
 
-    static SceneObject Home() => Land(WorldArt.Home, [Ground(WorldArt.Home), Sky.Reflected(), Lit(Waves.Upper()), Lit(Waves.Lower())],
+    public static SceneObject Home() => Land(WorldArt.Home, [Ground(WorldArt.Home), Sky.Reflected(), Lit(Waves.Upper()), Lit(Waves.Lower())],
         [], ship => SceneryTemplates.Rocking(3, 4.2f, ship), Swaying, Sky.Land);
 
     /// <summary>A place beyond the sea. Its sky lies behind a horizon.</summary>
     /// <param name="local">What his picture, in the place of the boat, does.</param>
-    static SceneObject Abroad(WorldArt art, Func<Image, Image> local, SceneObject drift, bool isAlwaysNight = false)
+    /// <param name="drift">Which way the particles in the air fly, in degrees.</param>
+    /// <param name="speed">Of theirs.</param>
+    public static SceneObject Abroad(
+        WorldArt art, Func<Image, Image> local, (float, float) drift, (float, float) speed, bool isAlwaysNight = false)
     {
+        var air = Air(art["particle"], drift, speed, isAlwaysNight);
         var edge = new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom)) { SceneryTemplates.Standing(art, "edge", 360, 1048) };
-        if (isAlwaysNight) return Land(art, [Ui.Still("Ground", Rect.Fill(), art["ground"]).Object, drift], [edge], local, Still, light: null);
+        if (isAlwaysNight) return Land(art, [Ui.Still("Ground", Rect.Fill(), art["ground"]).Object, air], [edge], local, Still, light: null);
         var (picture, horizon) = (art["horizon"], new SceneObject("Horizon", Ui.DrawnScreen(Corner.Top)));
         horizon.Add(Ui.Still("Picture", Rect.Drawn(0, 0, picture.Size.X, picture.Size.Y), picture));
-        return Land(art, [Ground(art), Sky.Behind(), Lit(horizon), drift], [edge], local, Still, Sky.Land);
+        return Land(art, [Ground(art), Sky.Behind(), Lit(horizon), air], [edge], local, Still, Sky.Land);
     }
 
     static SceneObject Ground(WorldArt art) => Lit(Ui.Still("Ground", Rect.Fill(), art["ground"]).Object);
@@ -76,7 +71,7 @@ public static class Landscapes
             },
         ], light);
 
-    static Image Still(Image thing) => thing;
+    public static Image Still(Image thing) => thing;
 
     /// <summary>In a light wind or a stronger one.</summary>
     static Image Swaying(Image palm)
@@ -89,16 +84,16 @@ public static class Landscapes
         Clip Wind(float degrees, float seconds) => new Clip(seconds, loop: true).Swing(angle => place.LocalAngles = new(0, 0, angle), degrees);
     }
 
-    static Image Rocking(Image local) => SceneryTemplates.Rocking(3, 2.4f, local);
+    public static Image Rocking(Image local) => SceneryTemplates.Rocking(3, 2.4f, local);
 
-    static Image Floating(Image local) => SceneryTemplates.Floating(4, 2, local);
+    public static Image Floating(Image local) => SceneryTemplates.Floating(4, 2, local);
 
     /// <summary>A handful of something light in the air.</summary>
-    static SceneObject Drift(WorldArt art, (float, float) direction, (float, float) speed)
+    static SceneObject Air(Sprite particle, (float, float) direction, (float, float) speed, bool isAlwaysNight)
     {
         var particles = new Particles
         {
-            Sprite = art["particle"],
+            Sprite = particle,
             Rate = 1.2f,
             Life = (8, 12),
             Size = (10, 20),
@@ -109,7 +104,7 @@ public static class Landscapes
             Gravity = 0,
         };
         var air = new SceneObject("Air", Rect.Fill()) { particles, new ViewParticleSystemBehavior { Particles = particles } };
-        if (art != Moon) air.Add(new DayNightParticleColorReceiver { Preset = Sky.Ground, TargetParticleSystem = particles });
+        if (!isAlwaysNight) air.Add(new DayNightParticleColorReceiver { Preset = Sky.Ground, TargetParticleSystem = particles });
         return air;
     }
 }

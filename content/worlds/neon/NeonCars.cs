@@ -38,6 +38,7 @@ static class NeonCars
         const float middle = CarViews.CanvasSize / 2, ground = 184;
         return new()
         {
+            Pictures = lamp.Body.Pictures,
             TemplateInSlot = new(() => Add(lamp.Body.TemplateInSlot.Build(), "units/glow-side", lamp.X, ground, lamp.Side)),
             TemplateOnTrack = new(() => Add(lamp.Body.TemplateOnTrack.Build(), "units/glow-top", middle, middle, lamp.Top)),
             BodySpritesOld = lamp.Body.BodySpritesOld,

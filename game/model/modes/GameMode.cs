@@ -148,7 +148,7 @@ public sealed class GameMode
         BackgroundSwitcher.SetCurrentInstance(skin.BackgroundTemplate);
         EarningArea = Show<ABaseEarningArea>(EarningAreaSwitcher, skin.EarningAreaTemplate);
         EarningArea.Initialize(this);
-        Singleton.GetInstance<UnitSpritePrerenderer>()!.RenderUnits(this);
+        Singleton.GetInstance<UnitSpritePrerenderer>()!.Accept(skin);
         SlotManager = Show<SlotManager>(SlotManagerSwitcher, skin.SlotManagerTemplate);
         yield return SlotManager.InitializationRoutine(this);
         RoadSlotManager = RoadSlotManagerSwitcher.SetCurrentInstance<RoadSlotManager>(skin.RoadSlotManagerTemplate);

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Framework.Core.Singletons;
 using Framework.Persistence.Remote;
 using Framework.Values.Extensions;
 using Framework.View.Windows;
@@ -10,6 +11,7 @@ using Game.Model.Root;
 using Game.Model.Wallet;
 using Game.Tutorials.Engine;
 using Game.Visuals.Scenery;
+using Game.Visuals.Units;
 
 namespace Game.Model.Screens;
 
@@ -76,10 +78,11 @@ public sealed class MainScreenController : UnitorBaseScreenController
     {
         yield return GameMode.SaveData.LoadAsync();
         var pictures = LookPictures.Read(GameMode);
-        bool areUnitsAmongThem = GameMode.GameModeSkin.IsRequiresPrerendering && !GameMode.IsMainGameMode; // cars came with the start
+        bool areUnitsAmongThem = GameMode.GameModeSkin.IsRequiresPrerendering && !GameMode.IsMainGameMode; // cars wait for their own parts
         if (areUnitsAmongThem) yield return pictures;
         yield return GameMode.Initialize();
         yield return pictures;
+        while (!Singleton.GetInstance<UnitSpritePrerenderer>()!.IsDone) yield return null;
         LookPictures.KeepOnlyThoseOf(GameMode);
         HidesCurrencies = false;
     }

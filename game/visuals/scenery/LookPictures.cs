@@ -5,7 +5,7 @@ using Game.Visuals.Units;
 
 namespace Game.Visuals.Scenery;
 
-/// <summary>The pictures that only one look or landscape shows. They are read before it is seen, and given back when the next one stands.</summary>
+/// <summary>The pictures that only one look, landscape or unit shows. They are read before it is seen, and given back when the next one stands.</summary>
 public static class LookPictures
 {
     static readonly PerRun<HashSet<string>> Here = new(() => []);
@@ -14,9 +14,12 @@ public static class LookPictures
     public static Wait Read(GameMode mode) => Read(mode.GameModeSkin, mode.Economy.LifetimeLastUnitLevelDiscovered);
 
     /// <summary>For a window that tells of another mode.</summary>
-    public static Wait Read(AGameModeSkin look, int unitLevel)
+    public static Wait Read(AGameModeSkin look, int unitLevel) => Read([.. look.GetPictures(unitLevel)]);
+
+    public static Wait ReadParts(AUnitSkinDefinition unit) => Read(unit.Parts is { } parts ? [parts] : []);
+
+    static Wait Read(string[] sets)
     {
-        string[] sets = [.. look.GetPictures(unitLevel)];
         Here.Value.UnionWith(sets);
         return Art.Read(sets);
     }

@@ -35,8 +35,12 @@ public sealed class WorldMapTrigger : Component
         var landscapes = mode.GameModeSkin.MultiTemplatesDefinition;
         int level = mode.Economy.LifetimeLastUnitLevelDiscovered;
         int from = landscapes.GetPresetIndexByUnitLevel(level - 1), to = landscapes.GetPresetIndexByUnitLevel(level);
-        if (from == to) return;
         LookPictures.Read(mode); // while the player looks at his new unit
+        if (from == to)
+        {
+            UnitorGame.EventAggregator?.RegisterOnce<EventNewUnitLevelWindowClosed>(static _ => LookPictures.KeepOnlyThoseOf(GameMode.Current!));
+            return;
+        }
         if (landscapes.WorldMapWindowDefinition == null)
         {
             Switch(to);

@@ -162,9 +162,12 @@ public abstract class AGameModeSkin : DataAsset
         Pools.CurrencyAddDisplays.Prepare(CurrencyAddTemplate, 8);
     }
 
-    /// <summary>The sets of pictures that are shown with this best unit.</summary>
-    public IEnumerable<string> GetPictures(int unitLevel) =>
-        MultiTemplatesDefinition.GetPresetByUnitLevel(unitLevel).Pictures is { } land ? [land, .. Pictures] : Pictures;
+    /// <summary>The sets of pictures that are shown with this best unit. The next one will be built before the player's eyes.</summary>
+    public IEnumerable<string> GetPictures(int unitLevel)
+    {
+        string?[] changing = [MultiTemplatesDefinition.GetPresetByUnitLevel(unitLevel).Pictures, .. UnitSkins.Skip(unitLevel - 1).Take(2).Select(unit => unit.Parts)];
+        return changing.OfType<string>().Concat(Pictures);
+    }
 
     public int GetUnitSkinCount() => UnitSkins.Count;
 

@@ -1,3 +1,6 @@
+using Framework.Core.Singletons;
+using Game.Visuals.Units;
+
 namespace Game.Visuals.Skins;
 
 /// <summary>How the unit of one level looks.</summary>
@@ -7,11 +10,27 @@ public abstract class AUnitSkinDefinition
     public required int Number { get; init; }
     public required string DisplayName { get; init; }
 
+    /// <summary>Has the views of which its pictures are taken. None while nobody shows a unit that brings no pictures.</summary>
+    public AGameModeSkin? Look { private get; set; }
+
+    /// <summary>The set of the pictures that it is put together from. None if its look brings them.</summary>
+    public virtual string? Parts => null;
+
     /// <summary>From the side, for the board and windows.</summary>
-    public Sprite SpriteFront { get; set; } = Sprite.Empty;
+    public Sprite SpriteFront
+    {
+        get => field == Sprite.Empty && Look != null ? field = Prerenderer.TakeFront(this, Look) : field;
+        set;
+    } = Sprite.Empty;
 
     /// <summary>From above, for the road.</summary>
-    public virtual Sprite SpriteTop { get; set; } = Sprite.Empty;
+    public virtual Sprite SpriteTop
+    {
+        get => field == Sprite.Empty && Look != null ? field = Prerenderer.TakeTop(this, Look) : field;
+        set;
+    } = Sprite.Empty;
+
+    static UnitSpritePrerenderer Prerenderer => Singleton.GetInstance<UnitSpritePrerenderer>()!;
 
     /// <summary>Of the band that the unit leaves behind while turbo is on.</summary>
     public virtual Color GetTurboTrailColor() => Color.White;

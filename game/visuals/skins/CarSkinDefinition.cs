@@ -22,6 +22,8 @@ public class CarSkinDefinition : AVehicleSkinDefinition<CarPartType>
     /// <summary>From the lowest to the topmost.</summary>
     public IReadOnlyList<BodyDetailLayer> BodyDetailLayers { get; init; } = [];
 
+    public override string? Parts => Build?.Pictures;
+
     public override bool HasPart(CarPartType part) => part switch
     {
         CarPartType.Any or CarPartType.Undefined => true,

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Framework.Core.Singletons;
-using Game.Model.Modes;
+using Game.Visuals.Scenery;
 using Game.Visuals.Skins;
 
 namespace Game.Visuals.Units;
@@ -11,87 +11,83 @@ namespace Game.Visuals.Units;
 /// </summary>
 public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
 {
-    sealed record Picture(RenderTarget Target, Template Template, AUnitSkinDefinition Unit, Sprite? Number);
+    sealed record Picture(RenderTarget Target, Template View, AUnitSkinDefinition Unit, Sprite? Number);
 
     const int ImageSizeInSlot = 512, ImageSizeOnTrack = 180;
 
     /// <summary>Of a unit's own canvas, whatever the pixels.</summary>
     static readonly Vector2 NativeSize = new(256);
 
+    readonly HashSet<AUnitSkinDefinition> _units = [];
     readonly List<Picture> _taken = [];
-    readonly Queue<Picture> _waiting = [];
+    readonly List<(Picture Picture, Wait Parts)> _waiting = [];
 
-    /// <summary>
-    /// Gives all units their sprites. Those that the player can see now are drawn at once, the others behind the running game, one a frame.
-    /// </summary>
-    public void RenderUnits(GameMode mode)
+    /// <summary>No picture waits for its parts.</summary>
+    public bool IsDone => _waiting.Count == 0;
+
+    /// <summary>From now on its units have pictures. Each is taken when somebody first asks for it.</summary>
+    public void Accept(AGameModeSkin look)
     {
-        var skin = mode.GameModeSkin;
-        if (!skin.IsRequiresPrerendering) return;
-        int next = mode.Economy.CurrentLastUnitLevelDiscovered + 1;
-        for (int i = 0; i < skin.UnitSkins.Count; i++)
-        {
-            foreach (var picture in Plan(skin.UnitSkins[i], skin))
-            {
-                _taken.Add(picture);
-                if (i < next) Draw(picture);
-                else _waiting.Enqueue(picture);
-            }
-        }
+        foreach (var unit in look.UnitSkins) Accept(unit, look);
     }
 
     /// <summary>For a window that shows a unit of a mode that is not played.</summary>
-    public void RenderUnit(AUnitSkinDefinition unit, AGameModeSkin skin)
+    public void Accept(AUnitSkinDefinition unit, AGameModeSkin look)
     {
-        if (!skin.IsRequiresPrerendering) return;
-        foreach (var picture in Plan(unit, skin))
-        {
-            _taken.Add(picture);
-            Draw(picture);
-        }
+        if (look.IsRequiresPrerendering && _units.Add(unit)) unit.Look = look;
     }
 
-    /// <summary>The units of all other looks have no picture until somebody renders them again.</summary>
+    /// <summary>The units of all other looks have no picture until their look is accepted again.</summary>
     public void KeepOnlyThoseOf(params AGameModeSkin[] looks)
     {
-        var kept = looks.SelectMany(look => look.UnitSkins).ToHashSet();
-        var gone = _taken.Where(picture => !kept.Contains(picture.Unit)).ToList();
+        var gone = _units.Except(looks.SelectMany(look => look.UnitSkins)).ToHashSet();
         if (gone.Count == 0) return;
-        _taken.RemoveAll(gone.Contains);
-        var waiting = _waiting.Where(picture => kept.Contains(picture.Unit)).ToList();
-        _waiting.Clear();
-        foreach (var picture in waiting) _waiting.Enqueue(picture);
-        foreach (var picture in gone)
+        _units.ExceptWith(gone);
+        _waiting.RemoveAll(waiting => gone.Contains(waiting.Picture.Unit));
+        foreach (var unit in gone) unit.Look = null;
+        foreach (var picture in _taken.Where(picture => gone.Contains(picture.Unit)))
         {
             picture.Unit.SpriteFront = picture.Unit.SpriteTop = Sprite.Empty;
             picture.Target.Dispose();
         }
+        _taken.RemoveAll(picture => gone.Contains(picture.Unit));
     }
 
-    static IEnumerable<Picture> Plan(AUnitSkinDefinition unit, AGameModeSkin skin)
+    internal Sprite TakeFront(AUnitSkinDefinition unit, AGameModeSkin look) =>
+        look.GetUnitTemplateInSlot(unit) is { } view ? Take(unit, look, view, ImageSizeInSlot) : Sprite.Empty;
+
+    /// <summary>That from the side, unless the unit has a view from above.</summary>
+    internal Sprite TakeTop(AUnitSkinDefinition unit, AGameModeSkin look)
     {
-        if (unit.SpriteFront != Sprite.Empty || skin.GetUnitTemplateInSlot(unit) is not { } inSlot) yield break;
-        var number = skin.GetRoofNumber(unit);
-        var front = Target(ImageSizeInSlot);
-        unit.SpriteFront = unit.SpriteTop = front.Sprite; // on the road too, unless it has a view from above
-        yield return new(front, inSlot, unit, number);
+        var view = look.GetUnitTemplateOnTrack(unit);
+        return view == null || view == look.GetUnitTemplateInSlot(unit) ? unit.SpriteFront : Take(unit, look, view, ImageSizeOnTrack);
+    }
 
-        if (skin.GetUnitTemplateOnTrack(unit) is not { } onTrack || onTrack == inSlot) yield break;
-        var top = Target(ImageSizeOnTrack);
-        unit.SpriteTop = top.Sprite;
-        yield return new(top, onTrack, unit, number);
-
-        static RenderTarget Target(int pixels) => new(pixels, pixels, NativeSize, Sampling.Shrinking);
+    /// <returns>Clear until the parts have been read.</returns>
+    Sprite Take(AUnitSkinDefinition unit, AGameModeSkin look, Template view, int pixels)
+    {
+        var picture = new Picture(new(pixels, pixels, NativeSize, Sampling.Shrinking), view, unit, look.GetRoofNumber(unit));
+        _taken.Add(picture);
+        var parts = LookPictures.ReadParts(unit);
+        if (parts.KeepWaiting) _waiting.Add((picture, parts));
+        else Draw(picture);
+        return picture.Target.Sprite;
     }
 
     protected override void OnFrame()
     {
-        if (_waiting.TryDequeue(out var picture)) Draw(picture);
+        for (int i = _waiting.Count - 1; i >= 0; i--)
+        {
+            var (picture, parts) = _waiting[i];
+            if (parts.KeepWaiting) continue;
+            _waiting.RemoveAt(i);
+            Draw(picture);
+        }
     }
 
     void Draw(Picture picture)
     {
-        var view = picture.Template.CopyObject(Object).Get<AUnitView>()!;
+        var view = picture.View.CopyObject(Object).Get<AUnitView>()!;
         view.ApplySkin(picture.Unit, picture.Number);
         view.SkipAllAnimations();
         picture.Target.Draw(view.Object);

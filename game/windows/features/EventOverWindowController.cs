@@ -46,7 +46,7 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
         EventTitle.Sprite = skin.TitleSprite;
         CrossPromoButton.Object.Active = CrossPromotionManager.FindWholeGame(skin.EventGameModePrefix) != null;
         var best = skin.GetUnitSkinByLevel(context.MaxCarLevel);
-        Singleton.GetInstance<UnitSpritePrerenderer>()!.RenderUnit(best, skin);
+        Singleton.GetInstance<UnitSpritePrerenderer>()!.Accept(best, skin);
         MaxLvlCarDisplay.Sprite = best.SpriteFront;
         MaxLvlCarLevelDisplay.Text = context.MaxCarLevel.ToString(CultureInfo.InvariantCulture);
         MaxLvlCarCountDisplay.Text = string.Create(CultureInfo.InvariantCulture, $"x{context.MaxCarLevelCount}");

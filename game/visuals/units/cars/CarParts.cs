@@ -39,6 +39,9 @@ public sealed class CarBodyDetailDefinition : CarPartDefinition
 /// <summary>A body with its views.</summary>
 public sealed class CarBuildDefinition : DataAsset
 {
+    /// <summary>The set of the pictures that it is put together from. None for one whose look brings them.</summary>
+    public string? Pictures { get; init; }
+
     public required Template<CarViewInSlot> TemplateInSlot { get; init; }
     public required Template<CarViewOnTrack> TemplateOnTrack { get; init; }
 

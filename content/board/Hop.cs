@@ -1,0 +1,33 @@
+using Content.Looks;
+using Engine;
+
+namespace Content.Board;
+
+/// <summary>How a new place jumps out of the ground.</summary>
+/// <param name="Lands">When, as a share of the time.</param>
+/// <param name="Poses">What it passes after it was nothing, and before it stands. Their times are shares, too.</param>
+public sealed record Hop(float Seconds, float Lands, params (float Time, float Width, float Height, float Up)[] Poses)
+{
+    public static Hop Usual { get; } = new(0.45f, Lands: 0.53f, (0.22f, 1, 1, 90), (0.53f, 1.14f, 0.86f, 0), (0.76f, 0.95f, 1.06f, 0));
+
+    /// <summary>Of dust.</summary>
+    public int Puffs { get; init; } = 6;
+
+    public Clip Play(SceneObject place)
+    {
+        float ground = place.AnchoredPosition.Y;
+        Action<float> width = x => place.LocalScale = place.LocalScale with { X = x }, height = y => place.LocalScale = place.LocalScale with { Y = y };
+        var clip = new Clip(Seconds);
+        var last = (Time: 0f, Width: 0f, Height: 0f, Up: 0f);
+        foreach (var pose in Poses.Append((1, 1, 1, 0)))
+        {
+            bool isFalling = pose.Up < last.Up;
+            var (start, end) = (last.Time * Seconds, pose.Time * Seconds);
+            clip.Move(width, last.Width, pose.Width, start, end, isFalling ? Eases.InCubic : Eases.OutQuad)
+                .Move(height, last.Height, pose.Height, start, end, isFalling ? Eases.InCubic : Eases.OutQuad)
+                .Move(place.SetY, ground + last.Up, ground + pose.Up, start, end, isFalling ? Eases.InQuad : Eases.OutQuad);
+            last = pose;
+        }
+        return clip;
+    }
+}

@@ -1,0 +1,19 @@
+using Content.Looks;
+using Engine;
+
+namespace Content.Worlds.Island;
+
+/// <summary>Sand blows over the road.</summary>
+static class GoldenDesert
+{
+    static readonly WorldArt Art = new("desert");
+
+    public static readonly Asset<Landscape> Land = new(() => new()
+    {
+        FirstCar = 7,
+        Art = Art,
+        Scenery = () => Landscapes.Abroad(Art, Landscapes.Still, (0, 20), (60, 120)),
+        Dust = 0xFFE3A6,
+        Pin = new(100, 1000),
+    });
+}

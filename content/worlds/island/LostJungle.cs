@@ -1,0 +1,19 @@
+using Content.Looks;
+using Engine;
+
+namespace Content.Worlds.Island;
+
+/// <summary>Leaves fall all year.</summary>
+static class LostJungle
+{
+    static readonly WorldArt Art = new("jungle");
+
+    public static readonly Asset<Landscape> Land = new(() => new()
+    {
+        FirstCar = 19,
+        Art = Art,
+        Scenery = () => Landscapes.Abroad(Art, Landscapes.Rocking, (240, 300), (25, 45)),
+        Dust = 0xC9F08A,
+        Pin = new(110, 1800),
+    });
+}
