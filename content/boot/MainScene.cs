@@ -7,9 +7,12 @@ using Content.Windows;
 using Content.Worlds.Island;
 using Engine;
 using Framework.Persistence.Timers;
+using Framework.Render;
 using Framework.Ui;
 using Framework.View;
+using Framework.View.Cameras;
 using Framework.View.Screens;
+using Framework.View.Screens.Transitions;
 using Game.Board.Boxes;
 using Game.Board.Building;
 using Game.Board.Hand;
@@ -48,7 +51,10 @@ public static class MainScene
     {
         TemplateSwitcher background = new(), area = new(), sign = new(), slots = new(), nextPlace = new(), buttons = new(), side = new(),
             money = new(), profile = new(), nextUnit = new();
-        Canvas canvas = new(), overlay = new() { SortingOrder = 1 }, cover = new() { SortingOrder = 2 };
+        Camera camera = new();
+        CameraCutout cutout = new() { Camera = camera };
+        Canvas canvas = new() { WorldCamera = camera }, overlay = new() { WorldCamera = camera, SortingOrder = 1 },
+            cover = new() { WorldCamera = camera, SortingOrder = 2 };
         UiRaycaster raycaster = new();
         var cursor = HandTemplates.Cursor();
         var hand = HandTemplates.Helper();
@@ -133,6 +139,9 @@ public static class MainScene
                 OcclusionMode = ScreenOcclusionMode.Hide,
             },
             new ViewUniversalBehaviour { BehavioursToDisable = [canvas, raycaster, overlay, cover] },
+            new ViewCameraBehaviour { Camera = camera },
+            cutout,
+            new CameraSwipeTransitionController { Cutout = cutout, RootCanvas = canvas },
             managers,
             new SceneObject("Game")
             {

@@ -1,3 +1,4 @@
+using Content.Gallery;
 using Content.Looks;
 using Content.Modes;
 using Content.Tools;
@@ -56,7 +57,11 @@ public static class Managers
             },
             new PlayClickSFXOnClick(),
             new GlobalCamera(),
-            new TransitionManager { DefaultTransition = new() { Transition = static () => new ScreenshotFadeOut() } },
+            new TransitionManager
+            {
+                TransitionPresets = GalleryScene.Transitions,
+                DefaultTransition = new() { Transition = static () => new ScreenshotFadeOut() },
+            },
             new ScreenManager
             {
                 DestroyProtectionType = DestroyProtectionType.None,
@@ -75,5 +80,5 @@ public static class Managers
     }
 
     static SceneObject Layer(string name, int order) =>
-        new(name) { new Canvas { SortingLayer = AboveScreens, SortingOrder = order }, new UiRaycaster() };
+        new(name) { new Canvas { SortingLayer = AboveScreens, SortingOrder = order }, new GlobalCameraLinkToCanvas(), new UiRaycaster() };
 }

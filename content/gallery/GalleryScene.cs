@@ -1,0 +1,99 @@
+using Content.Looks;
+using Engine;
+using Framework.Core.Formatting;
+using Framework.Render;
+using Framework.View.Cameras;
+using Framework.View.Screens;
+using Framework.View.Screens.Transitions;
+using Game.Model.Root;
+using Game.Tools;
+
+namespace Content.Gallery;
+
+/// <summary>Where whoever works on the game sees each part of it at work.</summary>
+public static class GalleryScene
+{
+    const int AboveTheExhibit = 1;
+
+    /// <summary>How one comes and goes.</summary>
+    public static IReadOnlyList<TransitionPreset> Transitions =>
+    [
+        new() { FromScreen = UnitorGameLoader.MainScreen, ToScreen = GalleryController.ID, Transition = static () => new SwipeTransition() },
+        new()
+        {
+            FromScreen = GalleryController.ID,
+            ToScreen = UnitorGameLoader.MainScreen,
+            Transition = static () => new ScreenshotSwipeTransition { Direction = SwipeDirection.Right },
+        },
+        new()
+        {
+            FromScreen = GalleryController.ID,
+            ToScreen = GalleryController.ID,
+            Transition = static () => new FadeOutTransition { Color = Colors.Ink },
+        },
+    ];
+
+    public static readonly SceneTemplate Gallery = new(GalleryController.ID, () =>
+    {
+        Camera camera = new();
+        CameraCutout cutout = new() { Camera = camera };
+        Canvas canvas = new() { WorldCamera = camera }, pause = new() { WorldCamera = camera, SortingOrder = AboveTheExhibit };
+        TextureImage ground = new();
+        SceneObject frame = new("Exhibit", Rect.Drawn(60, 180, 600, 840));
+        var controller = new GalleryController { Camera = camera, Ground = ground, Frame = frame, Title = Title(out var sign) };
+        var back = Ui.SquareButton("Back", Rect.Drawn(16, 44, 78, 84), Buttons.No, Sprites.Arrow, 44);
+        back.Object.Add(new ChangeScreenButton { ScreenID = UnitorGameLoader.MainScreen });
+        var anew = Ui.SquareButton("Anew", Rect.Drawn(626, 44, 78, 84), Buttons.Neutral, Sprites.Refresh, 44);
+        anew.Object.Add(new ChangeScreenButton { ScreenID = GalleryController.ID });
+        return
+        [
+            new("Gallery")
+            {
+                controller,
+                new ViewCameraBehaviour { Camera = camera },
+                cutout,
+                new CameraSwipeTransitionController { Cutout = cutout, RootCanvas = canvas },
+                new SceneObject("Screen")
+                {
+                    canvas,
+                    new UiRaycaster(),
+                    new SceneObject("Ground", Rect.Fill()) { ground },
+                    new SceneObject("Room", Ui.DrawnScreen(Corner.Centre))
+                    {
+                        Ui.Still("Card", Rect.Drawn(40, 160, 640, 880), Sprites.Card), frame, sign, back, anew, Choice(controller),
+                    },
+                },
+                new SceneObject("Pause")
+                {
+                    pause,
+                    new PauseManager(),
+                    Ui.Plain("Shade", Rect.Fill(), Colors.Shade with { A = 0.4f }),
+                    Ui.Sign(Rect.Centre(340, 92), Texts.Sign, out var standing),
+                },
+            },
+        ];
+
+        static Label Title(out SceneObject sign)
+        {
+            sign = Ui.Sign(Rect.Drawn(110, 40, 500, 92), Texts.Button, out var title);
+            return title;
+        }
+    });
+
+    /// <summary>A button for each exhibit.</summary>
+    static SceneObject Choice(GalleryController gallery)
+    {
+        const int columns = 9, apart = 68;
+        var buttons = new SceneObject("Choice", Rect.Drawn(0, 1050, 720, 200));
+        foreach (var exhibit in Assets.All<Exhibit>().OrderBy(exhibit => exhibit.Number))
+        {
+            var (row, column) = Math.DivRem(exhibit.Number - 1, columns);
+            string number = RomanNumberConverter.ToRoman(exhibit.Number);
+            var button = Ui.Button(number, Rect.Drawn(57 + column * apart, row * apart, 62, 58), Buttons.Neutral.Small, new(20), out var label);
+            label.Text = number;
+            button.Clicked += () => gallery.Show(exhibit);
+            buttons.Add(button);
+        }
+        return buttons;
+    }
+}

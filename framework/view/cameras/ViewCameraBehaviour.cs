@@ -1,0 +1,11 @@
+using Engine;
+
+namespace Framework.View.Cameras;
+
+/// <summary>A camera that is on only while its view is shown.</summary>
+public sealed class ViewCameraBehaviour : AViewAdapter
+{
+    public required Camera Camera { private get; init; }
+
+    protected override void Follow(bool shown) => Camera.Enabled = shown;
+}

@@ -1,0 +1,66 @@
+using System.Collections;
+using Framework.Values.Extensions;
+using Framework.View.Cameras;
+using Framework.View.Windows;
+using Game.Model.Root;
+using Game.Model.Screens;
+
+namespace Game.Tools;
+
+/// <summary>A screen with one exhibit at a time. Behind it lies what one saw before, and there the game goes on.</summary>
+public sealed class GalleryController : UnitorBaseScreenController
+{
+    public const string ID = "Gallery";
+
+    /// <summary>Loaded anew, the gallery looks as before.</summary>
+    sealed class Visit
+    {
+        public RenderTarget? Ground;
+        public int Number = 1;
+    }
+
+    static readonly PerRun<Visit> Last = new(() => new());
+
+    /// <summary>Shows this screen, and all windows while it stands still.</summary>
+    public required Camera Camera { private get; init; }
+    public required TextureImage Ground { private get; init; }
+    public required Label Title { private get; init; }
+
+    /// <summary>Holds the exhibit.</summary>
+    public required SceneObject Frame { private get; init; }
+
+    /// <summary>The screen that is left or comes. During a change both are the gallery when it is loaded anew.</summary>
+    static bool IsLoadedAnew => UnitorGame.ScreenMgr.OrNone() is { CurrentScreenID: ID, NextScreenName: ID };
+
+    protected override IEnumerator InitializeScreen()
+    {
+        Ground.Texture = Last.Value.Ground ??= CachedRenderTextures.CreateBackground(new());
+        Show(Assets.All<Exhibit>().First(exhibit => exhibit.Number >= Last.Value.Number));
+        yield break;
+    }
+
+    public void Show(Exhibit exhibit)
+    {
+        Last.Value.Number = exhibit.Number;
+        Title.Text = exhibit.Title;
+        Frame.DestroyChildren();
+        exhibit.Template.CopyObject(Frame);
+    }
+
+    protected override void OnScreenReady() => AGame.Service<GlobalCamera>().OrNone()?.SetOverrideBaseCamera(Camera);
+
+    protected override void OnScreenClosing()
+    {
+        base.OnScreenClosing();
+        Run.Clock.Scale = 1; // else nothing would slide
+        AGame.Service<GlobalCamera>().OrNone()?.SetOverrideBaseCamera(null);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (IsLoadedAnew || Last.Value.Ground is not { } ground) return;
+        CachedRenderTextures.ReleaseBackground(ground);
+        Last.Value.Ground = null;
+    }
+}
