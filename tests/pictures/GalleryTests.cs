@@ -1,0 +1,74 @@
+using Engine;
+using Game.Model.Root;
+using Game.Tools;
+
+namespace Tests;
+
+/// <summary>What holds for every exhibit, whoever adds it.</summary>
+[Collection(OnScreen.Name), Trait("Needs", "screen")]
+public sealed class GalleryTests : WholeGameTest
+{
+    const float Usual = 1 / 60f;
+
+    public GalleryTests() => OnScreen.Require();
+
+    static GalleryController Gallery => SceneObject.First<GalleryController>()!;
+
+    [Fact]
+    public void Exhibits_keep_to_their_frame_look_as_they_did_and_leave_nothing_behind()
+    {
+        using var window = new GameWindow(360, 640);
+        Start();
+        UnitorGame.ScreenMgr!.ChangeScreen(GalleryController.ID);
+        Until(() => UnitorGame.ScreenMgr is { NextScreenName: null, ActiveSceneController: GalleryController { HasFocus: true } });
+        var empty = new Exhibit { Number = 1, Title = "", Template = new(() => new("Nothing")) };
+        Show(empty);
+        var frame = window.Draw(Run);
+        int objects = CountObjects();
+        var faults = new List<string>();
+        foreach (var exhibit in Assets.All<Exhibit>().OrderBy(exhibit => exhibit.Number))
+        {
+            Show(exhibit);
+            var first = window.Draw(Run);
+            if (Outside(first) is var outside && !outside.AsSpan().SequenceEqual(Outside(frame))) Complain("draws outside of its frame");
+            Compare(first);
+            long bytes = Garbage.Of(120, _ => Frame(seconds: Usual));
+            if (bytes > 0) Complain($"leaves {bytes} bytes in two seconds");
+            if (exhibit.Moves && window.Draw(Run).Pixels.AsSpan().SequenceEqual(first.Pixels)) Complain("stands still");
+            Show(empty);
+            if (CountObjects() != objects) Complain($"leaves {CountObjects() - objects} objects");
+
+            void Complain(string what) => faults.Add($"{exhibit.Number} {what}");
+
+            void Compare(Picture seen)
+            {
+                const float limit = 3;
+                string name = Path.Combine("pictures", "gallery", $"{exhibit.Number}.png"), known = Path.Combine(AppContext.BaseDirectory, name);
+                var small = seen.Cut(20, 80, 320, 440);
+                float difference = !File.Exists(known) ? float.PositiveInfinity
+                    : (float)small.Pixels.Zip(Picture.Load(known).Pixels, (a, b) => Math.Abs(a - b)).Average();
+                if (difference <= limit) return;
+                string now = Path.Combine(Directory.CreateDirectory(Path.Combine(Path.GetTempPath(), "gallery")).FullName, $"{exhibit.Number}.png");
+                small.Save(now);
+                Complain($"differs by {difference:0.0} from tests/{name}; if {now} is right, put it there");
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    /// <summary>For a second; chance is the same for each.</summary>
+    void Show(Exhibit exhibit)
+    {
+        using var lot = Chance.From(exhibit.Number);
+        Gallery.Show(exhibit);
+        Frame(60, Usual);
+    }
+
+    static int CountObjects() => Scenes.Opened.Sum(scene => scene.Roots.Sum(Count));
+
+    static int Count(SceneObject place) => 1 + Enumerable.Range(0, place.ChildCount).Sum(i => Count(place.Child(i)));
+
+    /// <summary>All below the sign but the card.</summary>
+    static byte[] Outside(Picture picture) =>
+        [.. picture.Cut(0, 80, 18, 440).Pixels, .. picture.Cut(342, 80, 18, 440).Pixels, .. picture.Cut(0, 522, 360, 118).Pixels];
+}
