@@ -18,6 +18,8 @@ public static class DiamondShopWindow
     /// <summary>What one sees of the list.</summary>
     const float Left = 38, Top = 222, Width = 644, Height = 734;
 
+    static Rect PicturePlace => Rect.Drawn(77, 17, 140, 140);
+
     public static readonly Template<IAPShopWindowController> Window = new(() =>
     {
         var close = Ui.CloseButton(Rect.Drawn(636, 168, 72, 74));
@@ -90,7 +92,7 @@ public static class DiamondShopWindow
     static SceneObject Pack(float x, float y, Products.Bundle bundle, Sprite? card = null)
     {
         var buy = Ui.Button("Buy", Rect.Drawn(25, 223, 244, 88), Buttons.Yes, Texts.Income, out var price);
-        var pack = Card(x, y, card ?? Sprites.OfferCard, bundle.Picture, out var amount);
+        var pack = Card(x, y, card ?? Sprites.OfferCard, Ui.Still("Picture", PicturePlace, bundle.Picture).Object, out var amount);
         pack.Add(buy);
         pack.Add(new CurrencyPurchaseButton { Button = buy, PriceText = price, DisplayAmount = amount, ProductID = bundle.ID });
         return pack;
@@ -104,7 +106,9 @@ public static class DiamondShopWindow
             later = Ui.Button("Later", place, Buttons.Video, Texts.Income, out var left, Sprites.Clock, 44);
         later.Get<ButtonFace>()!.SeemsLocked = true;
         later.Object.Add(new TimerDisplay { TimeText = left, TimerController = timer });
-        var pack = Card(x, y, Sprites.OfferCard, Sprites.DiamondsFew, out var amount);
+        var picture = Stones.Few(PicturePlace, out var stones);
+        var turning = picture.Object.Add(new TurningStones { Stones = stones });
+        var pack = Card(x, y, Sprites.OfferCard, picture.Object, out var amount);
         pack.Add(claim);
         pack.Add(later);
         pack.Add(timer);
@@ -114,12 +118,13 @@ public static class DiamondShopWindow
             TimerController = timer,
             ClaimButton = claim,
             FakeClaimButton = later,
+            Stones = turning,
             MultiplyReward = new() { HintTerm = "quests.more", VideoLocationID = "freeGems" },
         });
         return pack;
     }
 
-    static SceneObject Card(float x, float y, Sprite ground, Sprite picture, out CurrencyDisplay amount)
+    static SceneObject Card(float x, float y, Sprite ground, SceneObject picture, out CurrencyDisplay amount)
     {
         var style = new TextStyle(46) { LowerColor = Colors.DiamondGlow };
         var glow = Ui.Still("Glow", Rect.Drawn(27, 5, 240, 200), Sprites.Glow);
@@ -128,7 +133,7 @@ public static class DiamondShopWindow
         {
             Ui.Still("Card", Rect.Fill(), ground),
             glow,
-            Ui.Still("Picture", Rect.Drawn(77, 17, 140, 140), picture),
+            picture,
             Ui.Text("Amount", Ui.OnFoot(style, 147, 204), style).Named(out var text),
         };
         amount = text.Object.Add(new CurrencyDisplay { TextField = text });

@@ -20,8 +20,6 @@ public enum ImageKind
 /// <summary>A sprite in its object's area. Without a sprite it is a plain rectangle in its colour.</summary>
 public class Image : Graphic
 {
-    internal static readonly Sprite Plain = new(Texture.White, new(0, 1, 1, 0), new(1, 1));
-
     Sprite? _sprite;
     ImageKind _kind;
     Side _from = Side.Left;
@@ -63,7 +61,7 @@ public class Image : Graphic
 
     protected override void Build(Mesh mesh, Area area)
     {
-        var sprite = _sprite ?? Plain;
+        var sprite = _sprite ?? Sprite.White;
         var paint = new Paint(Color, Material, IsAdditive);
         switch (_kind)
         {

@@ -107,7 +107,7 @@ public sealed class Particles : Graphic
 
     protected override void Build(Mesh mesh, Area area)
     {
-        var sprite = Sprite ?? Image.Plain;
+        var sprite = Sprite ?? Sprite.White;
         var (trim, uv) = (sprite.Trim, sprite.Uv);
         Vector2 low = trim.Corner - sprite.Size / 2, high = low + trim.Size;
         var corners = mesh.Add(sprite.Texture, Material ?? Material.Sprite, _flying.Count);

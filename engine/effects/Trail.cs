@@ -55,7 +55,7 @@ public sealed class Trail : Graphic
     protected override void Build(Mesh mesh, Area area)
     {
         if (_points.Count < 2) return;
-        var sprite = Sprite ?? Image.Plain;
+        var sprite = Sprite ?? Sprite.White;
         var corners = mesh.Add(sprite.Texture, Material ?? Material.Sprite, _points.Count - 1);
         for (int i = 0; i < _points.Count; i++)
         {

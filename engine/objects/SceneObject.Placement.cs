@@ -135,6 +135,17 @@ public sealed partial class SceneObject
         return new Vector3(Vector2.Transform(Flat(point), toLocal), point.Z - matrix.Translation.Z);
     }
 
+    /// <summary>
+    /// From own units to those of an object above, or of the world. It needs no way back, which there is none from what is squeezed flat.
+    /// </summary>
+    public Matrix4x4 MatrixTo(SceneObject? above)
+    {
+        if (above is null) return ToWorldMatrix;
+        var matrix = Matrix4x4.Identity;
+        for (var place = this; place is not null && !ReferenceEquals(place, above); place = place.Parent) matrix *= place.ToParentMatrix;
+        return matrix;
+    }
+
     /// <summary>Whether a point of the world lies in the own rectangle. An object without width or height covers none.</summary>
     internal bool Covers(Vector2 point) =>
         Matrix3x2.Invert(FlatMatrix, out var toLocal) && Area.Contains(Vector2.Transform(point, toLocal));
@@ -180,6 +191,9 @@ public sealed partial class SceneObject
         }
     }
 
+    Matrix4x4 ToParentMatrix =>
+        Matrix4x4.CreateScale(_localScale) * Matrix4x4.CreateFromQuaternion(_localRotation) * Matrix4x4.CreateTranslation(LocalPosition);
+
     void SetOffsets(Vector2 min, Vector2 max)
     {
         if (_sizeDelta != max - min) SizeChanged();
@@ -221,8 +235,7 @@ public sealed partial class SceneObject
         if (!_stale) return;
         var area = ParentArea;
         _size = area.Size * (_anchorMax - _anchorMin) + _sizeDelta;
-        _toWorld = Matrix4x4.CreateScale(_localScale) * Matrix4x4.CreateFromQuaternion(_localRotation)
-            * Matrix4x4.CreateTranslation(LocalPosition);
+        _toWorld = ToParentMatrix;
         if (Parent is not null)
         {
             var above = Parent.ToWorldMatrix; // also asked for in vain: a stale parent would not pass changes on

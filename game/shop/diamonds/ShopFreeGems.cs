@@ -37,6 +37,9 @@ public sealed class ShopFreeGems : AViewBehaviour
 
     /// <summary>Stands in its place until there are new ones, and says so.</summary>
     public required Button FakeClaimButton { private get; init; }
+
+    /// <summary>They turn while there are some to fetch.</summary>
+    public required TurningStones Stones { private get; init; }
     public required MultiplyRewardPreset MultiplyReward { private get; init; }
 
     static CurrencyAmount Amount => new(CurrencyID.Diamonds,
@@ -62,7 +65,7 @@ public sealed class ShopFreeGems : AViewBehaviour
         AmountDisplay.SetCurrency(Amount);
         bool hasToWait = state == TimerState.Running;
         ClaimButton.Object.Active = !hasToWait;
-        FakeClaimButton.Object.Active = hasToWait;
+        FakeClaimButton.Object.Active = Stones.IsResting = hasToWait;
     }
 
     void OnClaimClicked()

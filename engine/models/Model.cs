@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A solid thing, as corners in space and the triangles between them. y grows upwards, z away from the viewer.</summary>
+public sealed class Model
+{
+    public List<ModelCorner> Corners { get; } = [];
+
+    /// <summary>Three numbers of corners each, clockwise as one sees it from outside.</summary>
+    public List<int> Triangles { get; } = [];
+
+    /// <summary>Filled again and again while the game runs, by what merges or bends others.</summary>
+    public bool IsResult { get; init; }
+
+    /// <summary>Adds a flat side without dents. One with four corners shows a whole picture, from the first corner upwards.</summary>
+    /// <param name="outline">Clockwise, as one sees it from outside.</param>
+    public void AddSide(params ReadOnlySpan<Vector3> outline)
+    {
+        int first = Corners.Count;
+        var normal = Vector3.Normalize(Vector3.Cross(outline[1] - outline[0], outline[2] - outline[0]));
+        for (int i = 0; i < outline.Length; i++)
+        {
+            Corners.Add(new(outline[i], normal, new(i is 2 or 3 ? 1 : 0, i is 1 or 2 ? 1 : 0)));
+            if (i >= 2) Triangles.AddRange([first, first + i - 1, first + i]);
+        }
+    }
+}

@@ -1,0 +1,12 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>One corner of a <see cref="Model"/>.</summary>
+public record struct ModelCorner(Vector3 Position, Vector3 Normal, Vector2 Uv0 = default)
+{
+    /// <summary>More places in pictures, for whoever shows the model otherwise.</summary>
+    public Vector2 Uv1, Uv2;
+
+    public readonly Vector2 Uv(int channel) => channel switch { 0 => Uv0, 1 => Uv1, _ => Uv2 };
+}

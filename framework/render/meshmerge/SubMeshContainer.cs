@@ -1,0 +1,66 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine;
+
+namespace Framework.Render.MeshMerge;
+
+/// <summary>One merged model: its sources follow one another in it.</summary>
+sealed class SubMeshContainer(ModelFilter filter)
+{
+    public const int MostCorners = 0xFFFE;
+
+    readonly List<SubMeshDetail> _subMeshInfos = [];
+
+    public ModelFilter MeshFilter => filter;
+    Model MergedMesh => filter.SharedModel!;
+
+    public bool HasRoomFor(Model mesh) => MergedMesh.Corners.Count + mesh.Corners.Count <= MostCorners;
+
+    /// <summary>What follows moves up.</summary>
+    public void RemoveMarked()
+    {
+        if (_subMeshInfos.RemoveAll(static detail => detail.IsMarkedForDeletion) == 0) return;
+        var corners = CollectionsMarshal.AsSpan(MergedMesh.Corners);
+        var triangles = CollectionsMarshal.AsSpan(MergedMesh.Triangles);
+        int vertex = 0, index = 0;
+        foreach (var detail in _subMeshInfos)
+        {
+            int shift = vertex - detail.VertexStart;
+            if (shift != 0)
+            {
+                corners.Slice(detail.VertexStart, detail.VertexCount).CopyTo(corners[vertex..]);
+                for (int i = 0; i < detail.IndexCount; i++) triangles[index + i] = triangles[detail.IndexStart + i] + shift;
+            }
+            (detail.VertexStart, detail.IndexStart) = (vertex, index);
+            vertex += detail.VertexCount;
+            index += detail.IndexCount;
+        }
+        CollectionsMarshal.SetCount(MergedMesh.Corners, vertex);
+        CollectionsMarshal.SetCount(MergedMesh.Triangles, index);
+    }
+
+    /// <param name="placement">From the world to the units of the merged model.</param>
+    public void Add(in EnqueuedMesh added, in Matrix4x4 placement)
+    {
+        var (mesh, detail, matrix) = (added.Mesh, added.SubMeshDetail, added.LocalToWorldMatrix * placement);
+        (detail.VertexStart, detail.VertexCount) = (MergedMesh.Corners.Count, mesh.Corners.Count);
+        (detail.IndexStart, detail.IndexCount) = (MergedMesh.Triangles.Count, mesh.Triangles.Count);
+        var corners = Extend(MergedMesh.Corners, mesh.Corners);
+        foreach (ref var corner in corners)
+        {
+            corner.Position = Vector3.Transform(corner.Position, matrix);
+            corner.Normal = Vector3.Normalize(Vector3.TransformNormal(corner.Normal, matrix));
+        }
+        foreach (ref int corner in Extend(MergedMesh.Triangles, mesh.Triangles)) corner += detail.VertexStart;
+        added.MeshModification?.Apply(corners, new(matrix.M41, matrix.M43));
+        _subMeshInfos.Add(detail);
+        detail.IsMerged = true;
+    }
+
+    static Span<T> Extend<T>(List<T> list, List<T> by)
+    {
+        int start = list.Count;
+        list.AddRange(by);
+        return CollectionsMarshal.AsSpan(list)[start..];
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine;
+
+namespace Framework.Render.Visuals;
+
+/// <summary>
+/// Solid models among flat pictures: cut off, faded and covered like those. What reaches from -1 to 1 fills the shorter side of the area,
+/// round its pivot.
+/// </summary>
+public sealed class CanvasMeshRenderer : Graphic
+{
+    SceneObject? _rootTransform;
+    Vector3 _eulerRotation;
+    float _explicitScale = 1;
+
+    /// <summary>Drawn one after the other.</summary>
+    public List<ACanvasMeshProvider> MeshProviders { get; } = [];
+
+    /// <summary>All that has a renderer below it is shown, where it stands from there.</summary>
+    public SceneObject? RootTransform
+    {
+        get => _rootTransform;
+        set
+        {
+            _rootTransform = value;
+            if (value != null) SetupSource(value);
+        }
+    }
+
+    /// <summary>In degrees.</summary>
+    public Vector3 EulerRotation { get => _eulerRotation; set => Change(ref _eulerRotation, value); }
+    public float ExplicitScale { get => _explicitScale; set => Change(ref _explicitScale, value); }
+
+    public void SetupSource(SceneObject root)
+    {
+        MeshProviders.Clear();
+        using var renderers = TempList<ModelRenderer>.Take();
+        root.GetAllDown(renderers, inactive: true);
+        foreach (var renderer in renderers)
+            MeshProviders.Add(renderer.Get<CanvasSceneMeshProvider>() ?? renderer.Object.Add<CanvasSceneMeshProvider>());
+    }
+
+    /// <summary>Whatever it shows may have moved.</summary>
+    protected override void OnFrame() => Rebuild();
+
+    protected override void Build(Mesh mesh, Area area)
+    {
+        float scale = MathF.Min(area.Width, area.Height) / 2 * _explicitScale;
+        var shared = Matrix4x4.CreateFromQuaternion(Angles.ToRotation(_eulerRotation)) * Matrix4x4.CreateScale(scale);
+        float pixel = Screen.Width / Screen.Pixels.X / MathF.Abs(Object.WorldScale.X);
+        foreach (var provider in MeshProviders)
+        {
+            if (provider == null) continue;
+            var place = _rootTransform == null ? Matrix4x4.Identity : provider.Object.MatrixTo(_rootTransform);
+            provider.OnPopulateMesh(mesh, place * shared, Color, pixel);
+        }
+    }
+}

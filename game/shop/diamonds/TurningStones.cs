@@ -1,0 +1,24 @@
+namespace Game.Shop.Diamonds;
+
+/// <summary>From time to time each stone turns once, one after the other.</summary>
+public sealed class TurningStones : Component
+{
+    const float Interval = 5, Delay = 0.15f, Duration = 1.6f;
+
+    float _time;
+
+    public required IReadOnlyList<SceneObject> Stones { private get; init; }
+
+    /// <summary>Those that turn come to their end first.</summary>
+    public bool IsResting { private get; set; }
+
+    protected override void OnEnabled() => _time = Duration + Delay * Stones.Count;
+
+    protected override void OnFrame()
+    {
+        _time += Run.Clock.Delta;
+        if (_time >= Interval && !IsResting) _time = 0;
+        for (int i = 0; i < Stones.Count; i++)
+            Stones[i].LocalAngles = new(0, 360 * Eases.InOutCubic(Math.Clamp((_time - i * Delay) / Duration, 0, 1)), 0);
+    }
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Engine;
+using Framework.Render.MeshMerge;
+using Framework.Render.Visuals;
+
+namespace Tests;
+
+public class SolidTests : GameTest
+{
+    readonly SceneObject _place = new("models");
+
+    public SolidTests() => Scenes.Active.Add(_place);
+
+    /// <summary>Flat ones, one corner after the other.</summary>
+    static Model Triangles(int corners = 3)
+    {
+        var model = new Model();
+        for (int i = 0; i < corners; i++) model.Corners.Add(new(new(i % 3 == 0 ? 1 : 0, i % 3, 0), -Vector3.UnitZ));
+        model.Triangles.AddRange([0, 1, 2]);
+        return model;
+    }
+
+    static IEnumerable<Model> Merged(MeshCombiner combiner) =>
+        Enumerable.Range(0, combiner.Object.ChildCount).Select(i => combiner.Object.Child(i).Get<ModelFilter>()!.SharedModel!);
+
+    /// <summary>What is behind a bar happens a frame later. Each number is a model of that size, put in or taken out.</summary>
+    [Theory]
+    [InlineData("+1 +2 +3", "1 2 3")]
+    [InlineData("+1 +2 +3 | -2 +4", "1 3 4")]
+    [InlineData("+1 +2 +3 +4 | -1 -3 | +5 -2", "4 5")]
+    [InlineData("+1 +2 -1", "2")]
+    [InlineData("+1 | -1 | +2", "2")]
+    [InlineData("+1 +2 | -1 -1 | +3", "2 3")]
+    public void What_is_taken_out_of_a_merged_model_leaves_the_others_as_they_were(string changes, string expected)
+    {
+        var combiner = _place.Add<MeshCombiner>();
+        var ids = new Dictionary<float, MergedMeshID>();
+        foreach (string change in changes.Split(' '))
+        {
+            if (change == "|") Frame();
+            else if (change[0] == '+')
+                ids.Add(change[1] - '0', combiner.EnqueueMesh(Material.Sprite, Triangles(), Matrix4x4.CreateScale(change[1] - '0')));
+            else Assert.Equal(ids.Remove(change[1] - '0', out var id), combiner.EnqueueMeshRemoval(id));
+        }
+        Frame();
+        var model = Merged(combiner).Single();
+        Assert.Equal(expected, string.Join(' ', model.Triangles.Chunk(3).Select(triangle => model.Corners[triangle[0]].Position.X)));
+        Assert.Equal(model.Triangles.Count, model.Corners.Count);
+    }
+
+    [Fact]
+    public void A_model_is_merged_into_the_first_that_has_room()
+    {
+        var combiner = _place.Add<MeshCombiner>();
+        foreach (int corners in new[] { 62_000, 5_000, 3_000, 534, 1 }) combiner.EnqueueMesh(Material.Sprite, Triangles(corners), Matrix4x4.Identity);
+        Assert.Throws<ArgumentException>(() => combiner.EnqueueMesh(Material.Sprite, Triangles(65_535), Matrix4x4.Identity));
+        Frame();
+        Assert.Equal([65_534, 5_001], Merged(combiner).Select(static model => model.Corners.Count));
+    }
+
+    [Fact]
+    public void Merged_models_stay_where_they_were_and_are_not_merged_again()
+    {
+        var (filter, combiner) = (new ModelFilter { SharedModel = Triangles() }, new MeshCombiner());
+        _place.Add(new SceneObject("source", Rect.Centre(0, 0, 30, 0)) { filter, new ModelRenderer { SharedMaterial = Material.Sprite } });
+        _place.Add(new SceneObject("combiner", Rect.Centre(0, 0, 10, 0)) { combiner });
+        combiner.Object.LocalScale = new(2);
+        Assert.True(combiner.EnqueueFilter(filter).IsValid);
+        filter.Object.AnchoredPosition = new(99, 0, 0);
+        Frame();
+        Assert.Equal(10.5f, Merged(combiner).Single().Corners[0].Position.X);
+        Assert.False(combiner.EnqueueFilter(combiner.Object.Child(0).Get<ModelFilter>()!).IsValid);
+    }
+
+    static Model Cube()
+    {
+        var cube = new Model();
+        foreach (var turn in new Vector3[] { new(0, 0, 0), new(0, 90, 0), new(0, 180, 0), new(0, 270, 0), new(90, 0, 0), new(-90, 0, 0) })
+        {
+            var to = Angles.ToRotation(turn);
+            cube.AddSide(At(-1, -1), At(-1, 1), At(1, 1), At(1, -1));
+            Vector3 At(float x, float y) => Vector3.Transform(new(x, y, -1), to);
+        }
+        return cube;
+    }
+
+    /// <summary>Of the triangles alone, without the soft edges round them.</summary>
+    static IEnumerable<Vertex[]> Sides(CanvasMeshRenderer picture) =>
+        picture.Mesh.Vertices.ToArray().Chunk(4).Where(static quad => quad.All(static corner => corner.Color.A == 255));
+
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(45, 4)]
+    public void Only_the_sides_that_face_the_viewer_are_drawn(float turn, int triangles)
+    {
+        var root = new SceneObject("root") { new SceneObject("cube") { new ModelFilter { SharedModel = Cube() }, new ModelRenderer() } };
+        var picture = new CanvasMeshRenderer { RootTransform = root, EulerRotation = new(0, turn, 0) };
+        _place.Add(new SceneObject("picture", Rect.Centre(200, 100)) { picture, root });
+        Frame();
+        var sides = Sides(picture).ToArray();
+        Assert.Equal(triangles, sides.Length);
+        Assert.Equal(50 * (turn == 0 ? 1 : MathF.Sqrt(2)), sides.Max(static side => side.Max(static corner => corner.Position.X)), 0.001f);
+        Assert.Equal(0, Garbage.Of(100, _ => Frame()));
+    }
+
+    [Fact]
+    public void Farther_sides_are_drawn_first()
+    {
+        var model = new Model();
+        foreach (int z in new[] { 2, 3, 1 }) model.AddSide(new(0, 0, z), new(0, z, z), new(z, 0, z));
+        var root = new SceneObject("root") { new ModelFilter { SharedModel = model }, new ModelRenderer() };
+        var picture = new CanvasMeshRenderer { RootTransform = root };
+        _place.Add(new SceneObject("picture", Rect.Centre(2, 2)) { picture, root });
+        Assert.Equal([3, 2, 1], Sides(picture).Select(static side => side.Max(static corner => corner.Position.X)));
+    }
+}
