@@ -36,7 +36,10 @@ switch (args)
     case [WindowCost.Name]:
         WindowCost.Show();
         break;
-    case [StartCost.Name, var what]:
-        StartCost.Start(what);
+    case [StartCost.Name]:
+        StartCost.Show();
+        break;
+    case [StartCost.Name, var what, var folder]:
+        StartCost.Start(what, folder);
         break;
 }

@@ -4,6 +4,8 @@ using System.Globalization;
 using Content;
 using Engine;
 using Framework.Core.Boot;
+using Framework.Values.Extensions;
+using Game.Model.Modes;
 
 namespace Benchmarks;
 
@@ -28,10 +30,18 @@ static class StartCost
             if (isEmpty) Run.Quit();
         }
 
-        static void Follow(float progress)
+        void Follow(float progress)
         {
             if (progress < 1) return;
             Tell();
+            this.InvokeAfterTime(TellMemory, seconds: 1);
+        }
+
+        /// <summary>What the game holds. The process keeps more, as the allocator likes.</summary>
+        static void TellMemory()
+        {
+            double megabytes = GC.GetTotalMemory(forceFullCollection: true) / 1e6 + CardMemory.Megabytes();
+            Console.WriteLine(megabytes.ToString(CultureInfo.InvariantCulture));
             Run.Quit();
         }
 
@@ -44,32 +54,56 @@ static class StartCost
 
     public static void Show()
     {
-        var (empty, game) = (Best("empty", moments: 1), Best("game", moments: 2));
+        using FreshGame tenthCar = WithCar(10), lastCar = WithCar(int.MaxValue);
+        var best = Best(("empty", null), ("game", null), ("game", tenthCar.Folder), ("game", lastCar.Folder));
+        var (empty, game, tenth, last) = (best[0], best[1], best[2], best[3]);
         Report.Title("From the start of the process, as a share of an empty window");
         Report.Line("an empty window", empty[0], empty[0]);
         Report.Line("the loading picture", game[0], empty[0], limit: 2);
         Report.Line("100 %", game[1], empty[0], limit: 4);
+        Report.Title("With the last car, as a share of that with car 10");
+        Report.Line("100 %", last[1], tenth[1], limit: 1.02);
+        Report.Line("memory", last[2], tenth[2], limit: 1.02, unit: "MB");
     }
 
-    public static void Start(string what)
+    /// <summary>Of somebody whose board holds his best cars.</summary>
+    static FreshGame WithCar(int best)
     {
-        string folder = Directory.CreateTempSubdirectory("unitor-start").FullName;
+        var game = new FreshGame();
+        FreshGame.OpenMainScreen();
+        var mode = GameMode.Current!;
+        best = Math.Min(best, mode.Definition.GetMaxUnitLevel());
+        mode.Economy.CurrentLastUnitLevelDiscovered = best;
+        for (int i = 0; i < mode.SlotManager.Slots.Count; i++) mode.SlotContentManager.AddUnitToSlot(best - i, mode.SlotManager.Slots[i]);
+        game.Run.Leave();
+        return game;
+    }
+
+    /// <param name="folder">With the saves.</param>
+    public static void Start(string what, string folder)
+    {
         var run = new Run(new RunOptions { IsPlayed = true, DataFolder = folder, Content = [GameStart.Assembly] });
         if (what == "game") GameStart.Begin();
         Scenes.Keep(Scenes.Active.Add(new SceneObject("watch") { new Watch(isEmpty: what == "empty") }));
-        using (var window = new GameWindow(360, 640)) window.Play(run);
-        Directory.Delete(folder, recursive: true);
+        using var window = new GameWindow(360, 640);
+        window.Play(run);
     }
 
-    static double[] Best(string what, int moments)
+    /// <summary>In turns, so that what else the machine does meets all of them.</summary>
+    /// <param name="starts">The folder has the saves; none for somebody who starts for the first time.</param>
+    static double[][] Best(params (string What, string? Folder)[] starts)
     {
-        double[] best = [.. Enumerable.Repeat(double.PositiveInfinity, moments)];
-        for (int i = 0; i < Tries; i++)
+        double[][] best = [.. starts.Select(_ => new double[] { double.PositiveInfinity, double.PositiveInfinity, double.PositiveInfinity })];
+        for (int i = 0; i < Tries * starts.Length; i++)
         {
-            using var child = Child.Run([Name, what], reads: true, ("DOTNET_TieredCompilation", "1")); // as players start it
-            for (int moment = 0; moment < moments; moment++)
-                best[moment] = Math.Min(best[moment], double.Parse(child.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture));
+            var (what, saves) = starts[i % starts.Length];
+            double[] figures = best[i % starts.Length];
+            string folder = saves ?? Directory.CreateTempSubdirectory("unitor-start").FullName;
+            using var child = Child.Run([Name, what, folder], reads: true, ("DOTNET_TieredCompilation", "1")); // as players start it
+            for (int figure = 0; child.StandardOutput.ReadLine() is { } line; figure++)
+                figures[figure] = Math.Min(figures[figure], double.Parse(line, CultureInfo.InvariantCulture));
             child.WaitForExit();
+            if (saves == null) Directory.Delete(folder, recursive: true);
         }
         return best;
     }

@@ -53,6 +53,27 @@ public class JourneyTests : WholeGameTest
         Assert.Null(SceneObject.First<SoldierReportController>());
     }
 
+    [Fact]
+    public void Who_had_come_to_the_end_of_a_shorter_road_goes_on_to_the_castle()
+    {
+        Start();
+        Discover(30);
+        SaveData.TownState.WriteDefaults();
+        SaveData.TownState.GenerateWorldSaveFiles(new() { Towns = [.. Enumerable.Range(0, 5).Select(id => Landscapes.Towns.Value.GetTownDefinition(id)!)] });
+        Restart();
+        Start();
+        Make(31);
+        Until(() => SceneObject.First<NewUnitDiscoveredWindowController>() == null);
+        Assert.Equal("moon", Land);
+        Make(51);
+        Opened<WorldMapWindowController>();
+        Assert.Equal("castle", Land);
+        Assert.DoesNotContain(SaveData.TownState.GetTownWorld()!.Towns, town => town.IsLocked);
+        Until(() => SceneObject.First<WorldMapWindowController>() == null);
+        Make(60);
+        Assert.Equal(60, Mode.Economy.CurrentLastUnitLevelDiscovered);
+    }
+
     [Theory]
     [InlineData("", 6, "island")]
     [InlineData("", 20, "jungle")]

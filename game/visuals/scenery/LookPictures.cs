@@ -5,7 +5,7 @@ using Game.Visuals.Units;
 
 namespace Game.Visuals.Scenery;
 
-/// <summary>The pictures that only one look, landscape or unit shows. They are read before it is seen, and given back when the next one stands.</summary>
+/// <summary>The pictures that only one look or landscape shows. They are read before it is seen, and given back when the next one stands.</summary>
 public static class LookPictures
 {
     static readonly PerRun<HashSet<string>> Here = new(() => []);
@@ -16,8 +16,6 @@ public static class LookPictures
     /// <summary>For a window that tells of another mode.</summary>
     public static Wait Read(AGameModeSkin look, int unitLevel) => Read([.. look.GetPictures(unitLevel)]);
 
-    public static Wait ReadParts(AUnitSkinDefinition unit) => Read(unit.Parts is { } parts ? [parts] : []);
-
     static Wait Read(string[] sets)
     {
         Here.Value.UnionWith(sets);
@@ -27,11 +25,15 @@ public static class LookPictures
     public static void KeepOnlyThoseOf(GameMode mode)
     {
         Singleton.GetInstance<UnitSpritePrerenderer>()!.KeepOnlyThoseOf(mode.GameModeSkin, GameMode.Main!.GameModeSkin);
-        var sets = SetsOf(mode);
-        foreach (string set in Here.Value)
-            if (!sets.Contains(set)) Art.Forget(set);
-        Here.Value.IntersectWith(sets);
+        Forget(Here.Value, mode);
     }
 
-    static HashSet<string> SetsOf(GameMode mode) => [.. mode.GameModeSkin.GetPictures(mode.Economy.LifetimeLastUnitLevelDiscovered)];
+    /// <summary>Without those that the mode shows as it looks now: they stay, also in the list.</summary>
+    public static void Forget(HashSet<string> sets, GameMode mode)
+    {
+        HashSet<string> shown = [.. mode.GameModeSkin.GetPictures(mode.Economy.LifetimeLastUnitLevelDiscovered)];
+        foreach (string set in sets)
+            if (!shown.Contains(set)) Art.Forget(set);
+        sets.IntersectWith(shown);
+    }
 }

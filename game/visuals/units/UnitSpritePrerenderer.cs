@@ -1,5 +1,8 @@
 using System.Numerics;
 using Framework.Core.Singletons;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Screens;
 using Game.Visuals.Scenery;
 using Game.Visuals.Skins;
 
@@ -21,6 +24,7 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
     readonly HashSet<AUnitSkinDefinition> _units = [];
     readonly List<Picture> _taken = [];
     readonly List<(Picture Picture, Wait Parts)> _waiting = [];
+    readonly HashSet<string> _parts = [];
 
     /// <summary>No picture waits for its parts.</summary>
     public bool IsDone => _waiting.Count == 0;
@@ -68,7 +72,8 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
     {
         var picture = new Picture(new(pixels, pixels, NativeSize, Sampling.Shrinking), view, unit, look.GetRoofNumber(unit));
         _taken.Add(picture);
-        var parts = LookPictures.ReadParts(unit);
+        if (unit.Parts != null) _parts.Add(unit.Parts);
+        var parts = Art.Read(unit.Parts == null ? [] : [unit.Parts]);
         if (parts.KeepWaiting) _waiting.Add((picture, parts));
         else Draw(picture);
         return picture.Target.Sprite;
@@ -83,7 +88,13 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
             _waiting.RemoveAt(i);
             Draw(picture);
         }
+        if (_parts.Count == 0 || !IsDone || MayAskSoon) return;
+        LookPictures.Forget(_parts, GameMode.Current!);
+        _parts.Clear();
     }
+
+    /// <summary>Who scrolls through the shop needs the same parts for several pictures.</summary>
+    static bool MayAskSoon => MainScreenController.IsCovered || UnitorGame.WindowMgr.OrNone() is { OpenedWindows.Count: > 0 };
 
     void Draw(Picture picture)
     {
