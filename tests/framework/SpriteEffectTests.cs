@@ -65,6 +65,22 @@ public class SpriteEffectTests : GameTest
         Assert.Same(frames[0], image.Sprite);
     }
 
+    [Theory]
+    [InlineData(1.6f, 1, 0, "0.4 0.8 0 0.4")]
+    [InlineData(-1.6f, 0, 1, "1 0.6 0.2 1")]
+    [InlineData(1.6f, 0, 0, "0.4 0.8 1.2 1.6")]
+    public void A_picture_runs_through_its_image_and_begins_again_at_the_end_of_its_zone(float speed, float end, float start, string expected)
+    {
+        var move = Show(new InfiniteMove { OffsetXSpeed = speed, ZoneX = new(end, start) });
+        var seen = new List<float>();
+        for (int i = 0; i < 4; i++)
+        {
+            Frame(1, 0.25f);
+            seen.Add(MathF.Round(move.OffsetX, 3));
+        }
+        Assert.Equal(expected, string.Join(' ', seen));
+    }
+
     /// <summary>From the lower left corner round. The picture is square and keeps its shape in an area twice as high.</summary>
     [Fact]
     public void A_gradient_tints_the_corners_of_what_its_image_fills()

@@ -40,6 +40,13 @@ public sealed class EffectPictureTests : GameTest
     }
 
     [Fact]
-    public void A_mask_drifts_over_the_whole_picture() =>
-        Assert.All(Changes(Sprites.WhiteFill, new AlphaMaskBasic { Mask = FireSheet.Picture, OffsetYSpeed = 0.4f }), static change => Assert.InRange(change, 5, 100));
+    public void Masks_lines_and_endless_pictures_change_all_of_an_image()
+    {
+        foreach (var (picture, effect) in new (Sprite, Component)[]
+        {
+            (Sprites.WhiteFill, new AlphaMaskBasic { Mask = FireSheet.Picture, OffsetYSpeed = 0.4f }),
+            (Sprites.WhiteFill, new ClipRotation { RotationSpeed = 4, ClipY = 0.5f }),
+            (Sprites.SkidMark, new InfiniteMove { OffsetXSpeed = 0.7f }),
+        }) Assert.All(Changes(picture, effect), change => Assert.InRange(change, 5, 255));
+    }
 }

@@ -4,9 +4,8 @@ using Engine;
 namespace Framework.Render.Visuals;
 
 /// <summary>Shows the image on its object only as far as a mask lets it through that drifts over it without end.</summary>
-public sealed class AlphaMaskBasic : Component
+public sealed class AlphaMaskBasic() : AImageEffect(Material.Masked())
 {
-    readonly Material _material = Material.Masked();
     Vector2 _offset;
 
     /// <summary>The brighter it is, the more is seen. It lies over the whole image and goes on beyond its own edges.</summary>
@@ -21,22 +20,16 @@ public sealed class AlphaMaskBasic : Component
 
     protected override void OnEnabled()
     {
-        var image = Get<Image>()!;
-        _material.SetPicture("_MainTex2", Mask);
-        (image.Material, image.IsAdditive) = (_material, BlendModeAdd);
+        base.OnEnabled();
+        Material.SetPicture("_MainTex2", Mask);
+        Material.SetBlendMode(BlendModeAdd ? BlendMode.Additive : BlendMode.Alpha);
     }
 
     protected override void OnFrame()
     {
         _offset += Run.Clock.Delta * new Vector2(OffsetXSpeed, OffsetYSpeed);
         _offset -= new Vector2(MathF.Floor(_offset.X), MathF.Floor(_offset.Y));
-        _material["_OffestX"] = _offset.X;
-        _material["_OffestY"] = _offset.Y;
-    }
-
-    protected override void OnDisabled()
-    {
-        var image = Get<Image>()!;
-        (image.Material, image.IsAdditive) = (null, false);
+        Material["_OffestX"] = _offset.X;
+        Material["_OffestY"] = _offset.Y;
     }
 }

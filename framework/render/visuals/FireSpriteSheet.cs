@@ -3,12 +3,10 @@ using Engine;
 namespace Framework.Render.Visuals;
 
 /// <summary>Lets the image on its object burn: it licks to the sides and upwards, the more the higher, and stands still at its foot.</summary>
-public sealed class FireSpriteSheet : Component
+public sealed class FireSpriteSheet() : AImageEffect(Material.Fire())
 {
     /// <summary>After so many seconds the picture stands as at first.</summary>
     const double Round = 64;
-
-    readonly Material _material = Material.Fire();
 
     public float Alpha { private get; init; } = 1;
 
@@ -24,23 +22,20 @@ public sealed class FireSpriteSheet : Component
 
     protected override void OnEnabled()
     {
-        var image = Get<Image>()!;
-        _material.SetPicture("_MainTex2", FireSheet.Picture);
-        if (image.Sprite is { } flame) _material.Set("_TexcoordAtlas", flame.ShareMap);
-        image.Material = _material;
+        base.OnEnabled();
+        Material.SetPicture("_MainTex2", FireSheet.Picture);
+        if (Get<Image>()!.Sprite is { } flame) Material.Set("_TexcoordAtlas", flame.ShareMap);
         OnFrame();
     }
 
     protected override void OnFrame()
     {
-        _material["_Alpha"] = 1 - Alpha;
-        _material["_Value1"] = Value1;
-        _material["_Value2"] = Value2;
-        _material["_Value3"] = Value3;
-        _material["_Value4"] = Value4;
-        _material["_TimeS"] = Run.Clock.Scale > 1 ? 1.25f : 1;
-        _material["_Time"] = (float)(Run.Clock.Now % Round);
+        Material["_Alpha"] = 1 - Alpha;
+        Material["_Value1"] = Value1;
+        Material["_Value2"] = Value2;
+        Material["_Value3"] = Value3;
+        Material["_Value4"] = Value4;
+        Material["_TimeS"] = Run.Clock.Scale > 1 ? 1.25f : 1;
+        Material["_Time"] = (float)(Run.Clock.Now % Round);
     }
-
-    protected override void OnDisabled() => Get<Image>()!.Material = null;
 }

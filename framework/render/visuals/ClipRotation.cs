@@ -1,0 +1,24 @@
+using Engine;
+
+namespace Framework.Render.Visuals;
+
+/// <summary>Shows the image on its object only above a line that turns round its middle.</summary>
+public sealed class ClipRotation() : AImageEffect(Material.Clipped())
+{
+    float _rotation;
+
+    /// <summary>Radians a second, against the clock.</summary>
+    public float RotationSpeed { private get; init; }
+
+    /// <summary>Where the line begins, as a share of the height.</summary>
+    public float ClipY { private get; init; }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (Get<Image>()!.Sprite is { } picture) Material.Set("_TexcoordAtlas", picture.ShareMap);
+        Material["_ClipY"] = ClipY;
+    }
+
+    protected override void OnFrame() => Material["_Rotation"] = _rotation = (_rotation + Run.Clock.Delta * RotationSpeed) % MathF.Tau;
+}
