@@ -1,0 +1,74 @@
+using System.Text.RegularExpressions;
+using Content.Looks;
+using Engine;
+using Framework.Render.Visuals;
+using Game.Tools;
+
+namespace Content.Gallery;
+
+public static class Blending
+{
+    const int Columns = 6;
+    const float CellWidth = 100, CellHeight = 128;
+
+    public static readonly Asset<Exhibit> Exhibit = new(() => new()
+    {
+        Number = 5,
+        Title = "Colours that meet",
+        Template = new(Build),
+        Moves = true,
+    });
+
+    static SceneObject Build()
+    {
+        var corners = new SceneObject("Corners", Rect.Drawn(0, 0, 290, 180))
+        {
+            new SmoothGradient
+            {
+                Sprite = Sprites.WhiteFill,
+                Kind = ImageKind.Sliced,
+                TopLeftColor = Colors.Coins,
+                TopRightColor = Colors.Refusal,
+                BottomLeftColor = Colors.Diamonds,
+                BottomRightColor = Colors.Xp,
+            },
+        };
+        var exhibit = new SceneObject("Exhibit", Rect.Fill()) { corners, Group() };
+        int cell = 0;
+        foreach (var mode in Enum.GetValues<BlendMode>()) exhibit.Add(Cell(cell++, $"{mode}", new() { BlendMode = mode }));
+        foreach (var mode in Enum.GetValues<LayerBlendMode>()) exhibit.Add(Cell(cell++, $"{mode}", new() { LayerBlendMode = mode }));
+        return exhibit;
+    }
+
+    /// <summary>A star over a car.</summary>
+    static SceneObject Cell(int number, string name, DynamicMaterial material)
+    {
+        var (row, column) = Math.DivRem(number, Columns);
+        var caption = Ui.Text("Name", Rect.Bottom(24, margin: 3), new TextStyle(20).OnCream);
+        caption.Text = Regex.Replace(name, "(?<=.)[A-Z]", static letter => " " + letter.Value.ToLowerInvariant());
+        var star = Ui.Still("Star", Rect.Drawn(14, 16, 72, 72), Sprites.RatingStar);
+        star.Object.Add(material);
+        return new("Cell", Rect.Drawn(column * CellWidth, 195 + row * CellHeight, CellWidth, CellHeight))
+        {
+            Ui.Still("Car", Rect.Drawn(-4, -2, 108, 108), Cars.FromSide(7)), star, caption,
+        };
+    }
+
+    /// <summary>Fades and blinks as one.</summary>
+    static SceneObject Group()
+    {
+        var light = Ui.Still("Light", Rect.Centre(180, 180), Sprites.Glow);
+        light.Object.Add(new ColorBasicAnimator { Moves = ColorBasicAnimator.Transition.Color, Color = Colors.Confetti });
+        var fading = new AlphaGroup();
+        var group = new SceneObject("Group", Rect.Fill())
+        {
+            Ui.Still("Coins", Rect.Centre(120, 120, -70), Sprites.CoinsFew),
+            Ui.Still("Diamonds", Rect.Centre(120, 120, 70), Sprites.DiamondsFew),
+            fading,
+            new DynamicMaterialGroup(),
+            new DynamicMaterialAnimator { FromTo = new(0, 0.15f) },
+            Motion.Always(new Clip(4, loop: true).Swing(way => fading.Alpha = 0.6f + 0.4f * way, 1)),
+        };
+        return new("Place", Rect.Drawn(310, 0, 290, 180)) { light, group };
+    }
+}

@@ -1,0 +1,14 @@
+using Engine;
+using Game.Model.Modes;
+using Game.Visuals.Skins;
+
+namespace Content.Gallery;
+
+/// <summary>Cars of the island, for exhibits that need any.</summary>
+static class Cars
+{
+    public static Sprite FromSide(int level) => Of(level).SpriteFront;
+    public static Sprite FromAbove(int level) => Of(level).SpriteTop;
+
+    static AUnitSkinDefinition Of(int level) => GameMode.Main!.GameModeSkin.UnitSkins[level - 1];
+}
