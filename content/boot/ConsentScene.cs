@@ -14,14 +14,14 @@ public static class ConsentScene
     public static readonly Template<ConsentController> Terms = new(() =>
     {
         var agree = Ui.Button("Agree", Rect.Drawn(204, 774, 312, 116), Buttons.Yes, Texts.BigButton with { Size = 44 }, "consent.agree");
-        return Dialog("consent.title", "consent.text", 420, agree).Add(new ConsentController { AcceptButton = agree });
+        return Dialog("consent.title", "consent.text", 390, agree).Add(new ConsentController { AcceptButton = agree });
     });
 
     public static readonly Template<ConsentController> Adverts = new(() =>
     {
-        var no = Ui.Button("No", Rect.Drawn(96, 784, 258, 106), Buttons.No, Texts.BigButton, "confirm.no");
-        var yes = Ui.Button("Yes", Rect.Drawn(366, 784, 258, 106), Buttons.Yes, Texts.BigButton, "confirm.yes");
-        return Dialog("consent.adverts", "consent.adverts.text", 440, no, yes).Add(new ConsentController { AcceptButton = yes, RejectButton = no });
+        var no = Ui.Button("No", Rect.Drawn(96, 784, 258, 106), Buttons.No, new(42), "confirm.no");
+        var yes = Ui.Button("Yes", Rect.Drawn(366, 784, 258, 106), Buttons.Yes, new(42), "confirm.yes");
+        return Dialog("consent.adverts", "consent.adverts.text", 410, no, yes).Add(new ConsentController { AcceptButton = yes, RejectButton = no });
     });
 
     public static readonly SceneTemplate Consent = new("Consent", () =>
@@ -39,7 +39,7 @@ public static class ConsentScene
 
     static SceneObject Dialog(string title, string text, float width, params ReadOnlySpan<Button> buttons)
     {
-        var style = new TextStyle(31) { Font = FontFace.Medium, Wraps = true }.OnCream;
+        var style = new TextStyle(31) { Font = FontFace.Medium, LineSpacing = 1.1f, Wraps = true }.OnCream;
         var words = Ui.Text("Text", Rect.Drawn(360 - width / 2, 510, width, 200), style, text);
         words.Object.Add(new TermParameters()).Set("PARAM1", GameServer.Address?.Host ?? "");
         var frame = SharedWindow.Frame(Rect.Drawn(53, 385, 614, 562));

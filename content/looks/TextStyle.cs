@@ -6,6 +6,7 @@ namespace Content.Looks;
 public sealed record TextStyle(float Size)
 {
     public FontFace Font { get; init; } = FontFace.Heavy;
+    public float LineSpacing { get; init; } = 1;
     public Color Color { get; init; } = Colors.White;
 
     /// <summary>What the colour runs into towards the lower edge.</summary>
@@ -24,7 +25,7 @@ public sealed record TextStyle(float Size)
 
     public void ApplyTo(Label label)
     {
-        (label.Font, label.Size, label.Look, label.Wraps) = (Font, Size, Look, Wraps);
+        (label.Font, label.Size, label.LineSpacing, label.Look, label.Wraps) = (Font, Size, LineSpacing, Look, Wraps);
         (label.Color, label.LowerColor, label.InkColor) = (Color, LowerColor, InkColor);
     }
 }

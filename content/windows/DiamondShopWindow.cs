@@ -28,7 +28,7 @@ public static class DiamondShopWindow
         var scroll = new ScrollView { Content = content };
         var tutor = Tutor(out var speech);
         var tab = Tab();
-        var offers = Ui.Button("FreeOffers", Rect.Drawn(355, 1091, 290, 70), Buttons.Extra.Small, new(29), "offers.open", Sprites.Diamond, 44);
+        var offers = FreeOffers();
         var window = SharedWindow.Build(
             new IAPShopWindowController
             {
@@ -67,6 +67,16 @@ public static class DiamondShopWindow
         Template = Window,
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
+
+    static Button FreeOffers()
+    {
+        var contents = new SceneObject("Contents", Rect.Fill())
+        {
+            Ui.Still("Diamond", Rect.Drawn(27, 11, 44, 44), Sprites.Diamond),
+            Ui.Line("Label", 81, 43, 190, new(29), "offers.open").Named(out var label),
+        };
+        return Ui.Button("FreeOffers", Rect.Drawn(355, 1091, 290, 70), Buttons.Extra.Small, contents, label);
+    }
 
     static SceneObject Diamonds()
     {

@@ -78,7 +78,7 @@ public static class OtherTitleWindows
 
     static InfoMessageWindowController Info()
     {
-        var text = Ui.Text("Text", Rect.Drawn(140, 580, 440, 110), Texts.Message.OnCream, "titles.waits");
+        var text = Ui.Text("Text", Rect.Drawn(155, 577, 410, 110), Texts.Message.OnCream with { LineSpacing = 1.1f }, "titles.waits");
         text.IsLiteral = true;
         var ok = Ui.Button("OK", Rect.Drawn(224, 730, 272, 108), Buttons.Yes, new(44), "name.done");
         ok.Object.Add(new CloseWindowButton());

@@ -12,13 +12,13 @@ public sealed class Label : Graphic
 
     string _text = "";
     FontFace _font = FontFace.Heavy;
-    float _size = 30;
+    float _size = 30, _lineSpacing = 1;
     Color? _lowerColor;
     Color _inkColor = Color.Of(0x2A1D52);
     TextLook _look = TextLook.Outline;
     Vector2 _align = Corner.Centre;
     bool _wraps, _isLiteral;
-    (string Text, FontFace? Font, float Size, bool IsLiteral, float Limit) _measured = ("", null, 0, false, 0);
+    (string Text, FontFace? Font, float Size, float LineSpacing, bool IsLiteral, float Limit) _measured = ("", null, 0, 0, false, 0);
     Vector2 _preferredSize;
 
     /// <summary>A label is about to be seen, and can still be given other letters.</summary>
@@ -31,6 +31,9 @@ public sealed class Label : Graphic
     public string Text { get => _text; set => ChangeSize(ref _text, value); }
     public FontFace Font { get => _font; set => ChangeSize(ref _font, value); }
     public float Size { get => _size; set => ChangeSize(ref _size, value); }
+
+    /// <summary>From line to line, as a share of what the font suggests.</summary>
+    public float LineSpacing { get => _lineSpacing; set => ChangeSize(ref _lineSpacing, value); }
 
     /// <summary>What the colour runs into towards the letters' lower edge.</summary>
     public Color? LowerColor { get => _lowerColor; set => Change(ref _lowerColor, value); }
@@ -52,10 +55,10 @@ public sealed class Label : Graphic
         get
         {
             float limit = _wraps && Object.Size.X > 0 ? Object.Size.X / _size : float.PositiveInfinity;
-            var wanted = (_text, _font, _size, _isLiteral, limit);
+            var wanted = (_text, _font, _size, _lineSpacing, _isLiteral, limit);
             if (_measured == wanted) return _preferredSize;
             _measured = wanted;
-            var text = TextLayout.Of(_text, _isLiteral, _font);
+            var text = TextLayout.Of(_text, _isLiteral, _font, _lineSpacing);
             return _preferredSize = new Vector2(text.Break(float.PositiveInfinity).X, text.Break(limit).Y) * _size;
         }
     }
@@ -91,7 +94,7 @@ public sealed class Label : Graphic
 
     TextLayout LayOut(Area area)
     {
-        var text = TextLayout.Of(_text, _isLiteral, _font);
+        var text = TextLayout.Of(_text, _isLiteral, _font, _lineSpacing);
         text.Fit(_size, area.Size, _wraps);
         text.Place(area, _align);
         return text;

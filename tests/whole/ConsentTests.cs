@@ -18,11 +18,10 @@ public class ConsentTests : ServedGameTest
         Answer("Agree");
         Until(() => Question != null);
         Assert.Empty(Requests);
-        Restart(killed: true); // in the middle of the second question
-        Content.GameStart.Begin();
-        Answer("No");
-        Until(() => RemoteConfigFetcher.HasEnded);
-        Assert.Contains("GET /values 200", Requests);
+        Restart(killed: true); // in the middle of the second question, which counts as a no
+        Start();
+        Until(() => Requests.Any(static request => request.Contains("/adverts/banner")));
+        Assert.DoesNotContain(Requests, static request => request.Contains("/adverts/") && request.Contains("player"));
         Assert.Equal("0.9", RemoteConfigFetcher.GetValueImmediately("ui_scale").StringValue);
         Assert.Equal((true, false), (ConsentManager.PPToSConsentReceived, ConsentManager.PersonalizedAdsConsentReceived));
         string? player = ConsentManager.PlayerNumber;

@@ -68,7 +68,7 @@ public sealed class PlayServer : IDisposable
         response.StatusCode = body == null ? 204 : 200;
         if (body != null) response.OutputStream.Write(body);
         response.Close();
-        Told($"{request.HttpMethod} {request.Url.AbsolutePath} {response.StatusCode}");
+        Told($"{request.HttpMethod} {request.Url.PathAndQuery} {response.StatusCode}");
     }
 
     /// <summary>

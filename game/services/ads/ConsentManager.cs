@@ -66,16 +66,17 @@ public sealed class ConsentManager : Component, IHasLoadingRoutine
         AskAboutAdverts();
     }
 
+    /// <summary>Once: who leaves without an answer has not said yes.</summary>
     void AskAboutAdverts()
     {
         if (PersonalizedAdsConsentDisplayed) _confirmationsFinished = true;
         else Ask(PersonalizedAdsPopup, OnAdvertsResult);
+        PersonalizedAdsConsentDisplayed = true;
     }
 
     void OnAdvertsResult(bool isAccepted)
     {
         PersonalizedAdsConsentReceived = isAccepted;
-        PersonalizedAdsConsentDisplayed = true;
         _confirmationsFinished = true;
     }
 }
