@@ -11,7 +11,7 @@ namespace Content.Windows;
 public static class ClaimCurrencyWindow
 {
     public static readonly Template<ClaimCurrencyWindowController> Window = new(() =>
-        Build(Rect.Drawn(100, 360, 520, 560), 311, Rect.Drawn(250, 428, 220, 220), 724, Rect.Drawn(210, 754, 300, 106),
+        Build(Rect.Drawn(100, 360, 520, 560), 311, Rect.Drawn(250, 428, 220, 220), Amount(Texts.BigAmount, 724), Rect.Drawn(210, 754, 300, 106),
             static (amount, icon) => new ClaimCurrencyWindowController { ShowBanner = true, AmountDisplay = amount, CurrencyIconDisplay = icon }));
 
     /// <summary>The same for another title, which it names.</summary>
@@ -19,18 +19,19 @@ public static class ClaimCurrencyWindow
     {
         var letters = new TextStyle(34).OnCream;
         var name = Ui.Text("Title", Ui.OnFoot(letters, 360, 668, 460), letters);
-        return Build(Rect.Drawn(93, 343, 534, 616), 292, Rect.Drawn(260, 426, 200, 200), 752, Rect.Drawn(204, 784, 312, 116),
+        return Build(Rect.Drawn(93, 343, 534, 616), 292, Rect.Drawn(260, 426, 200, 200),
+            Amount(Texts.BigAmount with { LowerColor = Colors.DiamondGlow }, 752), Rect.Drawn(204, 784, 312, 116),
             (amount, icon) => new ClaimCrossPromoWindowController { AppNameDisplay = name, AmountDisplay = amount, CurrencyIconDisplay = icon },
             name.Object);
     }
 
-    /// <param name="amountY">Where its digits stand.</param>
-    static T Build<T>(Rect frame, float signY, Rect picture, float amountY, Rect button, Func<CurrencyDisplay, CurrencyIconDisplay, T> controller,
+    static Label Amount(TextStyle digits, float y) => Ui.Text("Amount", Ui.OnFoot(digits, 360, y), digits);
+
+    static T Build<T>(Rect frame, float signY, Rect picture, Label amount, Rect button, Func<CurrencyDisplay, CurrencyIconDisplay, T> controller,
         params ReadOnlySpan<SceneObject> more) where T : BaseWindowController
     {
-        var amount = Ui.Text("Amount", Ui.OnFoot(Texts.BigAmount, 360, amountY), Texts.BigAmount);
         var icon = Ui.Still("Money", picture, Sprites.CoinChest);
-        var close = Ui.Button("Close", button, Buttons.Yes, Texts.MainButton, "claim.close");
+        var close = Ui.Button("Close", button, Buttons.Yes, new(46), "claim.close");
         close.Object.Add(new CloseWindowButton());
         var light = new SceneObject("Light", Rect.Fill())
         {
@@ -41,7 +42,7 @@ public static class ClaimCurrencyWindow
         rays.Object.Add(Motion.TurnSlowly(rays.Object));
         var window = controller(
             amount.Object.Add(new CurrencyDisplay { TextField = amount }), icon.Object.Add(new CurrencyIconDisplay { CurrencyImage = icon }));
-        var sign = Ui.Sign(Rect.Drawn(190, signY, 340, 100.5f), Texts.Sign, "claim.title");
+        var sign = Ui.Sign(Rect.Drawn(194, signY, 332, 104), new(48), "claim.title");
         return SharedWindow.Build(window, frame, [light, sign, icon.Object, amount.Object, close.Object, .. more]);
     }
 
