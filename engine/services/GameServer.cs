@@ -44,7 +44,7 @@ public static class GameServer
 
     static readonly PerRun<(bool IsRead, Uri? Address)> Here = new();
 
-    /// <summary>Places that have not answered. The log says so once, not every ten seconds.</summary>
+    /// <summary>Places that bring nothing. The log says so once, not every ten seconds.</summary>
     static readonly PerRun<ConcurrentDictionary<string, bool>> Silent = new(static () => []);
 
     static readonly PerRun<HttpClient> Client = new(static () =>
@@ -86,7 +86,7 @@ public static class GameServer
     /// <summary>A picture or a clip, wherever it lies.</summary>
     /// <param name="address">A whole one, or the rest of one on the server.</param>
     public static void Fetch(string address, Action<ServerAnswer> callback) =>
-        Ask(HttpMethod.Get, Find(address) is { } found && IsSafe(found) ? found : null, null, callback, Patience);
+        Ask(HttpMethod.Get, Find(address), null, callback, Patience);
 
     /// <summary>None without a server.</summary>
     public static Uri? Find(string address) =>
@@ -94,8 +94,10 @@ public static class GameServer
 
     static void Ask(HttpMethod method, Uri? address, string? text, Action<ServerAnswer> callback, double seconds)
     {
-        if (address == null || !ServiceSettings.Current.Online)
+        bool isOnline = ServiceSettings.Current.Online;
+        if (address == null || !isOnline || !IsSafe(address))
         {
+            if (address != null) Tell(isOnline ? Name(address) : "the server", isOnline ? "is no https address" : "is not asked, since the game is offline");
             Run.Post(() => callback(ServerAnswer.None));
             return;
         }
@@ -109,7 +111,7 @@ public static class GameServer
 
     static ServerAnswer Send(HttpClient client, HttpMethod method, Uri address, string? text, double seconds)
     {
-        string place = address.GetLeftPart(UriPartial.Path); // what follows can name the player
+        string place = Name(address);
         try
         {
             using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
@@ -118,13 +120,23 @@ public static class GameServer
             using var response = client.Send(request, patience.Token);
             using var body = new MemoryStream();
             response.Content.CopyTo(body, null, patience.Token);
-            Silent.Value.TryRemove(place, out _);
-            return new((int)response.StatusCode, body.ToArray());
+            var answer = new ServerAnswer((int)response.StatusCode, body.ToArray());
+            if (answer.IsDone) Silent.Value.TryRemove(place, out _);
+            else Tell(place, $"answers {answer.Status}");
+            return answer;
         }
         catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException)
         {
-            if (Silent.Value.TryAdd(place, true)) GameLog.Write($"{place} does not answer: {(e is OperationCanceledException ? "it takes too long" : e.Message)}");
+            Tell(place, $"does not answer: {(e is OperationCanceledException ? "it takes too long" : e.Message)}");
             return ServerAnswer.None;
         }
+    }
+
+    /// <summary>Without what follows, which can name the player.</summary>
+    static string Name(Uri address) => address.GetLeftPart(UriPartial.Path);
+
+    static void Tell(string place, string trouble)
+    {
+        if (Silent.Value.TryAdd(place, true)) GameLog.Write($"{place} {trouble}");
     }
 }

@@ -22,7 +22,7 @@ public sealed class OtherTitleTests : ServedGameTest
     void Begin(string values)
     {
         var server = Open();
-        CopyData(Path.Combine(AppContext.BaseDirectory, "data"), Path.Combine(Folder, "server"));
+        CopyData(Path.Combine(Folder, "server"));
         WriteRemoteValues($"{{{values}}}");
         Agree(server);
         StartAgain();
@@ -34,16 +34,6 @@ public sealed class OtherTitleTests : ServedGameTest
         AppPackageInfoFinder.Folders = [Programs];
         Start();
         Discover(3);
-    }
-
-    static void CopyData(string from, string to)
-    {
-        foreach (string file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
-        {
-            string copy = Path.Combine(to, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy, overwrite: true);
-        }
     }
 
     void Install() => File.WriteAllText(Path.Combine(Programs, Title + ".desktop"), "");

@@ -1,3 +1,4 @@
+using System.Diagnostics.Tracing;
 using System.Numerics;
 using Content.Modes;
 using Engine;
@@ -15,20 +16,40 @@ public class RestlessPlayerTests : WholeGameTest
 
     static readonly Vector2 BuyButton = new(360, 100);
 
+    /// <summary>Hears of each request that leaves its thread for the web.</summary>
+    sealed class RequestWatch : EventListener
+    {
+        readonly int _thread = Environment.CurrentManagedThreadId;
+
+        public int Count { get; private set; }
+
+        protected override void OnEventSourceCreated(EventSource source)
+        {
+            if (source.Name == "System.Net.Http") EnableEvents(source, EventLevel.Informational);
+        }
+
+        protected override void OnEventWritten(EventWrittenEventArgs e)
+        {
+            if (e.EventName == "RequestStart" && Environment.CurrentManagedThreadId == _thread) Count++;
+        }
+    }
+
     [Theory, InlineData(3), InlineData(8), InlineData(25)]
     public void Whatever_is_done_the_screen_shows_what_is_saved(int seed)
     {
         var random = new Random(seed);
+        using var requests = new RequestWatch();
         Start();
         foreach (var money in new[] { CurrencyID.Coins, CurrencyID.EventCoins }) Currency.Instance!.SetCurrency(new(money, 1e7));
         for (int deed = 0; deed < Deeds; deed++) Do(random.Next(20), random);
-
+        Away(TimeSpan.FromDays(1));
         Rest();
         var wallet = Currency.Instance!;
         foreach (var money in new[] { CurrencyID.Coins, CurrencyID.Diamonds, CurrencyID.EventCoins })
             Assert.Equal(wallet.GetCurrency(money), wallet.GetDisplayValue(money), tolerance: 1);
         AssertInStep();
         Assert.Equal(Mode.Economy.GetPlayerLevel(), Mode.Economy.LastPlayerLevelRewardedFor);
+        Assert.Equal(0, requests.Count); // nobody has named a server
     }
 
     void Do(int deed, Random random)

@@ -24,7 +24,19 @@ public abstract class ServedGameTest : WholeGameTest
         return server;
     }
 
-    static int FreePort()
+    /// <summary>All that the project's own server brings.</summary>
+    internal static void CopyData(string to)
+    {
+        string from = Path.Combine(AppContext.BaseDirectory, "data");
+        foreach (string file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy, overwrite: true);
+        }
+    }
+
+    internal static int FreePort()
     {
         using var free = new TcpListener(IPAddress.Loopback, 0);
         free.Start();

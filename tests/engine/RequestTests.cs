@@ -1,0 +1,71 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Engine;
+
+namespace Tests;
+
+/// <summary>Whatever is wrong outside, the game hears it and plays on.</summary>
+public sealed class RequestTests : GameTest, IDisposable
+{
+    const string Answered = "HTTP/1.1 200 OK\r\nConnection: close\r\n";
+
+    readonly TcpListener _server = new(IPAddress.Loopback, 0);
+
+    public RequestTests()
+    {
+        _server.Start();
+        _ = Serve();
+    }
+
+    void IDisposable.Dispose()
+    {
+        _server.Dispose();
+        Dispose();
+    }
+
+    async Task Serve()
+    {
+        while (true)
+        {
+            var caller = await _server.AcceptTcpClientAsync();
+            var stream = caller.GetStream();
+            byte[] request = new byte[4096];
+            string path = Encoding.ASCII.GetString(request, 0, await stream.ReadAsync(request)).Split(' ', '?')[1];
+            if (path == "/slow") continue;
+            await stream.WriteAsync(Encoding.ASCII.GetBytes(path switch
+            {
+                "/large" => $"{Answered}\r\n{new string('x', 9 << 20)}",
+                "/broken" => $"{Answered}Content-Length: 100\r\n\r\nhello",
+                "/elsewhere" => "HTTP/1.1 302 Found\r\nLocation: /good\r\nContent-Length: 0\r\nConnection: close\r\n\r\n",
+                _ => $"{Answered}Content-Length: 5\r\n\r\nhello",
+            }));
+            caller.Dispose();
+        }
+    }
+
+    [Theory]
+    [InlineData("good", "200 hello", null)]
+    [InlineData("large", "0 ", "does not answer")]
+    [InlineData("slow", "0 ", "takes too long")]
+    [InlineData("broken", "0 ", "does not answer")]
+    [InlineData("elsewhere", "302 ", "answers 302")]
+    [InlineData("http://127.0.0.1:1/refused", "0 ", "does not answer")]
+    [InlineData("http://example.org/open", "0 ", "no https address")]
+    [InlineData("file:///etc/hostname", "0 ", "no https address")]
+    [InlineData("good", "0 ", "offline", false)]
+    public void Each_request_is_answered_once_and_trouble_is_told_once(string path, string answer, string? trouble, bool isOnline = true)
+    {
+        WriteServiceSettings($$"""{"server": "http://{{_server.LocalEndpoint}}", "online": {{(isOnline ? "true" : "false")}}}""");
+        for (int i = 0; i < 2; i++)
+        {
+            GameServer.Get($"{path}?player=7", came => Log.Add($"{came.Status} {came.Text}"), seconds: path == "slow" ? 0.2 : 10);
+            Assert.Empty(Log); // never inside the call
+            Frame();
+            Assert.Equal(answer, Take());
+        }
+        Assert.Equal(trouble == null ? 0 : 1, GameLog.LastLines.Count);
+        if (trouble != null) Assert.Contains(trouble, GameLog.LastLines[0]);
+        Assert.DoesNotContain("player", string.Concat(GameLog.LastLines));
+    }
+}
