@@ -43,9 +43,22 @@ public static class ServicesScene
         ],
     };
 
-    static SceneObject Wallet() => new("UnitorCurrency") { new Currency { Definitions = Currencies.All, ShopBundleDefinitions = Products.BundleContents } };
+    static SceneObject Wallet() => new("UnitorCurrency")
+    {
+        new Currency
+        {
+            Definitions = Currencies.All,
+            ShopBundleDefinitions = Products.BundleContents,
+            CurrencyMultiRewards = [.. Assets.All<CurrencyMultiReward>()],
+        },
+    };
 
-    static SceneObject Timers() => new("TimerManager") { new LocalTimerManager().Named(out var timers), new TimerManager { Tm = timers } };
+    /// <summary>Whoever works on the game can set their clock.</summary>
+    static SceneObject Timers()
+    {
+        var timers = Run.Current.Options.HasTools ? new OffsetLocalTimerManager() : new LocalTimerManager();
+        return new("TimerManager") { timers, new TimerManager { Tm = timers } };
+    }
 
     /// <summary>For cars that are sprayed.</summary>
     public static SceneObject Paint() => new("PaintMaterials")

@@ -1,6 +1,6 @@
 using Content.Looks;
 using Engine;
-using Framework.View.Windows.Util;
+using Game.Model.Root;
 using Game.Tools;
 
 namespace Content.Tools;
@@ -13,7 +13,11 @@ public static class ToolButtons
     static readonly Template Wrench = new(() =>
     {
         var button = Ui.SmallButton("Tools", Place, Buttons.Neutral, Sprites.Wrench, 34);
-        button.Object.Add(new OpenWindowButton { WindowDefinition = ToolsWindow.Definition });
+        button.Clicked += static () =>
+        {
+            var windows = UnitorGame.WindowMgr!;
+            if (!windows.CloseWindow(ToolsWindow.Definition)) windows.OpenWindowOnRoot(ToolsWindow.Definition);
+        };
         return button.Object;
     });
 

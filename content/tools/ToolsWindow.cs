@@ -1,19 +1,22 @@
 using Content.Looks;
 using Content.Windows;
 using Engine;
+using Framework.Core.Events;
 using Framework.View.Windows;
+using Game.Model.Economics;
+using Game.Model.Events;
+using Game.Model.Modes;
 using Game.Model.Wallet;
 using Game.Tools;
 using Game.Windows;
-using Game.Windows.Hud;
+using static Content.Tools.ToolPanels;
+using static Content.Tools.ToolParts;
 
 namespace Content.Tools;
 
-/// <summary>All that helps to try the game out. The texts are for developers, and in their language.</summary>
+/// <summary>All that helps to try the game out.</summary>
 public static class ToolsWindow
 {
-    const float Pitch = 72;
-
     public static readonly Template<WindowControllerExtended> Window = new(() =>
     {
         var close = Ui.CloseButton(Rect.Drawn(640, 114, 72, 74));
@@ -37,6 +40,26 @@ public static class ToolsWindow
         Money("Experience", GameModeCurrencyID.Undefined, more: 1000),
         Money("Town tools", GameModeCurrencyID.Prestige, more: 1000),
         Money("Town keys", GameModeCurrencyID.PrestigeKeys, more: 100),
+        Row("Places", Use("−", new DebugRemoveSlot()), Use("+", new DebugAddSlot())),
+        Row("Free box", Use("5 s sooner", static () => GameMode.InPlay?.UnitBoxManager.ReduceFreeBoxTime())),
+        Row("Crowds", Use("in the zoo", new DebugDensityMap { Map = DensityMap })),
+        Row("Presents", [.. Assets.All<CurrencyMultiReward>().Select(present => Use(present.RewardID, new GivePresent { RewardID = present.RewardID }))]),
+        Offers(),
+        Row("Offer", Use("ends in 10 s", new SpecialOfferDebugHelper())),
+        Timers(),
+        Row("Events", Raise("tools", new EventTownToolsObtained(false, 0, 1)), Raise("keys", new EventTownKeysObtained(false, 1, 0)),
+            Raise("workshop", new EventWorkshopUpgradePurchased(UpgradeType.Speed, 1)),
+            Raise("bonus", new EventPrestigeUpgradeLevelChanged(PrestigeUpgradeType.Speed, 1))),
+        Row("", Raise("town", new EventOnCurrentlyOpenedTownIdChanged()), Raise("can build", new EventOnAnyTownActionAvailabilityChange(true)),
+            Raise("built", new EventOnBuildingConstuctionFinished(true)), Raise("highest", new BuildingReachedMaxLevel())),
+        Row("Mode", Use("to the event and back", new ChangeGameModeButton(), new CloseWindowButton())),
+        Row("Quests", Use("begin anew", new DebugResetQuests())),
+        Row("60 frames", FrameRate()),
+        Row("Language", Use("next", new LanguageSwitcher())),
+        Row("Trouble", Use("stall", new DebugStallButton()), Use("crash", new DebugCrashButton()), Use("report", new BugReportButton())),
+        Row("Files", Use("show", new OpenDataFolder())),
+        Row("Log"),
+        LatestLines(),
     };
 
     static SceneObject Money(string name, GameModeCurrencyID id, double more, params ReadOnlySpan<SceneObject> before)
@@ -45,67 +68,6 @@ public static class ToolsWindow
         return Row(name, [.. before, Use("+", test), Use("more", test.AddFixedValue), Use("all", test.AddMaxDouble)]);
     }
 
-    /// <summary>What the player has, in the money of the mode.</summary>
-    static SceneObject Purse()
-    {
-        var icon = Ui.Icon(Sprites.Coin, 38);
-        var amount = Ui.Text("Amount", default, new TextStyle(24).OnCream);
-        var animator = new Animator(WindowPrimaryCurrencyItem.Gained, WindowPrimaryCurrencyItem.Spent);
-        animator.With(
-            Changing("Idle", new Clip(0)),
-            Changing(WindowPrimaryCurrencyItem.Gained, new Clip(0.3f).Pulse(icon.Object, 0.3f, 0, 0.3f)),
-            Changing(WindowPrimaryCurrencyItem.Spent, new Clip(0.3f).Pulse(icon.Object, -0.3f, 0, 0.3f)));
-        return new SceneObject("Purse", default)
-        {
-            Ui.Centred(6),
-            new LayoutElement { MinSize = new(170, -1) },
-            icon,
-            amount,
-            animator,
-            new CurrencyController { CurrencyImage = icon, TextField = amount, IsOnCream = true }.Named(out var counter),
-            new WindowPrimaryCurrencyItem { CurrencyController = counter, Animator = animator },
-        };
-
-        static State Changing(string name, Clip clip) => new State(name, clip)
-            .On(WindowPrimaryCurrencyItem.Gained, WindowPrimaryCurrencyItem.Gained)
-            .On(WindowPrimaryCurrencyItem.Spent, WindowPrimaryCurrencyItem.Spent);
-    }
-
-    /// <summary>Its parts share the room beside its name.</summary>
-    static SceneObject Row(string name, params ReadOnlySpan<SceneObject> parts)
-    {
-        const float nameWidth = 150;
-        var row = new SceneObject(name, default)
-        {
-            new Row { Spacing = 12, ChildAlignment = Corner.Left, ChildForceExpandWidth = false, ChildForceExpandHeight = false },
-            new LayoutElement { MinSize = new(-1, Pitch) },
-            Ui.Text("Name", default, new TextStyle(22).OnCream).Named(out var label),
-        };
-        (label.Text, label.Align) = (name, Corner.Left);
-        label.Object.Add(new LayoutElement { MinSize = new(nameWidth, -1), PreferredSize = new(nameWidth, -1) });
-        foreach (var part in parts) row.Add(part);
-        return row;
-    }
-
-    static SceneObject Use(string caption, Action use)
-    {
-        var button = Use(caption);
-        button.Clicked += use;
-        return button.Object;
-    }
-
-    static SceneObject Use(string caption, DebugButton tool)
-    {
-        var button = Use(caption);
-        button.Object.Add(tool);
-        return button.Object;
-    }
-
-    static Button Use(string caption)
-    {
-        var button = Ui.Button(caption, default, Buttons.Neutral.Small, new(22), out var label);
-        button.Object.Add(new LayoutElement { MinSize = new(40, 56), FlexibleSize = new(1, -1) });
-        label.Text = caption;
-        return button;
-    }
+    /// <summary>Nothing else does.</summary>
+    static SceneObject Raise(string caption, IEvent payload) => Use(caption, new RaiseEvent(payload));
 }

@@ -47,6 +47,12 @@ public static class Device
         set => Here.Value.NeverSleeps = value;
     }
 
+    /// <summary>Ends the process on the spot, for a developer who wants to see what that leaves behind.</summary>
+    public static void Crash()
+    {
+        if (Run.Current.Options.IsPlayed) Environment.FailFast("A developer wanted a crash.");
+    }
+
     /// <summary>Desktops have nothing that could.</summary>
     public static void Vibrate(long milliseconds) { }
 }

@@ -62,6 +62,7 @@ public static class HangWatchdog
     /// <summary>Stands still, for a developer who wants to see the warning.</summary>
     public static void TestHang()
     {
+        if (!Run.Current.Options.IsPlayed) return;
         using var never = new ManualResetEventSlim();
         never.Wait(TimeSpan.FromSeconds(TestSeconds));
     }

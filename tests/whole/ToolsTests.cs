@@ -1,5 +1,14 @@
+using Content.Tools;
+using Content.Worlds.Gems;
 using Engine;
+using Framework.Persistence.Timers;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Game.Model.Wallet;
+using Game.Shop.Offers;
 using Game.Tools;
+using Game.Windows;
 
 namespace Tests;
 
@@ -7,6 +16,100 @@ namespace Tests;
 public class ToolsTests() : WholeGameTest(hasTools: true)
 {
     static Button Find(string name) => SceneObject.All<Button>().Single(button => button.Object.Name == name);
+
+    static double Money(GameModeCurrencyID role) => Currency.Instance!.GetCurrency(GameMode.GetGameModeCurrency(role));
+
+    /// <summary>Presses a button of the window.</summary>
+    void Use(string row, string caption)
+    {
+        if (!UnitorGame.WindowMgr!.IsWindowOpened(ToolsWindow.Definition)) Tap(Find("Tools"));
+        var window = Opened<WindowControllerExtended>();
+        var places = new List<Row>();
+        window.Object.GetAllDown(places);
+        var line = places.Select(place => place.Object).First(place => place.Name == row && place.GetDown<Button>() != null);
+        var buttons = new List<Button>();
+        line.GetAllDown(buttons);
+        ShowInList(window.Object.GetDown<ScrollView>()!, line);
+        Tap(caption == "" ? buttons[0] : buttons.Single(button => button.Object.Name == caption));
+    }
+
+    void ShowInList(ScrollView list, SceneObject line)
+    {
+        for (float share = 1; share >= 0; share -= 0.2f)
+        {
+            list.NormalisedPosition = new(0, share);
+            Frame(2);
+            var (seen, place) = (AreaOf(list.Object), AreaOf(line));
+            if (place.Bottom >= seen.Bottom && place.Top <= seen.Top + 1) return;
+        }
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Each_tool_does_its_work(bool isEvent)
+    {
+        Start();
+        Discover(9); // offers begin before that
+        if (isEvent) Change(Mine.Event.Value.GameModeDefinition);
+
+        Use("Coins", "more");
+        Assert.InRange(Money(GameModeCurrencyID.Primary), 1e9, 1.1e9);
+        Use("Coins", "+");
+        Assert.InRange(Money(GameModeCurrencyID.Primary), 1.6e9, 2.6e9);
+        Use("Coins", "all");
+        Assert.Equal(double.MaxValue, Money(GameModeCurrencyID.Primary));
+        Use("Diamonds", "+");
+        Assert.Equal(143, Money(GameModeCurrencyID.Rare));
+        Use("Town keys", "+");
+        Assert.Equal(1, Money(GameModeCurrencyID.PrestigeKeys));
+        Use("Experience", "all");
+        Assert.Equal((2, 0), (Mode.Economy.GetPlayerLevel(), Mode.Economy.PlayerLevelXP));
+
+        int places = Places.Count;
+        Use("Places", "+");
+        Assert.Equal(places + 1, Places.Count);
+        while (places-- >= 4) Use("Places", "−");
+        Assert.Equal(4, Places.Count);
+        AssertInStep();
+        Use("Free box", "5 s sooner");
+        Use("Crowds", "in the zoo");
+        Assert.Null(SceneObject.First<DensityMapDebugPreview>());
+        double diamonds = Money(GameModeCurrencyID.Rare);
+        Use("Presents", "many");
+        Assert.Equal(diamonds + 10, Money(GameModeCurrencyID.Rare));
+
+        Use("Offer", "ends in 10 s");
+        Assert.Equal(isEvent, SpecialOffersManager.Instance!.ActiveOffer == null);
+        Advance(11);
+        Assert.Null(SpecialOffersManager.Instance!.ActiveOffer);
+
+        TimerManager.Find()!.CreateTimer("A", 3700);
+        Use("Timers", ">");
+        var panel = SceneObject.First<TimerDebugPanel>()!.Get<TimerController>()!;
+        Assert.Equal(("A", TimerState.Running), (panel.TimerID, panel.State));
+        Use("", "+1 h");
+        Assert.InRange(panel.GetRemainingTimeInSeconds(), 90, 100);
+        Use("", "+1 day");
+        Advance(1);
+        Assert.Equal(TimerState.Expired, panel.State);
+
+        string? raised = null;
+        UnitorGame.EventAggregator!.Register<EventTownKeysObtained>(e => raised = "keys");
+        Use("Events", "keys");
+        Assert.Equal("keys", raised);
+        Assert.Contains("raised: EventTownKeysObtained", GameLog.LastLines[^1]);
+        Use("Quests", "begin anew");
+        Use("60 frames", "");
+        Assert.Equal(30, Device.FrameRate);
+        Use("Language", "next");
+        Use("Trouble", "stall");
+        Use("Trouble", "crash");
+        Use("Trouble", "report");
+        Frame(2);
+        Assert.Equal([".png", ".txt"], Directory.GetFiles(Path.Combine(Folder, "reports")).Select(Path.GetExtension).Order());
+        Use("Files", "show");
+        Use("Mode", "to the event and back");
+        Until(() => Mode.IsMainGameMode == isEvent && GameMode.InPlay != null);
+    }
 
     [Fact]
     public void One_click_makes_the_next_car_up_to_the_last()

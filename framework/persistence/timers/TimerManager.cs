@@ -16,7 +16,7 @@ public sealed class TimerManager : Singleton<TimerManager>
 public sealed class OffsetLocalTimerManager : LocalTimerManager
 {
     /// <summary>How many seconds the system's clock is ahead.</summary>
-    public long TimeOffset { get; init; }
+    public long TimeOffset { get; set; }
 
     public bool IsUsingSystemTime => TimeOffset == 0;
 

@@ -15,7 +15,7 @@ namespace Game.Board.Boxes;
 public sealed class UnitBoxManager : AGameModeBehaviour
 {
     const int FreeBox = 0, GoldenBox = 2;
-    const double DelayBetweenGoldenCrates = 0.3;
+    const double DelayBetweenGoldenCrates = 0.3, TimeReducedPerTap = 5;
 
     static readonly RemoteSwitch<float> FreeUnitBoxFrequency = new("free_unit_box_frequency", 20, from: 1);
 
@@ -41,6 +41,9 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     }
 
     protected override void ResetState() => UnitBoxController.OpenSignal.RemoveListener(OnUnitBoxOpenRequest);
+
+    /// <summary>For whoever cannot wait.</summary>
+    public void ReduceFreeBoxTime() => _nextFreeBox -= TimeReducedPerTap;
 
     void RestartWait() => _nextFreeBox = Run.Clock.UnscaledNow + FreeUnitBoxFrequency;
 

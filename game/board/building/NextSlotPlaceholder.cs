@@ -60,7 +60,10 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
     }
 
     /// <summary>The new place takes its cell.</summary>
-    void OnWillAddNewSlot(bool isWonJustNow)
+    void OnWillAddNewSlot(bool isWonJustNow) => ShowAnew();
+
+    /// <summary>Goes, and comes back as what is next then.</summary>
+    public void ShowAnew()
     {
         Leave();
         _comeback?.Stop();

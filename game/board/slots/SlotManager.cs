@@ -105,6 +105,22 @@ public class SlotManager : AGameModeBehaviour
         SignalOnSlotCountChanged.Dispatch();
     }
 
+    /// <summary>For developers. What lies there is lost.</summary>
+    /// <returns>False when there are so few that the game could not go on.</returns>
+    public virtual bool TryRemoveLastSlot()
+    {
+        const int fewest = 4;
+        if (_slots.Count <= fewest) return false;
+        var slot = _slots[^1];
+        GameMode.SlotContentManager.RemoveContentFromSlot(slot);
+        GameMode.SaveData.Slots.RemoveSlot(slot.Data);
+        _slots.Remove(slot);
+        slot.Object.Destroy();
+        RecalculatePositions(animate: true);
+        SignalOnSlotCountChanged.Dispatch();
+        return true;
+    }
+
     /// <returns>The seconds until all stand where they belong.</returns>
     float RecalculatePositions(bool animate)
     {

@@ -46,9 +46,18 @@ public sealed class ZooSlotManager : SlotManager
     public override void AddSlotController(bool save)
     {
         base.AddSlotController(save);
-        UnitRelativeSizeHelper.Instance.GlobalMultiplier = ZooSlotGridCalculator.GetZooScaleAtNumSlots(Slots.Count);
+        ScaleUnits();
         MoveToFreeSpace(Slots[^1]);
     }
+
+    public override bool TryRemoveLastSlot()
+    {
+        if (!base.TryRemoveLastSlot()) return false;
+        ScaleUnits();
+        return true;
+    }
+
+    void ScaleUnits() => UnitRelativeSizeHelper.Instance.GlobalMultiplier = ZooSlotGridCalculator.GetZooScaleAtNumSlots(Slots.Count);
 
     /// <summary>It comes to where there is room.</summary>
     public override SlotController? GetFirstUnoccupiedSlot()
@@ -64,10 +73,17 @@ public sealed class ZooSlotManager : SlotManager
     /// <param name="near">It is within a short walk from there.</param>
     public Vector2 GetRandomizedSlotPositionInLocalSpace(Vector2? near = null)
     {
+        var search = LookRound();
+        return search.GetRandomPositionInside(search.FindFreeSpace(near));
+    }
+
+    /// <summary>Where the animals are, or are going.</summary>
+    public FreeSpaceSearch LookRound()
+    {
         var search = new FreeSpaceSearch(Enclosure);
         foreach (var slot in Slots)
             if (slot.IsOccupied) search.Add(slot.Get<ZooAnimalWalk>()!.Target);
-        return search.GetRandomPositionInside(search.FindFreeSpace(near));
+        return search;
     }
 
     /// <param name="place">On the screen.</param>

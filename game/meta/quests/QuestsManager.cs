@@ -151,6 +151,14 @@ public sealed class QuestsManager : AGameModeBehaviour
         _saveData.SaveObject.AddQuest(quest.State);
     }
 
+    /// <summary>For a player who begins anew: other quests come, but those that he has because he did stay.</summary>
+    public void ResetQuestStatesAfterPrestigeRestart()
+    {
+        foreach (var quest in _activeQuests.AsEnumerable().Reverse().ToList())
+            if (quest.Definition is not APrestigeRelatedQuestDefinition) quest.Cancel(QuestCancelSourceType.Prestige);
+        _refillTimer.ExpireTimer();
+    }
+
     void OnQuestCompleted(EventQuestCompleted e) => SignalOnQuestboardChanged.Dispatch();
 
     void OnQuestClaimed(EventQuestClaimed e) => RemoveQuest(e.Quest);

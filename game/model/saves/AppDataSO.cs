@@ -28,6 +28,8 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
     [JsonProperty] bool _hasRemoveAds;
     [JsonProperty] int _numRewardedAdsWatched;
     [JsonProperty("interADs")] int _numInterstitialAdsWatched;
+    [JsonProperty] bool _isLegacyUser;
+    [JsonProperty] bool _autoLogin;
 
     public Signal SignalPlayerNameChanged { get; } = new();
 
@@ -108,6 +110,12 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
     public int NumRewardedAdsWatched { get => _numRewardedAdsWatched; set => Set(ref _numRewardedAdsWatched, value); }
     public int NumInterstitialAdsWatched { get => _numInterstitialAdsWatched; set => Set(ref _numInterstitialAdsWatched, value); }
 
+    /// <summary>Played before versions were noted.</summary>
+    public bool IsLegacyUser { get => _isLegacyUser; set => Set(ref _isLegacyUser, value); }
+
+    /// <summary>For a game with accounts.</summary>
+    public bool AutoLogin { get => _autoLogin; set => Set(ref _autoLogin, value); }
+
     public bool HasPlayedVersion(Version version) => _playedVersions.Contains(version);
 
     /// <param name="mostSpecific">The last part that has to be the same.</param>
@@ -123,6 +131,11 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
         _playedVersions.Add(version);
         SetDirty(DirtyFlag.OnEndOfFrame);
         return true;
+    }
+
+    public override void OnLoaded()
+    {
+        if (AppOpenCount > 0 && _playedVersions.Count == 0) IsLegacyUser = true;
     }
 
     /// <summary>A new object has all first values, and nobody begins this one anew.</summary>

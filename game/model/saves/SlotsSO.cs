@@ -32,11 +32,11 @@ public sealed class SlotsSO : AJsonSaveObjectDirty
         return _slots[index];
     }
 
-    public void RemoveSlot(SlotDataSO slot, bool save)
+    public void RemoveSlot(SlotDataSO slot)
     {
         slot.SaveRequestSignal.RemoveListener(RequestSave);
         _slots.Remove(slot);
-        if (save) RequestSave();
+        RequestSave();
     }
 
     public void EnqueueUnitBox(UnitBoxSO box)

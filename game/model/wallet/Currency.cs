@@ -25,6 +25,7 @@ public sealed class Currency : Component
 
     public required CurrencyDefinitions Definitions { get; init; }
     public ShopBundleDefinitions? ShopBundleDefinitions { private get; init; }
+    public IReadOnlyList<CurrencyMultiReward> CurrencyMultiRewards { get; init; } = [];
 
     /// <summary>Its file and the remote values are there. Before that nothing can be earned or spent.</summary>
     public bool IsInitialized { get; private set; }
@@ -96,6 +97,9 @@ public sealed class Currency : Component
             ShopID.CN => CurrencyID.Coins,
         }, value);
     }
+
+    public CurrencyMultiReward? GetFirstCurrencyMultiReward(string rewardID) =>
+        CurrencyMultiRewards.FirstOrDefault(reward => reward.RewardID == rewardID);
 
     public double GetCurrency(CurrencyID id) => IsInitialized ? Find(id).Value : 0;
 

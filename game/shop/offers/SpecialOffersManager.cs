@@ -140,14 +140,22 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         }
     }
 
-    static float GetOfferSuccessRate(SpecialOfferRewardPack offer)
+    /// <summary>How many of those that the player has seen to their end he has bought, from 0 to 1.</summary>
+    public static float GetOfferSuccessRate(SpecialOfferRewardPack offer)
     {
         int bought = offer.GetNumTimesBought(), expired = GetTimesOfferExpired(offer.ID);
         return expired < 1 ? 1 : bought / (float)(bought + expired);
     }
 
-    static int GetTimesOfferExpired(string id) =>
+    public static int GetTimesOfferExpired(string id) =>
         Records.GetNumTimesSpecialOfferStarted(id) - Records.GetNumTimesSpecialOfferBought(id) - (Instance.OrNone()?.ActiveOffer?.ID == id ? 1 : 0);
+
+    /// <summary>For developers. Begins an offer if there is none, even if the last one was shown just now.</summary>
+    public void DebugExpireCurrentOffer(float delay)
+    {
+        Records.LastShownSpecialOfferTime = Now.AddHours(-Config.Value.SharedParameters.MinDelayHours);
+        if (ActiveOffer != null || TryStartOffer()) SpecialOfferTimer.StartTimer(delay, ActiveOffer!.ID);
+    }
 
     /// <summary>For a player who lacks diamonds.</summary>
     /// <returns>False when there is nothing to show him, or he has seen it lately.</returns>

@@ -1,0 +1,131 @@
+using Content.Looks;
+using Engine;
+using Framework.Persistence.Timers;
+using Game.Shop.Offers;
+using Game.Tools;
+using Game.Windows.Hud;
+using static Content.Tools.ToolParts;
+
+namespace Content.Tools;
+
+/// <summary>Tools that show something.</summary>
+static class ToolPanels
+{
+    public static readonly Template<DensityMapDebugPreview> DensityMap = new(() => new SceneObject("DensityMap", default).Add(new DensityMapDebugPreview
+    {
+        CellTemplate = new(() =>
+        {
+            var cell = Ui.Plain("Cell", default, default);
+            cell.Object.Add(Ui.Text("Number", Rect.Fill(), Texts.NextUnitLevel));
+            return cell;
+        }),
+        DensityGradient = new([(0, Colors.CrossedOut)], [(0, 0), (1, 1)]),
+    }));
+
+    /// <summary>What the player has, in the money of the mode.</summary>
+    public static SceneObject Purse()
+    {
+        const float seconds = 0.3f;
+        var icon = Ui.Icon(Sprites.Coin, 38);
+        var amount = Ui.Text("Amount", default, new TextStyle(24).OnCream);
+        var animator = new Animator(WindowPrimaryCurrencyItem.Gained, WindowPrimaryCurrencyItem.Spent);
+        animator.With(
+            Changing("Idle", new Clip(0)),
+            Changing(WindowPrimaryCurrencyItem.Gained, new Clip(seconds).Pulse(icon.Object, 0.3f, 0, seconds)),
+            Changing(WindowPrimaryCurrencyItem.Spent, new Clip(seconds).Pulse(icon.Object, -0.3f, 0, seconds)));
+        return new SceneObject("Purse", default)
+        {
+            Ui.Centred(6),
+            new LayoutElement { MinSize = new(170, -1) },
+            icon,
+            amount,
+            animator,
+            new CurrencyController { CurrencyImage = icon, TextField = amount, IsOnCream = true }.Named(out var counter),
+            new WindowPrimaryCurrencyItem { CurrencyController = counter, Animator = animator },
+        };
+
+        static State Changing(string name, Clip clip) => new State(name, clip)
+            .On(WindowPrimaryCurrencyItem.Gained, WindowPrimaryCurrencyItem.Gained)
+            .On(WindowPrimaryCurrencyItem.Spent, WindowPrimaryCurrencyItem.Spent);
+    }
+
+    /// <summary>A line for each offer, below what the numbers mean.</summary>
+    public static SceneObject Offers()
+    {
+        var table = new SceneObject("Offers", default) { new Column { ChildForceExpandHeight = false }, Line(out _) };
+        var lines = new List<DebugOfferInfo>();
+        foreach (var _ in SpecialOffersManager.SpecialOffers)
+        {
+            table.Add(Line(out var line));
+            lines.Add(line);
+        }
+        return table.Add(new DebugOffersWindow { OfferInfos = lines }).Object;
+
+        static SceneObject Line(out DebugOfferInfo info)
+        {
+            const float number = 96;
+            info = new(Text("offer"), Text("bought", number), Text("missed", number), Text("success", number), Text("weight", number))
+            {
+                Usual = Colors.TextOnCream,
+                Grey = Colors.QuietText with { A = 0.5f },
+            };
+            return new("Offer", default)
+            {
+                new Row { ChildForceExpandWidth = false },
+                new LayoutElement { MinSize = new(-1, 34) },
+                info.OfferID,
+                info.BoughtCount,
+                info.ExpiredCount,
+                info.SuccessRate,
+                info.Weight,
+            };
+        }
+    }
+
+    /// <summary>One is chosen with the arrows. Below stand its state and what is left of it.</summary>
+    public static SceneObject Timers()
+    {
+        Button previous = Button("<"), next = Button(">");
+        Label name = Text(width: 270), state = Text(width: 130), time = Text(width: 120);
+        var controller = new TimerController();
+        return new("Timers", default)
+        {
+            new Column { ChildForceExpandHeight = false },
+            controller,
+            new TimerDisplay { TimeText = time, TimerController = controller, DisplayFormat = TimerDisplayFormat.Digital },
+            new TimerDebugPanel { TimerController = controller, Previous = previous, Next = next, NameDisplay = name, StateDisplay = state },
+            Row("Timers", previous.Object, name.Object, next.Object),
+            Row("", state.Object, time.Object, Use("+1 h", new DebugTimerClock { Time = TimeSpan.FromHours(1) }),
+                Use("+1 day", new DebugTimerClock { Time = TimeSpan.FromDays(1) })),
+        };
+    }
+
+    /// <summary>The switch stands on the right for many frames.</summary>
+    public static SceneObject FrameRate()
+    {
+        const float slow = 3, fast = 45, seconds = 0.2f;
+        var button = new Button();
+        var animator = new Animator();
+        return new("FrameRate", default)
+        {
+            new LayoutElement { MinSize = new(98, 56), PreferredSize = new(98, 56) },
+            button,
+            Ui.Picture("Track", Rect.Fill(), Sprites.SwitchOn),
+            Ui.Still("Knob", Rect.Drawn(slow, 2, 50, 52), Sprites.SwitchKnob).Named(out var knob),
+            animator.With(
+                new State(FrameRateAnimatedToggleDisplay.ToFast, new Clip(seconds).Move(Slide, slow, fast, ease: Eases.OutCubic)),
+                new State(FrameRateAnimatedToggleDisplay.ToSlow, new Clip(seconds).Move(Slide, fast, slow, ease: Eases.OutCubic))),
+            new FrameRateAnimatedToggleDisplay { Button = button, Animator = animator },
+        };
+
+        void Slide(float left) => knob.Object.SetX(left + 25);
+    }
+
+    public static SceneObject LatestLines()
+    {
+        var lines = Ui.Text("Log", default, new TextStyle(20) { Font = FontFace.Medium, Wraps = true }.OnCream);
+        lines.Align = Corner.TopLeft;
+        lines.Object.Add(new LogDisplay { Label = lines });
+        return lines.Object;
+    }
+}

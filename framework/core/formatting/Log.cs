@@ -1,0 +1,24 @@
+namespace Framework.Core.Formatting;
+
+/// <summary>How a line of the log begins.</summary>
+public static class Log
+{
+    /// <param name="caller">Its name, or the object itself.</param>
+    public static RichText I(object caller, string method = "") =>
+        HT.Space(HT.BctSquare(caller as string ?? caller.GetType().GetFriendlyName())) + (method == "" ? RichText.EMPTY : HT.Space(method));
+}
+
+/// <summary>One colour for a light and one for a dark ground.</summary>
+public sealed record EditorSkinColorHtmlTagPreset(string LightColor, string DarkColor);
+
+/// <summary>Colours that tell kinds of log lines apart.</summary>
+public static class LogCP
+{
+    public static readonly EditorSkinColorHtmlTagPreset
+        Yellow = new("#948200", "#FFFA5C"),
+        Red = new("#820003", "#FF5947"),
+        Blue = new("#001C82", "#757AF0"),
+        Green = new("#057800", "#00CC05"),
+        Cyan = new("#008C91", "#00DBDB"),
+        Magenta = new("#8C0096", "#E04FE0");
+}

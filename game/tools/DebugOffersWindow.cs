@@ -1,0 +1,50 @@
+using System.Globalization;
+using Game.Model.Saves;
+using Game.Shop.Offers;
+
+namespace Game.Tools;
+
+/// <summary>What decides which special offer comes next.</summary>
+public sealed class DebugOffersWindow : Component
+{
+    /// <summary>Those beyond the last offer stay empty.</summary>
+    public required IReadOnlyList<DebugOfferInfo> OfferInfos { private get; init; }
+
+    protected override void OnEnabled() => Refresh();
+
+    public void Refresh()
+    {
+        float[] weights = SpecialOffersManager.GetOfferWeights();
+        foreach (var (row, offer, weight) in OfferInfos.Zip(SpecialOffersManager.SpecialOffers, weights))
+        {
+            row.SetValues(offer.ID, SaveData.AppData.GetNumTimesSpecialOfferBought(offer.ID), SpecialOffersManager.GetTimesOfferExpired(offer.ID),
+                SpecialOffersManager.GetOfferSuccessRate(offer), weight);
+        }
+    }
+}
+
+/// <summary>A line about one offer. What is nothing is grey.</summary>
+public sealed record DebugOfferInfo(Label OfferID, Label BoughtCount, Label ExpiredCount, Label SuccessRate, Label Weight)
+{
+    public required Color Usual { private get; init; }
+    public required Color Grey { private get; init; }
+
+    public void SetValues(string offerID, int boughtCount, int expiredCount, float successRate, float weight)
+    {
+        OfferID.Text = offerID;
+        Show(BoughtCount, boughtCount, "0");
+        Show(ExpiredCount, expiredCount, "0");
+        SuccessRate.Text = successRate.ToString("0.00", CultureInfo.InvariantCulture);
+        Show(Weight, weight, "0.00");
+    }
+
+    void Show(Label label, float number, string format) =>
+        (label.Text, label.Color) = (number.ToString(format, CultureInfo.InvariantCulture), number > 0 ? Usual : Grey);
+}
+
+public sealed class SpecialOfferDebugHelper : DebugButton
+{
+    public float Seconds { private get; init; } = 10;
+
+    protected override void OnClicked() => SpecialOffersManager.Instance!.DebugExpireCurrentOffer(Seconds);
+}

@@ -1,0 +1,48 @@
+using Game.Board.Zoo;
+using Game.Model.Modes;
+
+namespace Game.Tools;
+
+/// <summary>Shows where the enclosure of the zoo, over which it lies, is crowded.</summary>
+public sealed class DensityMapDebugPreview : Component
+{
+    const int Side = FreeSpaceSearch.Side;
+
+    readonly Image[,] _cells = new Image[Side, Side];
+
+    public required Template<Image> CellTemplate { private get; init; }
+    public required Gradient DensityGradient { private get; init; }
+
+    protected override void OnCreated()
+    {
+        for (int column = 0; column < Side; column++)
+        {
+            for (int row = 0; row < Side; row++)
+            {
+                var cell = _cells[column, row] = CellTemplate.Copy(Object);
+                cell.Object.Rect = Rect.Fill() with { AnchorMin = new((float)column / Side, (float)row / Side), AnchorMax = new((column + 1f) / Side, (row + 1f) / Side) };
+                cell.GetDown<Label>()!.Text = $"[{column};{row}]";
+            }
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (GameMode.InPlay?.SlotManager is not ZooSlotManager zoo) return;
+        var animals = zoo.LookRound();
+        for (int column = 0; column < Side; column++)
+            for (int row = 0; row < Side; row++) _cells[column, row].Color = DensityGradient.At(animals.GetDensity(column, row));
+    }
+}
+
+/// <summary>Lays the map over the zoo, or takes it away.</summary>
+public sealed class DebugDensityMap : DebugButton
+{
+    public required Template<DensityMapDebugPreview> Map { private get; init; }
+
+    protected override void OnClicked()
+    {
+        if (SceneObject.First<DensityMapDebugPreview>() is { } shown) shown.Object.Destroy();
+        else if (GameMode.InPlay?.SlotManager is ZooSlotManager zoo) Map.Copy(zoo.SlotsParent.Parent!).Object.Rect = zoo.SlotsParent.Rect;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Game.Tools;
+
+/// <summary>60 frames a second or 30, until the next start: then the player's own choice counts again.</summary>
+public sealed class FrameRateAnimatedToggleDisplay : AViewBehaviour
+{
+    const int Fast = 60, Slow = 30;
+
+    /// <summary>The states of the animator.</summary>
+    public const string ToFast = "60", ToSlow = "30";
+
+    public required Button Button { private get; init; }
+    public required Animator Animator { private get; init; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Button.Clicked += () =>
+        {
+            Device.FrameRate = Device.FrameRate == Fast ? Slow : Fast;
+            Show(at: 0);
+        };
+    }
+
+    protected override void OnShow() => Show(at: 1);
+
+    void Show(float at) => Animator.Play(Device.FrameRate == Fast ? ToFast : ToSlow, at);
+}

@@ -1,0 +1,17 @@
+using Game.Model.Wallet;
+
+namespace Game.Tools;
+
+/// <summary>Draws a present and gives it to the player.</summary>
+public sealed class GivePresent : DebugButton
+{
+    public required string RewardID { private get; init; }
+
+    protected override void OnClicked()
+    {
+        var wallet = Currency.Instance!;
+        var amounts = new List<CurrencyAmount>();
+        wallet.GetFirstCurrencyMultiReward(RewardID)!.ConditionalReward.GenerateCurrencyAmounts(amounts);
+        foreach (var amount in amounts) wallet.AddCurrency(amount, Object.Position, save: true);
+    }
+}

@@ -1,0 +1,27 @@
+using Game.Meta.Events;
+using Game.Model.Modes;
+using Game.Model.Screens;
+
+namespace Game.Tools;
+
+/// <summary>To the event that is open, or else the next one, and back. The change waits until all windows are closed.</summary>
+public sealed class ChangeGameModeButton : DebugButton
+{
+    protected override void OnClicked()
+    {
+        var events = EventManager.Instance!;
+        if (GameMode.Current!.IsMainGameMode)
+        {
+            var visited = events.CurrentEvent ?? events.NextEvent ?? events.Definitions.Definitions[0];
+            EventManager.RefreshEventSkin(visited);
+            MainScreenController.ChangeMode(visited.GameModeDefinition);
+        }
+        else MainScreenController.ChangeMode(events.MainGameMode);
+    }
+}
+
+/// <summary>Other quests, as after a new beginning.</summary>
+public sealed class DebugResetQuests : DebugButton
+{
+    protected override void OnClicked() => GameMode.Current!.QuestsManager.OrNone()?.ResetQuestStatesAfterPrestigeRestart();
+}

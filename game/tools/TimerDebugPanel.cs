@@ -1,0 +1,61 @@
+using Framework.Persistence.Timers;
+
+namespace Game.Tools;
+
+/// <summary>Follows any timer of the game that one chooses.</summary>
+public sealed class TimerDebugPanel : Component
+{
+    /// <summary>Begins with none.</summary>
+    readonly List<string> _knownTimers = [""];
+
+    public required TimerController TimerController { private get; init; }
+    public required Button Previous { private get; init; }
+    public required Button Next { private get; init; }
+    public required Label NameDisplay { private get; init; }
+    public required Label StateDisplay { private get; init; }
+
+    protected override void OnCreated()
+    {
+        Previous.Clicked += () => Choose(-1);
+        Next.Clicked += () => Choose(1);
+        TimerController.SignalOnTimerStateChange.AddListener(state => StateDisplay.Text = state.ToString());
+    }
+
+    protected override void OnEnabled()
+    {
+        TimerManager.Find()?.OnRefreshSignal.AddListener(OnTimersRefreshed);
+        RefreshTimers();
+    }
+
+    protected override void OnDisabled() => TimerManager.Find()?.OnRefreshSignal.RemoveListener(OnTimersRefreshed);
+
+    void OnTimersRefreshed(TimerRefreshEvent what, TimerInfoSO? timer)
+    {
+        if (what is TimerRefreshEvent.Added or TimerRefreshEvent.Disposed) RefreshTimers();
+    }
+
+    /// <summary>The chosen one stays chosen while there is one of that name.</summary>
+    void RefreshTimers()
+    {
+        _knownTimers.RemoveRange(1, _knownTimers.Count - 1);
+        _knownTimers.AddRange(TimerManager.Find()!.GetTimersWithPrefix("").Select(timer => timer.ID).Order(StringComparer.Ordinal));
+        if (!_knownTimers.Contains(TimerController.TimerID ?? "")) Choose(0);
+    }
+
+    void Choose(int step)
+    {
+        int chosen = Math.Max(0, _knownTimers.IndexOf(TimerController.TimerID ?? "")) + step;
+        NameDisplay.Text = TimerController.TimerID = _knownTimers[(chosen + _knownTimers.Count) % _knownTimers.Count];
+    }
+}
+
+/// <summary>Sets the clock of all timers forward.</summary>
+public sealed class DebugTimerClock : DebugButton
+{
+    public required TimeSpan Time { private get; init; }
+
+    protected override void OnClicked()
+    {
+        if (TimerManager.Find() is OffsetLocalTimerManager timers) timers.TimeOffset -= (long)Time.TotalSeconds;
+    }
+}

@@ -1,0 +1,57 @@
+using System.Collections;
+using System.Globalization;
+using System.Text;
+using Framework.View.Windows;
+using Game.Model.Root;
+using Game.Model.Saves;
+using Game.Services.Analytics;
+
+namespace Game.Tools;
+
+/// <summary>The game stands still for a while, so that the watchdog has something to report.</summary>
+public sealed class DebugStallButton : DebugButton
+{
+    protected override void OnClicked() => PreemptHangs.OnTestButtonClicked();
+}
+
+/// <summary>The game ends on the spot.</summary>
+public sealed class DebugCrashButton : DebugButton
+{
+    protected override void OnClicked() => Device.Crash();
+}
+
+/// <summary>Keeps what the player sees and what the game has said, side by side in the folder "reports".</summary>
+public sealed class BugReportButton : DebugButton
+{
+    static string Folder => Path.Combine(Device.DataFolder, "reports");
+
+    protected override void OnClicked()
+    {
+        var windows = UnitorGame.WindowMgr!;
+        windows.CloseWindowImmediately(windows.GetParentWindowDetail(Object)); // it lies over what is to be reported
+        AGame.Instance!.StartRoutine(Write());
+    }
+
+    static IEnumerator Write()
+    {
+        yield return null; // the game comes into sight again
+        string file = Path.Combine(Directory.CreateDirectory(Folder).FullName, Run.Clock.LocalNow.ToString("yyyy-MM-dd HH.mm.ss", CultureInfo.InvariantCulture));
+        var picture = CachedRenderTextures.CreateScreenshot();
+        picture.Save(file + ".png");
+        CachedRenderTextures.ReleaseBackground(picture);
+        SafeFile.Write(file + ".txt", static stream => stream.Write(Encoding.UTF8.GetBytes(string.Join(Environment.NewLine, Describe()))));
+        GameLog.Write($"report: {file}");
+    }
+
+    static IEnumerable<string> Describe()
+    {
+        var player = SaveData.AppData;
+        return [$"legacy user: {player.IsLegacyUser}", $"automatic login: {player.AutoLogin}", "", .. GameLog.LastLines];
+    }
+}
+
+/// <summary>Shows the player's files.</summary>
+public sealed class OpenDataFolder : DebugButton
+{
+    protected override void OnClicked() => FileManager.TryOpenInExplorer(Device.DataFolder);
+}
