@@ -11,16 +11,20 @@ namespace Content.Tools;
 /// <summary>Tools that show something.</summary>
 static class ToolPanels
 {
-    public static readonly Template<DensityMapDebugPreview> DensityMap = new(() => new SceneObject("DensityMap", default).Add(new DensityMapDebugPreview
+    public static readonly Template<DensityMapDebugPreview> DensityMap = new(() =>
     {
-        CellTemplate = new(() =>
+        const float crowded = 0.2f; // two animals in one cell
+        return new SceneObject("DensityMap", default).Add(new DensityMapDebugPreview
         {
-            var cell = Ui.Plain("Cell", default, default);
-            cell.Object.Add(Ui.Text("Number", Rect.Fill(), Texts.NextUnitLevel));
-            return cell;
-        }),
-        DensityGradient = new([(0, Colors.CrossedOut)], [(0, 0), (1, 1)]),
-    }));
+            CellTemplate = new(() =>
+            {
+                var cell = Ui.Plain("Cell", default, default);
+                cell.Object.Add(Ui.Text("Number", Rect.Fill(), new TextStyle(14) { Look = TextLook.Plain }));
+                return cell;
+            }),
+            DensityGradient = new([(0, Colors.CrossedOut)], [(0, 0), (crowded, 1)]),
+        });
+    });
 
     /// <summary>What the player has, in the money of the mode.</summary>
     public static SceneObject Purse()
