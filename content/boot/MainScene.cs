@@ -44,7 +44,7 @@ public static class MainScene
         Screen(), FeatureTemplates.Banner(), RewardPopUps.Manager(), MoneyTemplates.FlyIns(),
         new("WorldMap") { new WorldMapTrigger { Towns = Landscapes.Towns } },
         new("Day") { new DayNightCyclePlayer { DayDurationSeconds = Sky.DaySeconds } },
-        EventTemplates.Manager(), new("Banner") { new BannerDisplayManager() },
+        EventTemplates.Manager(), new("Banner") { new BannerDisplayManager() }, new("GoldBars") { new ConvertGoldBarsToTools() },
     ]);
 
     static SceneObject Screen()

@@ -2,10 +2,12 @@ using Content.Looks;
 using Content.Windows;
 using Engine;
 using Framework.Core.Events;
+using Framework.View.Screens;
 using Framework.View.Windows;
 using Game.Model.Economics;
 using Game.Model.Events;
 using Game.Model.Modes;
+using Game.Model.Root;
 using Game.Model.Wallet;
 using Game.Tools;
 using Game.Windows;
@@ -60,12 +62,22 @@ public static class ToolsWindow
         Row("Files", Use("show", new OpenDataFolder())),
         Row("Log"),
         LatestLines(),
+        Row("Gallery", EnterGallery()),
     };
 
     static SceneObject Money(string name, GameModeCurrencyID id, double more, params ReadOnlySpan<SceneObject> before)
     {
         var test = new AddCurrencyTest { ID = id, FixedValueToAdd = more };
         return Row(name, [.. before, Use("+", test), Use("more", test.AddFixedValue), Use("all", test.AddMaxDouble)]);
+    }
+
+    /// <summary>Its ground shows the game, and not this window.</summary>
+    static SceneObject EnterGallery()
+    {
+        var enter = Button("enter");
+        enter.Clicked += static () => UnitorGame.WindowMgr!.CloseAllWindowsImmediately();
+        enter.Object.Add(new ChangeScreenButton { ScreenID = GalleryController.ID });
+        return enter.Object;
     }
 
     /// <summary>Nothing else does.</summary>

@@ -75,4 +75,13 @@ public class WalletTests : GameTest
     [InlineData(double.PositiveInfinity, 1000, "180DT")]
     public void Large_amounts_are_shortened(double amount, double threshold, string text) =>
         Assert.Equal(text, LargeCurrencyFormatter.Convert(amount, threshold));
+
+    [Theory, InlineData(50, 2), InlineData(70, 4), InlineData(7000, 300)]
+    public void Old_gold_bars_become_tools(double bars, double tools)
+    {
+        var wallet = Open(new() { List = [new() { ID = CurrencyID.TownTools }, new() { ID = CurrencyID.PrestigeGoldBars, DefaultValue = (long)bars }] });
+        Scenes.Active.Add(new SceneObject("bars") { new ConvertGoldBarsToTools() });
+        Frame(2);
+        Assert.Equal((tools, 0), (wallet.GetCurrency(CurrencyID.TownTools), wallet.GetCurrency(CurrencyID.PrestigeGoldBars)));
+    }
 }

@@ -65,13 +65,14 @@ sealed class PlayedGame : IDisposable
     bool IsActive => Hand("getactivewindow") == Window;
 
     /// <summary>Gives it to another window, until the game has noticed.</summary>
-    public void TakeFocusAway()
+    public void TakeFocusAway(Action? meanwhile = null)
     {
         var program = new ProcessStartInfo(Path.Combine(Program, "Unitor"), ["--size", "100x100"]);
         program.Environment["XDG_DATA_HOME"] = Path.Combine(_folder, "other");
         using var other = _screen.Start(program);
         Until(() => !IsActive, "another window in front");
         UntilDrawn();
+        meanwhile?.Invoke();
         other.Kill();
         other.WaitForExit();
     }

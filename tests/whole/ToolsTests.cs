@@ -109,6 +109,8 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
         Use("Files", "show");
         Use("Mode", "to the event and back");
         Until(() => Mode.IsMainGameMode == isEvent && GameMode.InPlay != null);
+        Use("Gallery", "enter");
+        Until(() => UnitorGame.ScreenMgr!.CurrentScreenID == GalleryController.ID);
     }
 
     [Fact]

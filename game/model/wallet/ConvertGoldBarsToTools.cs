@@ -1,0 +1,24 @@
+using System.Collections;
+
+namespace Game.Model.Wallet;
+
+/// <summary>Gold bars are no longer won. Who still has some gets tools for them, once.</summary>
+public sealed class ConvertGoldBarsToTools : Component
+{
+    const double ConversionRate = 0.05, MaxTools = 300;
+
+    protected override void OnStarted() => StartRoutine(Convert());
+
+    IEnumerator Convert()
+    {
+        while (Currency.Instance.OrNone() is not { IsInitialized: true }) yield return null;
+        var wallet = Currency.Instance!;
+        double bars = wallet.GetCurrency(CurrencyID.PrestigeGoldBars);
+        if (bars > 0)
+        {
+            wallet.AddCurrency(new(CurrencyID.TownTools, Math.Round(Math.Min(bars * ConversionRate, MaxTools))), Currency.WithoutFlight);
+            wallet.SetCurrency(new(CurrencyID.PrestigeGoldBars, 0), Currency.WithoutFlight, save: true);
+        }
+        Object.Destroy();
+    }
+}
