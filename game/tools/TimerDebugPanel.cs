@@ -23,7 +23,8 @@ public sealed class TimerDebugPanel : Component
 
     protected override void OnEnabled()
     {
-        TimerManager.Find()?.OnRefreshSignal.AddListener(OnTimersRefreshed);
+        if (TimerManager.Find() is not { } timers) return;
+        timers.OnRefreshSignal.AddListener(OnTimersRefreshed);
         RefreshTimers();
     }
 
