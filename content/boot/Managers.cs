@@ -76,7 +76,11 @@ public static class Managers
     static SceneObject LoadingOverlay()
     {
         var group = new CanvasGroup();
-        return new("LoadingOverlay", Rect.Fill()) { group, new Image { Color = Colors.Shade }, new LoadingOverlay { CanvasGroup = group } };
+        var waiting = Ui.Waiting(Rect.Centre(94, 91)).Object;
+        return new("LoadingOverlay", Rect.Fill())
+        {
+            group, new Image { Color = Colors.Shade }, waiting, new LoadingOverlay { CanvasGroup = group, Waiting = waiting },
+        };
     }
 
     static SceneObject Layer(string name, int order) =>

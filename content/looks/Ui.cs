@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Modes;
 using Engine;
+using Framework.Render.Animation;
 using Framework.Ui.Motion;
 using Framework.Ui.Progress;
 using Game.Visuals.Skins;
@@ -43,6 +44,23 @@ public static class Ui
         (rays.Kind, rays.From, rays.Start) = (ImageKind.Radial, Side.Top, first - edge);
         (rays.Sectors, rays.Fill) = (count, (width + 2 * edge) * count / 360);
         return rays;
+    }
+
+    /// <summary>Says that something is on its way: its dots light up one after another.</summary>
+    public static Image Waiting(Rect rect)
+    {
+        var ring = Still("Waiting", rect.Round(Sprites.Waiting.Pivot / Sprites.Waiting.Size), Sprites.Waiting);
+        ring.Object.Add(new TransformAnimatorUltimate
+        {
+            GlobalTimeSettings = new()
+            {
+                Duration = 0.8f,
+                EaseFunction = EaseFunctions.Linear,
+                TDimension = new() { TSplit = 8, TSplitPercentDelay = 0.99f },
+            },
+            Rotation = new(),
+        });
+        return ring;
     }
 
     /// <summary>One colour, such as a line between two rows.</summary>

@@ -1,6 +1,7 @@
 using Content.Looks;
 using Engine;
 using Framework.Persistence.Timers;
+using Framework.Render.Animation;
 using Framework.Render.Visuals;
 using Framework.Ui.Presets;
 using Framework.Ui.Toggles;
@@ -61,8 +62,7 @@ public static class EventTemplates
         {
             Moves = DynamicMaterialAnimator.Transition.BrightnessMultiply,
             FromTo = new(0, 1 / 15f), // a third brighter
-            Curve = static progress => MathF.Sin(MathF.PI * progress),
-            Duration = 1.4f,
+            GlobalTimeSettings = new() { Duration = 1.4f, EaseFunction = EaseFunctions.HalfSin },
         });
         var contents = new SceneObject("Contents", Rect.Fill()) { open, coming, caption };
         _ = new SceneObject("Event", Rect.Drawn(0, 0, 106, 106))

@@ -40,8 +40,7 @@ public static class OtherTitleWindows
         ring.Object.Add(Ui.Text("Seconds", Rect.Centre(0, 0), Texts.Price).Named(out var seconds));
         var close = Ui.CloseButton(Rect.Drawn(636, 168, 72, 74));
         var wayOut = new SimulatedAdCountdownCloseButton { AssociatedButton = close, CountdownImage = ring, CountdownText = seconds };
-        var waiting = Ui.Still("Waiting", Rect.Drawn(300, 472, 120, 120), Sprites.Waiting);
-        waiting.Object.Add(Motion.TurnSlowly(waiting.Object));
+        var waiting = Ui.Waiting(Rect.Drawn(300, 474, 120, 116));
         FileImage picture = AdvertTemplates.Picture(Rect.Drawn(70, 262, 580, 540), 24), icon = AdvertTemplates.Picture(Rect.Drawn(90, 846, 112, 112), 12);
         var reward = new SceneObject("Reward", Rect.Drawn(262, 860, 338, 84))
         {

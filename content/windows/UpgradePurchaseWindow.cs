@@ -1,5 +1,6 @@
 using Content.Looks;
 using Engine;
+using Framework.Render.Animation;
 using Framework.Render.Visuals;
 using Framework.View.Windows;
 using Game.Model.Hud;
@@ -98,8 +99,7 @@ public static class UpgradePurchaseWindow
         {
             ShinyTexture = Sprites.ShineDiagonal,
             Settings = new() { LightSize = 0.13f, Intensity = 0.4f },
-            Duration = 1,
-            Delay = 2,
+            GlobalTimeSettings = new() { Delay = 2, EaseFunction = EaseFunctions.Linear },
         });
     }
 

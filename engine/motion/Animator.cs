@@ -15,9 +15,10 @@ public sealed class Animator(params Parameter[] parameters) : Component
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Of the first layer, like the next two.</summary>
+    /// <summary>Of the first layer, like the next three.</summary>
     public string? StateName => _layers.Count > 0 ? _layers[0].Now?.Name : null;
     public float StateLength => _layers.Count > 0 ? _layers[0].Now?.Clip.Length ?? 0 : 0;
+    public float StateShare => StateLength > 0 ? _layers[0].Time / StateLength : 0;
     public float FirstClipLength => _layers.Count > 0 ? _layers[0].First.Clip.Length : 0;
 
     /// <summary>The parameter's number, the same in every run.</summary>

@@ -14,6 +14,9 @@ sealed class AnimatorLayer(Animator animator, State[] states, int number)
     public State First => states[0];
     public State? Now { get; private set; }
 
+    /// <summary>Since its clip began.</summary>
+    public float Time => _time;
+
     public State? Find(string state) => Array.Find(states, one => one.Name == state);
 
     /// <summary>Finds what the exits lead to and read; a misspelt one would otherwise stay shut without a word.</summary>

@@ -5,6 +5,8 @@ public static class Chance
 {
     static readonly PerRun<ulong> Here = new(() => Run.Current.Options.Seed ?? (ulong)Run.Current.Options.Time.GetTimestamp());
 
+    static readonly PerRun<int> Looks = new();
+
     /// <summary>Can be kept and set again to repeat what followed.</summary>
     public static ulong State
     {
@@ -19,6 +21,9 @@ public static class Chance
         State = (ulong)seed;
         return interlude;
     }
+
+    /// <summary>For what only looks different: other numbers each time, and the game's own stay as they are.</summary>
+    public static Interlude ForLooks() => From(++Looks.Value);
 
     public readonly struct Interlude(ulong before) : IDisposable
     {

@@ -1,4 +1,5 @@
 using Engine;
+using Framework.Render.Animation;
 using Framework.Render.Visuals;
 
 namespace Tests;
@@ -39,8 +40,7 @@ public class DynamicMaterialTests : GameTest
         {
             Moves = DynamicMaterialAnimator.Transition.Saturation,
             FromTo = new(0, -0.5f),
-            Duration = 1,
-            Delay = 0.5f,
+            GlobalTimeSettings = new() { Delay = 0.5f, EaseFunction = EaseFunctions.Linear },
         };
         var image = Show(material, animator);
         var seen = new List<float>();
@@ -49,7 +49,7 @@ public class DynamicMaterialTests : GameTest
             seen.Add(MathF.Round(image.Material!["_Saturation"], 3));
             Frame(1, 0.25f);
         }
-        Assert.Equal([0.5f, 0.625f, 0.75f, 0.875f, 1, 0.5f, 0.5f, 0.625f], seen);
+        Assert.Equal([0.5f, 0.625f, 0.75f, 0.875f, 1, 1, 0.5f, 0.625f], seen);
         animator.Enabled = false;
         Assert.Equal(0.5f, image.Material!["_Saturation"]);
     }

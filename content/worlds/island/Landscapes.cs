@@ -2,7 +2,7 @@ using Content.Looks;
 using Content.Modes;
 using Content.Windows;
 using Engine;
-using Framework.Render;
+using Framework.Render.Animation;
 using Game.Model.Town;
 using Game.Visuals.Scenery;
 
@@ -78,7 +78,12 @@ public static class Landscapes
     {
         var place = palm.Object;
         place.Rect = place.Rect.Round(palm.Sprite!.Pivot / palm.Sprite.Size);
-        place.Add(new AnimationBasic { Animations = [Wind(1.5f, 5.2f), Wind(2.5f, 3.8f)] });
+        place.Add(new AnimationBasic
+        {
+            Animations = [Wind(1.5f, 5.2f), Wind(2.5f, 3.8f)],
+            AutoPlay = AnimationBasic.AutoPlayIndex.Random,
+            StartTimeMode = AnimationBasic.StartTime.Random,
+        });
         return palm;
 
         Clip Wind(float degrees, float seconds) => new Clip(seconds, loop: true).Swing(angle => place.LocalAngles = new(0, 0, angle), degrees);

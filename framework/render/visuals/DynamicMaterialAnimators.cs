@@ -1,5 +1,7 @@
 using System.Numerics;
 using Engine;
+using Framework.Core.Maths;
+using Framework.Render.Animation;
 
 namespace Framework.Render.Visuals;
 
@@ -29,15 +31,12 @@ public sealed class DynamicMaterialAnimator : ADynamicMaterialAnimator
 
     public Transition Moves { private get; init; }
     public Vector2 FromTo { private get; init; } = new(0, 0.75f);
-
-    /// <summary>How far it is between the two at each moment of a run.</summary>
-    public Func<float, float> Curve { private get; init; } = static progress => progress;
     public Gradient Color { private get; init; } = new(Engine.Color.White);
 
     /// <summary>Switched off it leaves the picture as it is at rest, but for its tint.</summary>
     protected override void UpdateProgress(DynamicMaterial target, float progress, bool turnOff)
     {
-        float value = FromTo.X + (FromTo.Y - FromTo.X) * Curve(progress);
+        float value = FromTo.X + (FromTo.Y - FromTo.X) * MathHelper.Saturate(progress);
         if (turnOff) target.Offset = default;
         else if (Moves == Transition.Alpha) target.Color = target.Color with { A = value };
         else if (Moves == Transition.Color) target.Color = Color.At(progress);

@@ -13,6 +13,9 @@ public sealed class LoadingOverlay : Component
 
     public required CanvasGroup CanvasGroup { private get; init; }
 
+    /// <summary>Moves.</summary>
+    public required SceneObject Waiting { private get; init; }
+
     protected override void OnCreated()
     {
         Here.Value.Instance = this;
@@ -31,5 +34,5 @@ public sealed class LoadingOverlay : Component
         state.Instance.OrNone()?.SetActive(state.Pending > 0);
     }
 
-    void SetActive(bool active) => (CanvasGroup.Alpha, CanvasGroup.BlocksPointer) = (active ? 1 : 0, active);
+    void SetActive(bool active) => (CanvasGroup.Alpha, CanvasGroup.BlocksPointer, Waiting.Active) = (active ? 1 : 0, active, active);
 }

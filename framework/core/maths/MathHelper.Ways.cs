@@ -1,0 +1,79 @@
+using System.Numerics;
+using Engine;
+
+namespace Framework.Core.Maths;
+
+/// <summary>Places on ways, by the share of the way that is done. y goes up.</summary>
+public static partial class MathHelper
+{
+    /// <summary>From above 0 up to and including b: a whole way done is its end and not its beginning. Nothing stays nothing.</summary>
+    public static float Modulo(float a, float b)
+    {
+        if (a == 0 || b == 0) return 0;
+        float rest = a % b;
+        return rest == 0 || rest + 0.00001f >= b ? b : rest;
+    }
+
+    /// <summary>Clockwise round the middle, from the top.</summary>
+    public static Vector2 GetCirclePosition(float xRadius, float yRadius, float t)
+    {
+        var (sin, cos) = MathF.SinCos(MathF.Tau * t);
+        return new(sin * xRadius, cos * yRadius);
+    }
+
+    /// <summary>Clockwise along the edges, from the upper left corner.</summary>
+    public static Vector2 GetRectPosition(float width, float height, float t)
+    {
+        (width, height) = (MathF.Max(width, 0.0001f), MathF.Max(height, 0.0001f)); // an edge of no length takes no time
+        return GetRectPosition(width, height, width / (width + height) / 2, t);
+    }
+
+    /// <summary>The same, but each edge takes a quarter of the time.</summary>
+    public static Vector2 GetRectPositionUniform(float width, float height, float t) => GetRectPosition(width, height, 0.25f, t);
+
+    /// <param name="across">How much of the time one of the level edges takes.</param>
+    static Vector2 GetRectPosition(float width, float height, float across, float t)
+    {
+        float done = Modulo(t, 1), down = 0.5f - across;
+        if (done < across) return new(width * done / across, 0);
+        if (done < 0.5f) return new(width, -height * (done - across) / down);
+        if (done < 0.5f + across) return new(width * (1 - (done - 0.5f) / across), -height);
+        return new(0, -height * (1 - done) / down);
+    }
+
+    /// <summary>Along straight lines from point to point.</summary>
+    /// <param name="wrap">Starts anew beyond the end. Else the last line goes on.</param>
+    public static Vector2 GetLinePosition(ReadOnlySpan<Vector2> path, float t, bool wrap)
+    {
+        float length = GetLineLength(path), left = wrap ? Modulo(length * t, length) : length * t;
+        if (length == 0) return path.IsEmpty ? Vector2.Zero : path[0];
+        for (int next = 1; ; next++)
+        {
+            var (from, to) = (path[next - 1], path[next]);
+            float line = Vector2.Distance(from, to);
+            if (line > 0 && (left <= line || next == path.Length - 1)) return from + (to - from) * (left / line);
+            left -= line;
+        }
+    }
+
+    public static float GetLineLength(ReadOnlySpan<Vector2> points)
+    {
+        float length = 0;
+        for (int i = 1; i < points.Length; i++) length += Vector2.Distance(points[i - 1], points[i]);
+        return length;
+    }
+
+    /// <summary>A zig-zag between two points: so many corners, each as far from the straight line, first to one side or the other.</summary>
+    public static Vector2[] CurvePointsBetween(Vector2 from, Vector2 to, float amplitude, int count)
+    {
+        var across = Vector2.Normalize(to - from) * amplitude;
+        across = Chance.Range(0, 2) == 0 ? new(-across.Y, across.X) : new(across.Y, -across.X);
+        var points = new Vector2[count + 2];
+        (points[0], points[^1]) = (from, to);
+        for (int i = 1; i <= count; i++) points[i] = Vector2.Lerp(from, to, i / (count + 1f)) + (i % 2 == 0 ? across : -across);
+        return points;
+    }
+
+    /// <summary>Degrees from one point towards another: 0 is to the right, 90 up.</summary>
+    public static float AngleDirectionFromPosition(Vector3 from, Vector3 to) => MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI;
+}

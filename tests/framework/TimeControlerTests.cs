@@ -1,0 +1,118 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Framework.Core.Maths;
+using Framework.Render.Animation;
+
+namespace Tests;
+
+public class TimeControlerTests : GameTest
+{
+    static string Say(IEnumerable<float> values) =>
+        string.Join(' ', values.Select(static value => MathF.Round(value, 3).ToString(CultureInfo.InvariantCulture)));
+
+    static TimeControler Linear(float duration, int loops, float firstDelay = 0, float delay = 0, int repeats = 0, float repeatDelay = 0) => new()
+    {
+        Duration = duration,
+        Loops = loops,
+        FirstDelay = firstDelay,
+        Delay = delay,
+        SequenceLoops = repeats,
+        SequenceLoopDelay = repeatDelay,
+        EaseFunction = EaseFunctions.Linear,
+    };
+
+    public static TheoryData<TimeControler, string, string> Runs => new()
+    {
+        { Linear(2, 1), "0.25 0.5 0.75 1 1 1 1", "0:ProgressStart 5:ProcessEnd 5:ProgressCompleted 5:!" },
+        { Linear(1, 1, firstDelay: 1), "0 0.5 1 1 1 1", "0:FirstTimeDelayStart 1:ProgressStart 4:ProcessEnd 4:ProgressCompleted 4:!" },
+        {
+            Linear(0.5f, 2, delay: 1), "1 1 1 1 1 1 1",
+            "0:ProgressStart 2:ProcessEnd 3:ProgressStart 5:ProcessEnd 5:ProgressCompleted 5:!"
+        },
+        {
+            Linear(1, 1, firstDelay: 0.5f, repeats: 1, repeatDelay: 0.5f), "0.5 1 1 1 0 0.5 1 1 1",
+            "0:FirstTimeDelayStart 0:ProgressStart 3:ProcessEnd 3:ProgressCompleted 5:ProgressStart 8:ProcessEnd 8:ProgressCompleted 8:!"
+        },
+        { Linear(1, 1, repeatDelay: 0.5f), "0.5 1 1 1 1", "0:ProgressStart 3:ProcessEnd 3:ProgressCompleted" },
+        { Linear(1, 0), "0 1 1", "0:!" },
+    };
+
+    /// <summary>In steps of half a second. The exclamation mark is the end of all.</summary>
+    [Theory, MemberData(nameof(Runs))]
+    public void A_time_runs_through_its_loops_and_waits_between_them(TimeControler time, string values, string calls)
+    {
+        int step = 0;
+        time.Action += type => Log.Add($"{step}:{type}");
+        time.Play();
+        var seen = new List<float>();
+        for (; step < values.Split(' ').Length; step++)
+        {
+            bool was = time.IsCompleted;
+            seen.Add(time.Update(0.5f));
+            if (time.IsCompleted && !was) Log.Add($"{step}:!");
+        }
+        Assert.Equal((values, calls), (Say(seen), Take()));
+    }
+
+    public static TheoryData<TimeDimension, string, string> Values => new()
+    {
+        { new() { YoyoEmulation = true }, "0.25 0.5 0.75 0.9 1", "0.5 1 0.5 0.2 0" },
+        { new() { YoyoEmulation = true, TEndValue = 7 }, "0.9 1", "0.2 7" },
+        { new() { TSplit = 4, TSplitPercentDelay = 0.5f }, "0 0.0625 0.125 0.2 0.25 0.3125 0.99 1", "0 0.125 0.25 0.25 0.25 0.375 1 1" },
+        { new() { TShift = 0.5f }, "0 0.5 0.75", "0.5 1 0.25" },
+        { new() { TShift = 0.5f, TRange = new(30, 10) }, "0 0.25 0.5 0.75", "20 15 10 25" },
+        { new() { TRange = new(2, -2) }, "0 0.25 1", "2 1 -2" },
+    };
+
+    [Theory, MemberData(nameof(Values))]
+    public void A_progress_becomes_steps_or_goes_back_or_begins_elsewhere(TimeDimension dimension, string progress, string expected) =>
+        Assert.Equal(expected, Say(progress.Split(' ').Select(t => dimension.GetT(float.Parse(t, CultureInfo.InvariantCulture), EaseFunctions.Linear))));
+
+    [Fact]
+    public void What_seems_to_have_always_run_begins_anywhere_but_only_once()
+    {
+        ulong luck = Chance.State;
+        var times = Enumerable.Range(0, 20).Select(static _ => new TimeControler { PlayMode = TimeControler.PlayModes.RandomInTimeOnce, Duration = 1000, EaseFunction = EaseFunctions.Linear }).ToList();
+        float[] Play() => [.. times.Select(static time =>
+        {
+            time.Play();
+            return time.Update(0.01f);
+        })];
+        float[] first = Play();
+        Assert.True(first.Max() - first.Min() > 0.5f);
+        Assert.Equal(Say(first), Say(Play()));
+        Assert.Equal(luck, Chance.State);
+    }
+
+    static readonly Vector2[] Hook = [new(0, 0), new(1, 0), new(1, 1)];
+
+    public static TheoryData<Func<float, Vector2>, float, float, float> Places => new()
+    {
+        { Shape.Circle(new(5, 5), new(2, 4)), 0.25f, 6, 5 },
+        { Shape.Circle(new(5, 5), new(2, 4)), 0, 5, 7 },
+        { Shape.Rectangle(new(1, -0.5f), new(2, 1)), 0.5f, 2, -1 },
+        { Shape.Rectangle(new(1, -0.5f), new(2, 1)), 0.25f, 1.5f, 0 },
+        { Shape.RectangleUniform(new(1, -0.5f), new(2, 1)), 0.5f, 2, -1 },
+        { Shape.RectangleUniform(new(1, -0.5f), new(2, 1)), 0.125f, 1, 0 },
+        { Shape.RectangleUniform(new(1, -0.5f), new(2, 1)), 1, 0, 0 },
+        { Shape.Range(new(0, 0), new(10, 0)), 0, -10, 0 },
+        { Shape.Range(new(0, 0), new(10, 0)), 1, 5, 0 },
+        { Shape.Path(Hook), 0.75f, 1, 0.5f },
+        { Shape.Path(Hook), 1.5f, 1, 0 },
+        { Shape.Path(Hook, continueToStart: false), 1.5f, 1, 2 },
+        { Shape.Path([new(3, 4), new(3, 4)]), 0.5f, 3, 4 },
+    };
+
+    [Theory, MemberData(nameof(Places))]
+    public void A_way_leads_to_its_places(Func<float, Vector2> way, float t, float x, float y) =>
+        Assert.True(Vector2.Distance(new(x, y), way(t)) < 0.0001f, $"{way(t)}");
+
+    [Fact]
+    public void A_zig_zag_leaves_the_straight_line_to_both_sides_in_turn()
+    {
+        var points = MathHelper.CurvePointsBetween(new(0, 0), new(4, 0), 2, 3);
+        Assert.Equal([0, 1, 2, 3, 4], points.Select(static point => point.X));
+        Assert.Equal([0, 2, -2, 2, 0], points.Select(point => point.Y * MathF.Sign(points[1].Y)));
+    }
+}

@@ -1,0 +1,127 @@
+using Engine;
+using Framework.Render.Animation;
+using static Framework.Render.Animation.TransformAction;
+
+namespace Tests;
+
+public class TransformAnimatorTests : GameTest
+{
+    static SceneObject Show(params ReadOnlySpan<Component> parts)
+    {
+        var place = new SceneObject("thing", Rect.Centre(10, 10));
+        foreach (var part in parts) place.Add(part);
+        Scenes.Active.Add(place);
+        return place;
+    }
+
+    static TimeControler Seconds(float duration, int loops = -1, float firstDelay = 0) =>
+        new() { Duration = duration, Loops = loops, FirstDelay = firstDelay, EaseFunction = EaseFunctions.Linear };
+
+    [Fact]
+    public void Each_movement_goes_by_the_common_time_or_by_its_own()
+    {
+        var thing = Show(new TransformAnimatorUltimate
+        {
+            GlobalTimeSettings = Seconds(4),
+            Rotation = new() { AngleRange = new(0, 360) },
+            Scale = new() { ScaleRangeX = new(1, 2) },
+            Position = new() { Shape = Shape.Position(new(0, 0), new(8, 8)), MoveMode = PositionSettings.MoveModes.X, TimeSettings = Seconds(1, firstDelay: 0.5f) },
+        });
+        thing.AnchoredPosition = new(5, 3, 0);
+        Frame(1, 0.25f);
+        Assert.Equal((22.5f, 1.0625f, 1, 5), (thing.LocalAngles.Z, thing.LocalScale.X, thing.LocalScale.Y, thing.AnchoredPosition.X));
+        Frame(2, 0.25f);
+        Assert.Equal((67.5f, 1.1875f, 1, new(4, 3, 0)), (thing.LocalAngles.Z, thing.LocalScale.X, thing.LocalScale.Y, thing.AnchoredPosition));
+    }
+
+    [Fact]
+    public void Calls_of_one_moment_come_from_the_last_to_the_first()
+    {
+        var animator = new TransformAnimatorUltimate { GlobalTimeSettings = Seconds(1, loops: 1, firstDelay: 0.4f), Rotation = new() };
+        foreach (var moment in Enum.GetValues<Events>())
+        {
+            animator.Actions.Add(new(moment, Targets.Rotation, () => Log.Add(moment + "1")));
+            animator.Actions.Add(new(moment, Targets.Rotation, () => Log.Add(moment + "2")));
+            animator.Actions.Add(new(moment, Targets.Scale, () => Log.Add("no such movement")));
+        }
+        Show(animator);
+        Frame(10, 0.25f);
+        Assert.Equal("Enable2 Enable1 StartDelayFirstTime2 StartDelayFirstTime1 Start2 Start1 End2 End1", Take());
+        animator.Play();
+        Assert.Equal("OnPlay2 OnPlay1", Take());
+    }
+
+    [Fact]
+    public void Nothing_runs_that_waits_to_be_played()
+    {
+        var animator = new TransformAnimatorUltimate
+        {
+            GlobalTimeSettings = new() { PlayMode = TimeControler.PlayModes.OnPlay, EaseFunction = EaseFunctions.Linear, Loops = 1 },
+            Position = new() { Shape = Shape.Position(new(0, 0), new(8, 0)) },
+        };
+        var thing = Show(animator);
+        Frame(2, 0.25f);
+        Assert.Equal(8, thing.AnchoredPosition.X);
+        animator.Play();
+        Frame(1, 0.25f);
+        Assert.Equal(2, thing.AnchoredPosition.X);
+        animator.Stop();
+        Frame(2, 0.25f);
+        Assert.Equal(8, thing.AnchoredPosition.X);
+    }
+
+    [Theory]
+    [InlineData(3, 4, 53.13f, 1)]
+    [InlineData(-3, 4, 126.87f, -1)]
+    [InlineData(-3, -4, 233.13f, -1)]
+    public void What_looks_ahead_never_hangs_upside_down(float x, float y, float angle, float height)
+    {
+        var thing = Show(new TransformAnimatorUltimate
+        {
+            GlobalTimeSettings = Seconds(1),
+            Position = new() { Shape = Shape.Position(new(0, 0), new(x, y)), RotationSetting = new() { MinimalDistance = 1.5f, FlipScaleY = true } },
+        });
+        Frame(1, 0.25f);
+        Assert.Equal(0, thing.LocalAngles.Z);
+        Frame(1, 0.25f);
+        Assert.Equal((angle, height), (MathF.Round(thing.LocalAngles.Z, 2), thing.LocalScale.Y));
+    }
+
+    [Theory]
+    [InlineData(false, 4)]
+    [InlineData(true, 0)]
+    public void A_clip_that_has_ended_shows_its_last_moment_or_its_first(bool isReset, float rest)
+    {
+        float x = -1;
+        var animation = new AnimationBasic
+        {
+            Animations = [new Clip(1).Move(value => x = value, 0, 4), new Clip(1, loop: true).Move(value => x = value, 10, 14)],
+            OnComepleteAnimationDefault = isReset,
+        };
+        animation.SIGNAL_ANIMATION_COMPLETED += () => Log.Add("end");
+        Show(animation);
+        Frame(2, 0.25f);
+        animation.PlayOnIndex(2);
+        Assert.Equal(-1, x);
+        animation.PlayOnIndex(0);
+        Frame(2, 0.25f);
+        Assert.Equal(2, x);
+        animation.PauseCurrentAnimation();
+        Frame(4, 0.25f);
+        animation.ContinueCurrentAnimation();
+        Frame(1, 0.25f);
+        Assert.Equal((3, ""), (x, Take()));
+        Frame(5, 0.25f);
+        Assert.Equal((rest, "end"), (x, Take()));
+
+        animation.PlayOnIndex(1);
+        Frame(2, 0.25f);
+        animation.Object.Active = false;
+        animation.Object.Active = true;
+        Frame(1, 0.25f);
+        Assert.Equal(13, x);
+        animation.StopCurrentAnimation();
+        Frame(5, 0.25f);
+        Assert.Equal((10 + rest, ""), (x, Take()));
+    }
+}
