@@ -7,6 +7,7 @@ static class Child
 {
     public static Process Run(string[] arguments, bool reads = false, params (string Name, string Value)[] variables)
     {
+        if (!reads) Report.End();
         var start = new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = reads };
         foreach (var (name, value) in variables) start.Environment[name] = value;
         return Process.Start(start)!;

@@ -2,6 +2,7 @@ using Benchmarks;
 
 // Every figure is a share of a baseline from the same run: the machine's own speed cancels out.
 // Some parts need a process of their own; then this program starts itself with the part's name.
+if (args is ["--build-server", .. var others]) (Report.IsForBuildServer, args) = (true, others);
 switch (args)
 {
     case []:
@@ -43,3 +44,4 @@ switch (args)
         StartCost.Start(what, folder);
         break;
 }
+Report.End();

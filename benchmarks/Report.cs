@@ -1,11 +1,36 @@
 using System.Globalization;
+using Framework.Core.Formatting;
+using static Benchmarks.BuildServerMessages;
 
 namespace Benchmarks;
 
 /// <summary>One line for each figure, beside what it may be at most.</summary>
 static class Report
 {
-    public static void Title(string title) => Console.WriteLine(Environment.NewLine + title);
+    const string Variable = "FOR_BUILD_SERVER";
+
+    static string? _title;
+
+    /// <summary>Parts in processes of their own follow suit.</summary>
+    public static bool IsForBuildServer
+    {
+        get => Environment.GetEnvironmentVariable(Variable) != null;
+        set => Environment.SetEnvironmentVariable(Variable, value ? "yes" : null);
+    }
+
+    public static void Title(string title)
+    {
+        End();
+        _title = title;
+        Console.WriteLine(IsForBuildServer ? BeginMessageBlock(title) : Environment.NewLine + title);
+    }
+
+    /// <summary>Before somebody else writes.</summary>
+    public static void End()
+    {
+        if (_title != null && IsForBuildServer) Console.WriteLine(EndMessageBlock(_title));
+        _title = null;
+    }
 
     public static void Line(string what, Cost cost, Cost baseline, double limit = double.PositiveInfinity) =>
         Line(what, cost.Milliseconds, baseline.Milliseconds, limit, cost.Bytes);
@@ -15,9 +40,14 @@ static class Report
     {
         double share = amount / baseline;
         var culture = CultureInfo.InvariantCulture;
-        string line = string.Create(culture, $"  {what,-34}{amount,9:0.000} {unit}{share,8:0.00}");
+        bool hasLimit = limit < double.PositiveInfinity || bytes != null, isMissed = share > limit || bytes > 0;
+        string mark = isMissed ? Emoji.CrossMarkNo : hasLimit ? Emoji.CrossMarkOk : " ";
+        string line = string.Create(culture, $"{mark} {what,-34}{amount,9:0.000} {unit}{share,8:0.00}");
         if (limit < double.PositiveInfinity) line += string.Create(culture, $" of {limit:0.##}{(share <= limit ? "" : "  MISSED")}");
         if (bytes != null) line += string.Create(culture, $"  {bytes} bytes{(bytes == 0 ? "" : "  MISSED")}");
-        Console.WriteLine(line);
+        Console.WriteLine(IsForBuildServer ? MessageLog(line) : line);
+        if (!isMissed || !IsForBuildServer) return;
+        string problem = string.Create(culture, $"{_title}: {what}: {share:0.00} of {limit:0.##}, {bytes ?? 0} bytes");
+        Console.WriteLine(MessageBuildProblem(problem, identity: what));
     }
 }
