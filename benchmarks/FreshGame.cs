@@ -5,6 +5,7 @@ using Framework.Core.Root;
 using Game.Model.Root;
 using Game.Model.Saves;
 using Game.Model.Screens;
+using Game.Services.Ads;
 using Game.Tutorials.Engine;
 
 namespace Benchmarks;
@@ -35,6 +36,7 @@ sealed class FreshGame : IDisposable
     public static void OpenMainScreen()
     {
         GameStart.Begin();
+        if (ConsentManager.HasQuestions) ServedGame.AnswerQuestions();
         StepUntilMainScreen();
         foreach (var flag in Assets.All<TutorialFlag>())
             if (flag.Name.EndsWith("TutorialFlag", StringComparison.Ordinal)) AGame.Service<ITutorialsManager>()!.SetTutorialFlagCompleted(flag, true);

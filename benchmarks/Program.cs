@@ -15,6 +15,7 @@ switch (args)
         LessonCost.Show();
         QuestCost.Show();
         OfferCost.Show();
+        ServerCost.Show();
         if (!DrawingCost.ShowApart()) break; // there is no screen, and it has said so
         BoardCost.ShowApart();
         WorldCost.ShowApart();

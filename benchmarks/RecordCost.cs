@@ -11,15 +11,16 @@ static class RecordCost
     public static void Show()
     {
         using var game = new FreshGame();
-        var record = new FileAnalyticsImplementation();
-        Scenes.Active.Add(new SceneObject("Analytics") { record });
+        using var server = ServedGame.Open(game.Folder);
+        FreshGame.OpenMainScreen();
+        var record = SceneObject.First<MultiAnalyticsManager>()!;
         string plain = Path.Combine(game.Folder, "plain.txt");
         Note();
-        string[] text = File.ReadAllLines(Directory.GetFiles(Path.Combine(game.Folder, "services", "activity"))[0]);
-        var costs = Cost.Of(Turns, 1, () => File.AppendAllLines(plain, text), Note);
-        Report.Title($"{Notes:N0} notes in a frame, as a share of writing their {text.Sum(line => line.Length) / 1000} KB of text");
+        string[] text = [.. File.ReadAllLines(Directory.GetFiles(Path.Combine(game.Folder, "services", "activity"))[0]).TakeLast(Notes)];
+        var costs = Cost.Of(Turns, 1, () => File.AppendAllLines(plain, text), () => game.Run.Step(), Note);
+        Report.Title($"{Notes:N0} notes in a frame, also for a server, as a share of writing their {text.Sum(line => line.Length) / 1000} KB of text");
         Report.Line("the text alone", costs[0].Milliseconds, costs[0].Milliseconds);
-        Report.Line("noted", costs[1].Milliseconds, costs[0].Milliseconds, limit: 6);
+        Report.Line("noted", costs[2].Milliseconds - costs[1].Milliseconds, costs[0].Milliseconds, limit: 6);
 
         void Note()
         {

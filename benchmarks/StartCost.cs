@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Diagnostics;
 using System.Globalization;
+using System.Net;
+using System.Net.Sockets;
 using Content;
 using Engine;
 using Framework.Core.Boot;
@@ -54,8 +56,10 @@ static class StartCost
 
     public static void Show()
     {
-        using FreshGame tenthCar = WithCar(10), lastCar = WithCar(int.MaxValue);
-        var best = Best(("empty", null), ("game", null), ("game", tenthCar.Folder), ("game", lastCar.Folder));
+        using var deafServer = new TcpListener(IPAddress.Loopback, 0);
+        deafServer.Start();
+        using FreshGame tenthCar = WithCar(10), lastCar = WithCar(int.MaxValue), waiting = WithCar(10, $"http://{deafServer.LocalEndpoint}");
+        var best = Best(("empty", null), ("game", null), ("game", tenthCar.Folder), ("game", lastCar.Folder), ("game", waiting.Folder));
         var (empty, game, tenth, last) = (best[0], best[1], best[2], best[3]);
         Report.Title("From the start of the process, as a share of an empty window");
         Report.Line("an empty window", empty[0], empty[0]);
@@ -64,12 +68,16 @@ static class StartCost
         Report.Title("With the last car, as a share of that with car 10");
         Report.Line("100 %", last[1], tenth[1], limit: 1.02);
         Report.Line("memory", last[2], tenth[2], limit: 1.02, unit: "MB");
+        Report.Title("How much longer a start takes whose server does not answer, as a share of a second");
+        Report.Line("100 %", best[4][1] - tenth[1], 1000, limit: 2.2);
     }
 
     /// <summary>Of somebody whose board holds his best cars.</summary>
-    static FreshGame WithCar(int best)
+    /// <param name="server">Its address.</param>
+    static FreshGame WithCar(int best, string? server = null)
     {
         var game = new FreshGame();
+        if (server != null) ServedGame.Name(server, game.Folder);
         FreshGame.OpenMainScreen();
         var mode = GameMode.Current!;
         best = Math.Min(best, mode.Definition.GetMaxUnitLevel());

@@ -97,13 +97,16 @@ public static class ServicesScene
     /// <summary>Notes how the game is played: for the player, and for the server if he has agreed.</summary>
     static SceneObject Record()
     {
-        AAnalyticsImplementation file = ServiceSettings.Current.Record ? new FileAnalyticsImplementation() : new MockAnalyticsImplementation();
-        var server = new CloudAnalyticsImplementation();
-        var both = new MultiAnalyticsManager { Implementations = [file, server] };
-        return new("Analytics")
+        AAnalyticsImplementation[] parts = ServiceSettings.Current.Record
+            ? [new FileAnalyticsImplementation(), new CloudAnalyticsImplementation()]
+            : [new MockAnalyticsImplementation()];
+        var all = new MultiAnalyticsManager { Implementations = parts };
+        var record = new SceneObject("Analytics")
         {
-            file, server, both, new UnitorAnalyticsManager { Implementation = both }, new EngagementTimeTracker(), new PreemptHangs(), new SocialLoginManager(),
+            all, new UnitorAnalyticsManager { Implementation = all }, new EngagementTimeTracker(), new PreemptHangs(), new SocialLoginManager(),
         };
+        foreach (var part in parts) record.Add(part);
+        return record;
     }
 
     [InGlobalData]

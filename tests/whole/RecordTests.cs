@@ -146,6 +146,19 @@ public class RecordTests : ServedGameTest
         Assert.InRange(noted.Length - sent.Length, 0, 20); // those of the last seconds
     }
 
+    [Fact]
+    public void Who_wants_nothing_noted_has_no_file_and_tells_no_server()
+    {
+        using var server = Open();
+        Agree(server);
+        WriteServiceSettings($$"""{"server": "{{server.Address}}", "record": false}""");
+        Restart();
+        Start();
+        Advance(15);
+        Assert.False(Directory.Exists(Path.Combine(Folder, "services", "activity")));
+        Assert.Empty(server.Events);
+    }
+
     /// <param name="values">At the first start, then at all others.</param>
     /// <param name="recorded">Which of four runs are.</param>
     [Theory]

@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
+using System.Text;
 using Game.Services.Ads;
 
 namespace Game.Services.Analytics;
@@ -12,7 +14,8 @@ public sealed class CloudAnalyticsImplementation : ALineAnalytics
     const double Seconds = 10;
     const int MostKept = 1_000_000;
 
-    readonly List<string> _waiting = [];
+    /// <summary>Lines, as they are sent.</summary>
+    readonly List<byte> _waiting = [];
 
     /// <summary>The number of the first that waits.</summary>
     int _first;
@@ -24,8 +27,10 @@ public sealed class CloudAnalyticsImplementation : ALineAnalytics
     /// <summary>Above the notes in the file. Those for another server are not for this one.</summary>
     string Head => string.Create(CultureInfo.InvariantCulture, $"{ConsentManager.PlayerNumber} {_first}");
 
+    ReadOnlySpan<byte> Text => CollectionsMarshal.AsSpan(_waiting);
+
     /// <summary>Never without the player's consent.</summary>
-    public override AvailabilityState Availability =>
+    public override AvailabilityState Availability { get; } =
         ConsentManager.PlayerNumber == null ? AvailabilityState.Failed : AvailabilityState.Initialized;
 
     protected override void OnCreated()
@@ -37,16 +42,17 @@ public sealed class CloudAnalyticsImplementation : ALineAnalytics
     void Read()
     {
         if (File.Exists(FilePath) && File.ReadAllLines(FilePath) is [var head, .. var lines] && head.Split(' ') is [var player, var first]
-            && player == ConsentManager.PlayerNumber && int.TryParse(first, CultureInfo.InvariantCulture, out _first)) _waiting.AddRange(lines);
+            && player == ConsentManager.PlayerNumber && int.TryParse(first, CultureInfo.InvariantCulture, out _first))
+            foreach (string line in lines) _waiting.AddRange([.. Encoding.UTF8.GetBytes(line), LineEnd]);
         Directory.CreateDirectory(Folder);
         Forget(0);
     }
 
-    protected override void Keep(IReadOnlyList<string> lines)
+    protected override void Keep(ReadOnlySpan<byte> lines)
     {
         _waiting.AddRange(lines);
-        File.AppendAllLines(FilePath, lines);
-        if (_waiting.Sum(static line => line.Length + 1) > MostKept) Forget(_waiting.Count / 4);
+        File.AppendAllBytes(FilePath, lines);
+        if (_waiting.Count > MostKept) Forget(Text.Count(LineEnd) / 4);
     }
 
     protected override void OnLateFrame()
@@ -58,8 +64,8 @@ public sealed class CloudAnalyticsImplementation : ALineAnalytics
     void Send()
     {
         (_isSending, _next) = (true, Run.Clock.RealNow + Seconds);
-        int end = _first + _waiting.Count;
-        GameServer.Post($"events?player={ConsentManager.PlayerNumber}&first={_first}", string.Join('\n', _waiting), answer =>
+        int end = _first + Text.Count(LineEnd);
+        GameServer.Post($"events?player={ConsentManager.PlayerNumber}&first={_first}", Encoding.UTF8.GetString(Text), answer =>
         {
             _isSending = false;
             if (answer.IsDone) OnDisk(() => Forget(Math.Max(0, end - _first)));
@@ -69,13 +75,14 @@ public sealed class CloudAnalyticsImplementation : ALineAnalytics
     /// <summary>The oldest.</summary>
     void Forget(int count)
     {
-        _waiting.RemoveRange(0, count);
+        int length = 0;
+        for (int i = 0; i < count; i++) length += Text[length..].IndexOf(LineEnd) + 1;
+        _waiting.RemoveRange(0, length);
         _first += count;
         SafeFile.Write(FilePath, stream =>
         {
-            using var file = new StreamWriter(stream, leaveOpen: true);
-            file.WriteLine(Head);
-            foreach (string line in _waiting) file.WriteLine(line);
+            stream.Write(Encoding.UTF8.GetBytes($"{Head}\n"));
+            stream.Write(Text);
         });
     }
 }

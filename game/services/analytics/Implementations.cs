@@ -1,6 +1,5 @@
 using System.Buffers;
 using System.Globalization;
-using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
@@ -64,25 +63,34 @@ public sealed class MultiAnalyticsManager : AAnalyticsImplementation
 /// <summary>Makes a line of JSON of each note.</summary>
 public abstract class ALineAnalytics : AAnalyticsImplementation
 {
-    readonly List<string> _lines = [];
-    readonly ArrayBufferWriter<byte> _text = new();
+    protected const byte LineEnd = (byte)'\n';
+
+    /// <summary>The lines of this frame.</summary>
+    readonly ArrayBufferWriter<byte> _lines = new();
     readonly Utf8JsonWriter _line;
 
-    protected ALineAnalytics() => _line = new(_text, new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }); // people read it
+    /// <summary>When the first of them was made.</summary>
+    string _at = "";
+
+    protected ALineAnalytics() => _line = new(_lines, new()
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // people read it
+        SkipValidation = true,
+    });
 
     protected static string Folder => Path.Combine(Device.DataFolder, "services");
 
-    /// <summary>Takes the lines of a frame.</summary>
-    protected abstract void Keep(IReadOnlyList<string> lines);
+    /// <summary>Takes the lines of a frame, with their ends.</summary>
+    protected abstract void Keep(ReadOnlySpan<byte> lines);
 
     protected override void OnLateFrame() => Flush();
     protected override void OnQuit() => Flush();
 
     void Flush()
     {
-        if (_lines.Count == 0) return;
-        OnDisk(() => Keep(_lines));
-        _lines.Clear();
+        if (_lines.WrittenCount == 0) return;
+        OnDisk(() => Keep(_lines.WrittenSpan));
+        _lines.ResetWrittenCount();
     }
 
     /// <summary>A full disk costs the notes, and the game no more than a line in its log.</summary>
@@ -107,6 +115,7 @@ public abstract class ALineAnalytics : AAnalyticsImplementation
             {
                 case null: break;
                 case string text: _line.WriteString(parameter.ParameterName, text); break;
+                case double number when number == (long)number: _line.WriteNumber(parameter.ParameterName, (long)number); break; // in half the time
                 case double number: _line.WriteNumber(parameter.ParameterName, number); break;
                 case var whole: _line.WriteNumber(parameter.ParameterName, Convert.ToInt64(whole, CultureInfo.InvariantCulture)); break;
             }
@@ -126,10 +135,10 @@ public abstract class ALineAnalytics : AAnalyticsImplementation
     bool Begin(string kind, string name)
     {
         if (!Enabled || Availability != AvailabilityState.Initialized) return false;
-        _text.ResetWrittenCount();
+        if (_lines.WrittenCount == 0) _at = Run.Clock.UtcNow.ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture);
         _line.Reset();
         _line.WriteStartObject();
-        _line.WriteString("at", Run.Clock.UtcNow.ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture));
+        _line.WriteString("at", _at);
         _line.WriteString(kind, name);
         return true;
     }
@@ -138,7 +147,7 @@ public abstract class ALineAnalytics : AAnalyticsImplementation
     {
         _line.WriteEndObject();
         _line.Flush();
-        _lines.Add(Encoding.UTF8.GetString(_text.WrittenSpan));
+        _lines.Write([LineEnd]);
     }
 }
 
@@ -147,13 +156,13 @@ public sealed class FileAnalyticsImplementation : ALineAnalytics
 {
     const int KeptDays = 30;
 
-    protected override void Keep(IReadOnlyList<string> lines)
+    protected override void Keep(ReadOnlySpan<byte> lines)
     {
         string folder = Path.Combine(Folder, "activity");
         string today = Path.Combine(folder, $"{Run.Clock.UtcNow:yyyy-MM-dd}.jsonl");
         if (!File.Exists(today))
             foreach (string old in Directory.CreateDirectory(folder).GetFiles("*.jsonl").Select(static file => file.FullName).OrderDescending(StringComparer.Ordinal).Skip(KeptDays - 1))
                 File.Delete(old);
-        File.AppendAllLines(today, lines);
+        File.AppendAllBytes(today, lines);
     }
 }

@@ -79,9 +79,9 @@ public sealed class SessionRecorder : ALineAnalytics
         if (what == WindowEventType.Opening) LogEvent("window", new AnalyticsParameter("name", window!.WindowDefinition.ID));
     }
 
-    protected override void Keep(IReadOnlyList<string> lines)
+    protected override void Keep(ReadOnlySpan<byte> lines)
     {
         Directory.CreateDirectory(Folder);
-        File.AppendAllLines(FilePath, lines);
+        File.AppendAllBytes(FilePath, lines);
     }
 }

@@ -1,0 +1,39 @@
+using Engine;
+using Game.Model.Events;
+using Game.Model.Modes;
+using Game.Model.Root;
+using Server;
+
+namespace Benchmarks;
+
+/// <summary>What a server adds to a frame of the main screen: the banner, and all who wait for something from outside.</summary>
+static class ServerCost
+{
+    const int BestUnit = 3;
+
+    public static void Show()
+    {
+        PlayServer? server = null;
+        var costs = FrameCost.MeasureByTurns(Open, () =>
+        {
+            server = ServedGame.Open(Device.DataFolder);
+            Open();
+            FreshGame.StepUntil(static () => SceneObject.First<AdvertBanner>() != null);
+        });
+        server!.Dispose();
+        Report.Title("The main screen at rest, as a share of it without a server");
+        Report.Line("without", costs[0], costs[0]);
+        Report.Line("with a server and a banner", costs[1], costs[0], limit: 1.25);
+    }
+
+    static void Open()
+    {
+        FreshGame.OpenMainScreen();
+        var mode = GameMode.Current!;
+        mode.UnitBoxManager.Suspend();
+        mode.HelpHandManager.Enabled = false;
+        mode.Economy.CurrentLastUnitLevelDiscovered = BestUnit;
+        UnitorGame.EventAggregator!.Trigger(new EventGameModeTransition(Finished: true)); // the banner has its second chance
+        for (double end = Run.Clock.RealNow + 5; Run.Clock.RealNow < end;) Run.Current.Step();
+    }
+}
