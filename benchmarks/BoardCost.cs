@@ -1,5 +1,6 @@
 using Engine;
 using Game.Model.Modes;
+using Game.Model.Wallet;
 
 namespace Benchmarks;
 
@@ -62,12 +63,16 @@ static class BoardCost
         Fill(units);
     }
 
-    /// <summary>A board of twelve places. All units but the first four drive in turbo.</summary>
+    /// <summary>
+    /// A board of twelve places. All units but the first four drive in turbo. What they earn does not change the amount that a rich player
+    /// sees.
+    /// </summary>
     public static void Fill(int units, bool isTurbo = true)
     {
         const int level = 20;
         var mode = GameMode.Current!;
         mode.UnitBoxManager.Suspend();
+        Currency.Instance!.SetCurrency(new(mode.Economy.PrimaryCurrency, 1e15));
         mode.Economy.State.PlayerLevel = level;
         mode.Economy.SignalOnPlayerLevelChanged.Dispatch(level, new Dictionary<string, double>());
         while (mode.SlotManager.Slots.Count < Places) mode.SlotManager.AddSlotController(save: true);

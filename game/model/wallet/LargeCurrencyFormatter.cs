@@ -13,6 +13,16 @@ public static class LargeCurrencyFormatter
     /// <param name="threshold">From this number on amounts are shortened, and what is shown stays below it.</param>
     public static string Convert(double number, double threshold = FullDigits)
     {
+        (number, int decimals, int thousands) = Shorten(number, threshold);
+        return FormatHelper.FormatLargeNumber(number, decimals) + Suffix(thousands);
+    }
+
+    /// <summary>Whether both are shown by the same text.</summary>
+    public static bool ReadAlike(double one, double other) => Shorten(one, FullDigits) == Shorten(other, FullDigits);
+
+    /// <summary>All that is seen of a number.</summary>
+    static (double Number, int Decimals, int Thousands) Shorten(double number, double threshold)
+    {
         number = Math.Min(number, double.MaxValue); // or infinity would never end
         int thousands = 0;
         while (thousands == 0 ? number >= threshold : Math.Round(number) >= threshold)
@@ -20,8 +30,8 @@ public static class LargeCurrencyFormatter
             number /= 1000;
             thousands++;
         }
-        bool hasDecimal = thousands > 0 && Math.Round(number) < 10;
-        return FormatHelper.FormatLargeNumber(Math.Round(number, hasDecimal ? 1 : 0), hasDecimal ? 1 : 0) + Suffix(thousands);
+        int decimals = thousands > 0 && Math.Round(number) < 10 ? 1 : 0;
+        return (Math.Round(number, decimals), decimals, thousands);
     }
 
     static string Suffix(int thousands)

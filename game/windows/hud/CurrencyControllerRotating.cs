@@ -1,3 +1,5 @@
+using Game.Model.Wallet;
+
 namespace Game.Windows.Hud;
 
 /// <summary>Lets the number roll to each new amount.</summary>
@@ -15,8 +17,15 @@ public sealed class CurrencyControllerRotating : CurrencyController
             Show(amount);
             return;
         }
-        Tween.To(static () => 0f, share => Show(share == 1 ? amount : start + (amount - start) * share), 1, Duration)
+        Tween.To(static () => 0f, share => Roll(share == 1 ? amount : start + (amount - start) * share), 1, Duration)
             .By(Eases.OutSine).For(this);
+    }
+
+    /// <summary>A new text for each frame would be garbage while a large number hardly changes.</summary>
+    void Roll(double amount)
+    {
+        if (LargeCurrencyFormatter.ReadAlike(amount, _displayedAmount!.Value)) _displayedAmount = amount;
+        else Show(amount);
     }
 
     void Show(double amount)
