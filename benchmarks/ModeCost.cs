@@ -88,7 +88,7 @@ static class ModeCost
     }
 
     /// <summary>Whatever the best unit is.</summary>
-    static IEnumerable<string> SetsOf(AGameModeSkin look) => Enumerable.Range(1, look.GetUnitSkinCount()).SelectMany(look.GetPictures).Distinct();
+    public static IEnumerable<string> SetsOf(AGameModeSkin look) => Enumerable.Range(1, look.GetUnitSkinCount()).SelectMany(look.GetPictures).Distinct();
 
     static void ShowWay(Renderer renderer)
     {

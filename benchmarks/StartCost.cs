@@ -18,6 +18,10 @@ static class StartCost
 
     const int Tries = 5;
 
+    /// <param name="Folder">With the saves. None for somebody who starts for the first time.</param>
+    /// <param name="Program">Another build of this one.</param>
+    readonly record struct Kind(string What, string? Folder = null, string? Program = null);
+
     /// <summary>Tells the moments by writing them, and leaves.</summary>
     sealed class Watch(bool isEmpty) : Component
     {
@@ -59,8 +63,12 @@ static class StartCost
         using var deafServer = new TcpListener(IPAddress.Loopback, 0);
         deafServer.Start();
         using FreshGame tenthCar = WithCar(10), lastCar = WithCar(int.MaxValue), waiting = WithCar(10, $"http://{deafServer.LocalEndpoint}");
-        var best = Best(("empty", null), ("game", null), ("game", tenthCar.Folder), ("game", lastCar.Folder), ("game", waiting.Folder));
-        var (empty, game, tenth, last) = (best[0], best[1], best[2], best[3]);
+        string copy = Directory.CreateTempSubdirectory("unitor-island").FullName;
+        var best = Best(
+            new("empty"), new("game"), new("game", tenthCar.Folder), new("game", lastCar.Folder), new("game", waiting.Folder),
+            new("game", Program: IslandAlone.Build(copy)));
+        Directory.Delete(copy, recursive: true);
+        var (empty, game, tenth, last, island) = (best[0], best[1], best[2], best[3], best[5]);
         Report.Title("From the start of the process, as a share of an empty window");
         Report.Line("an empty window", empty[0], empty[0]);
         Report.Line("the loading picture", game[0], empty[0], limit: 2);
@@ -70,6 +78,9 @@ static class StartCost
         Report.Line("memory", last[2], tenth[2], limit: 1.02, unit: "MB");
         Report.Title("How much longer a start takes whose server does not answer, as a share of a second");
         Report.Line("100 %", best[4][1] - tenth[1], 1000, limit: 2.2);
+        Report.Title("With the worlds of all events, as a share of the island alone");
+        Report.Line("100 %", game[1], island[1], limit: 1.02);
+        Report.Line("memory", game[2], island[2], limit: 1.02, unit: "MB");
     }
 
     /// <summary>Of somebody whose board holds his best cars.</summary>
@@ -98,16 +109,15 @@ static class StartCost
     }
 
     /// <summary>In turns, so that what else the machine does meets all of them.</summary>
-    /// <param name="starts">The folder has the saves; none for somebody who starts for the first time.</param>
-    static double[][] Best(params (string What, string? Folder)[] starts)
+    static double[][] Best(params Kind[] starts)
     {
         double[][] best = [.. starts.Select(_ => new double[] { double.PositiveInfinity, double.PositiveInfinity, double.PositiveInfinity })];
         for (int i = 0; i < Tries * starts.Length; i++)
         {
-            var (what, saves) = starts[i % starts.Length];
+            var (what, saves, program) = starts[i % starts.Length];
             double[] figures = best[i % starts.Length];
             string folder = saves ?? Directory.CreateTempSubdirectory("unitor-start").FullName;
-            using var child = Child.Run([Name, what, folder], reads: true, ("DOTNET_TieredCompilation", "1")); // as players start it
+            using var child = Child.Run([Name, what, folder], reads: true, program, ("DOTNET_TieredCompilation", "1")); // as players start it
             for (int figure = 0; child.StandardOutput.ReadLine() is { } line; figure++)
                 figures[figure] = Math.Min(figures[figure], double.Parse(line, CultureInfo.InvariantCulture));
             child.WaitForExit();
