@@ -9,8 +9,11 @@ namespace Engine;
 /// </summary>
 public static class Assets
 {
+    /// <param name="Type">Of the thing in the field, or of the asset that it names. Reading the field would bring all of its class to life.</param>
+    readonly record struct Declaration(FieldInfo Field, Type Type);
+
     /// <summary>The fields of an assembly never change, so all runs of a process share them.</summary>
-    static readonly ConcurrentDictionary<Assembly, FieldInfo[]> Fields = new();
+    static readonly ConcurrentDictionary<Assembly, Declaration[]> Fields = new();
 
     /// <summary>None when there is none.</summary>
     public static T? First<T>() where T : class => All<T>().FirstOrDefault();
@@ -18,19 +21,16 @@ public static class Assets
     /// <summary>Data assets of a type, or any other thing that content declares, such as <see cref="SceneTemplate"/>.</summary>
     public static IEnumerable<T> All<T>() where T : class
     {
-        foreach (var field in Declared())
-        {
-            if (field.GetValue(null) is not { } value) continue;
-            if (value is T thing) yield return thing;
-            else if (value is Asset asset && asset.Type.IsAssignableTo(typeof(T))) yield return (T)(object)asset.Data;
-        }
+        foreach (var (field, type) in Declared())
+            if (type.IsAssignableTo(typeof(T)) && field.GetValue(null) is { } value)
+                yield return (T)(value is Asset asset ? asset.Data : value);
     }
 
     /// <summary>The data assets whose fields carry an attribute.</summary>
     public static IEnumerable<Asset> Marked<TAttribute>() where TAttribute : Attribute =>
-        from field in Declared()
-        where field.IsDefined(typeof(TAttribute))
-        select (Asset)field.GetValue(null)!;
+        from declaration in Declared()
+        where declaration.Field.IsDefined(typeof(TAttribute))
+        select (Asset)declaration.Field.GetValue(null)!;
 
     /// <summary>Everything of a type that a data asset names in its properties, alone or in lists.</summary>
     public static IEnumerable<T> Named<T>(DataAsset asset) where T : class =>
@@ -39,14 +39,14 @@ public static class Assets
         from thing in property.GetValue(asset) switch { T one => [one], IEnumerable<T> many => many, _ => [] }
         select thing;
 
-    static IEnumerable<FieldInfo> Declared() => Run.Current.Options.Content.SelectMany(assembly => Fields.GetOrAdd(assembly, Find));
+    static IEnumerable<Declaration> Declared() => Run.Current.Options.Content.SelectMany(assembly => Fields.GetOrAdd(assembly, Find));
 
-    static FieldInfo[] Find(Assembly assembly) =>
+    static Declaration[] Find(Assembly assembly) =>
     [
         .. from type in assembly.GetTypes()
         where !type.ContainsGenericParameters
         from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly)
         where !field.FieldType.IsValueType && !field.IsLiteral
-        select field,
+        select new Declaration(field, field.FieldType.IsAssignableTo(typeof(Asset)) ? field.FieldType.GenericTypeArguments[0] : field.FieldType),
     ];
 }

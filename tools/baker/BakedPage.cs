@@ -3,9 +3,14 @@ using Engine;
 
 namespace Baker;
 
-/// <summary>What the game is told of a page. Its class Atlas reads these names.</summary>
+/// <summary>What the game is told of a page. Its class PictureList reads these names.</summary>
 /// <param name="Set">What a scene asks for: all pages of a set come together.</param>
-sealed record BakedPage(string File, string Set, Sampling Sampling, int[] Size, IEnumerable<BakedPicture> Pictures);
+sealed record BakedPage(string File, string Set, Sampling Sampling, int[] Size, IEnumerable<BakedPicture> Pictures)
+{
+    /// <summary>One for all that is always there, and one for each set that comes and goes.</summary>
+    [JsonIgnore]
+    public string List => Set.Contains('/') ? Set.Replace('/', '-') + ".json" : "pages.json";
+}
 
 /// <summary>One picture in it. All but the place is in canvas units, from the lower left corner.</summary>
 /// <param name="Place">In the page: left, bottom, right, top, in pixels from the top.</param>
