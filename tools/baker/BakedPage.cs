@@ -7,9 +7,9 @@ namespace Baker;
 /// <param name="Set">What a scene asks for: all pages of a set come together.</param>
 sealed record BakedPage(string File, string Set, Sampling Sampling, int[] Size, IEnumerable<BakedPicture> Pictures)
 {
-    /// <summary>One for all that is always there, and one for each set that comes and goes.</summary>
+    /// <summary>Each world has a list of its own.</summary>
     [JsonIgnore]
-    public string List => Set.Contains('/') ? Set.Replace('/', '-') + ".json" : "pages.json";
+    public string List => Set.StartsWith("worlds/", StringComparison.Ordinal) ? Set.Replace('/', '-') + ".json" : "pages.json";
 }
 
 /// <summary>One picture in it. All but the place is in canvas units, from the lower left corner.</summary>
