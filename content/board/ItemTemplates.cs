@@ -20,6 +20,9 @@ public static class ItemTemplates
 
     const float Ground = -42;
 
+    /// <summary>On which a smaller unit stands, in shares of its canvas.</summary>
+    public static readonly System.Numerics.Vector2 Foot = new(0.5f, 0.5f - Middle);
+
     public static readonly Template<SlotUnitController> Unit = new(static () => BuildUnit(static parts => new SlotUnitController { Parts = parts }));
 
     /// <summary>A unit that is alive and earns on its place.</summary>
@@ -71,7 +74,7 @@ public static class ItemTemplates
         {
             new SceneObject("Body", Rect.Centre(0, 0, 0, size * Middle))
             {
-                Ui.Still("Ghost", Rect.Centre(size, size), Sprite.Empty).Named(out var ghost),
+                Ui.Still("Ghost", Rect.Centre(size, size).Round(Foot), Sprite.Empty).Named(out var ghost),
                 Ui.Still("Picture", Rect.Centre(size, size), Sprite.Empty).Named(out var picture),
             },
         }.Named(out var foot));

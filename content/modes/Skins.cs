@@ -32,13 +32,29 @@ public static class Skins
         UnitBuildAnimation = CarBuilding.Steps,
     }));
 
-    /// <summary>For a world whose units earn on their places: there is neither a road nor its sign.</summary>
-    public static T CompleteWithoutRoad<T>(T look) where T : AGameModeSkin
+    /// <summary>The look of an event, with what the folder of its world has for each of them.</summary>
+    /// <param name="button">The colour of the button that leads there.</param>
+    /// <param name="unitShadow">None for units as wide as cars.</param>
+    public static T OfWorld<T>(WorldArt art, uint button, AttributedSong song, T look, Sprite? unitShadow = null) where T : AGameModeSkin =>
+        Complete(Furnish(look, art, button, song, Elements(art["level-pill"], art["finish-line"], art["place"], unitShadow)));
+
+    /// <summary>The same for a world whose units earn on their places: there is neither a road nor its sign.</summary>
+    /// <inheritdoc cref="OfWorld{T}"/>
+    public static T OfWorldWithoutRoad<T>(WorldArt art, uint button, AttributedSong song, T look) where T : AGameModeSkin
     {
+        Furnish(look, art, button, song, Elements(art["level-pill"], Sprite.Empty, art["place"]));
         look.EarningAreaTemplate = RoadTemplates.NoRoad;
         look.UnitOnTrackTemplate = RoadTemplates.Laps;
         look.SlotTemplate ??= BoardTemplates.WidePlace;
         Complete(look).RoadSlotManagerTemplate = null;
+        return look;
+    }
+
+    static T Furnish<T>(T look, WorldArt art, uint button, AttributedSong song, GameModeElements elements) where T : AGameModeSkin
+    {
+        var emblem = art["emblem"];
+        (look.TitleSprite, look.EventButtonSkin) = (emblem, new(look.EventGameModePrefix, Color.Of(button), () => emblem));
+        (look.Elements, look.Music) = (elements, [song]);
         return look;
     }
 
@@ -77,14 +93,6 @@ public static class Skins
     }
 
     static readonly Template Scientist = new(static () => new Robot(RobotPose.Pointing, 36, 40, 0.52f).Object);
-
-    /// <summary>For a world whose folder has them all.</summary>
-    /// <param name="unitShadow">None for units as wide as cars.</param>
-    public static GameModeElements Elements(WorldArt art, Sprite? unitShadow = null) =>
-        Elements(art["level-pill"], art["finish-line"], art["place"], unitShadow);
-
-    /// <summary>The same without a finish line.</summary>
-    public static GameModeElements ElementsWithoutRoad(WorldArt art) => Elements(art["level-pill"], Sprite.Empty, art["place"]);
 
     /// <summary>What a look shows for each id: a few pictures of its own, and those that all share.</summary>
     public static GameModeElements Elements(Sprite levelPill, Sprite finishLine, Sprite place, Sprite? unitShadow = null)

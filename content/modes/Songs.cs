@@ -1,3 +1,4 @@
+using Content.Looks;
 using Engine;
 using Game.Visuals.Skins;
 
@@ -7,9 +8,13 @@ public static class Songs
 {
     static readonly Asset<AttributionLicense> Own = new(() => new() { Attribution = "credits.own" });
 
-    public static readonly Asset<AttributedSong> Calm = new(() => Song("music-calm", "song.calm"));
-    public static readonly Asset<AttributedSong> Turbo = new(() => Song("music-turbo", "song.turbo"));
+    public static readonly Asset<AttributedSong> Calm = new(() => Song("calm"));
+    public static readonly Asset<AttributedSong> Turbo = new(() => Song("turbo"));
 
-    public static AttributedSong Song(string file, string title) =>
-        new() { SongAudioClip = new(file), AuthorAttribution = title, LicenseAttribution = Own };
+    /// <summary>That of an event's world.</summary>
+    public static AttributedSong Of(WorldArt art) => Song(art.World);
+
+    /// <summary>File and title are called alike.</summary>
+    static AttributedSong Song(string name) =>
+        new() { SongAudioClip = new("music-" + name), AuthorAttribution = "song." + name, LicenseAttribution = Own };
 }

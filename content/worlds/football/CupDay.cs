@@ -18,7 +18,7 @@ public static class CupDay
     /// <summary>Also the beginning of the names of its saves.</summary>
     const string ID = "football";
 
-    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-football", "song.football"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
 
     static readonly Asset<MultiTemplatesDefinition> Stadium = SceneryTemplates.Only(Art, Scenery, dust: 0xE4F7C8);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xD9E8FF, onCream: 0x3D62C4, huge: "coins-few");
@@ -56,15 +56,11 @@ public static class CupDay
         return new PuppetSlotUnitController { Parts = parts, PuppetView = view, PuppetAnimator = moves };
     }, sway: static (_, _) => { })); // he breathes by himself
 
-    public static readonly Asset<SportsGameModeSkin> Look = new(() => Skins.Complete(new SportsGameModeSkin
+    public static readonly Asset<SportsGameModeSkin> Look = new(() => Skins.OfWorld(Art, button: 0x35B45A, Song, new SportsGameModeSkin
     {
         EventGameModePrefix = ID,
         MultiTemplatesDefinition = Stadium,
-        TitleSprite = Art["emblem"],
-        EventButtonSkin = new("football", Color.Of(0x35B45A), static () => Art["emblem"]),
         PrimaryCurrencySkin = Money,
-        Elements = Skins.Elements(Art, Art["unit-shadow"]),
-        Music = [Song],
         TermOverrides = ModeTerms.Of("football", namesTrack: true),
         UnitSkins = Players.All,
         PuppetTemplate = PlayerViews.Player,
@@ -76,7 +72,7 @@ public static class CupDay
         ScaleOnBuyControl = 0.82f,
         UnitBuildAnimation = Arrival.Build,
         BuildAnimViewTemplate = PlayerViews.NewPlayer,
-    }));
+    }, Art["unit-shadow"]));
 
     public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 8, GameModeDefinition = GameModes.Event, Look = Look });
 }

@@ -18,7 +18,7 @@ public static class Mine
 {
     public static readonly WorldArt Art = new("gems");
 
-    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-event", "song.event"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
 
     static readonly Asset<BasicBuildAnimation> Build = new(() => new()
     {
@@ -145,15 +145,11 @@ public static class Mine
     /// <summary>Also the beginning of the names of its saves.</summary>
     const string ID = "gems";
 
-    public static readonly Asset<GemsGameModeSkin> GemsLook = new(() => Skins.Complete(new GemsGameModeSkin
+    public static readonly Asset<GemsGameModeSkin> GemsLook = new(() => Skins.OfWorld(Art, button: 0xA64DF5, Song, new GemsGameModeSkin
     {
         EventGameModePrefix = ID,
         MultiTemplatesDefinition = Cave,
-        TitleSprite = Art["emblem"],
-        EventButtonSkin = new("gems", Color.Of(0xA64DF5), static () => Art["emblem"]),
         PrimaryCurrencySkin = Money,
-        Elements = Skins.Elements(Art),
-        Music = [Song],
         TermOverrides = ModeTerms.Of("gems", namesTrack: true),
         UnitSkins = Gems.All,
         UnitTemplate = GemInPlace,

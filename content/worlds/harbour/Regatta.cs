@@ -26,7 +26,7 @@ public static class Regatta
     /// <summary>On which all units are drawn.</summary>
     const float Canvas = 256;
 
-    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-harbour", "song.boats"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
 
     static readonly Asset<MultiTemplatesDefinition> Tub = SceneryTemplates.Only(Art, Scenery, dust: 0xFFFFFF);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xC4F4FF, onCream: 0x1B6FC0);
@@ -149,15 +149,11 @@ public static class Regatta
         new SceneObject("Boat", Rect.Centre(Canvas, Canvas)) { Ui.Still("Picture", Rect.Fill(), Sprite.Empty).Named(out var picture) }
             .Add(new PrerenderedUnitTopView { SpriteView = picture }));
 
-    public static readonly Asset<PreRenderedGameModeSkin> Look = new(() => Skins.Complete(new PreRenderedGameModeSkin
+    public static readonly Asset<PreRenderedGameModeSkin> Look = new(() => Skins.OfWorld(Art, button: 0x2CC3F5, Song, new PreRenderedGameModeSkin
     {
         EventGameModePrefix = ID,
         MultiTemplatesDefinition = Tub,
-        TitleSprite = Art["emblem"],
-        EventButtonSkin = new("boats", Color.Of(0x2CC3F5), static () => Art["emblem"]),
         PrimaryCurrencySkin = Money,
-        Elements = Skins.Elements(Art),
-        Music = [Song],
         TermOverrides = ModeTerms.Of("boats", namesTrack: true),
         UnitSkins = Boats.All,
         UnitTemplate = InPlace,
@@ -165,6 +161,8 @@ public static class Regatta
         UnitTemplateInSlot = FromTheSide,
         UnitTemplateOnTrack = FromAbove,
         UnitBuildAnimation = Arrival.Build,
+        MainCurrencyDisplayTemplate = HudTemplates.NarrowMoney,
+        SideButtonsTemplate = HudTemplates.EventSideButtonsOnLeft,
         ScaleOnBuyControl = 0.84f,
     }));
 

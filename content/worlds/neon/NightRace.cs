@@ -18,7 +18,7 @@ public static class NightRace
     /// <summary>Also the beginning of the names of its saves.</summary>
     const string ID = "neon";
 
-    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-neon", "song.neon"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
 
     static readonly Asset<MultiTemplatesDefinition> City = SceneryTemplates.Only(Art, Scenery, dust: 0xE3D6FF);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0x8FF6FF, onCream: 0xA02CC0, huge: "coins-few");
@@ -50,15 +50,11 @@ public static class NightRace
 
     static readonly Asset<GameModeDefinition> Mode = new(() => GameModes.EventWith(Economies.Long));
 
-    public static readonly Asset<NeonGameModeSkin> Look = new(() => Skins.Complete(new NeonGameModeSkin
+    public static readonly Asset<NeonGameModeSkin> Look = new(() => Skins.OfWorld(Art, button: 0x9A4DF5, Song, new NeonGameModeSkin
     {
         EventGameModePrefix = ID,
         MultiTemplatesDefinition = City,
-        TitleSprite = Art["emblem"],
-        EventButtonSkin = new("neon", Color.Of(0x9A4DF5), static () => Art["emblem"]),
         PrimaryCurrencySkin = Money,
-        Elements = Skins.Elements(Art),
-        Music = [Song],
         UnitSkins = NeonCars.All,
         UnitBuildAnimation = CarBuilding.Steps,
     }));

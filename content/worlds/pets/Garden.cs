@@ -18,29 +18,24 @@ public static class Garden
     /// <summary>Of a unit's canvas, and where it stands, from the middle of its place.</summary>
     public const float Scale = 0.6f, Ground = -38;
 
+    const uint Button = 0xFF6FA8;
+
     public static readonly WorldArt Art = new("pets");
 
-    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-pets", "song.pets"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
     public static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFD3E6, onCream: 0xC42A6E);
-
-    public static Sprite Emblem => Art["emblem"];
-    public static GameModeElements Elements => Skins.ElementsWithoutRoad(Art);
-
-    public static EventButtonSkin Button(string name) => new(name, Color.Of(0xFF6FA8), static () => Emblem);
 
     public static Sprite Eyes(string name) => Art["eyes/" + name];
 
     public static UnitMaterial Cloth(uint color) => new(Color.Of(color), Shininess: 0.3f, Glossiness: 0.5f, MidtoneBoost: 0.2f);
 
-    public static T Complete<T>(T look) where T : ACreaturesGameModeSkin => Skins.CompleteWithoutRoad(Named(look, "pets"));
-
     /// <param name="kind">Of unit: the beginning of the terms that call it by its name.</param>
-    public static T Named<T>(T look, string kind) where T : ACreaturesGameModeSkin
+    public static T Complete<T>(T look, string kind = "pets", bool hasRoad = false) where T : ACreaturesGameModeSkin
     {
         look.TermOverrides[ModeTerms.NewUnit] = kind + ".new";
         look.TermOverrides[ModeTerms.UnitsEarned] = kind + ".earned";
         look.TermOverrides[ModeTerms.SellUnit] = "pets.sell";
-        return look;
+        return hasRoad ? Skins.OfWorld(Art, Button, Song, look) : Skins.OfWorldWithoutRoad(Art, Button, Song, look);
     }
 
     /// <param name="pillow">The colour of those that are free.</param>

@@ -125,32 +125,24 @@ public static class OldFriends
 
     static Image Flowers(string color, float x, float y, float scale) => Garden.Swaying(3, Garden.Standing("flowers-" + color, x, y, scale));
 
-    static AnimalsGameModeSkinOld Create(Asset<MultiTemplatesDefinition> place, Template<SlotUnitController> friend) => Garden.Named(new AnimalsGameModeSkinOld
+    static AnimalsGameModeSkinOld Create(Asset<MultiTemplatesDefinition> place, Template<SlotUnitController> friend, bool hasRoad) => Garden.Complete(new AnimalsGameModeSkinOld
     {
         EventGameModePrefix = ID,
         MultiTemplatesDefinition = place,
         Pictures = [Art.Set],
-        TitleSprite = Garden.Emblem,
-        EventButtonSkin = Garden.Button(ID),
         PrimaryCurrencySkin = Garden.Money,
-        Elements = Skins.Elements(Garden.Art),
-        Music = [Garden.Song],
         UnitSkins = Friends,
         DefaultUnitTemplate = View,
         UnitTemplate = friend,
+        UnitOnTrackTemplate = Runner,
         UnitBuildAnimation = Arrival.Build,
         BuildAnimViewTemplate = New,
         ScaleOnBuyControl = 0.82f,
-    }, "friends");
+    }, "friends", hasRoad);
 
-    public static readonly Asset<AnimalsGameModeSkinOld> Look = new(() =>
-    {
-        var look = Create(Course, InPlace);
-        look.UnitOnTrackTemplate = Runner;
-        return Skins.Complete(look);
-    });
-
-    public static readonly Asset<AnimalsGameModeSkinOld> LookAtRest = new(() => Skins.CompleteWithoutRoad(Create(Meadow, AtRest)));
+    public static readonly Asset<AnimalsGameModeSkinOld>
+        Look = new(() => Create(Course, InPlace, hasRoad: true)),
+        LookAtRest = new(() => Create(Meadow, AtRest, hasRoad: false));
 
     static readonly Asset<GameModeDefinition> Mode =
         new(() => GameModes.EventWith(Economies.Shortest, new GameModeSkinOverride(new IsTrackInteractionDisabled(), LookAtRest)));

@@ -18,7 +18,7 @@ public static class AirShow
     /// <summary>Also the beginning of the names of its saves.</summary>
     const string ID = "planes";
 
-    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-planes", "song.planes"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
 
     static readonly Asset<MultiTemplatesDefinition> Sky = SceneryTemplates.Only(Art, Scenery, dust: 0xFFFFFF);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFF0A0, onCream: 0x1F62D6, huge: "coins-few");
@@ -105,15 +105,11 @@ public static class AirShow
         return runner.Add(new CarUnitOnTrack { Image = picture, Shadow = shadow, ShadowFall = 16, TurboTrail = trail, StartBoostParticles = smoke });
     });
 
-    public static readonly Asset<PlaneGameModeSkin> Look = new(() => Skins.Complete(new PlaneGameModeSkin
+    public static readonly Asset<PlaneGameModeSkin> Look = new(() => Skins.OfWorld(Art, button: 0x479DF8, Song, new PlaneGameModeSkin
     {
         EventGameModePrefix = ID,
         MultiTemplatesDefinition = Sky,
-        TitleSprite = Art["emblem"],
-        EventButtonSkin = new("planes", Color.Of(0x479DF8), static () => Art["emblem"]),
         PrimaryCurrencySkin = Money,
-        Elements = Skins.Elements(Art),
-        Music = [Song],
         TermOverrides = ModeTerms.Of("planes", namesTrack: true),
         UnitSkins = ToyPlanes.All,
         UnitOnTrackTemplate = Runner,

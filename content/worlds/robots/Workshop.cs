@@ -26,10 +26,7 @@ public static class Workshop
     /// <summary>Also the beginning of the names of its saves.</summary>
     const string ID = "robots";
 
-    /// <summary>Where they stand on their canvas, from its lower left corner.</summary>
-    static readonly System.Numerics.Vector2 Foot = new(0.5f, 72 / Canvas);
-
-    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-robots", "song.robots"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
 
     static readonly Asset<MultiTemplatesDefinition> Bench = SceneryTemplates.Only(Art, Scenery, dust: 0xFFE9A8);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFD2A4, onCream: 0xB8481E);
@@ -86,8 +83,7 @@ public static class Workshop
 
     static readonly Template<SlotUnitController> InPlace = new(static () => ItemTemplates.BuildUnit(static parts =>
     {
-        foreach (var picture in (ReadOnlySpan<Image>)[parts.Ghost, parts.Shadow])
-            picture.Object.Rect = Rect.Centre(ItemTemplates.UnitSize, ItemTemplates.UnitSize).Round(Foot);
+        parts.Shadow.Object.Rect = Rect.Centre(ItemTemplates.UnitSize, ItemTemplates.UnitSize).Round(ItemTemplates.Foot);
         parts.Shadow.Object.AnchoredPosition += new System.Numerics.Vector3(0, ItemTemplates.UnitHeight, 0);
         return new IsometricSlotUnitController { Parts = parts };
     }, sway: static (foot, wave) => foot.LocalScale = new(1, 1 + 0.03f * wave, 1)));
@@ -108,7 +104,7 @@ public static class Workshop
         var shadow = Layer("Shadow");
         var (behind, picture, front) = (Layer("Behind"), Layer("Picture"), Layer("Front"));
         Image[] wheels = [Wheel(), Wheel()];
-        var layers = new SceneObject("Layers", Rect.Fill().Round(Foot)) { shadow, behind, picture, wheels[0], wheels[1], front };
+        var layers = new SceneObject("Layers", Rect.Fill().Round(ItemTemplates.Foot)) { shadow, behind, picture, wheels[0], wheels[1], front };
         Action<float> rise = front.Object.SetY, fade = front.SetAlpha;
         front.Object.Add(Motion.Always(new Clip(1.4f, loop: true).Move(rise, 0, 12).Move(fade, 1, 0)));
         var animator = new Animator(Arrival.JumpOut, AUnitView.SkipAllAnims);
@@ -159,15 +155,11 @@ public static class Workshop
 
     static readonly Asset<GameModeDefinition> Mode = new(() => GameModes.EventWith(Economies.Short));
 
-    public static readonly Asset<PrerenderedIsometricGameModeSkin> Look = new(() => Skins.Complete(new PrerenderedIsometricGameModeSkin
+    public static readonly Asset<PrerenderedIsometricGameModeSkin> Look = new(() => Skins.OfWorld(Art, button: 0xFFC928, Song, new PrerenderedIsometricGameModeSkin
     {
         EventGameModePrefix = ID,
         MultiTemplatesDefinition = Bench,
-        TitleSprite = Art["emblem"],
-        EventButtonSkin = new("robots", Color.Of(0xFFC928), static () => Art["emblem"]),
         PrimaryCurrencySkin = Money,
-        Elements = Skins.Elements(Art),
-        Music = [Song],
         SoundModel = Sounds.Tin,
         TermOverrides = ModeTerms.Of("robots", namesTrack: true),
         UnitSkins = TinRobots.All,
@@ -175,6 +167,8 @@ public static class Workshop
         UnitOnTrackTemplate = Runner,
         UnitTemplateInSlot = View,
         UnitBuildAnimation = Arrival.Build,
+        MainCurrencyDisplayTemplate = HudTemplates.NarrowMoney,
+        SideButtonsTemplate = HudTemplates.EventSideButtonsOnLeft,
         ScaleOnBuyControl = 0.84f,
     }));
 

@@ -18,7 +18,7 @@ public static class Reef
     /// <summary>Also the beginning of the names of its saves.</summary>
     const string ID = "sharks";
 
-    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-sharks", "song.sharks"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
 
     static readonly Asset<MultiTemplatesDefinition> Plateau = SceneryTemplates.Only(Art, Scenery, dust: 0xC9FFF4);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFE3C9, onCream: 0xC43A52);
@@ -126,15 +126,11 @@ public static class Reef
         static Image Layer(string name, float size) => Ui.Still(name, Rect.Centre(size, size), Art["bubble-" + name.ToLowerInvariant()]);
     });
 
-    public static readonly Asset<SharksGameModeSkin> Look = new(() => Skins.CompleteWithoutRoad(new SharksGameModeSkin
+    public static readonly Asset<SharksGameModeSkin> Look = new(() => Skins.OfWorldWithoutRoad(Art, button: 0x2CC3F5, Song, new SharksGameModeSkin
     {
         EventGameModePrefix = ID,
         MultiTemplatesDefinition = Plateau,
-        TitleSprite = Art["emblem"],
-        EventButtonSkin = new("sharks", Color.Of(0x2CC3F5), static () => Art["emblem"]),
         PrimaryCurrencySkin = Money,
-        Elements = Skins.ElementsWithoutRoad(Art),
-        Music = [Song],
         TermOverrides = ModeTerms.Of("sharks"),
         UnitSkins = Sharks.All,
         ScaleOnBuyControl = 0.82f,

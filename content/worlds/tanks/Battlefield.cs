@@ -22,7 +22,7 @@ public static class Battlefield
     /// <summary>Also the beginning of the names of its saves.</summary>
     const string ID = "tanks", NightID = "nighttanks";
 
-    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-tanks", "song.tanks"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
 
     const uint Dust = 0xFFE9A8;
 
@@ -119,16 +119,12 @@ public static class Battlefield
 
     static readonly Asset<GameModeDefinition> Mode = new(() => GameModes.EventWith(Economies.Short));
 
-    public static readonly Asset<TanksGameModeSkin> Look = new(() => Skins.CompleteWithoutRoad(new TanksGameModeSkin
+    public static readonly Asset<TanksGameModeSkin> Look = new(() => Skins.OfWorldWithoutRoad(Art, button: 0x8FBF3B, Song, new TanksGameModeSkin
     {
         EventGameModePrefix = ID,
         MultiTemplatesDefinition = Sandpit,
         Pictures = [ToyTanks.Art.Set],
-        TitleSprite = Art["emblem"],
-        EventButtonSkin = new("tanks", Color.Of(0x8FBF3B), static () => Art["emblem"]),
         PrimaryCurrencySkin = Money,
-        Elements = Skins.ElementsWithoutRoad(Art),
-        Music = [Song],
         TermOverrides = ModeTerms.Of("tanks"),
         UnitSkins = ToyTanks.All,
         UnitTemplate = TankInPlace,
@@ -137,16 +133,12 @@ public static class Battlefield
 
     public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 7, GameModeDefinition = Mode, Look = Look });
 
-    public static readonly Asset<Zorod2GameModeSkin> NightLook = new(() => Skins.CompleteWithoutRoad(new Zorod2GameModeSkin
+    public static readonly Asset<Zorod2GameModeSkin> NightLook = new(() => Skins.OfWorldWithoutRoad(Art, button: 0x6455C0, Song, new Zorod2GameModeSkin
     {
         EventGameModePrefix = NightID,
         MultiTemplatesDefinition = Camp,
         Pictures = [NightTanks.Art.Set],
-        TitleSprite = Art["emblem"],
-        EventButtonSkin = new("nighttanks", Color.Of(0x6455C0), static () => Art["emblem"]),
         PrimaryCurrencySkin = Money,
-        Elements = Skins.ElementsWithoutRoad(Art),
-        Music = [Song],
         TermOverrides = ModeTerms.Of("tanks"),
         UnitSkins = NightTanks.All,
         DefaultUnitTemplate = NightTanks.Corks,

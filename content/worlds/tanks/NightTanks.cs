@@ -1,3 +1,4 @@
+using Content.Board;
 using Content.Looks;
 using Engine;
 using Game.Visuals.Scenery;
@@ -62,7 +63,7 @@ static class NightTanks
         picture.Object.Add(light);
         var muzzle = new SceneObject("Muzzle", Rect.Centre(0, 0)) { shot.From(default, out var fire) };
         var hull = new SceneObject("Hull", Rect.Fill()) { picture, muzzle };
-        var body = new SceneObject("Body", Rect.Fill().Round(new(0.5f, 72 / Canvas))) { hull };
+        var body = new SceneObject("Body", Rect.Fill().Round(ItemTemplates.Foot)) { hull };
         var animator = new Animator(TankTowerView.Shoot, Arrival.JumpOut, AUnitView.SkipAllAnims).With(
             new State("Rest", new Clip(0.1f)).On(TankTowerView.Shoot, "Shoot"),
             new State("Shoot", new Clip(0.5f).At(TankTowerView.ShootWindupDuration, fire)).On(TankTowerView.Shoot, "Shoot").After("Rest"));

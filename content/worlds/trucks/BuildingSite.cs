@@ -18,7 +18,7 @@ public static class BuildingSite
     /// <summary>Also the beginning of the names of its saves.</summary>
     const string ID = "trucks";
 
-    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-trucks", "song.trucks"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
 
     static readonly Asset<MultiTemplatesDefinition> Site = SceneryTemplates.Only(Art, Scenery, dust: 0xFFE3A8);
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFF3B8, onCream: 0x5E6AA8, huge: "coins-few");
@@ -69,15 +69,11 @@ public static class BuildingSite
         });
     });
 
-    public static readonly Asset<TrucksGameModeSkin> Look = new(() => Skins.Complete(new TrucksGameModeSkin
+    public static readonly Asset<TrucksGameModeSkin> Look = new(() => Skins.OfWorld(Art, button: 0xFF9A1F, Song, new TrucksGameModeSkin
     {
         EventGameModePrefix = ID,
         MultiTemplatesDefinition = Site,
-        TitleSprite = Art["emblem"],
-        EventButtonSkin = new("trucks", Color.Of(0xFF9A1F), static () => Art["emblem"]),
         PrimaryCurrencySkin = Money,
-        Elements = Skins.Elements(Art),
-        Music = [Song],
         TermOverrides = ModeTerms.Of("trucks"),
         UnitSkins = TruckLevels.All,
         UnitOnTrackTemplate = Runner,

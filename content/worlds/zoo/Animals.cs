@@ -22,7 +22,7 @@ public static class Animals
     static ZooUnitView Build(bool isAwaited)
     {
         var canvas = Rect.Centre(Canvas, Canvas);
-        var animal = Ui.Picture("Animal", canvas.Round(new(0.5f, Ground / Canvas)), Sprite.Empty);
+        var animal = Ui.Picture("Animal", canvas.Round(ItemTemplates.Foot), Sprite.Empty);
         animal.CatchesPointer = !isAwaited;
         var shadow = Ui.UnitShadow(Rect.Centre(0, 20, 0, Ground - Canvas / 2)).Object;
         var whole = new SceneObject("Whole", canvas) { shadow, animal };
@@ -68,6 +68,7 @@ public static class Animals
         (fill.Kind, fill.From) = (ImageKind.Filled, Side.Left);
         var level = new SceneObject("Level", Rect.Centre(0, 0))
         {
+            new Canvas { SortingOrder = 1 }, // an animal in front must not hide it
             Layer("Glow").Named(out var glow), Layer("Track"), fill, Ui.Text("Number", Rect.Centre(0, 0), new(21)).Named(out var number),
         };
         return ItemTemplates.BuildFigure(Zoo.Art, (parts, figure, payout) => new ZooSlotUnitController

@@ -16,7 +16,7 @@ public static class Zoo
     /// <summary>Also the beginning of the names of its saves.</summary>
     const string ID = "zoo";
 
-    public static readonly Asset<AttributedSong> Song = new(() => Songs.Song("music-zoo", "song.zoo"));
+    public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
 
     static readonly Asset<MultiTemplatesDefinition> Ground = new(() => new()
     {
@@ -37,15 +37,11 @@ public static class Zoo
 
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFE08A, onCream: 0xC9481A);
 
-    public static readonly Asset<ZooGameModeSkin> Look = new(() => Skins.CompleteWithoutRoad(new ZooGameModeSkin
+    public static readonly Asset<ZooGameModeSkin> Look = new(() => Skins.OfWorldWithoutRoad(Art, button: 0x35B45A, Song, new ZooGameModeSkin
     {
         EventGameModePrefix = ID,
         MultiTemplatesDefinition = Ground,
-        TitleSprite = Art["emblem"],
-        EventButtonSkin = new("zoo", Color.Of(0x35B45A), static () => Art["emblem"]),
         PrimaryCurrencySkin = Money,
-        Elements = Skins.ElementsWithoutRoad(Art),
-        Music = [Song],
         TermOverrides = ModeTerms.Of("zoo"),
         UnitSkins = Animals.All,
         ScaleOnBuyControl = 0.82f,

@@ -44,10 +44,10 @@ public abstract class AGameModeSkin : DataAsset
     public IReadOnlyList<string> Pictures { private get; init; } = [];
 
     /// <summary>The name of its world as a sign.</summary>
-    public Sprite? TitleSprite { get; init; }
+    public Sprite? TitleSprite { get; set; }
 
     /// <summary>Of the button that leads to this world.</summary>
-    public EventButtonSkin EventButtonSkin { get; init; } = new("", Color.White, static () => Sprite.Empty);
+    public EventButtonSkin EventButtonSkin { get; set; } = new("", Color.White, static () => Sprite.Empty);
 
     public Template? BackgroundTemplate { get; set; }
     public Template? EarningAreaTemplate { get; set; }
@@ -118,12 +118,12 @@ public abstract class AGameModeSkin : DataAsset
     public CurrencySkin? XPCurrencySkin { get; init; }
 
     /// <summary>Colours, pictures and places by their ids.</summary>
-    public GameModeElements Elements { get; init; } = [];
+    public GameModeElements Elements { get; set; } = [];
 
     public SoundModel SoundModel { get; set; } = null!;
 
     /// <summary>Played in turn, while turbo is on those of the second list.</summary>
-    public IReadOnlyList<AttributedSong> Music { get; init; } = [];
+    public IReadOnlyList<AttributedSong> Music { get; set; } = [];
     public IReadOnlyList<AttributedSong> TurboMusic { get; set; } = [];
 
     /// <summary>The look of each level, from the first on.</summary>
