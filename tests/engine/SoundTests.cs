@@ -6,7 +6,7 @@ namespace Tests;
 public class SoundTests : GameTest
 {
     static readonly SoundClip Coin = new("coin-splash"), Star = new("level-up-star");
-    static readonly SoundClip Calm = new("music-calm"), Turbo = new("music-turbo"), Cave = new("music-event");
+    static readonly SoundClip Calm = new("music-calm"), Turbo = new("music-turbo"), Cave = new("music-gems");
 
     [Fact]
     public void A_sound_lasts_as_long_as_its_file_and_can_play_beside_itself()
