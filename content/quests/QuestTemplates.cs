@@ -71,6 +71,7 @@ public static class QuestTemplates
         var group = new CanvasGroup { Alpha = 0, Interactable = false, BlocksPointer = false };
         var pill = new SceneObject("QuestDone", Rect.Drawn(429, 977, 268, 70))
         {
+            Ui.Raised, // above what stands by the road
             group,
             button,
             Ui.Picture("Pill", Rect.Fill(), Sprites.MessagePill),
