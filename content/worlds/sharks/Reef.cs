@@ -2,6 +2,7 @@ using Content.Board;
 using Content.Looks;
 using Content.Modes;
 using Engine;
+using Framework.Render.Visuals;
 using Game.Board.Items;
 using Game.Meta.Events;
 using Game.Model.Wallet;
@@ -26,6 +27,7 @@ public static class Reef
     static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
     [
         SceneryTemplates.Ground(Art),
+        Plankton(),
     ], around:
     [
         new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Drifting(Thing("turtle", 632, 1108, 0.78f, angle: -6)) },
@@ -43,7 +45,6 @@ public static class Reef
             Thing("sponge", 54, 486, 0.6f),
             Drifting(Thing("jellyfish", 60, 570, 0.84f)),
             Thing("sponge", 662, 640, 0.8f),
-            Bubbles(664, 590),
         },
         new("Bottom", Ui.DrawnScreen(Corner.Bottom))
         {
@@ -55,11 +56,77 @@ public static class Reef
             Thing("coral-violet", 44, 1012, 0.8f),
             Thing("sponge", 672, 1016, 0.74f),
             Thing("starfish", 560, 1024, 0.6f, angle: 10),
-            Bubbles(60, 800),
-            Bubbles(200, 1100),
-            Bubbles(184, 1000),
         },
+        Shoals(),
+        new("Top", Ui.DrawnScreen(Corner.Top)) { Bubbles(664, 590) },
+        new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Bubbles(60, 800), Bubbles(200, 1100), Bubbles(184, 1000) },
     ]);
+
+    static SceneObject Plankton()
+    {
+        var sea = new ParticleSea
+        {
+            Sprite = Art["plankton"],
+            ColorGradient = new([(0, Color.Of(0xC9FFF4)), (0.5f, Color.Of(0xC9FFF4)), (1, Color.White)], [(0, 0), (0.5f, 0.25f), (1, 0.7f)]),
+            Size = (5, 11),
+            SeaResolution = 16,
+            Spacing = 48,
+            HeightScale = 144,
+            Tilt = 62,
+        };
+        return new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { new SceneObject("Plankton", Rect.Drawn(360, 1120, 0, 0)) { sea } };
+    }
+
+    /// <summary>They swim round the board, clockwise.</summary>
+    static SceneObject Shoals()
+    {
+        const float left = 152, right = 568, upper = 318, lower = 910, radius = 88;
+        const int pointsInCorner = 4;
+        SceneObject top = new("Top", Ui.DrawnScreen(Corner.Top)), bottom = new("Bottom", Ui.DrawnScreen(Corner.Bottom));
+        var way = new List<SceneObject>();
+        Round(top, right, upper, 90);
+        Round(bottom, right, lower, 0);
+        Round(bottom, left, lower, -90);
+        Round(top, left, upper, 180);
+        return new("Shoals", Rect.Fill())
+        {
+            top,
+            bottom,
+            Shoal("fish-orange", 15, 46, (30, 2, 0.9f), (-28, -14, 0.74f), (-72, 8, 0.7f)),
+            Shoal("fish-blue", 7, 40, (18, -4, 0.92f), (-42, 10, 0.72f)),
+            Shoal("fish-blue", 4, 52, (-22, -8, 0.8f), (28, 10, 0.66f)),
+            Shoal("fish-pink", 11, 44, (20, 6, 0.9f), (-36, -8, 0.72f)),
+            Shoal("fish-pink", 12, 38, (0, 0, 0.92f), (-52, 12, 0.74f)),
+            Shoal("fish-orange", 2, 58, (0, 0, 0.82f)),
+        };
+
+        void Round(SceneObject side, float x, float y, float from)
+        {
+            for (int i = 0; i < pointsInCorner; i++)
+            {
+                var (sin, cos) = MathF.SinCos((from - i * 30) * MathF.PI / 180);
+                var point = new SceneObject("Point", Rect.Drawn(x + radius * cos, y - radius * sin, 0, 0));
+                side.Add(point);
+                way.Add(point);
+            }
+        }
+
+        SceneObject Shoal(string kind, int start, float speed, params ReadOnlySpan<(float Ahead, float Aside, float Scale)> places)
+        {
+            var shoal = new SceneObject("Shoal");
+            var fish = new List<SceneObject>();
+            foreach (var (ahead, aside, scale) in places)
+            {
+                var size = Art[kind].Size * scale;
+                var one = SceneryTemplates.RoundPivot(Ui.Still("Fish", Rect.Centre(size.X, size.Y, ahead, aside), Art[kind])).Object;
+                shoal.Add(one);
+                fish.Add(one);
+            }
+            shoal.Add(new PointsMove { Positions = way, IndexStart = start, Speed = speed, Loop = true, FirstPositionSet = true });
+            shoal.Add(new Shoal { Fish = fish });
+            return shoal;
+        }
+    }
 
     /// <param name="angle">Clockwise.</param>
     static SceneObject Thing(string name, float x, float y, float scale, float angle = 0, bool isMirrored = false)

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Engine;
+
+namespace Framework.Render.Visuals;
+
+/// <summary>Leads its object from point to point.</summary>
+public sealed class PointsMove : Component
+{
+    const float Near = 1;
+
+    int _next;
+
+    /// <summary>From the point before to the one that it goes to from now on.</summary>
+    public event Action<Vector3>? DIRECTION_CHANGE;
+
+    /// <summary>They may move themselves.</summary>
+    public required IReadOnlyList<SceneObject> Positions { private get; init; }
+
+    /// <summary>Units of the world in a second.</summary>
+    public required float Speed { private get; init; }
+
+    /// <summary>Goes on at the first point after the last.</summary>
+    public bool Loop { private get; init; }
+    public int IndexStart { private get; init; }
+
+    /// <summary>Stands on the first of its points from the start. Else it goes there from where it is.</summary>
+    public bool FirstPositionSet { private get; init; }
+
+    protected override void OnEnabled()
+    {
+        _next = IndexStart;
+        if (_next >= Positions.Count) return;
+        if (FirstPositionSet)
+        {
+            Object.Position = Positions[_next].Position;
+            GoOn();
+        }
+        else
+        {
+            DIRECTION_CHANGE?.Invoke(Positions[_next].Position - Object.Position);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (_next >= Positions.Count) return;
+        var way = Positions[_next].Position - Object.Position;
+        float step = Speed * Run.Clock.Delta, length = way.Length();
+        Object.Position += length > step ? way * (step / length) : way;
+        if (length - step < Near) GoOn();
+    }
+
+    void GoOn()
+    {
+        var from = Positions[_next].Position;
+        _next++;
+        if (Loop) _next %= Positions.Count;
+        if (_next < Positions.Count) DIRECTION_CHANGE?.Invoke(Positions[_next].Position - from);
+    }
+}
