@@ -66,6 +66,7 @@ public static partial class MathHelper
     /// <summary>A zig-zag between two points: so many corners, each as far from the straight line, first to one side or the other.</summary>
     public static Vector2[] CurvePointsBetween(Vector2 from, Vector2 to, float amplitude, int count)
     {
+        using var lot = Chance.ForLooks();
         var across = Vector2.Normalize(to - from) * amplitude;
         across = Chance.Range(0, 2) == 0 ? new(-across.Y, across.X) : new(across.Y, -across.X);
         var points = new Vector2[count + 2];

@@ -1,0 +1,44 @@
+using Engine;
+using Framework.Render.Visuals;
+using Game.Visuals.Scenery;
+
+namespace Tests;
+
+public class ShoalTests : GameTest
+{
+    static SceneObject Point(float x, float y) => new("point", Rect.Centre(0, 0, x, y));
+
+    [Theory]
+    [InlineData(false, false, "10,0 10,0 0,10", 10, 10)]
+    [InlineData(true, false, "10,0 0,10", 10, 10)]
+    [InlineData(true, true, "10,0 0,10 -10,-10 10,0", 5, 0)]
+    public void A_way_tells_each_new_direction(bool isSetThere, bool loops, string directions, float x, float y)
+    {
+        SceneObject[] way = [Point(0, 0), Point(10, 0), Point(10, 10)];
+        var move = new PointsMove { Positions = way, Speed = 10, FirstPositionSet = isSetThere, Loop = loops };
+        move.DIRECTION_CHANGE += direction => Log.Add($"{direction.X:0},{direction.Y:0}");
+        Scenes.Active.Add(new SceneObject("sea") { way[0], way[1], way[2], new SceneObject("walker", Rect.Centre(0, 0, -10)) { move } });
+        Frame(loops ? 39 : 40);
+        Assert.Equal((directions, x, y), (Take(), MathF.Round(move.Object.Position.X), MathF.Round(move.Object.Position.Y)));
+    }
+
+    [Fact]
+    public void Fish_look_where_they_swim_and_none_stands_on_its_head()
+    {
+        SceneObject[] way = [Point(0, 0), Point(100, 0), Point(100, 100), Point(0, 100)];
+        SceneObject fish = new("fish", Rect.Centre(10, 10, 20)), shoal = new("shoal")
+        {
+            new PointsMove { Positions = way, Speed = 50, Loop = true, FirstPositionSet = true }, new Shoal { Fish = [fish] }, fish,
+        };
+        Scenes.Active.Add(new SceneObject("sea") { way[0], way[1], way[2], way[3], shoal });
+        Frame(15);
+        foreach (var (x, y, side, tilt) in new[] { (75, 0, 1, 0), (100, 75, 1, 50), (25, 100, -1, 0), (0, 25, 1, -50), (75, 0, 1, 0) })
+        {
+            Assert.InRange(System.Numerics.Vector3.Distance(new(x, y, 0), shoal.Position), 0, 3);
+            Assert.Equal(side, fish.LocalScale.X, 0.1f);
+            float turn = Angles.Of(fish.Rotation).Z;
+            Assert.Equal(tilt, turn > 180 ? turn - 360 : turn, 3f);
+            Frame(20);
+        }
+    }
+}
