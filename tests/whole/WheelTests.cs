@@ -7,6 +7,7 @@ using Game.Earning.Rewards;
 using Game.Meta.Wheel;
 using Game.Model.Events;
 using Game.Model.Gates;
+using Game.Model.Hud;
 using Game.Model.Root;
 using Game.Model.Wallet;
 using Game.Windows.Features;
@@ -171,6 +172,7 @@ public class WheelTests : WholeGameTest
         Mode.SlotInteractionManager.SignalOnMergeUnits.Dispatch(2);
         Advance(1);
         Assert.Null(SceneObject.First<LuckyWheelButton>());
+        Assert.Null(SceneObject.First<UnlockHintDisplay>()); // its lock promised car 7
         FeatureUnlockPreset.UnlockSignal.AddListener(feature => Log.Add(feature.FeatureName.Term));
         Discover(9);
         Assert.NotNull(SceneObject.First<LuckyWheelButton>());

@@ -39,7 +39,7 @@ public sealed class HideUntilUnitDiscovered : Component, IUnlockProvider
     /// <summary>Hides its object without switching it off.</summary>
     public CanvasGroup? CanvasGroup { private get; init; }
 
-    /// <summary>Stands in its place until it opens, in the modes that will have it.</summary>
+    /// <summary>Stands in its place until its unit is found, which it names, in the modes that will have it.</summary>
     public SceneObject? Placeholder { private get; init; }
 
     /// <summary>Announces it when it opens before the player's eyes.</summary>
@@ -64,16 +64,20 @@ public sealed class HideUntilUnitDiscovered : Component, IUnlockProvider
     public bool IsReadyToUnlock()
     {
         if (GameMode.Current is not { } mode || !MayOpenIn(mode) || RequiredCondition?.Evaluate() == false) return false;
-        var progress = UnlockMode == UnlockType.UnlockByMainGameMode ? GameModeSaveData.Main.Economy : mode.SaveData.Economy;
-        return GlobalData.Get<FeatureUnlockLevels>()?.IsFeatureUnlocked(FeatureID, progress.CurrentLastUnitLevelDiscovered) == true;
+        return GlobalData.Get<FeatureUnlockLevels>()?.IsFeatureUnlocked(FeatureID, BestUnit(mode)) == true;
     }
+
+    int BestUnit(GameMode mode) =>
+        (UnlockMode == UnlockType.UnlockByMainGameMode ? GameModeSaveData.Main : mode.SaveData).Economy.CurrentLastUnitLevelDiscovered;
 
     bool MayOpenIn(GameMode mode) => UnlockMode != UnlockType.ExclusiveToMainGameMode || mode.IsMainGameMode;
 
     void Refresh()
     {
         _isUnlocked = IsReadyToUnlock();
-        if (Placeholder != null) Placeholder.Active = !_isUnlocked && GameMode.Current is { } mode && MayOpenIn(mode);
+        if (Placeholder != null)
+            Placeholder.Active = GameMode.Current is { } mode && MayOpenIn(mode)
+                && GlobalData.Get<FeatureUnlockLevels>()?.GetUnlockLevel(FeatureID) > BestUnit(mode);
         if (CanvasGroup == null) Object.Active = _isUnlocked;
         else CanvasGroup.SetVisible(_isUnlocked);
     }
