@@ -2,6 +2,7 @@ using Content.Looks;
 using Engine;
 using Framework.Core.Formatting;
 using Framework.Render;
+using Framework.Render.Core;
 using Framework.View.Cameras;
 using Framework.View.Screens;
 using Framework.View.Screens.Transitions;
@@ -83,17 +84,17 @@ public static class GalleryScene
     /// <summary>A button for each exhibit.</summary>
     static SceneObject Choice(GalleryController gallery)
     {
-        const int columns = 9, apart = 68;
-        var buttons = new SceneObject("Choice", Rect.Drawn(0, 1050, 720, 200));
+        const float apart = 68;
+        var buttons = new SceneObject("Choice", Rect.Drawn(360, 1079, 0, 0));
         foreach (var exhibit in Assets.All<Exhibit>().OrderBy(exhibit => exhibit.Number))
         {
-            var (row, column) = Math.DivRem(exhibit.Number - 1, columns);
             string number = RomanNumberConverter.ToRoman(exhibit.Number);
-            var button = Ui.Button(number, Rect.Drawn(57 + column * apart, row * apart, 62, 58), Buttons.Neutral.Small, new(20), out var label);
+            var button = Ui.Button(number, Rect.Centre(62, 58), Buttons.Neutral.Small, new(20), out var label);
             label.Text = number;
             button.Clicked += () => gallery.Show(exhibit);
             buttons.Add(button);
         }
+        buttons.Add(new AlignHelper { ItemsWidth = 9, SpaceWidth = apart, SpaceHeight = -apart, CenterX = true });
         return buttons;
     }
 }

@@ -221,6 +221,21 @@ public static class Ui
         return line;
     }
 
+    /// <summary>For one line of typing.</summary>
+    /// <param name="placeholder">A term that stands there while nothing does.</param>
+    public static InputField Field(string name, Rect rect, TextStyle style, string? placeholder = null)
+    {
+        float margin = rect.Size.Y / 3, foot = rect.Size.Y / 2 - 1 + style.Font.CapHeight * style.Size / 2, room = rect.Size.X - 2 * margin;
+        var caret = Plain("Caret", Rect.Centre(3, 1.06f * style.Size).Round(new(-0.5f, 0.5f)), Colors.TextOnCream);
+        return new SceneObject(name, rect)
+        {
+            Picture("Ground", Rect.Fill(), Sprites.InputField),
+            Line("Placeholder", margin, foot, room, style with { Color = Colors.QuietText }, placeholder).Named(out var hint),
+            Line("Text", margin, foot, room, style).Named(out var text),
+            caret,
+        }.Add(new InputField { Label = text, Placeholder = hint, Caret = caret });
+    }
+
     /// <summary>Icon and text side by side, together in the middle.</summary>
     public static Row Centred(float gap) =>
         new() { Spacing = gap, ChildAlignment = Corner.Centre, ChildForceExpandWidth = false, ChildForceExpandHeight = false };

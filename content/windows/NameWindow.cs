@@ -20,7 +20,8 @@ public static class NameWindow
         var done = Ui.Button("Done", Rect.Drawn(204, 760, 312, 116), Buttons.Yes, Texts.Offer, "name.done");
         var tooShort = new TextStyle(26) { Font = FontFace.Medium }.OnCream with { Color = Colors.RefusalOnCream };
         var random = DiceButton();
-        var field = Field();
+        var field = Ui.Field("Field", Rect.Drawn(139, 611, 358, 78), Texts.Button.OnCream);
+        field.Object.Add(new PlayerNameValidator());
         var error = Ui.Text("TooShort", Ui.OnFoot(tooShort, 360, 728, 446), tooShort, "name.short").Object;
         var face = Ui.Still("Face", Rect.Drawn(292, 424, 136, 136), Sprites.Man);
         var faces = new SceneObject("Faces", Rect.Drawn(194, 424, 332, 136))
@@ -79,20 +80,5 @@ public static class NameWindow
     {
         var contents = new SceneObject("Contents", Rect.Fill()) { Ui.Still("Icon", Rect.Drawn(18, 13, 46, 46), Sprites.Dice) };
         return Ui.Button("Random", Rect.Drawn(503, 607, 82, 82), Buttons.Neutral.Small, contents);
-    }
-
-    static InputField Field()
-    {
-        const float x = 26, foot = 50, room = 306;
-        var style = Texts.Button.OnCream;
-        var caret = Ui.Plain("Caret", Rect.Centre(3, 36).Round(new(-0.5f, 0.5f)), Colors.TextOnCream);
-        return new SceneObject("Field", Rect.Drawn(139, 611, 358, 78))
-        {
-            Ui.Picture("Ground", Rect.Fill(), Sprites.InputField),
-            Ui.Line("Placeholder", x, foot, room, style with { Color = Colors.QuietText }).Named(out var placeholder),
-            Ui.Line("Text", x, foot, room, style).Named(out var text),
-            caret,
-            new PlayerNameValidator(),
-        }.Add(new InputField { Label = text, Placeholder = placeholder, Caret = caret });
     }
 }

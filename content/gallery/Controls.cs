@@ -1,0 +1,34 @@
+using System.Numerics;
+using Content.Looks;
+using Engine;
+using Framework.Render.Editor;
+
+namespace Content.Gallery;
+
+/// <summary>What exhibits are moved with.</summary>
+static class Controls
+{
+    /// <param name="rect">Of the bar.</param>
+    public static Slider Slider(string name, Rect rect, float from, float to)
+    {
+        var thumb = Thumb(Corner.Left);
+        return new SceneObject(name, rect)
+        {
+            Ui.Picture("Track", Rect.Fill(), Sprites.BarTrack), thumb,
+        }.Add(new Slider { Thumb = thumb, MinValue = from, MaxValue = to });
+    }
+
+    /// <summary>With a field beside it.</summary>
+    public static SliderWithInputField Number(string name, Rect rect, float from, float to, float value)
+    {
+        const float field = 96, gap = 22;
+        var slider = Slider("Slider", Rect.Fill(0, 12, field + gap, 12), from, to);
+        slider.Value = value;
+        var input = Ui.Field("Field", Rect.At(Corner.Right, 0, 0, field, 46), new TextStyle(22).OnCream);
+        return new SceneObject(name, rect) { slider, input }.Add(new SliderWithInputField { Slider = slider, InputField = input });
+    }
+
+    /// <param name="place">In shares of what it moves on.</param>
+    public static SceneObject Thumb(Vector2 place) =>
+        Ui.Still("Thumb", new(place, place, Corner.Centre, default, new(40, 42)), Sprites.SwitchKnob).Object;
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A thumb that follows the pointer over the area of its object, from the first press on.</summary>
+public class Draggable : Component, IPointerDownHandler, IDragHandler
+{
+    /// <summary>Hangs on any corner or edge of the area.</summary>
+    public required SceneObject Thumb { private get; init; }
+
+    /// <summary>The thumb keeps its place on that axis.</summary>
+    public bool FixX { private get; init; }
+    public bool FixY { private get; init; }
+
+    /// <summary>Where the thumb is: from 0, 0 in the lower left corner to 1, 1.</summary>
+    public Vector2 Point { get; private set; }
+
+    /// <summary>By the player's hand.</summary>
+    public event Action<Vector2>? Dragged;
+
+    public void SetDragPoint(Vector2 point)
+    {
+        Point = Vector2.Clamp(point, Vector2.Zero, Vector2.One);
+        var place = new Vector2(FixX ? Thumb.AnchorMin.X : Point.X, FixY ? Thumb.AnchorMin.Y : Point.Y);
+        (Thumb.AnchorMin, Thumb.AnchorMax) = (place, place);
+    }
+
+    public void OnPointerDown(PointerEvent e) => OnDrag(e);
+
+    public void OnDrag(PointerEvent e)
+    {
+        var place = Object.ToLocal(e.PressCamera.ScreenToWorld(new(e.Position, 0)));
+        SetDragPoint((new Vector2(place.X, place.Y) - Object.Area.Corner) / Object.Area.Size);
+        OnDragged();
+        Dragged?.Invoke(Point);
+    }
+
+    protected virtual void OnDragged() { }
+}

@@ -1,0 +1,27 @@
+using Engine;
+
+namespace Framework.Render.Core;
+
+/// <summary>Puts the children of its object in rows.</summary>
+public sealed class AlignHelper : Component
+{
+    /// <summary>How many stand in a row.</summary>
+    public int ItemsWidth { private get; init; } = 1;
+
+    /// <summary>From one to the next; rows go up unless it is negative.</summary>
+    public float SpaceWidth { private get; init; }
+    public float SpaceHeight { private get; init; }
+
+    /// <summary>The middle of the first row is that of the object; else its first child is.</summary>
+    public bool CenterX { private get; init; }
+
+    protected override void OnCreated()
+    {
+        float first = CenterX ? -SpaceWidth * (Math.Min(Object.ChildCount, ItemsWidth) - 1) / 2 : 0;
+        for (int i = 0; i < Object.ChildCount; i++)
+        {
+            var (row, column) = Math.DivRem(i, ItemsWidth);
+            Object.Child(i).LocalPosition = new(first + SpaceWidth * column, SpaceHeight * row, 0);
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+using Engine;
+using Framework.Core.Signals;
+
+namespace Framework.Render.Editor;
+
+/// <summary>A number that can be dragged or typed.</summary>
+public sealed class SliderWithInputField : Component
+{
+    bool _ignoreValueChanges;
+
+    public required Slider Slider { private get; init; }
+    public required InputField InputField { private get; init; }
+
+    public float Value => Slider.Value;
+
+    /// <summary>By the player's hand.</summary>
+    public Signal<float> OnValueChanged { get; } = new();
+
+    protected override void OnCreated()
+    {
+        Show(Value);
+        InputField.Changed += OnTyped;
+        Slider.Changed += value =>
+        {
+            Show(value);
+            OnValueChanged.Dispatch(value);
+        };
+    }
+
+    public void SetValue(float value)
+    {
+        Slider.Value = value;
+        Show(Value);
+    }
+
+    /// <summary>A half typed number stays as it is; one outside the slider's range becomes its end.</summary>
+    void OnTyped(string text)
+    {
+        if (_ignoreValueChanges || !float.TryParse(text, NumberStyles.Float, CultureInfo.CurrentCulture, out float typed)) return;
+        if (!float.IsFinite(typed)) return;
+        Slider.Value = typed;
+        if (typed < Slider.MinValue || typed > Slider.MaxValue) Show(Value);
+        OnValueChanged.Dispatch(Value);
+    }
+
+    void Show(float value)
+    {
+        _ignoreValueChanges = true;
+        InputField.Text = value.ToString("0.000", CultureInfo.CurrentCulture);
+        _ignoreValueChanges = false;
+    }
+}

@@ -1,0 +1,144 @@
+namespace Framework.Render.Editor;
+
+/// <param name="Node">Of the last change that reached the node.</param>
+/// <param name="Data">Of the change for which its data was computed.</param>
+public readonly record struct Stamps(int Node, int Data)
+{
+    public bool IsValid => Node == Data;
+}
+
+/// <summary>What a node does with the stamp of a change before it.</summary>
+public enum StampChangeAction { PropagateToAllOutputs, DoNotPropagate }
+
+/// <summary>
+/// Makes something of what other nodes have made. Its data is invalid until then, and again after each change before it.
+/// </summary>
+public abstract class TriggerNode
+{
+    readonly TriggerNodeGraph _graph;
+    readonly List<TriggerNode> _outputs = [];
+
+    protected TriggerNode(TriggerNodeGraph graph)
+    {
+        _graph = graph;
+        graph.Add(this);
+    }
+
+    public Stamps Stamps { get; private set; } = new(1, 0);
+    public StampChangeAction StampChangeAction { private get; init; }
+
+    /// <summary>Makes its data anew, and lets all that depend on it do the same.</summary>
+    public void ValidateData()
+    {
+        UpdateData();
+        foreach (var output in _outputs) output.ValidateData();
+    }
+
+    internal void UpdateDataIfNotValid()
+    {
+        if (!Stamps.IsValid) UpdateData();
+    }
+
+    void UpdateData()
+    {
+        Make();
+        Stamps = Stamps with { Data = Stamps.Node };
+    }
+
+    protected abstract void Make();
+
+    /// <summary>Forgets what does not come from other nodes.</summary>
+    public virtual void Clear() { }
+
+    public int InvalidateAndUpdate() => _graph.InvalidateAndUpdate(this);
+
+    internal void SetNodeStamp(int stamp) => Stamps = Stamps with { Node = stamp };
+
+    internal void SetNodeStampAndPropagate(int stamp)
+    {
+        SetNodeStamp(stamp);
+        foreach (var output in _outputs) output.OnInputStampChanged(stamp);
+    }
+
+    void OnInputStampChanged(int stamp)
+    {
+        if (stamp == Stamps.Node) return;
+        if (StampChangeAction == StampChangeAction.PropagateToAllOutputs) SetNodeStampAndPropagate(stamp);
+        else SetNodeStamp(stamp);
+    }
+
+    internal void Connect(TriggerNode output) => _outputs.Add(output);
+
+    internal void Disconnect(TriggerNode output) => _outputs.Remove(output);
+}
+
+/// <summary>A node whose data others can use.</summary>
+public abstract class TriggerNode<T>(TriggerNodeGraph graph) : TriggerNode(graph)
+{
+    protected T? Data { get; set; }
+
+    public T ValidData
+    {
+        get
+        {
+            UpdateDataIfNotValid();
+            return Data!;
+        }
+    }
+}
+
+/// <summary>A source: its data comes from outside.</summary>
+public sealed class InputTriggerNode<T>(TriggerNodeGraph graph, T first) : TriggerNode<T>(graph)
+{
+    (T Now, T First) _value = (first, first);
+
+    public T Value
+    {
+        get => _value.Now;
+        set
+        {
+            _value.Now = value;
+            InvalidateAndUpdate();
+        }
+    }
+
+    protected override void Make() => Data = Value;
+
+    public override void Clear() => _value.Now = _value.First;
+}
+
+/// <summary>An end: it uses what comes in.</summary>
+public sealed class OutputTriggerNode<T> : TriggerNode
+{
+    readonly Action<T> _use;
+
+    public OutputTriggerNode(TriggerNodeGraph graph, T fallback, Action<T> use) : base(graph) => (Input, _use) = (new(this, fallback), use);
+
+    public NodeInput<T> Input { get; }
+
+    protected override void Make() => _use(Input.Value);
+}
+
+/// <summary>Where a node gets a value of another one.</summary>
+/// <param name="fallback">The value while nothing is connected.</param>
+public sealed class NodeInput<T>(TriggerNode node, T fallback)
+{
+    readonly List<TriggerNode<T>> _connections = [];
+
+    /// <summary>Of the first node that was connected.</summary>
+    public T Value => _connections is [var first, ..] ? first.ValidData : fallback;
+
+    public void Connect(TriggerNode<T> source)
+    {
+        _connections.Add(source);
+        source.Connect(node);
+        foreach (var _ in _connections) node.InvalidateAndUpdate();
+    }
+
+    public void Disconnect(TriggerNode<T> source)
+    {
+        if (!_connections.Remove(source)) return;
+        source.Disconnect(node);
+        node.InvalidateAndUpdate();
+    }
+}

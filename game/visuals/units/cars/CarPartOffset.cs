@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Game.Visuals.Units.Cars;
+
+/// <summary>How a part differs from where and how large it usually is on its car.</summary>
+public sealed record CarPartOffset
+{
+    public Vector2 Scale { private get; init; } = Vector2.One;
+    public Vector2 InSlot { private get; init; }
+    public Vector2 OnTrack { private get; init; }
+
+    public void ApplyInSlot(SceneObject part) => Apply(part, InSlot);
+
+    public void ApplyOnTrack(SceneObject part) => Apply(part, OnTrack);
+
+    void Apply(SceneObject part, Vector2 offset)
+    {
+        part.LocalScale *= new Vector3(Scale, 1);
+        part.LocalPosition += new Vector3(offset, 0);
+    }
+}

@@ -1,0 +1,47 @@
+using Engine;
+using Framework.Render.Editor;
+
+namespace Tests;
+
+public class ColorToolTests : GameTest
+{
+    [Theory]
+    [InlineData(0xFF0000, 0, 1, 1)]
+    [InlineData(0xFFFF00, 1 / 6f, 1, 1)]
+    [InlineData(0x008000, 1 / 3f, 1, 0.502f)]
+    [InlineData(0x80FFFF, 0.5f, 0.498f, 1)]
+    [InlineData(0x0000FF, 2 / 3f, 1, 1)]
+    [InlineData(0xFF0080, 0.9163f, 1, 1)]
+    [InlineData(0x404040, 0, 0, 0.251f)]
+    [InlineData(0, 0, 0, 0)]
+    public void A_colour_has_a_hue_and_comes_back_from_it(uint rgb, float hue, float saturation, float brightness)
+    {
+        HueColor color = Color.Of(rgb);
+        Assert.Equal((hue, saturation, brightness), (color.Hue, color.Saturation, color.Brightness), Near);
+        Assert.Equal<Rgba>(Color.Of(rgb), (Color)color);
+
+        static bool Near((float, float, float) a, (float, float, float) b) =>
+            Math.Abs(a.Item1 - b.Item1) + Math.Abs(a.Item2 - b.Item2) + Math.Abs(a.Item3 - b.Item3) < 0.002f;
+    }
+
+    /// <summary>From 1 to 3, at 2 before. Each letter is typed by itself.</summary>
+    [Theory]
+    [InlineData("2.5", 2.5f, "2.5")]
+    [InlineData("1.", 1, "1.")]
+    [InlineData("7", 3, "3.000")]
+    [InlineData("-", 2, "-")]
+    [InlineData("", 2, "")]
+    [InlineData("NaN", 2, "NaN")]
+    public void What_is_typed_moves_the_slider_if_it_is_a_number(string typed, float value, string shown)
+    {
+        var thumb = new SceneObject("thumb");
+        var slider = new Slider { Thumb = thumb, MinValue = 1, MaxValue = 3, Value = 2 };
+        var (label, caret) = (new Label(), new Image());
+        var field = new InputField { Label = label, Caret = caret };
+        var both = new SliderWithInputField { Slider = slider, InputField = field };
+        Scenes.Active.Add(new SceneObject("row") { thumb, slider, new SceneObject("label") { label }, new SceneObject("caret") { caret }, field, both });
+        field.Text = "";
+        foreach (char letter in typed) field.Text += letter;
+        Assert.Equal((value, shown, (value - 1) / 2), (both.Value, field.Text, thumb.AnchorMin.X));
+    }
+}

@@ -1,0 +1,77 @@
+using Framework.Render.Editor;
+
+namespace Tests;
+
+/// <summary>A word goes through a chain of nodes, which is told by their names.</summary>
+public class NodeGraphTests : GameTest
+{
+    sealed class Adder : TriggerNode<string>
+    {
+        readonly string _name;
+
+        public Adder(TriggerNodeGraph graph, string name) : base(graph) => (_name, Input) = (name, new(this, "?"));
+
+        public NodeInput<string> Input { get; }
+        public int Made { get; private set; }
+        public bool Fails { private get; set; }
+
+        protected override void Make() => (Data, Made) = (Input.Value + _name, Made + 1);
+
+        public override void Clear()
+        {
+            if (Fails) throw new InvalidOperationException("cannot be cleared");
+        }
+    }
+
+    readonly TriggerNodeGraph _graph = new();
+
+    (InputTriggerNode<string> A, Adder B, Adder C) Chain(StampChangeAction ofB = StampChangeAction.PropagateToAllOutputs)
+    {
+        var chain = (A: new InputTriggerNode<string>(_graph, "a"), B: new Adder(_graph, "b") { StampChangeAction = ofB }, C: new Adder(_graph, "c"));
+        Assert.Equal(new Stamps(1, 0), chain.B.Stamps);
+        chain.B.Input.Connect(chain.A);
+        chain.C.Input.Connect(chain.B);
+        Assert.Equal(("abc", 3), (chain.C.ValidData, _graph.NodeStateStamp));
+        return chain;
+    }
+
+    [Theory]
+    [InlineData(StampChangeAction.PropagateToAllOutputs, 4)]
+    [InlineData(StampChangeAction.DoNotPropagate, 3)]
+    public void A_change_marks_all_that_depends_on_it(StampChangeAction ofB, int stampOfC)
+    {
+        var (a, b, c) = Chain(ofB);
+        a.Value = "x";
+        Assert.Equal((4, 4, stampOfC, "xbc"), (a.Stamps.Node, b.Stamps.Node, c.Stamps.Node, c.ValidData));
+        Assert.True(a.Stamps.IsValid && b.Stamps.IsValid && c.Stamps.IsValid);
+        int made = b.Made;
+        Assert.Equal((5, "xbc", made), (c.InvalidateAndUpdate(), c.ValidData, b.Made)); // what lies before it still holds
+    }
+
+    [Fact]
+    public void Each_wire_counts_and_the_first_one_leads()
+    {
+        var (a, b, _) = Chain();
+        var other = new InputTriggerNode<string>(_graph, "o");
+        b.Input.Connect(other);
+        Assert.Equal((5, "ab"), (_graph.NodeStateStamp, b.ValidData));
+        b.Input.Disconnect(a);
+        Assert.Equal((6, "ob"), (_graph.NodeStateStamp, b.ValidData));
+        b.Input.Disconnect(other);
+        Assert.Equal("?b", b.ValidData);
+    }
+
+    [Fact]
+    public void Everything_can_begin_anew_also_after_an_error()
+    {
+        var (a, b, c) = Chain();
+        a.Value = "x";
+        b.Fails = true;
+        Assert.Throws<InvalidOperationException>(() => _graph.ClearAndInvalidateAll());
+        b.Fails = false;
+        Assert.Equal(6, _graph.ClearAndInvalidateAll());
+        Assert.Equal(new Stamps(6, 4), c.Stamps);
+        _graph.UpdateAllNodes();
+        Assert.Equal(("abc", "a"), (c.ValidData, a.Value));
+    }
+}
