@@ -87,7 +87,15 @@ public sealed class PlayServer : IDisposable
         return [];
     }
 
-    byte[]? ListOffers(string? player) => Offers is { } offers ? Encoding.UTF8.GetBytes(offers.Replace("{player}", player, StringComparison.Ordinal)) : null;
+    /// <summary>Those that are still to be done.</summary>
+    byte[]? ListOffers(string? player)
+    {
+        if (Offers is not { } text) return null;
+        using var offers = JsonDocument.Parse(text.Replace("{player}", player, StringComparison.Ordinal));
+        return JsonSerializer.SerializeToUtf8Bytes(offers.RootElement.EnumerateArray().Where(offer => !IsDone(player, offer)));
+    }
+
+    bool IsDone(string? player, JsonElement offer) => _done.Contains((player, offer.GetProperty("id").GetString()!));
 
     byte[] FinishOffer(string? player, string offer)
     {
@@ -100,7 +108,7 @@ public sealed class PlayServer : IDisposable
     {
         using var offers = JsonDocument.Parse(Offers ?? "[]");
         string sum = offers.RootElement.EnumerateArray()
-            .Where(offer => _done.Contains((player, offer.GetProperty("id").GetString()!)))
+            .Where(offer => IsDone(player, offer))
             .Sum(static offer => offer.GetProperty("credits").GetInt32()).ToString(CultureInfo.InvariantCulture);
         return JsonSerializer.SerializeToUtf8Bytes(new Dictionary<string, string> { ["credits"] = sum, ["totalCredits"] = sum });
     }
