@@ -132,8 +132,8 @@ public static class GameServer
         }
     }
 
-    /// <summary>Without what follows, which can name the player.</summary>
-    static string Name(Uri address) => address.GetLeftPart(UriPartial.Path);
+    /// <summary>Without a password, and without what follows, which can name the player.</summary>
+    static string Name(Uri address) => address.GetComponents(UriComponents.SchemeAndServer | UriComponents.Path, UriFormat.UriEscaped);
 
     static void Tell(string place, string trouble)
     {
