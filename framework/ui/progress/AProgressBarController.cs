@@ -12,7 +12,7 @@ namespace Framework.Ui.Progress;
 public abstract class AProgressBarController : Component
 {
     float _progress = 1, _displayedProgress;
-    bool _isCreated;
+    bool _isCreated, _animates = true;
     TweenSequenceAction? _animation;
 
     /// <summary>After every change of the progress and of what is shown.</summary>
@@ -29,6 +29,31 @@ public abstract class AProgressBarController : Component
 
     /// <summary>Smaller changes are shown at once.</summary>
     public float MinimumDeltaAnimation { get; init; }
+
+    /// <summary>Whether the bar moves. While it may not, it marks a new progress and stays where it is.</summary>
+    public bool Animate
+    {
+        get => _animates;
+        set
+        {
+            if (value == _animates) return;
+            _animates = value;
+            StartAnimation();
+        }
+    }
+
+    /// <summary>Sets the progress without a movement, whatever comes after it.</summary>
+    public float StaticProgress
+    {
+        get => Progress;
+        set
+        {
+            bool before = _animates;
+            _animates = false;
+            Progress = value;
+            _animates = before;
+        }
+    }
 
     public float Progress
     {
@@ -77,6 +102,12 @@ public abstract class AProgressBarController : Component
 
     void StartAnimation()
     {
+        if (!_animates)
+        {
+            _animation?.Kill();
+            DisplayedProgress = _displayedProgress;
+            return;
+        }
         if (Duration <= 0 || MathF.Abs(_progress - _displayedProgress) < MinimumDeltaAnimation)
         {
             JumpToProgress(_progress);

@@ -3,6 +3,9 @@ namespace Game.Meta.Leaders;
 /// <summary>One row of a board.</summary>
 public sealed record LeaderboardEntity(string Name, double LeaderboardValue, bool IsPlayer = false)
 {
+    /// <summary>Of a rival.</summary>
+    public BotProgressionBehaviourType? Behaviour { get; init; }
+
     /// <summary>The first is 1.</summary>
     public int Position { get; internal set; }
 }

@@ -76,7 +76,7 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
         double value = kind.BotProgressionBehaviourType == BotProgressionBehaviourType.NEMESIS
             ? player.LeaderboardValue + Math.Sin(ratio) * start
             : start + offset * Math.Log2(1 + ratio);
-        return new(DrawName(version, index, kind.BotProgressionBehaviourType), value);
+        return new(DrawName(version, index, kind.BotProgressionBehaviourType), value) { Behaviour = kind.BotProgressionBehaviourType };
     }
 
     /// <summary>The player may have drawn the name of a rival.</summary>

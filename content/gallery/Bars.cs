@@ -1,0 +1,111 @@
+using System.Globalization;
+using Content.Looks;
+using Engine;
+using Framework.Ui.Progress;
+using Game.Model.Modes;
+using Game.Model.Town;
+using Game.Tools;
+using Game.Windows.Hud;
+
+namespace Content.Gallery;
+
+public static class Bars
+{
+    const float BarWidth = 420, BarHeight = 44;
+
+    public static readonly Asset<Exhibit> Exhibit = new(() => new() { Number = 11, Title = "Bars", Template = new(Build) });
+
+    static SceneObject Build() => new("Exhibit", Rect.Fill()) { Progress(), Level(), Town(), Rivals() };
+
+    /// <summary>One marks gains and losses, one changes its colour, and a longer one reaches as far as that.</summary>
+    static SceneObject Progress()
+    {
+        const float start = 0.4f, step = 0.2f;
+        var marked = Ui.Bar("Marked", Rect.Drawn(0, 0, BarWidth, BarHeight), Sprites.WhiteFill);
+        var number = Ui.Text("Number", Rect.Drawn(0, 0, BarWidth, BarHeight), Texts.Bar);
+        var delta = marked.Object.Add(new DeltaProgressBarController { ProgressBarView = marked, Progress = start });
+        marked.Object.Add(new DeltaProgressBarColorController { IncreasingColor = Colors.Reached, DecreasingColor = Colors.CrossedOut });
+        marked.SetMainFillColor(Colors.Diamonds);
+        var coloured = Filled(Rect.Drawn(8, 62, BarWidth - 16, 24));
+        var plain = coloured.Object.Add(new BasicProgressBarController { FillImage = coloured, Progress = start, Duration = 1 });
+        coloured.Object.Add(new ProgressBarGradientColorController { EmptyColor = Colors.CrossedOut, FullColor = Colors.Reached });
+        var linked = Filled(Rect.Drawn(8, 96, 584, 14));
+        linked.Color = Colors.Xp;
+        return new("Progress", Rect.Drawn(0, 0, 600, 190))
+        {
+            marked, number, coloured, linked,
+            new LinkedFill { Fill = linked, Source = coloured },
+            new ProgressBarPercentageDisplay { ProgressBarController = delta, ValueText = number },
+            Button("−", Rect.Drawn(440, 0, 74, 58), () => Go(-step)),
+            Button("+", Rect.Drawn(522, 0, 74, 58), () => Go(step)),
+            Button("only mark it", Rect.Drawn(0, 126, 200, 56), () => delta.StaticProgress = start),
+            Button("move or not", Rect.Drawn(212, 126, 200, 56), () => delta.Animate = !delta.Animate),
+        };
+
+        void Go(float way) => plain.Progress = delta.Progress += way;
+    }
+
+    /// <summary>Stands in the place of the money.</summary>
+    static SceneObject Level()
+    {
+        var economy = GameMode.Current!.Economy;
+        var bar = Ui.Bar("Bar", Rect.Drawn(37, 13, 218, 44), Sprites.XpFill);
+        bar.SetDeltaFill(0);
+        bar.SetMainFill((float)economy.PlayerLevelXP / economy.GetPlayerNextLevelXPRequirement());
+        var level = Ui.Text("Level", Ui.OnFoot(Texts.PlayerLevel, 36, 48), Texts.PlayerLevel);
+        level.Text = economy.GetPlayerLevel().ToString(CultureInfo.InvariantCulture);
+        var place = Rect.Drawn(0, 205, 260, 72);
+        var money = new SceneObject("Money", place) { Ui.Still("Coin", Rect.Drawn(0, 0, 72, 72), Sprites.Coin) };
+        var profile = new SceneObject("Profile", place, active: false) { bar, Ui.Still("Star", Rect.Drawn(0, 0, 72, 72), Sprites.XpStar), level };
+        return new("Level", Rect.Fill()) { money, profile, new ComplementaryBarController { CurrencyItem = money, PlayerProfile = profile } };
+    }
+
+    /// <summary>A town of its own. Ten points raise its status, and with that its only building.</summary>
+    static SceneObject Town()
+    {
+        const int pointsForLevel = 10, pointsForPress = 3;
+        var world = new TownWorldStateSaveData();
+        world.AddTownStateSaveData(new() { ID = 0 });
+        var house = new TownBuildingDefinition(0, [new(0, BuildingSpriteID: 0), new(0, BuildingSpriteID: 1), new(0, BuildingSpriteID: 2)]);
+        var pictures = new[] { Sprites.Wrench, Sprites.Shop, Sprites.Podium };
+
+        var points = Ui.Bar("Points", Rect.Drawn(150, 345, 290, BarHeight), Sprites.DoneFill);
+        var progress = points.Object.Add(new DeltaProgressBarController { ProgressBarView = points, Progress = 0 });
+        var building = Ui.Still("Building", Rect.Drawn(0, 290, 130, 130), pictures[0]);
+        return new("Town", Rect.Fill())
+        {
+            building, points,
+            Button("+3", Rect.Drawn(460, 338, 136, 58), () =>
+            {
+                world.AddStatusPoints(0, pointsForPress);
+                progress.Progress = (float)world.GetStatusPoints(0) / pointsForLevel;
+                building.Sprite = pictures[house.GetBuildingSpriteAtLevel(world.GetStatusLevel(0))];
+            }),
+        };
+    }
+
+    static SceneObject Rivals() => new("Rivals", Rect.Drawn(0, 440, 600, 400))
+    {
+        Ui.Still("Ground", Rect.Fill(), Sprites.Inset),
+        new SceneObject("Graph", Rect.Fill(24)).Add(new LeaderboardGraph
+        {
+            Dot = new(static () => Ui.Still("Rival", Rect.Centre(14, 14), Sprites.SwitchKnob)),
+            PlayerColor = Colors.Diamonds,
+        }),
+    };
+
+    static Image Filled(Rect rect)
+    {
+        var fill = Ui.Plain("Fill", rect, Colors.White);
+        (fill.Kind, fill.From) = (ImageKind.Filled, Side.Left);
+        return fill;
+    }
+
+    static SceneObject Button(string caption, Rect rect, Action press)
+    {
+        var button = Ui.Button(caption, rect, Buttons.Neutral.Small, new(22), out var label);
+        label.Text = caption;
+        button.Clicked += press;
+        return button.Object;
+    }
+}

@@ -1,0 +1,57 @@
+using Content.Looks;
+using Engine;
+using Game.Board.Layouts;
+using Game.Tools;
+
+namespace Content.Gallery;
+
+public static class Layouts
+{
+    public static readonly Asset<Exhibit> Exhibit = new(() => new() { Number = 14, Title = "Nine places in each layout", Template = new(Build) });
+
+    static SceneObject Build()
+    {
+        // The board of the game shares its scale with all layouts, so they have to agree with it.
+        IReadOnlyList<ForcedSlotScale> same = [new(int.MaxValue, ASlotLayoutCalculator.SlotScale)];
+        (string Name, ASlotLayoutCalculator Layout)[] layouts =
+        [
+            ("Standard", new StandardSlotGridCalculator { ForcedSlotScales = same, MaxRows = 4 }),
+            ("By hand", new ManualSlotGridCalculator { ForcedSlotScales = same }),
+            ("Honeycomb", new HexSlotGridCalculator { ForcedSlotScales = same }),
+            ("Three rows", new ThreeRowsSlotGridCalculator { ForcedSlotScales = same, BendCenter = -25 }),
+            ("From a corner", new IsometricSlotGridCalculator { ForcedSlotScales = same, ColumnCountByRow = [3] }),
+        ];
+        var exhibit = new SceneObject("Exhibit", Rect.Fill());
+        foreach (var (i, (name, layout)) in layouts.Index())
+        {
+            var (row, column) = Math.DivRem(i, 2);
+            bool isAlone = i == layouts.Length - 1 && column == 0;
+            exhibit.Add(Board(Rect.Drawn(310 * column, 282 * row, isAlone ? 600 : 290, 276), name, layout));
+        }
+        return exhibit;
+    }
+
+    static SceneObject Board(Rect rect, string name, ASlotLayoutCalculator layout)
+    {
+        const int places = 9;
+        const float caption = 40, place = 58;
+        var area = new SceneObject("Places", Rect.Centre(266, 216, 0, caption / 2));
+        List<SceneObject> cells = [];
+        for (int car = 1; car <= places; car++)
+        {
+            float side = place / ASlotLayoutCalculator.SlotScale;
+            cells.Add(new("Place", default)
+            {
+                new SceneObject("Content", Rect.Centre(side, side))
+                {
+                    Ui.Still("Pad", Rect.Fill(), Sprites.SandPicture), Ui.Still("Car", Rect.Fill(), Cars.FromSide(car)),
+                },
+            });
+            area.Add(cells[^1]);
+        }
+        layout.Recalculate(cells, area.SizeDelta, animate: false);
+        var text = Ui.Text("Name", Rect.Bottom(caption, margin: 4), new TextStyle(24).OnCream);
+        text.Text = name;
+        return new(name, rect) { Ui.Still("Ground", Rect.Fill(), Sprites.Inset), area, text };
+    }
+}

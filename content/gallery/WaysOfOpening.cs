@@ -1,0 +1,105 @@
+using System.Numerics;
+using Content.Looks;
+using Content.Windows;
+using Engine;
+using Framework.Core.Formatting;
+using Framework.View.Windows;
+using Framework.View.Windows.Animation;
+using Framework.View.Windows.Util;
+using Game.Tools;
+using Game.Windows;
+
+namespace Content.Gallery;
+
+public static class WaysOfOpening
+{
+    const float Seconds = 0.5f;
+
+    public static readonly Asset<Exhibit> Exhibit = new(() => new() { Number = 13, Title = "Ways of opening a window", Template = new(Build) });
+
+    static SceneObject Build()
+    {
+        var answer = Ui.Text("Answer", Rect.Drawn(0, 740, 600, 80), Texts.Button.OnCream);
+        var exhibit = new SceneObject("Exhibit", Rect.Fill()) { answer };
+        ACustomReturnValue[] back = [new BoolReturnValue(), new IntReturnValue(), new StringReturnValue { Value = "Escape" }];
+        (string Name, Func<SceneObject, AWindowAnimationController> Animation)[] ways =
+        [
+            ("It grows", panel => Tweened(panel, new TweenScaleAnimation { StartState = Vector3.Zero, EndState = Vector3.One, Duration = new(0, Seconds), Ease = Eases.OutBack })),
+            ("It fades in", panel => Tweened(panel, new TweenCanvasGroupAnimation { Duration = new(0, Seconds) })),
+            ("It drops in", panel => Tweened(panel, new TweenTranslateAnimation { StartState = new(0, 1000, 0), Duration = new(0, Seconds), Ease = Eases.OutBounce })),
+            ("It slides in", panel => Tweened(panel, new TweenAnchoredPos3DAnimation { StartState = new(-720, 0, 0), Duration = new(0, Seconds), Ease = Eases.OutCubic })),
+            ("It turns", panel => Tweened(panel, new TweenRotateAnimation { StartState = new(0, 90, 0), Duration = new(0, Seconds), Ease = Eases.OutBack })),
+            ("Two parts at once", InParts),
+            ("By an animator", Animated),
+        ];
+        foreach (var (i, (name, animation)) in ways.Index())
+        {
+            var window = new WindowDefinition { ID = name, Template = new(() => Window(name, animation, back[i % back.Length])) };
+            var button = Ui.Button(name, Rect.Drawn(90, i * 102, 420, 88), Buttons.Shop, new(32), out var caption);
+            caption.Text = name;
+            button.Object.Add(new OpenWindowButton { WindowDefinition = window, CloseCallbackEvents = Show });
+            exhibit.Add(button);
+        }
+        return exhibit;
+
+        void Show(WindowReturnData closed) => answer.Text = closed.Result is { } result ? $"{result} ({result.GetType().GetFriendlyName()})" : "no answer";
+    }
+
+    /// <summary>It answers with whatever its buttons say, with a value for the back key, or after a while by itself.</summary>
+    static SceneObject Window(string name, Func<SceneObject, AWindowAnimationController> animation, ACustomReturnValue back)
+    {
+        var sign = Ui.Sign(Rect.Drawn(40, -52, 440, 92), Texts.Button, out var title);
+        title.Text = name;
+        var frame = SharedWindow.Frame(Rect.Centre(520, 300));
+        frame.Add(Ui.Still("Sheet", Rect.Fill(21, 21, 21, 33), Sprites.WindowSheet));
+        frame.Add(sign);
+        frame.Add(Answer("yes", 45, true));
+        frame.Add(Answer("7", 193, 7));
+        frame.Add(Answer("word", 341, "word"));
+        var panel = new SceneObject("Panel", Rect.Fill()) { new CanvasGroup(), frame };
+        return new SceneObject("Window", Rect.Fill())
+        {
+            new PointerArea(), panel, animation(panel), new ClosesByItself { Seconds = 8, ReturnValue = TimeSpan.FromSeconds(8) },
+        }.Add(new WindowControllerExtended { CloseWindowOnBackPress = true, ReturnValue = back, WindowOccludesView = WindowOccludingView.Never }).Object;
+    }
+
+    static SceneObject Answer(string caption, float x, object value)
+    {
+        var button = Ui.Button(caption, Rect.Drawn(x, 110, 134, 88), Buttons.Yes, new(30), out var label);
+        label.Text = caption;
+        button.Object.Add(new CloseWindowButton { ReturnValue = value });
+        return button.Object;
+    }
+
+    static WindowAnimationPresetsController Tweened(SceneObject panel, ATweenAnimation animation) =>
+        new() { Content = panel, OpenAnimationPreset = new() { Content = [animation] } };
+
+    /// <summary>The window fades in while its frame turns.</summary>
+    static AWindowAnimationController InParts(SceneObject panel)
+    {
+        WindowTweenSegments
+            fading = new() { AnimationTarget = panel, TweenAnimations = [new TweenCanvasGroupAnimation { Duration = new(0, Seconds) }] },
+            turning = new()
+            {
+                AnimationTarget = panel.Child(0),
+                TweenAnimations = [new TweenRotateAnimation { StartState = new(0, 0, 170), Duration = new(0, 2 * Seconds), Ease = Eases.OutCubic }],
+            };
+        panel.Add(fading);
+        panel.Add(turning);
+        return new WindowAnimationController { AnimationSegments = [fading, turning] };
+    }
+
+    static AWindowAnimationController Animated(SceneObject panel)
+    {
+        var animator = new Animator("isOpen", "skipAnim");
+        var bridge = new WindowAnimationBridge { Animator = animator };
+        animator.With(
+            new State("ClosedIdle", new Clip(0.1f).Hold(panel.SetScale, 0)).While("isOpen", "Opening"),
+            new State("Opening", new Clip(Seconds).Pop(panel, 1.2f, 0, Seconds).At(Seconds, bridge.OnOpenAnimationFinished)).After("OpenIdle"),
+            new State("OpenIdle", new Clip(0.1f).Hold(panel.SetScale, 1)).Unless("isOpen", "Closing"),
+            new State("Closing", new Clip(Seconds).Move(panel.SetScale, 1, 0, ease: Eases.InCubic).At(Seconds, bridge.OnCloseAnimationFinished)).After("ClosedIdle"));
+        panel.Add(animator);
+        panel.Add(bridge);
+        return new WindowAnimationController { AnimationSegments = [bridge] };
+    }
+}

@@ -1,0 +1,22 @@
+using System.Collections;
+using Framework.View.Windows;
+using Framework.View.Windows.Util;
+
+namespace Game.Tools;
+
+/// <summary>Closes its window when nobody else does, by the window's own time.</summary>
+public sealed class ClosesByItself : AWindowBehaviour
+{
+    public required float Seconds { private get; init; }
+
+    /// <summary>The result then.</summary>
+    public object? ReturnValue { private get; init; }
+
+    protected override void OnShow() => StartRoutine(Close());
+
+    IEnumerator Close()
+    {
+        yield return new WaitForSecondsWindow(Object.GetUp<BaseWindowController>()!, Seconds);
+        CloseWindow(result: ReturnValue);
+    }
+}
