@@ -1,0 +1,39 @@
+using Content.Looks;
+using Content.Tutorials;
+using Engine;
+using Game.Model.Modes;
+using Game.Tools;
+using Game.Tutorials.Game;
+
+namespace Content.Gallery;
+
+public static class RobotSteps
+{
+    public static readonly Asset<Exhibit> Exhibit = new(() => new() { Number = 18, Title = "The robot's exercises", Template = new(Build) });
+
+    /// <summary>He moves about on a small screen, as he would on a whole one.</summary>
+    static SceneObject Build()
+    {
+        var robot = GameMode.Current!.GameModeSkin.TutorAnimator.Copy();
+        var screen = new SceneObject("Screen", Rect.Drawn(-144, -220, 720, 1280))
+        {
+            new ClipArea(), Ui.Still("Ground", Rect.Fill(), Sprites.SkyPicture), robot,
+        };
+        screen.SetScale(0.6f);
+        var buttons = new SceneObject("Buttons", Rect.Drawn(444, 36, 156, 768)) { new Column { Spacing = 12, ChildForceExpandHeight = false } };
+        return new("Exhibit", Rect.Fill())
+        {
+            screen,
+            buttons,
+            new TutorTesting { StepList = Exercises.All, TutorAnimator = robot, Buttons = buttons, MakeButton = MakeButton },
+        };
+
+        static Button MakeButton(string step)
+        {
+            var button = Ui.Button(step, default, Buttons.Neutral.Small, new(22), out var caption);
+            button.Object.Add(new LayoutElement { MinSize = new(-1, 62) });
+            caption.Text = step.Replace("exercise.", "");
+            return button;
+        }
+    }
+}

@@ -1,0 +1,94 @@
+using System.Text.RegularExpressions;
+using Content.Looks;
+using Content.Rewards;
+using Content.Shop;
+using Engine;
+using Game.Earning.Rewards;
+using Game.Meta.Quests;
+using Game.Meta.Quests.Kinds;
+using Game.Shop;
+using Game.Tools;
+
+namespace Content.Gallery;
+
+public static partial class TasksAndPrizes
+{
+    public static readonly Asset<Exhibit> Exhibit = new(() => new() { Number = 17, Title = "Upgrades, tasks and prizes", Template = new(Build) });
+
+    static SceneObject Build() => new("Exhibit", Rect.Fill()) { Upgrades(), Tasks(), Prizes() };
+
+    static SceneObject Upgrades()
+    {
+        const float width = 636, height = 390, scale = 600 / width;
+        var content = new SceneObject("Rows", Rect.Top(0));
+        var scroll = new ScrollView { Content = content };
+        var list = new RecyclingList { Scroll = scroll, Spacing = 5 };
+        var display = new ShopController { Scroller = list, TabUpgrades = new() { UpgradesEntryTemplate = UpgradeTemplates.Row } };
+        return new("Upgrades", Rect.Drawn((600 - width) / 2, (scale - 1) * height / 2, width, height))
+        {
+            new ClipArea(), new PointerArea(), content, scroll, list, display, new UpgradesView { Display = display },
+        };
+    }
+
+    /// <summary>Each kind with two lamps: there is such a task, and it makes sense now.</summary>
+    static SceneObject Tasks()
+    {
+        const int columns = 2;
+        var tasks = new SceneObject("Tasks", Rect.Drawn(0, 385, 600, 290));
+        AQuestDefinition[] kinds =
+        [
+            .. Assets.All<AQuestDefinition>().DistinctBy(quest => quest.GetType()),
+            new QuestResetGameProgress { TitleTerm = "", DescTerm = "", CompletionReward = new() },
+        ];
+        foreach (var (i, quest) in kinds.OrderBy(quest => quest.GetType().Name, StringComparer.Ordinal).Index())
+        {
+            var (row, column) = Math.DivRem(i, columns);
+            var name = Ui.Line("Name", 70, 23, 225, new TextStyle(20).OnCream);
+            name.Text = NewWord().Replace(quest.GetType().Name["Quest".Length..].Replace("Definition", ""), " ");
+            tasks.Add(new SceneObject("Task", Rect.Drawn(column * 300, row * 32, 300, 32)) { Lamp(4, quest.IsValid()), Lamp(36, quest.IsViable()), name });
+        }
+        return tasks;
+
+        static SceneObject Lamp(float x, bool isOn) => Ui.Still("Lamp", Rect.Drawn(x, 3, 26, 26), isOn ? Sprites.LampOn : Sprites.LampOff).Object;
+    }
+
+    static SceneObject Prizes()
+    {
+        WeightedRewardEntry[] prizes =
+        [
+            new(30, new(RewardTypes.SpeedUp, 150) { VisualSize = RewardVisualSize.Icon }),
+            new(27, new(RewardTypes.EarningsMultiplier, 60) { VisualSize = RewardVisualSize.Icon }),
+            new(16, new(RewardTypes.TimeSkip, 30) { VisualSize = RewardVisualSize.Minor }),
+            new(12, new(RewardTypes.Diamonds, 10) { VisualSize = RewardVisualSize.Icon }),
+            new(10, new(RewardTypes.GoldenBoxes, 4) { VisualSize = RewardVisualSize.Icon }),
+            new(5, new(RewardTypes.LegendaryBoxes, 1) { VisualSize = RewardVisualSize.Icon }),
+        ];
+        var place = new SceneObject("Prizes", Rect.Drawn(0, 680, 600, 160));
+        List<(WeightedRewardEntry, RewardDisplay)> shown = [];
+        foreach (var (i, prize) in prizes.Index())
+        {
+            var card = new SceneObject("Prize", Rect.Drawn(i * 101, 0, 94, 96))
+            {
+                Ui.Still("Ground", Rect.Fill(), Sprites.Inset),
+                Ui.Still("Icon", Rect.Centre(54, 54, 0, 14), Sprite.Empty).Named(out var icon),
+                Ui.Text("Amount", Ui.OnFoot(new(20), 47, 86, 88), new TextStyle(20).OnCream).Named(out var amount),
+                new RewardDisplay().Named(out var display),
+            };
+            icon.Object.Add(new RewardIconDisplay { Icon = icon });
+            amount.Object.Add(new RewardAmountDisplay { AmountText = amount });
+            place.Add(card);
+            shown.Add((prize, display));
+        }
+        var mark = Ui.Still("Mark", Rect.Fill(), Sprites.GoldFrame).Object;
+        mark.Active = false;
+        var draw = Ui.Button("Draw", Rect.Drawn(200, 102, 200, 56), Buttons.Yes.Small, new(24), out var caption);
+        caption.Text = "Draw one";
+        draw.Object.Add(new PrizeDraw { Prizes = shown, Mark = mark });
+        place.Add(mark);
+        place.Add(draw);
+        return place;
+    }
+
+    [GeneratedRegex("(?<=[a-z])(?=[A-Z])")]
+    private static partial Regex NewWord();
+}

@@ -1,0 +1,28 @@
+using Framework.Values.Randomness;
+using Game.Earning.Rewards;
+
+namespace Game.Tools;
+
+/// <summary>Draws one of some prizes, the heavier the likelier, and gives it to the player.</summary>
+public sealed class PrizeDraw : DebugButton
+{
+    /// <summary>Each with what shows it.</summary>
+    public required IReadOnlyList<(WeightedRewardEntry Prize, RewardDisplay Display)> Prizes { private get; init; }
+
+    /// <summary>Lies over the one that was drawn.</summary>
+    public required SceneObject Mark { private get; init; }
+
+    protected override void OnStarted()
+    {
+        foreach (var (prize, display) in Prizes) display.LinkData(prize.Reward.GenerateInstance());
+    }
+
+    protected override void OnClicked()
+    {
+        var (prize, display) = Prizes[RandomHelper.RandomWeighted([.. Prizes.Select(each => each.Prize.Weight)])];
+        prize.Reward.GenerateInstance().TryClaim(showPopUp: false);
+        Mark.Active = true;
+        Mark.SetParent(display.Object);
+        Mark.Rect = Rect.Fill();
+    }
+}
