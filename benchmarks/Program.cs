@@ -16,6 +16,7 @@ switch (args)
         QuestCost.Show();
         OfferCost.Show();
         ServerCost.Show();
+        SolidCost.Show();
         if (!DrawingCost.ShowApart()) break; // there is no screen, and it has said so
         BoardCost.ShowApart();
         WorldCost.ShowApart();

@@ -1,7 +1,9 @@
 using System.Numerics;
+using Content.Looks;
 using Content.Windows;
 using Engine;
 using Framework.Core.Root;
+using Framework.Render.Visuals;
 using Framework.View.Windows;
 using Game.Earning.Buying;
 using Game.Meta.Leaders;
@@ -58,6 +60,7 @@ static class WindowCost
         ShowShop();
         Compare("making a board of rivals", static () => AGame.Service<LeaderboardsManager>()!.GenerateLeaderboardEntities(LeaderboardVersion.MAIN),
             limit: 2, isFree: false);
+        ShowStones();
         ShowScrolling("the diamond shop", windows.OpenWindowOnRoot("IAPShop")!);
         ShowScrolling("the leaders", windows.OpenWindowOnRoot("Leaderboards", new LeaderboardsContext())!);
 
@@ -108,6 +111,24 @@ static class WindowCost
                 windows.CloseAllWindowsImmediately();
                 Frame();
             }
+        }
+
+        void ShowStones()
+        {
+            alone.Run.Enter();
+            var flat = UnitorGame.WindowMgr!.OpenWindowOnRoot("IAPShop")!;
+            Wait();
+            var stones = SceneObject.First<CanvasMeshRenderer>()!.Object;
+            stones.Parent!.Add(Ui.Still("Picture", stones.Rect, Sprites.DiamondsFew).Object);
+            stones.Active = false;
+            game.Run.Enter();
+            var solid = windows.OpenWindowOnRoot("IAPShop")!;
+            Wait();
+            Compare("solid diamonds beside drawn ones", Frame, limit: 1.1);
+            windows.CloseWindowImmediately(solid);
+            alone.Run.Enter();
+            UnitorGame.WindowMgr!.CloseWindowImmediately(flat);
+            game.Run.Enter();
         }
 
         void ShowScrolling(string through, WindowDetail opened)

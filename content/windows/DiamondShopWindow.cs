@@ -116,7 +116,7 @@ public static class DiamondShopWindow
             later = Ui.Button("Later", place, Buttons.Video, Texts.Income, out var left, Sprites.Clock, 44);
         later.Get<ButtonFace>()!.SeemsLocked = true;
         later.Object.Add(new TimerDisplay { TimeText = left, TimerController = timer });
-        var picture = Stones.Few(PicturePlace, out var stones);
+        var picture = Solids.Diamonds(PicturePlace, out var stones);
         var turning = picture.Object.Add(new TurningStones { Stones = stones });
         var pack = Card(x, y, Sprites.OfferCard, picture.Object, out var amount);
         pack.Add(claim);

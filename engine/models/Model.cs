@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -24,5 +25,32 @@ public sealed class Model
             Corners.Add(new(outline[i], normal, new(i is 2 or 3 ? 1 : 0, i is 1 or 2 ? 1 : 0)));
             if (i >= 2) Triangles.AddRange([first, first + i - 1, first + i]);
         }
+    }
+
+    /// <summary>Adds another model, moved, and returns its corners here.</summary>
+    public Span<ModelCorner> Add(Model other, in Matrix4x4 placement)
+    {
+        int first = Corners.Count;
+        var added = Extend(Corners, other.Corners);
+        foreach (ref var corner in added)
+        {
+            corner.Position = Vector3.Transform(corner.Position, placement);
+            corner.Normal = Vector3.Normalize(Vector3.TransformNormal(corner.Normal, placement));
+        }
+        foreach (ref int corner in Extend(Triangles, other.Triangles)) corner += first;
+        return added;
+    }
+
+    public void Clear()
+    {
+        Corners.Clear();
+        Triangles.Clear();
+    }
+
+    static Span<T> Extend<T>(List<T> list, List<T> by)
+    {
+        int first = list.Count;
+        list.AddRange(by);
+        return CollectionsMarshal.AsSpan(list)[first..];
     }
 }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Says what the model on its object looks like. Others may share the material.</summary>
-public sealed class ModelRenderer : Component
+public class ModelRenderer : Component
 {
     public Material? SharedMaterial { get; set; }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Looks;
 using Engine;
 using Framework.Render.MeshMerge;
 using Framework.Render.Visuals;
@@ -72,16 +73,46 @@ public class SolidTests : GameTest
         Assert.False(combiner.EnqueueFilter(combiner.Object.Child(0).Get<ModelFilter>()!).IsValid);
     }
 
-    static Model Cube()
+    /// <summary>Of a corner at (1, 1) of its picture, on a model at 2 to the right and 3 away: its places in up to three pictures.</summary>
+    public static TheoryData<IMeshModification, Vector2, Vector2, Vector2> Modifications => new()
     {
-        var cube = new Model();
-        foreach (var turn in new Vector3[] { new(0, 0, 0), new(0, 90, 0), new(0, 180, 0), new(0, 270, 0), new(90, 0, 0), new(-90, 0, 0) })
-        {
-            var to = Angles.ToRotation(turn);
-            cube.AddSide(At(-1, -1), At(-1, 1), At(1, 1), At(1, -1));
-            Vector3 At(float x, float y) => Vector3.Transform(new(x, y, -1), to);
-        }
-        return cube;
+        { new MeshUVModification(new(0.5f), new(0.5f, 0)), new(1, 0.5f), default, default },
+        { new MeshUVScaleModification(new(0.5f), new(0.5f, 0)), new(0.5f), default, new(0.5f, 0) },
+        { new MeshUV1AndUV2Modification(new(0.5f), new(0.5f, 0)), new(1, 0.5f), new(2, 3), default },
+        { new MeshUV2Modification(), new(1), new(2, 3), default },
+        { new MeshUV123Modification(new(0.5f), new(0.25f, 0.75f), 2), new(0.5f), new(2, 3), new(0.25f, 2) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Modifications))]
+    public void A_merged_model_gets_other_places_in_pictures(IMeshModification modification, Vector2 uv0, Vector2 uv1, Vector2 uv2)
+    {
+        var model = new Model();
+        model.Corners.Add(new(default, Vector3.UnitY, Vector2.One));
+        var combiner = _place.Add<MeshCombiner>();
+        combiner.EnqueueMesh(Material.Sprite, model, Matrix4x4.CreateTranslation(2, 5, 3), modification);
+        Frame();
+        var corner = Merged(combiner).Single().Corners.Single();
+        Assert.Equal([uv0, uv1, uv2], [corner.Uv(0), corner.Uv(1), corner.Uv(2)]);
+        Assert.Equal(Vector2.One, model.Corners[0].Uv0);
+    }
+
+    [Fact]
+    public void Each_part_of_a_living_model_follows_its_own_bone()
+    {
+        for (int i = 1; i <= 3; i++)
+            _place.Add(new SceneObject("source", Rect.Centre(0, 0, 10 * i, 0))
+            {
+                new ModelFilter { SharedModel = Triangles() }, new ModelRenderer { SharedMaterial = Material.Sprite },
+            });
+        var merged = _place.Add<MergedMesh>();
+        merged.MergeChildren(OnMergeAction.DeactivateParentObject);
+        merged.MergeChildren(); // all are gone
+        var living = merged.Containers.Single();
+        living.Bones[1].LocalPosition = new(0, 5, 0);
+        var shape = new Model();
+        living.Bake(shape);
+        Assert.Equal([new(11, 0, 0), new(21, 5, 0), new(31, 0, 0)], shape.Corners.Chunk(3).Select(static part => part[0].Position));
     }
 
     /// <summary>Of the triangles alone, without the soft edges round them.</summary>
@@ -93,7 +124,7 @@ public class SolidTests : GameTest
     [InlineData(45, 4)]
     public void Only_the_sides_that_face_the_viewer_are_drawn(float turn, int triangles)
     {
-        var root = new SceneObject("root") { new SceneObject("cube") { new ModelFilter { SharedModel = Cube() }, new ModelRenderer() } };
+        var root = new SceneObject("root") { new SceneObject("cube") { new ModelFilter { SharedModel = Solids.Cube() }, new ModelRenderer() } };
         var picture = new CanvasMeshRenderer { RootTransform = root, EulerRotation = new(0, turn, 0) };
         _place.Add(new SceneObject("picture", Rect.Centre(200, 100)) { picture, root });
         Frame();

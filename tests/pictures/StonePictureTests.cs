@@ -18,7 +18,7 @@ public sealed class StonePictureTests : GameTest
     {
         using var window = new GameWindow(Size, Size);
         using var target = new RenderTarget(Size, Size);
-        var solid = Stones.Few(Rect.Centre(Size, Size), out var stones);
+        var solid = Solids.Diamonds(Rect.Centre(Size, Size), out var stones);
         solid.Object.Add(new TurningStones { Stones = stones });
         var drawn = Ui.Still("drawn", Rect.Centre(Size, Size), Sprites.DiamondsFew);
         Scenes.Active.Add(new SceneObject("canvas") { new Canvas(), solid.Object, drawn.Object });

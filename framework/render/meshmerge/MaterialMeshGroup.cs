@@ -42,7 +42,7 @@ sealed class MaterialMeshGroup(Func<ModelFilter> containerFactory)
             {
                 var added = _subMeshAdditions[merged++]; // first: what fails is not merged again
                 ContainerFor(added.Mesh).Add(added, placement);
-                Act(added.Filter, onMergeAction);
+                if (added.Filter != null) onMergeAction.Act(added.Filter);
             }
         }
         finally
@@ -58,17 +58,5 @@ sealed class MaterialMeshGroup(Func<ModelFilter> containerFactory)
             if (container.HasRoomFor(mesh)) return container;
         SubMeshContainers.Add(new(containerFactory()));
         return SubMeshContainers[^1];
-    }
-
-    static void Act(ModelFilter? filter, OnMergeAction action)
-    {
-        if (filter == null) return;
-        switch (action)
-        {
-            case OnMergeAction.None: break;
-            case OnMergeAction.DisableRenderer: filter.Get<ModelRenderer>()!.Enabled = false; break;
-            case OnMergeAction.DeactivateParentObject: filter.Object.Active = false; break;
-            case OnMergeAction.DestroyParentObject: filter.Destroy(); break;
-        }
     }
 }

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Framework.Render.MeshMerge;
 
 /// <summary>What becomes of a model's own object once it is part of a merged one.</summary>
@@ -9,4 +11,18 @@ public enum OnMergeAction
 
     /// <summary>Takes the model from the object, which stays.</summary>
     DestroyParentObject,
+}
+
+static class MergedSource
+{
+    public static void Act(this OnMergeAction action, ModelFilter source)
+    {
+        switch (action)
+        {
+            case OnMergeAction.None: break;
+            case OnMergeAction.DisableRenderer: source.Get<ModelRenderer>()!.Enabled = false; break;
+            case OnMergeAction.DeactivateParentObject: source.Object.Active = false; break;
+            case OnMergeAction.DestroyParentObject: source.Destroy(); break;
+        }
+    }
 }

@@ -45,22 +45,9 @@ sealed class SubMeshContainer(ModelFilter filter)
         var (mesh, detail, matrix) = (added.Mesh, added.SubMeshDetail, added.LocalToWorldMatrix * placement);
         (detail.VertexStart, detail.VertexCount) = (MergedMesh.Corners.Count, mesh.Corners.Count);
         (detail.IndexStart, detail.IndexCount) = (MergedMesh.Triangles.Count, mesh.Triangles.Count);
-        var corners = Extend(MergedMesh.Corners, mesh.Corners);
-        foreach (ref var corner in corners)
-        {
-            corner.Position = Vector3.Transform(corner.Position, matrix);
-            corner.Normal = Vector3.Normalize(Vector3.TransformNormal(corner.Normal, matrix));
-        }
-        foreach (ref int corner in Extend(MergedMesh.Triangles, mesh.Triangles)) corner += detail.VertexStart;
+        var corners = MergedMesh.Add(mesh, matrix);
         added.MeshModification?.Apply(corners, new(matrix.M41, matrix.M43));
         _subMeshInfos.Add(detail);
         detail.IsMerged = true;
-    }
-
-    static Span<T> Extend<T>(List<T> list, List<T> by)
-    {
-        int start = list.Count;
-        list.AddRange(by);
-        return CollectionsMarshal.AsSpan(list)[start..];
     }
 }

@@ -9,7 +9,12 @@ public abstract class ACanvasMeshProvider : Component
     readonly record struct Triangle(int V1, int V2, int V3, float Z);
 
     /// <summary>Which of a model's places in pictures counts.</summary>
-    public int UVChannel { private get; init; }
+    public int UVChannel { private get; set; }
+
+    /// <summary>None shows plain colours.</summary>
+    public virtual Material? Material { get; init; }
+    protected virtual Sprite? MainTexture => Material?.Picture;
+    protected virtual Color DrawColor => Color.White;
 
     /// <param name="builder">Gets the sides that one sees.</param>
     /// <param name="transformation">From the units of this object to those of the graphic.</param>
@@ -18,7 +23,7 @@ public abstract class ACanvasMeshProvider : Component
     protected internal abstract void OnPopulateMesh(Mesh builder, in Matrix4x4 transformation, Color tint, float pixel);
 
     /// <summary>Farther sides first. Those that turn their inner side to the viewer are left out.</summary>
-    protected void AddMesh(Mesh builder, Model mesh, Material? material, Sprite? picture, in Matrix4x4 transformation, Color color, float pixel)
+    protected void AddMesh(Mesh builder, Model mesh, in Matrix4x4 transformation, Color tint, float pixel)
     {
         using var vertices = TempList<Vector3>.Take();
         foreach (var corner in mesh.Corners) vertices.Add(Vector3.Transform(corner.Position, transformation));
@@ -31,17 +36,17 @@ public abstract class ACanvasMeshProvider : Component
         }
         triangles.Sort(static (a, b) => b.Z.CompareTo(a.Z));
 
-        var (sprite, normals) = (picture ?? Sprite.White, NormalsOf(transformation));
-        var uvMap = sprite.ShareMap;
+        var (sprite, material, color, normals) = (MainTexture ?? Sprite.White, Material ?? Material.Sprite, tint * DrawColor, NormalsOf(transformation));
+        var (uvMap, trim) = (sprite.UvMap, sprite.Trim);
         foreach (var (v1, v2, v3, _) in triangles)
         {
             var normal = Vector3.Normalize(Vector3.TransformNormal(mesh.Corners[v3].Normal, normals));
             var effect = new Effect((normal.X + 1) / 2, (normal.Y + 1) / 2, normal.Z > 0 ? 1 : 0);
-            AddSoftTriangle(builder.Add(sprite.Texture, material ?? Material.Sprite, 4), Corner(v1), Corner(v2), Corner(v3), pixel);
+            AddSoftTriangle(builder.Add(sprite.Texture, material, 4), Corner(v1), Corner(v2), Corner(v3), pixel);
 
             Vertex Corner(int vertex)
             {
-                var uv = mesh.Corners[vertex].Uv(UVChannel);
+                var uv = Vector2.Clamp(mesh.Corners[vertex].Uv(UVChannel) * sprite.Size, trim.Corner, new(trim.Right, trim.Top));
                 return new()
                 {
                     Position = new(vertices[vertex].X, vertices[vertex].Y),

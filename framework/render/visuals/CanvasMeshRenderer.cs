@@ -14,7 +14,7 @@ public sealed class CanvasMeshRenderer : Graphic
     float _explicitScale = 1;
 
     /// <summary>Drawn one after the other.</summary>
-    public List<ACanvasMeshProvider> MeshProviders { get; } = [];
+    public List<ACanvasMeshProvider> MeshProviders { get; init; } = [];
 
     /// <summary>All that has a renderer below it is shown, where it stands from there.</summary>
     public SceneObject? RootTransform
@@ -35,9 +35,10 @@ public sealed class CanvasMeshRenderer : Graphic
     {
         MeshProviders.Clear();
         using var renderers = TempList<ModelRenderer>.Take();
-        root.GetAllDown(renderers, inactive: true);
-        foreach (var renderer in renderers)
-            MeshProviders.Add(renderer.Get<CanvasSceneMeshProvider>() ?? renderer.Object.Add<CanvasSceneMeshProvider>());
+        root.GetAllDown(renderers);
+        foreach (var renderer in renderers.OrderByDescending(static renderer => renderer is SkinnedModelRenderer))
+            MeshProviders.Add(renderer.Get<CanvasSceneMeshProvider>() ?? renderer.Object.Add(
+                renderer is SkinnedModelRenderer ? new CanvasSkinnedMeshProvider() : new CanvasSceneMeshProvider()));
     }
 
     /// <summary>Whatever it shows may have moved.</summary>

@@ -4,12 +4,31 @@ using Engine;
 namespace Framework.Render.Visuals;
 
 /// <summary>Shows what the <see cref="ModelRenderer"/> on its object stands for.</summary>
-public sealed class CanvasSceneMeshProvider : ACanvasMeshProvider
+public class CanvasSceneMeshProvider : ACanvasMeshProvider
 {
+    public override Material? Material => Renderer.SharedMaterial;
+    protected override Sprite? MainTexture => Renderer.Picture ?? base.MainTexture;
+    protected override Color DrawColor => Renderer.Color ?? base.DrawColor;
+    protected ModelRenderer Renderer => Get<ModelRenderer>()!;
+    private protected virtual Model? Mesh => Get<ModelFilter>()?.SharedModel;
+
     protected internal override void OnPopulateMesh(Mesh builder, in Matrix4x4 transformation, Color tint, float pixel)
     {
-        if (Get<ModelRenderer>() is not { IsActiveAndEnabled: true } renderer || Get<ModelFilter>()?.SharedModel is not { } mesh) return;
-        var material = renderer.SharedMaterial;
-        AddMesh(builder, mesh, material, renderer.Picture ?? material?.Picture, transformation, tint * (renderer.Color ?? Color.White), pixel);
+        if (Renderer.IsActiveAndEnabled && Mesh is { } mesh) AddMesh(builder, mesh, transformation, tint, pixel);
+    }
+}
+
+/// <summary>The same for one that bends.</summary>
+public sealed class CanvasSkinnedMeshProvider : CanvasSceneMeshProvider
+{
+    static readonly PerRun<Model> TempMesh = new(static () => new() { IsResult = true });
+
+    private protected override Model Mesh
+    {
+        get
+        {
+            ((SkinnedModelRenderer)Renderer).Bake(TempMesh.Value);
+            return TempMesh.Value;
+        }
     }
 }

@@ -1,0 +1,14 @@
+using Engine;
+
+namespace Framework.Render.Editor;
+
+/// <summary>Makes the model on its object smaller or larger by chance, and more or less blue.</summary>
+public sealed class InitCube : Component
+{
+    protected override void OnCreated()
+    {
+        using var lot = Chance.From(Object.Index); // the game's own draws go on as if there was nothing to see
+        Object.LocalScale *= Chance.Range(0.1f, 2);
+        Get<ModelRenderer>()!.Color = new(0, 0, Chance.Range(0f, 1));
+    }
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Engine;
+
+namespace Framework.Render.Visuals;
+
+/// <summary>Shows a model that nothing else stands for.</summary>
+public sealed class CanvasMeshProvider : ACanvasMeshProvider
+{
+    public required Model Mesh { private get; init; }
+
+    protected internal override void OnPopulateMesh(Mesh builder, in Matrix4x4 transformation, Color tint, float pixel) =>
+        AddMesh(builder, Mesh, transformation, tint, pixel);
+}
+
+/// <summary>Shows all models of a template that need not stand in the game, the last one first.</summary>
+public sealed class CanvasMultiMeshProvider : ACanvasMeshProvider
+{
+    public required Template TemplateToRender { private get; init; }
+
+    protected internal override void OnPopulateMesh(Mesh builder, in Matrix4x4 transformation, Color tint, float pixel)
+    {
+        var template = TemplateToRender.SampleObject;
+        using var filters = TempList<ModelFilter>.Take();
+        template.GetAllDown(filters);
+        for (int i = filters.Count - 1; i >= 0; i--)
+            if (filters[i].SharedModel is { } mesh) AddMesh(builder, mesh, filters[i].Object.MatrixTo(template) * transformation, tint, pixel);
+    }
+}
