@@ -48,4 +48,19 @@ public static class Arrival
         static Playback? Play(Func<SoundModel, SoundClip?>? sound, bool loop = false) =>
             sound == null ? null : Sound.Play(sound(GameMode.Current!.GameModeSkin.SoundModel), loop: loop);
     }
+
+    /// <summary>The same for living things: they snap up the treat that lies ready.</summary>
+    public static T Lured<T>(T view, Animator animator, SceneObject figure) where T : AUnitView
+    {
+        const float ground = -44, mouth = 30, bite = 0.2f;
+        Awaited(view, animator, figure, jumping: static sounds => sounds.GrabFood);
+        var treat = Ui.Still("Treat", Rect.Centre(72, 48, 0, ground), Sprites.Treat).Object;
+        view.Object.Add(treat);
+        Action<float> size = treat.SetScale, height = treat.SetY;
+        animator.With(
+            new State("Lying", new Clip(0.1f).Hold(size, 1).Hold(height, ground)).On(JumpOut, "Snapped").While(AUnitView.SkipAllAnims, "Gone"),
+            new State("Snapped", new Clip(bite).Move(size, 1, 0, bite / 2).Move(height, ground, mouth, ease: Eases.OutCubic)).After("Gone"),
+            new State("Gone", new Clip(0.1f).Hold(size, 0)));
+        return view;
+    }
 }

@@ -9,6 +9,8 @@ namespace Tests;
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
 public sealed class WorldPictureTests : ModeTest
 {
+    const int Side = 256;
+
     public WorldPictureTests() => OnScreen.Require();
 
     /// <summary>Each view comes back from units with more parts, other shapes and parts that it lacked.</summary>
@@ -32,11 +34,48 @@ public sealed class WorldPictureTests : ModeTest
         static AUnitView View(Template template) => template.CopyObject().Get<AUnitView>()!;
     }
 
+    /// <summary>Lists and hands show the finished picture of a unit, its place what is put together from parts. Painted tin has painted edges.</summary>
+    [Fact]
+    public void A_unit_looks_alike_in_one_piece_and_put_together()
+    {
+        using var window = new GameWindow();
+        int compared = 0;
+        foreach (var look in Assets.All<AGameModeSkin>().Where(look => !look.IsRequiresPrerendering))
+        {
+            foreach (var unit in look.UnitSkins)
+            {
+                var view = look.GetUnitTemplateInSlot(unit)!.CopyObject();
+                view.Get<AUnitView>()!.ApplySkin(unit, null);
+                var images = new List<Image>();
+                view.GetAllDown(images);
+                if (!images.Exists(image => image.Sprite == unit.SpriteFront))
+                {
+                    var finished = new SceneObject("Finished", Rect.Centre(Side, Side)) { new Image { Sprite = unit.SpriteFront } };
+                    var (difference, place) = Likeness.Worst(AsSeen(finished), AsSeen(view));
+                    Assert.True(difference < 40, $"{unit.DisplayName} differs by {difference} at {place}.");
+                    compared++;
+                }
+                view.DestroyNow();
+            }
+        }
+        Assert.NotEqual(0, compared);
+
+        static Picture AsSeen(SceneObject thing) => new(Side, Side, [.. Picture(thing).SelectMany(static pixel =>
+            (byte[])[Lit(pixel.R, pixel.A), Lit(pixel.G, pixel.A), Lit(pixel.B, pixel.A), byte.MaxValue])]);
+
+        static byte Lit(byte color, byte alpha) => (byte)(color * alpha / byte.MaxValue);
+    }
+
     static Rgba[] Picture(AUnitView view, AUnitSkinDefinition unit)
     {
         view.ApplySkin(unit, null);
-        using var target = new RenderTarget(256, 256);
-        target.Draw(view.Object);
+        return Picture(view.Object);
+    }
+
+    static Rgba[] Picture(SceneObject thing)
+    {
+        using var target = new RenderTarget(Side, Side);
+        target.Draw(thing);
         return target.Read();
     }
 }

@@ -52,6 +52,6 @@ sealed class Guest
         _root.Add(animator);
         _root.Add(new AnimateDuringSpeedUp { Animator = animator, RelinkOnParentChange = true });
         _root.Add(view);
-        return _isAwaited ? Arrival.Awaited(view, animator, _all, jumping: static sounds => sounds.GrabFood) : view;
+        return _isAwaited ? Arrival.Lured(view, animator, _all) : view;
     }
 }

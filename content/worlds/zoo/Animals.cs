@@ -30,7 +30,7 @@ public static class Animals
         Animate(animator, animal.Object);
         var view = new SceneObject("ZooAnimal", canvas) { whole, animator, new HurryDuringSpeedUp { Animator = animator, RelinkOnParentChange = true } }
             .Add(new ZooUnitView { UnitSprite = animal, Shadow = shadow, Animator = animator, Size = isAwaited ? null : whole.Add(new RelativeSize()) });
-        return isAwaited ? Arrival.Awaited(view, animator, whole, jumping: static sounds => sounds.GrabFood) : view;
+        return isAwaited ? Arrival.Lured(view, animator, whole) : view;
     }
 
     /// <summary>All movements go round the feet.</summary>
