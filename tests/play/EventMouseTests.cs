@@ -3,25 +3,66 @@ using Engine;
 using Framework.Persistence.Timers;
 using Game.Meta.Events;
 using Game.Model.Modes;
+using Game.Model.Saves;
 using Game.Model.Wallet;
 
 namespace Tests;
 
-/// <summary>A player who spends the last minute of an event there.</summary>
+/// <summary>A player who visits an event.</summary>
 public class EventMouseTests : MouseTest
 {
+    static readonly Vector2 Entry = new(57, 115);
+
+    /// <param name="units">On the first places.</param>
+    static void Begin(PlayedGame game, string id, float secondsLeft, params int[] units) => Begin(game, bestCar: 6, () =>
+    {
+        EventManager.Instance!.Data.CurrentEventID = id;
+        TimerManager.Find()!.CreateTimer(EventManager.TimerID, secondsLeft);
+        var save = GameModeSaveData.GetSaveData(id);
+        save.Economy.CurrentLastUnitLevelDiscovered = 4;
+        for (int i = 0; i < units.Length; i++) save.Slots.GetOrCreateSlot(i, allowSave: true).Content = new UnitSO { Level = units[i] };
+    });
+
+    /// <summary>What nothing covers and nothing moves is as the artist drew it.</summary>
+    [Theory]
+    [InlineData("trucks", 0, 184, 100, 160)]
+    [InlineData("pets", 20, 640, 84, 200)]
+    public void The_world_of_an_event_looks_as_drawn(string id, int left, int top, int width, int height)
+    {
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        Begin(game, id, secondsLeft: 6000);
+        game.Press(Entry);
+        var target = Likeness.Target(id).Cut(left, top, width, height);
+        game.Until(() => Likeness.Worst(game.Picture(720, 1280).Cut(left, top, width, height), target).Difference < 8, "the " + id);
+    }
+
+    [Fact]
+    public void A_guest_leaves_its_pillow_and_meets_its_twin_from_the_lawn()
+    {
+        Vector2 lawn = new(622, 400);
+        using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
+        Begin(game, "pets", secondsLeft: 6000, 1, 1);
+        game.Press(Entry);
+        game.Until(() => IsBrown(418) && !IsBrown(382), "a cat on its pillow");
+        game.Hold(First, First - new Vector2(0, 120));
+        game.Until(() => IsBrown(382), "the pillow without the cat");
+        game.Release();
+        game.Until(() => IsBrown(418) && !IsBrown(382), "the cat on it again");
+        game.Press(First, lawn);
+        game.Until(() => Shows(382, static color => color is [> 230, < 190, > 140]), "a pink pillow, which is nobody's");
+
+        bool IsBrown(int height) => Shows(height, static color => color is [> 150 and < 220, > 90 and < 170, < 130]);
+
+        // The right end of the pillow is high while it is free.
+        bool Shows(int height, Predicate<byte[]> isMeant) => Count(game, Area.At(288, height, 20, 12), isMeant) > 100;
+    }
+
     [Fact]
     public void An_event_ends_with_a_summary_that_outlives_a_crash_and_is_paid_once()
     {
-        Vector2 entry = new(57, 115);
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
-        Begin(game, bestCar: 6, static () =>
-        {
-            EventManager.Instance!.Data.CurrentEventID = "gems";
-            TimerManager.Find()!.CreateTimer(EventManager.TimerID, 60);
-            GameModeSaveData.GetSaveData("gems").Economy.CurrentLastUnitLevelDiscovered = 4;
-        });
-        game.Press(entry);
+        Begin(game, "gems", secondsLeft: 60);
+        game.Press(Entry);
         game.Until(ShowsCave, "the mine");
         game.Until(() => ShowsButton(game, Claim), "the summary");
         game.Kill();
