@@ -10,9 +10,11 @@ using Game.Meta.Leaders;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
+using Game.Windows.Features;
 using Game.Windows.Hud;
 using Raylib_cs;
 using Button = Engine.Button;
+using Image = Engine.Image;
 
 namespace Benchmarks;
 
@@ -57,7 +59,9 @@ static class WindowCost
         Compare("a wheel that turns", Frame, limit: 1);
         windows.CloseWindowImmediately(wheel);
 
+        ShowMixedPicture();
         ShowShop();
+        ShowTurbo();
         Compare("making a board of rivals", static () => AGame.Service<LeaderboardsManager>()!.GenerateLeaderboardEntities(LeaderboardVersion.MAIN),
             limit: 2, isFree: false);
         ShowStones();
@@ -69,6 +73,41 @@ static class WindowCost
             Wait();
             Compare(what, Frame, limit);
             windows.CloseWindowImmediately(opened);
+        }
+
+        void ShowMixedPicture()
+        {
+            var picture = new SceneObject("Picture", Rect.Centre(640, 640))
+            {
+                new Image { Color = Content.Looks.Colors.Coins }, new DynamicMaterial { LayerBlendMode = LayerBlendMode.SoftLight },
+            };
+            windows.TopUI.Add(picture);
+            Compare("a large picture that mixes with it", Frame, limit: 1.5);
+            picture.Destroy();
+        }
+
+        void ShowTurbo()
+        {
+            alone.Run.Enter();
+            var plain = Open();
+            plain.GetDown<FireSpriteSheet>()!.Object.Active = plain.GetDown<AlphaMaskBasic>()!.Object.Active = false;
+            Wait();
+            game.Run.Enter();
+            Open();
+            Wait();
+            Compare("turbo, as a share of it without light", Frame, limit: 1.2);
+            foreach (var played in new[] { alone, game })
+            {
+                played.Run.Enter();
+                UnitorGame.WindowMgr!.CloseAllWindowsImmediately();
+                Frame();
+            }
+
+            static SceneObject Open()
+            {
+                var turbo = new SpeedUpWindowContext(GameMode.Current!.EarningArea.DoubleSpeed);
+                return UnitorGame.WindowMgr!.OpenWindowOnRoot("SpeedUp", turbo)!.WindowController.Object;
+            }
         }
 
         void ShowShop()

@@ -44,7 +44,7 @@ public class DynamicMaterial : Component
     bool _isShiny;
     BlendMode _blendMode = BlendMode.Alpha;
     LayerBlendMode? _layerBlendMode;
-    Material? _recolored, _shining;
+    Material? _recolored, _shining, _mixing;
 
     /// <summary>What the picture looks like at rest.</summary>
     public ColorOperation Operation { get => _operation; set => Change(ref _operation, value); }
@@ -82,8 +82,10 @@ public class DynamicMaterial : Component
     void Apply()
     {
         var operation = _operation + _offset;
-        bool isUsual = operation == default && _blendMode == BlendMode.Alpha && _layerBlendMode is null;
-        Material = _isShiny ? _shining ??= Material.Shine() : isUsual ? null : _recolored ??= Material.Recolor();
+        Material = _isShiny ? _shining ??= Material.Shine()
+            : operation != default ? _recolored ??= Material.Recolor()
+            : (_blendMode, _layerBlendMode) != (BlendMode.Alpha, null) ? _mixing ??= Material.Sprite.Copy()
+            : null;
         if (Material is { } own)
         {
             operation.ApplyTo(own);
