@@ -16,6 +16,15 @@ public static class GalleryScene
 {
     const int AboveTheExhibit = 1;
 
+    /// <summary>Looks alike on every screen, so that pictures of it can be compared.</summary>
+    public static readonly Asset<CanvasScalerSettings> Room = new(() => new()
+    {
+        RefrenceWidth = 720,
+        RefrenceHeight = 1280,
+        MinimumAspectRatio = 0.5625f,
+        MaximumAspectRatio = 0.5625f,
+    });
+
     /// <summary>How one comes and goes.</summary>
     public static IReadOnlyList<TransitionPreset> Transitions =>
     [
@@ -39,7 +48,7 @@ public static class GalleryScene
         Camera camera = new();
         CameraCutout cutout = new() { Camera = camera };
         Canvas canvas = new() { WorldCamera = camera }, pause = new() { WorldCamera = camera, SortingOrder = AboveTheExhibit };
-        TextureImage ground = new();
+        Image ground = new();
         SceneObject frame = new("Exhibit", Rect.Drawn(60, 180, 600, 840));
         var controller = new GalleryController { Camera = camera, Ground = ground, Frame = frame, Title = Title(out var sign) };
         var back = Ui.SquareButton("Back", Rect.Drawn(16, 44, 78, 84), Buttons.No, Sprites.Arrow, 44);
@@ -58,9 +67,10 @@ public static class GalleryScene
                 {
                     canvas,
                     new UiRaycaster(),
-                    new SceneObject("Ground", Rect.Fill()) { ground },
-                    new SceneObject("Room", Ui.DrawnScreen(Corner.Centre))
+                    new SceneObject("Room")
                     {
+                        new CanvasScalerCustom { Camera = camera, Settings = Room },
+                        new SceneObject("Ground") { ground, new ScaleImageFullscreen() },
                         Ui.Still("Card", Rect.Drawn(40, 160, 640, 880), Sprites.Card), frame, sign, back, anew, Choice(controller),
                     },
                 },

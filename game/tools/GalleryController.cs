@@ -23,7 +23,7 @@ public sealed class GalleryController : UnitorBaseScreenController
 
     /// <summary>Shows this screen, and all windows while it stands still.</summary>
     public required Camera Camera { private get; init; }
-    public required TextureImage Ground { private get; init; }
+    public required Image Ground { private get; init; }
     public required Label Title { private get; init; }
 
     /// <summary>Holds the exhibit.</summary>
@@ -34,7 +34,7 @@ public sealed class GalleryController : UnitorBaseScreenController
 
     protected override IEnumerator InitializeScreen()
     {
-        Ground.Texture = Last.Value.Ground ??= CachedRenderTextures.CreateBackground(new());
+        Ground.Sprite = (Last.Value.Ground ??= CachedRenderTextures.CreateBackground(new())).Sprite;
         Show(Assets.All<Exhibit>().First(exhibit => exhibit.Number >= Last.Value.Number));
         yield break;
     }

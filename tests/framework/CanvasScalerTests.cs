@@ -40,7 +40,8 @@ public class CanvasScalerTests : GameTest
         var ground = new SceneObject("ground") { picture, new ScaleImageFullscreen() };
         var free = new SceneObject("free") { new Image(), new ScaleImageFullscreen { EnabledCanvasShift = true } };
         const float shape = 0.5625f;
-        var canvas = Show(new() { MinimumAspectRatio = shape, MaximumAspectRatio = shape, ShiftYBottom = 300, BlackBorder = true }, ground, free);
+        var settings = new CanvasScalerSettings { MinimumAspectRatio = shape, MaximumAspectRatio = shape, ShiftYBottom = 300, BlackBorder = true };
+        var canvas = Show(settings, ground, free);
         Frame();
         float right = width / 2f, upper = height / 2f;
         Assert.Equal(new(-right, -upper, right, upper), AreaOf(ground));
@@ -62,4 +63,40 @@ public class CanvasScalerTests : GameTest
         Frame();
         Assert.Equal(new(10, 20), picture.Size);
     }
+
+    /// <summary>The canvas is stretched to twice its width.</summary>
+    [Fact]
+    public void Round_things_stay_round_and_others_take_the_size_of_the_canvas()
+    {
+        Screen.Size = new(1080, 960);
+        SceneObject round = new("round") { new ScaleConstantRatio() }, beside = new("beside") { new ScaleCustomByCanvas() };
+        Show(new() { MinimumAspectRatio = 0.1f }, round);
+        Scenes.Active.Add(beside);
+        Frame();
+        Assert.Equal((new(0.5f, 1, 0), new Vector3(2, 1, 1)), (round.LocalScale, beside.LocalScale));
+        round.Get<ScaleConstantRatio>()!.Enabled = false;
+        Assert.Equal(new(1, 1, 0), round.LocalScale);
+    }
+
+    /// <summary>On a screen 1,280 high.</summary>
+    [Fact]
+    public void Things_make_room_for_a_strip_at_the_foot_of_the_screen()
+    {
+        SceneObject thing = new("thing"), lower = new("lower");
+        ACanvasStrip[] rows = [new CanvasScalerAdvanced { ScrollItems = [thing] }, new CanvasScalerShiftY { ScrollItems = [lower] }];
+        Scenes.Active.Add(new SceneObject("rows") { thing, lower, rows[0], rows[1] });
+        foreach (var row in rows)
+        {
+            row.ShiftYBottom = 320;
+            row.Refresh();
+        }
+        Assert.Equal((new(0, 120, 0), new Vector3(0, 60, 0)), (thing.LocalPosition, lower.LocalPosition));
+        Assert.Equal(new(0.75f, 0.75f, 1), thing.LocalScale);
+    }
+
+    [Theory]
+    [InlineData(0, 1), InlineData(120, 1), InlineData(160, 0.75), InlineData(161, 1)]
+    [InlineData(320, 1.5), InlineData(640, 3), InlineData(641, 4)]
+    public void Dense_screens_have_more_pixels_for_each_point(float dpi, double ratio) =>
+        Assert.Equal(ratio, ScreenSizeHelper.GetDevicePixelRatio(dpi));
 }

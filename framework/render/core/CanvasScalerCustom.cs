@@ -9,8 +9,12 @@ namespace Framework.Render.Core;
 /// </summary>
 public sealed class CanvasScalerCustom : Component
 {
+    static readonly PerRun<Vector3> Last = new(static () => Vector3.One);
+
     readonly TextureImage _border = new() { Color = Color.Black, CatchesPointer = false };
     Vector2 _screen;
+
+    internal static Vector3 LastScale => Last.Value;
 
     public required Camera Camera { private get; init; }
     public required CanvasScalerSettings Settings { get; set; }
@@ -52,7 +56,7 @@ public sealed class CanvasScalerCustom : Component
         ShiftY = MathF.Max(0, Settings.ShiftYBottom - free.Y) - MathF.Max(0, Settings.ShiftYTop - free.Y);
         Object.Rect = Rect.Centre(reference.X, reference.Y);
         Object.LocalPosition = new(0, ShiftY, Settings.DefaultZ);
-        Object.LocalScale = new(scale, scale.Y);
+        Object.LocalScale = Last.Value = new(scale, scale.Y);
 
         _border.Object.Active = Settings.BlackBorder;
         _border.Object.Rect = Rect.Centre(ScreenSize.X / scale.X, ScreenSize.Y / scale.Y, 0, -ShiftY / scale.Y);

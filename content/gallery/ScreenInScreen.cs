@@ -1,0 +1,186 @@
+using System.Numerics;
+using Content.Looks;
+using Engine;
+using Framework.Core.Positions;
+using Framework.Core.Root;
+using Framework.Render.Core;
+using Framework.View.Cameras;
+using Game.Tools;
+
+namespace Content.Gallery;
+
+/// <summary>How a canvas fits itself to a screen of any shape.</summary>
+public static class ScreenInScreen
+{
+    /// <summary>Of nothing else that is drawn.</summary>
+    const int LayerAbove = 20;
+
+    public static readonly Asset<Exhibit> Exhibit = new(() => new()
+    {
+        Number = 15,
+        Title = "A screen in the screen",
+        Template = new(Build),
+    });
+
+    static SceneObject Build()
+    {
+        const float shape = 0.5f;
+        var screen = new SmallScreen { Shape = shape };
+        var slider = Controls.Slider("Shape", Rect.Drawn(40, 570, 520, 24), 0, 1);
+        slider.Value = shape;
+        slider.Changed += value => screen.Shape = value;
+        var layer = new SceneObject("Layer") { new GlobalCameraLayerBehaviour { Mask = 1 << LayerAbove } };
+        return new("Exhibit", Rect.Fill())
+        {
+            Ui.Still("Desk", Rect.Drawn(0, 0, 600, 530), Sprites.Inset),
+            new SceneObject("Screen", Rect.Drawn(300, 265, 0, 0)) { screen },
+            new SceneObject("Stars", Rect.Drawn(90, 70, 0, 0)) { new StarsAbove() },
+            slider,
+            layer,
+            Switch("Strips", 0, screen.SwitchStrips),
+            Switch("Bars", 205, screen.SwitchBars),
+            Switch("Layer", 410, () => layer.Active = !layer.Active),
+            Sizes(),
+        };
+    }
+
+    static Button Switch(string name, float x, Action use)
+    {
+        var button = Ui.Button(name, Rect.Drawn(x, 640, 190, 84), Buttons.Neutral, Texts.Button, out var caption);
+        caption.Text = name;
+        button.Clicked += use;
+        return button;
+    }
+
+    static Label Sizes()
+    {
+        var (dots, pixels) = (ScreenSizeHelper.GetDpi(), ScreenSizeHelper.GetDevicePixelRatio());
+        var (width, height) = (ScreenSizeHelper.GetDPIWitdth(1, 1), ScreenSizeHelper.GetDPIHeight(1, 1));
+        var text = Ui.Text("Sizes", Rect.Drawn(0, 755, 600, 60), Texts.Explanation);
+        text.Text = FormattableString.Invariant($"{dots} dots an inch, {pixels} pixels a point, {width:0} × {height:0} points");
+        return text;
+    }
+
+    /// <summary>Shows a canvas through a camera of its own, which draws round the middle of its object.</summary>
+    sealed class SmallScreen : Component
+    {
+        const float Side = 400, Least = 220, MostWidth = 580, MostHeight = 500;
+
+        readonly Camera _camera = new();
+        CanvasScalerCustom _canvas = null!;
+        ACanvasStrip[] _rows = [];
+        SceneObject _marker = null!;
+        Vector2 _size;
+        bool _hasStrips, _hasBars;
+
+        /// <summary>From 0, high, to 1, wide.</summary>
+        public float Shape { private get; set; }
+
+        protected override void OnCreated()
+        {
+            Follow();
+            _canvas = new() { Camera = _camera, Settings = Settings() };
+            SceneObject coin = Picture("Coin", 70, Sprites.Coin), diamond = Picture("Diamond", 70, Sprites.Diamond);
+            _rows = [new CanvasScalerAdvanced { ScrollItems = [coin] }, new CanvasScalerShiftY { ScrollItems = [diamond] }];
+            _marker = Picture("Marker", 60, Sprites.Pin);
+            _marker.Add(new ScaleCustomByCanvas());
+            var round = Picture("Lamp", 100, Sprites.StationDone);
+            round.Add(new ScaleConstantRatio());
+            Object.Add(new SceneObject("Seen")
+            {
+                new Canvas { WorldCamera = _camera },
+                new ViewCameraPositionTranslator { Camera = _camera },
+                new SceneObject("Canvas")
+                {
+                    _canvas,
+                    new SceneObject("Ground") { new Image { Color = Colors.Cold }, new ScaleImageFullscreen { EnabledCanvasShift = true } },
+                    Ui.Still("Card", Rect.Fill(12), Sprites.Card),
+                    At(-90, 70, Picture("Lamp", 100, Sprites.StationDone)),
+                    At(90, 70, round),
+                    At(-90, -100, coin, _rows[0]),
+                    At(90, -100, diamond, _rows[1]),
+                },
+                _marker,
+            });
+        }
+
+        static SceneObject Picture(string name, float size, Sprite sprite) => Ui.Still(name, Rect.Centre(size, size), sprite).Object;
+
+        static SceneObject At(float x, float y, SceneObject thing, params ReadOnlySpan<Component> parts)
+        {
+            var place = new SceneObject("Place", Rect.Centre(0, 0, x, y)) { thing };
+            foreach (var part in parts) place.Add(part);
+            return place;
+        }
+
+        protected override void OnFrame()
+        {
+            if (Follow()) _canvas.Refresh();
+            if (AGame.Service<ViewCameraPositionTranslator>() is { } view) _marker.Position = view.ScreenToWorld(new(Pointer.Position, 0));
+        }
+
+        /// <summary>The exhibit slides in, and the window can get another size.</summary>
+        /// <returns>Whether the screen has another size than before.</returns>
+        bool Follow()
+        {
+            var before = _size;
+            _size = new(Least + (MostWidth - Least) * Shape, MostHeight + (Least - MostHeight) * Shape);
+            var middle = GetUp<Canvas>()!.WorldCamera!.WorldToScreen(Object.Position);
+            var (corner, share) = ((new Vector2(middle.X, middle.Y) - _size / 2) / Screen.Size, _size / Screen.Size);
+            _camera.Place = new(Object.Position.X, Object.Position.Y);
+            _camera.Viewport = Area.At(corner.X, corner.Y, share.X, share.Y);
+            return _size != before;
+        }
+
+        public void SwitchStrips()
+        {
+            _hasStrips = !_hasStrips;
+            Apply();
+        }
+
+        public void SwitchBars()
+        {
+            _hasBars = !_hasBars;
+            Apply();
+        }
+
+        void Apply()
+        {
+            _canvas.Settings = Settings();
+            _canvas.Refresh();
+            foreach (var row in _rows)
+            {
+                row.ShiftYBottom = _canvas.Settings.ShiftYBottom;
+                row.Refresh();
+            }
+        }
+
+        CanvasScalerSettings Settings() => new()
+        {
+            RefrenceWidth = Side,
+            RefrenceHeight = Side,
+            MinimumAspectRatio = 0.7f,
+            MaximumAspectRatio = 1.4f,
+            ShiftYTop = _hasStrips ? 30 : 0,
+            ShiftYBottom = _hasStrips ? 60 : 0,
+            BlackBorder = _hasBars,
+        };
+    }
+
+    /// <summary>Seen at the place of its object while the camera of the interface sees their layer.</summary>
+    sealed class StarsAbove : Component
+    {
+        SceneObject _canvas = null!;
+
+        protected override void OnCreated()
+        {
+            var stars = Ui.Still("Stars", Rect.Centre(150, 150), Sprites.StarsFew).Object;
+            stars.Add(new SyncObjectPosition { TargetTransform = Object });
+            _canvas = new("Above") { new Canvas(), new GlobalCameraLinkToCanvas(), stars };
+            _canvas.Layer = LayerAbove;
+            Object.Scene!.Add(_canvas);
+        }
+
+        protected override void OnDestroyed() => _canvas.Destroy();
+    }
+}
