@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Content.Looks;
 using Engine;
+using Framework.Render.Animation;
 using Framework.Render.Visuals;
 using Game.Tools;
 
@@ -58,7 +59,12 @@ public static class Blending
     static SceneObject Group()
     {
         var light = Ui.Still("Light", Rect.Centre(180, 180), Sprites.Glow);
-        light.Object.Add(new ColorBasicAnimator { Moves = ColorBasicAnimator.Transition.Color, Color = Colors.Confetti });
+        light.Object.Add(new ColorBasicAnimator
+        {
+            Moves = ColorBasicAnimator.Transition.Color,
+            Color = Colors.Confetti,
+            GlobalTimeSettings = new() { Duration = 4 },
+        });
         var fading = new AlphaGroup();
         var group = new SceneObject("Group", Rect.Fill())
         {
@@ -66,7 +72,10 @@ public static class Blending
             Ui.Still("Diamonds", Rect.Centre(120, 120, 70), Sprites.DiamondsFew),
             fading,
             new DynamicMaterialGroup(),
-            new DynamicMaterialAnimator { FromTo = new(0, 0.15f) },
+            new DynamicMaterialAnimator
+            {
+                FromTo = new(0, 0.15f), GlobalTimeSettings = new() { Duration = 1.4f, EaseFunction = EaseFunctions.HalfSin },
+            },
             Motion.Always(new Clip(4, loop: true).Swing(way => fading.Alpha = 0.6f + 0.4f * way, 1)),
         };
         return new("Place", Rect.Drawn(310, 0, 290, 180)) { light, group };

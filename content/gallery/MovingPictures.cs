@@ -29,7 +29,7 @@ public static class MovingPictures
         pale.Color = Colors.White.Faded(0.3f);
 
         var coin = Ui.Still("Coin", Rect.Centre(170, 170), Sprites.Coin);
-        coin.Object.Add(new SpriteSheet { Frames = [.. Enumerable.Range(1, 8).Select(Sprites.TurningCoin)], Fps = 12 });
+        coin.Object.Add(new SpriteSheet { Frames = [.. Enumerable.Range(1, 8).Select(Sprites.TurningCoin)], Fps = 12, StartFrame = -1 });
 
         var road = Ui.Still("Road", Rect.Centre(560, 130), Sprites.WhiteFill);
         road.Color = Colors.DisabledInk;

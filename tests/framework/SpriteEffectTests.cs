@@ -65,6 +65,22 @@ public class SpriteEffectTests : GameTest
         Assert.Same(frames[0], image.Sprite);
     }
 
+    [Fact]
+    public void A_sheet_can_start_at_any_picture()
+    {
+        Sprite[] frames = [.. Enumerable.Range(0, 3).Select(static _ => new Sprite(Texture.White, default, new(1, 1)))];
+        var image = new Image();
+        var sheet = Show(new SpriteSheet { Frames = frames, StartFrame = -1 }, image);
+        var seen = new HashSet<Sprite?>();
+        for (int i = 0; i < 30; i++)
+        {
+            seen.Add(image.Sprite);
+            sheet.Enabled = false;
+            sheet.Enabled = true;
+        }
+        Assert.Equal(3, seen.Count);
+    }
+
     [Theory]
     [InlineData(1.6f, 1, 0, "0.4 0.8 0 0.4")]
     [InlineData(-1.6f, 0, 1, "1 0.6 0.2 1")]

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Framework.Render.Visuals;
 
-/// <summary>Shows pictures one after another on the image of its object, from the first one on whenever it is switched on.</summary>
+/// <summary>Shows pictures one after another on the image of its object, whenever it is switched on.</summary>
 public sealed class SpriteSheet : Component
 {
     float _place;
@@ -12,13 +12,17 @@ public sealed class SpriteSheet : Component
     public required IReadOnlyList<Sprite> Frames { private get; init; }
     public int Fps { private get; init; } = 30;
 
+    /// <summary>The first picture; -1 draws one by lot.</summary>
+    public int StartFrame { private get; init; }
+
     /// <summary>Else it stays at the last picture.</summary>
     public bool Loop { private get; init; } = true;
 
     protected override void OnEnabled()
     {
-        (_place, _hasEnded) = (0, false);
-        Show(0);
+        using var lot = Chance.ForLooks();
+        Show(StartFrame < 0 ? Chance.Range(0, Frames.Count) : StartFrame);
+        (_place, _hasEnded) = (_shown, false);
     }
 
     protected override void OnFrame()
