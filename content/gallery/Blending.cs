@@ -55,7 +55,7 @@ public static class Blending
         };
     }
 
-    /// <summary>Fades and blinks as one.</summary>
+    /// <summary>Fades as one, and blinks but for the middle.</summary>
     static SceneObject Group()
     {
         var light = Ui.Still("Light", Rect.Centre(180, 180), Sprites.Glow);
@@ -66,12 +66,14 @@ public static class Blending
             GlobalTimeSettings = new() { Duration = 4 },
         });
         var fading = new AlphaGroup();
+        var calm = Ui.Still("Stars", Rect.Centre(80, 80), Sprites.StarsFew).Object;
         var group = new SceneObject("Group", Rect.Fill())
         {
-            Ui.Still("Coins", Rect.Centre(120, 120, -70), Sprites.CoinsFew),
-            Ui.Still("Diamonds", Rect.Centre(120, 120, 70), Sprites.DiamondsFew),
+            Ui.Still("Coins", Rect.Centre(110, 110, -90), Sprites.CoinsFew),
+            calm,
+            Ui.Still("Diamonds", Rect.Centre(110, 110, 90), Sprites.DiamondsFew),
             fading,
-            new DynamicMaterialGroup(),
+            new DynamicMaterialGroup { IgnoreSceneObjects = [calm] },
             new DynamicMaterialAnimator
             {
                 FromTo = new(0, 0.15f), GlobalTimeSettings = new() { Duration = 1.4f, EaseFunction = EaseFunctions.HalfSin },

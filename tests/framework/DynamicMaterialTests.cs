@@ -55,6 +55,24 @@ public class DynamicMaterialTests : GameTest
     }
 
     [Fact]
+    public void A_group_is_tinted_and_faded_as_one_and_takes_its_own_colours_back()
+    {
+        Image first = new() { Color = new(1, 0, 0, 0.5f) }, second = new() { Color = new(0, 1, 0) }, other = new() { Color = new(0, 0, 1) };
+        SceneObject one = new("one") { first }, two = new("two") { second }, apart = new("apart") { other };
+        var material = new DynamicMaterialGroup { IgnoreSceneObjects = [apart] };
+        Scenes.Active.Add(new SceneObject("group") { one, two, apart, material, new AlphaGroup() });
+        Assert.Equal(first.Color, material.Color);
+        material.Color = Color.Black;
+        material.Operation = new() { Saturation = -1 };
+        Assert.Equal((Color.Black, Color.Black, new Color(0, 0, 1)), (first.Color, second.Color, other.Color));
+        Assert.True(first.Material != null && first.Material == second.Material && other.Material == null);
+        material.Enabled = false;
+        Assert.Equal((new Color(1, 0, 0, 0.5f), new Color(0, 1, 0), null), (first.Color, second.Color, first.Material));
+        Frame();
+        Assert.Equal(1, first.Color.A);
+    }
+
+    [Fact]
     public void A_light_without_a_material_to_run_over_is_told_once()
     {
         var image = Show(new ShinyAnimator { ShinyTexture = Sprite.Empty });
