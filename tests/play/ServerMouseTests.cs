@@ -69,7 +69,7 @@ public class ServerMouseTests : MouseTest
         using var server = Serve(game);
         StartWith(game, server.Address);
         PressUntil(game, Agree, () => ShowsButton(game, Yes), "the second question");
-        game.Press(Yes);
+        PressUntil(game, Yes, () => !ShowsButton(game, Yes), "the way on");
         game.Until(
             () => Count(game, Area.At(Billboard.X, Billboard.Y, 30, 8), static color => color is [> 235, > 185 and < 230, > 110 and < 175]) > 150,
             "the billboard");
