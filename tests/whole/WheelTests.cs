@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Modes;
 using Content.Wheel;
 using Engine;
@@ -180,7 +181,7 @@ public class WheelTests : WholeGameTest
     }
 
     [Theory]
-    [InlineData("""[{"w": 0, "r": {"type": "RewardTypeSpeedUp", "amt": 30}}, {"r": {"type": "RewardTypeCurrency", "amt": 3, "amtMax": 3}}]""", 2)]
+    [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"w": 0, "r": {"type": "RewardTypeSpeedUp", "amt": 30}}]""", 3)]
     [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"r": {"amt": 30}}]""", 8)]
     [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"r": {"type": "RewardTypeMoon", "amt": 30}}]""", 8)]
     [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"w": -1}]""", 8)]
@@ -192,7 +193,10 @@ public class WheelTests : WholeGameTest
         Mode.Economy.SetLuckyGameIntroWon();
         var window = Open();
         Assert.Equal(count, SceneObject.All<LuckyWheelSegment>().Count());
-        if (count > 2) return;
+        foreach (var prize in SceneObject.All<RewardDisplay>())
+            Assert.All(SceneObject.All<Image>().Where(image => image.Object.Parent!.Name == "Stick"),
+                stick => Assert.True(Vector3.Distance(stick.Object.Position, prize.GetDown<Image>()!.Object.Position) > 40));
+        if (count > 3) return;
         double before = Diamonds;
         Tap(window.GetDown<PurchaseWithDiamondsButton>()!);
         Assert.Equal(before - 5 + 3, Diamonds);

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Numerics;
 using Framework.Core.Formatting;
 using Framework.Ui;
 using Framework.Values.Counters;
@@ -23,6 +24,9 @@ namespace Game.Windows.Features;
 public sealed class LuckyWheelWindowController : FeatureWindowController
 {
     const int Cost = 5, ConfettiPieces = 30;
+
+    /// <summary>The segments begin at the bottom, and the pointer is at the top.</summary>
+    const float HalfTurn = 180;
 
     /// <summary>How far from the middle of a segment it may stop, as a share of the way to its edge.</summary>
     const float Spread = 0.35f;
@@ -83,7 +87,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
             var segment = SegmentTemplate.Copy(SegmentParent);
             segment.Initialize(i, count, SegmentColors[i % SegmentColors.Count]);
             _segments.Add(segment);
-            StickTemplate.CopyObject(SticksParent).LocalAngles = segment.Object.LocalAngles;
+            StickTemplate.CopyObject(SticksParent).LocalAngles = segment.Object.LocalAngles + new Vector3(0, 0, HalfTurn);
         }
         Turn(0);
         BuySpin.DiamondCost = Cost;
@@ -225,7 +229,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     void Turn(float seconds)
     {
         WheelSpinner.LocalAngles = new(0, 0, _angle + OneSegmentAngle / 2);
-        float bump = BumpCurve.At(Angles.Wrap(_angle * _segments.Count) / 360);
+        float bump = BumpCurve.At(Angles.Wrap((_angle + HalfTurn) * _segments.Count) / 360);
         _head = Math.Min(bump, Math.Min(0, _head + MaxFallDownAngleDeltaPerSecond * seconds));
         WheelHead.LocalAngles = new(0, 0, _head);
     }
@@ -234,7 +238,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     void Tick(ref int last)
     {
         const float near = 0.85f;
-        float segments = (_angle + OneSegmentAngle / 2) / OneSegmentAngle;
+        float segments = (_angle + HalfTurn) / OneSegmentAngle + 0.5f;
         int next = (int)MathF.Ceiling(segments);
         if (next == last || segments - MathF.Floor(segments) <= near) return;
         last = next;
