@@ -55,4 +55,29 @@ public class FormattingTests
         Assert.Equal(roman, RomanNumberConverter.ToRoman(number));
         Assert.Equal(number, RomanNumberConverter.FromRoman(roman));
     }
+
+    [Theory]
+    [InlineData("0 1st 2nd 3rd 4th 11th 12th 13th 21st 112th", 0, 1, 2, 3, 4, 11, 12, 13, 21, 112)]
+    public void Numbers_tell_their_turn(string texts, params int[] numbers) => Assert.Equal(texts, string.Join(' ', numbers.Select(StringHelper.AddOrdinal)));
+
+    [Theory]
+    [InlineData(999, "999")]
+    [InlineData(1234, "1.2K")]
+    [InlineData(1e6, "1M")]
+    [InlineData(2.5e9, "2.5B")]
+    public void Short_numbers_have_a_letter(double number, string text) => Assert.Equal(text, StringHelper.FormatNumberToShortString(number));
+
+    [Theory]
+    [InlineData("$1,234.50", "1,234.50", "$", true)]
+    [InlineData("12,99 kr", "12,99", "kr", false)]
+    [InlineData("", "", "", false)]
+    public void A_price_is_taken_apart(string price, string number, string symbol, bool isLeading) => Assert.Equal((number, symbol, isLeading),
+        (StringHelper.GetPriceStringFromMarketPriceAndCurrency(price), StringHelper.GetCurrencySymbol(price), StringHelper.IsCurrencyLeading(price)));
+
+    [Theory]
+    [InlineData("...hi!?", "...", "hi", "!?")]
+    [InlineData("!!!", "!!!", "", "!!!")]
+    [InlineData("a.b", "", "a.b", "")]
+    public void A_text_is_freed_from_its_ends(string text, string start, string middle, string end) => Assert.Equal((start, middle, end),
+        (StringHelper.GetStartingPunctuations(text), StringHelper.TrimPunctuation(text), StringHelper.GetEndingPunctuations(text)));
 }

@@ -1,6 +1,11 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.RegularExpressions;
+
 namespace Framework.Core.Formatting;
 
-public static class StringHelper
+public static partial class StringHelper
 {
     /// <summary>Random letters and digits.</summary>
     public static string GetGloballyUniqueID(int length = 15)
@@ -17,18 +22,73 @@ public static class StringHelper
     public static string AddLeadingChars(string str, char c, int length) => str.PadLeft(Math.Max(length, 0), c);
 
     /// <summary>The same for the same text in every run and on every machine.</summary>
-    public static int StableHash(string text)
+    public static int StableHash(string text) => Hash(text.Split('\0')[0], 5381);
+
+    /// <summary>Another one of that kind.</summary>
+    public static int GetDeterministicHashCode(string text) => Hash(text, 352654597);
+
+    static int Hash(string text, int start)
     {
-        int even = 5381, odd = even;
+        int even = start, odd = start;
         unchecked
         {
-            for (int i = 0; i < text.Length && text[i] != 0; i += 2)
+            for (int i = 0; i < text.Length; i += 2)
             {
                 even = even * 33 ^ text[i];
-                if (i + 1 == text.Length || text[i + 1] == 0) break;
-                odd = odd * 33 ^ text[i + 1];
+                if (i + 1 < text.Length) odd = odd * 33 ^ text[i + 1];
             }
             return even + odd * 1566083941;
         }
     }
+
+    public static string GetStringSha256Hash(string text) => text == "" ? "" : Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
+
+    /// <summary>The number of a price, as it is written.</summary>
+    public static string GetPriceStringFromMarketPriceAndCurrency(string price) => NotInNumber.Replace(price, "");
+
+    public static string GetCurrencySymbol(string price) => InNumber.Replace(price, "");
+
+    /// <summary>The currency stands before the number.</summary>
+    public static bool IsCurrencyLeading(string price) => price.FirstOrDefault(static letter => letter is not (' ' or ',' or '.'), '0') is not (>= '0' and <= '9');
+
+    public static string TrimParenthesisText(string text) => InParentheses.Replace(text, "");
+
+    /// <summary>Such as 1st, 12th, 23rd.</summary>
+    public static string AddOrdinal(int number) => number + (number, number % 100, number % 10) switch
+    {
+        ( <= 0, _, _) => "",
+        (_, >= 11 and <= 13, _) => "th",
+        (_, _, 1) => "st",
+        (_, _, 2) => "nd",
+        (_, _, 3) => "rd",
+        _ => "th",
+    };
+
+    /// <summary>Such as 1.2K.</summary>
+    public static string FormatNumberToShortString(double value) => value.ToString(value switch
+    {
+        >= 1e9 => "0,,,.#B",
+        >= 1e6 => "0,,.#M",
+        >= 1e3 => "0,.#K",
+        _ => "#,##0",
+    }, CultureInfo.InvariantCulture);
+
+    public static string GetStartingPunctuations(string text) => string.Concat(text.TakeWhile(char.IsPunctuation));
+
+    public static string GetEndingPunctuations(string text) => string.Concat(text.Reverse().TakeWhile(char.IsPunctuation).Reverse());
+
+    public static string TrimPunctuation(string text)
+    {
+        string rest = text[GetStartingPunctuations(text).Length..];
+        return rest[..^GetEndingPunctuations(rest).Length];
+    }
+
+    [GeneratedRegex(@"[^0-9,.]")]
+    private static partial Regex NotInNumber { get; }
+
+    [GeneratedRegex("[ ,.0-9]+")]
+    private static partial Regex InNumber { get; }
+
+    [GeneratedRegex(@"\(.*?\)")]
+    private static partial Regex InParentheses { get; }
 }

@@ -30,6 +30,22 @@ public abstract class ARequirement : ICondition
     protected abstract double GetProgress();
 }
 
+/// <summary>Something has to be so, or not so.</summary>
+public abstract class ABoolRequirement : ARequirement
+{
+    [JsonProperty] public BoolActivationRule ActivationRule { get; init; }
+
+    protected abstract bool SourceValue { get; }
+
+    protected override bool IsMet() => SourceValue == (ActivationRule == BoolActivationRule.IsTrue);
+
+    protected override double GetProgress() => 0;
+
+    public override string GetActivationDisplayValue() => "1";
+
+    public override string GetCurrentDisplayValue() => SourceValue ? "1" : "0";
+}
+
 /// <summary>A value has to come far enough from where it started.</summary>
 public abstract class ARequirement<T> : ARequirement where T : struct, INumber<T>
 {

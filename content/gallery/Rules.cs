@@ -1,0 +1,211 @@
+using Content.Looks;
+using Engine;
+using Framework.Ui.Presets;
+using Framework.Ui.Texts;
+using Framework.Ui.Toggles;
+using Framework.Values.Conditions;
+using Framework.Values.Logic;
+using Framework.Values.Observables;
+using Framework.Values.Variables;
+using Game.Tools;
+
+namespace Content.Gallery;
+
+public static class Rules
+{
+    const int Stars = 5, Goal = 3;
+
+    public static readonly Asset<Exhibit> Exhibit = new(() => new() { Number = 10, Title = "Switches, lamps and rules", Template = new(Build) });
+
+    sealed class SwitchNode(OBool isOn) : BaseLogicNode<OBool>
+    {
+        public override bool GetState(LogicParams logicParams) => isOn;
+    }
+
+    sealed class SwitchCondition(OBool isOn) : ABoolCondition
+    {
+        protected override bool GetValue() => isOn;
+    }
+
+    sealed class SwitchRequirement(OBool isOn) : ABoolRequirement
+    {
+        protected override bool SourceValue => isOn;
+    }
+
+    sealed class NumberCondition(OInt number) : AIntCondition
+    {
+        protected override bool TryGetValue(out int value)
+        {
+            value = number;
+            return true;
+        }
+    }
+
+    sealed class NumberRequirement(OInt number) : AIntRequirement
+    {
+        protected override int SourceValue => number;
+    }
+
+    static SceneObject Build()
+    {
+        var exhibit = new SceneObject("Exhibit", Rect.Fill());
+        List<RuleLamp> lamps = [];
+        OBool[] switches = [new(true), new(), new()];
+        OInt number = new(2);
+        exhibit.Add(Gates(switches, lamps));
+        exhibit.Add(Numbers(switches[0], number, lamps));
+        exhibit.Add(Looks(number));
+        var rules = exhibit.Add(new RuleLamps { Lamps = lamps });
+        foreach (var isOn in switches) isOn.OnChange += (_, _) => rules.Refresh();
+        number.OnChange += (_, _) => rules.Refresh();
+        return exhibit;
+    }
+
+    /// <summary>Each joins the three switches in its own way.</summary>
+    static SceneObject Gates(OBool[] switches, List<RuleLamp> lamps)
+    {
+        var panel = Panel(0, 240);
+        foreach (var (i, isOn) in switches.Index())
+        {
+            var button = Button($"{(char)('A' + i)}", Rect.Drawn(20, 18 + i * 70, 100, 62));
+            var light = Light(Rect.Drawn(130, 32 + i * 70, 34, 34));
+            light.State = isOn;
+            panel.Add(button);
+            panel.Add(light);
+            button.Object.Add(new ToggleObserverButton { Button = button, ToggleableBehaviour = light }).Observe(isOn);
+        }
+        SwitchNode[] inputs = [.. switches.Select(static isOn => new SwitchNode(isOn))];
+        foreach (var gate in Enum.GetValues<LogicGate>())
+        {
+            var node = new GateLogicNode<OBool> { Gate = gate, Inputs = inputs };
+            var (row, column) = Math.DivRem((int)gate, 2);
+            panel.Add(Lamp($"{gate}", 190 + column * 200, 20 + row * 52, () => node.GetState(LogicParams.Empty), lamps));
+        }
+        return panel;
+    }
+
+    /// <summary>Conditions follow a number up and down; what was once reached stays.</summary>
+    static SceneObject Numbers(OBool isOn, OInt number, List<RuleLamp> lamps)
+    {
+        var panel = Panel(256, 280);
+        Button less = Button("-", Rect.Drawn(20, 20, 60, 60)), more = Button("+", Rect.Drawn(172, 20, 60, 60));
+        less.Clicked += () => number.Value = Math.Max(0, number - 1);
+        more.Clicked += () => number.Value = Math.Min(Stars, number + 1);
+        var shown = new IntVariable { Value = number };
+        number.OnChange += (value, _) => shown.Value = value;
+        var pill = Ui.Pill(Rect.Drawn(82, 28, 88, 44));
+        var text = Ui.Text("Number", Rect.Fill(), new(22), "unlock.level");
+        text.Object.Add(new VariableDisplay { Parameters = [new("PARAM1", shown)] });
+        pill.Object.Add(text);
+        foreach (var part in (SceneObject[])[less.Object, more.Object, pill.Object]) panel.Add(part);
+
+        string[] names = ["at least 3", "above 3", "exactly 3", "at most 3", "below 3"];
+        foreach (var rule in Enum.GetValues<ComparisonActivationRule>())
+        {
+            var condition = new NumberCondition(number) { ActivationRule = rule, ActivationVal = Goal };
+            panel.Add(Lamp(names[(int)rule], 20, 96 + (int)rule * 34, condition.Evaluate, lamps));
+        }
+
+        ICondition[] both = [new SwitchCondition(isOn), new NumberCondition(number) { ActivationVal = Goal }];
+        var any = new CompoundCondition { Operator = ConditionConjunction.Any, Conditions = both };
+        var all = new ConditionEvaluator { Condition = new CompoundCondition { Conditions = both } };
+        var reached = new NumberRequirement(number) { ActivationVal = Stars };
+        var wasOff = new SwitchRequirement(isOn) { ActivationRule = BoolActivationRule.IsFalse };
+        panel.Add(Lamp("A or at least 3", 260, 30, any.Evaluate, lamps));
+        panel.Add(Lamp("A and at least 3", 260, 82, all.Evaluate, lamps));
+        panel.Add(Lamp("5 was reached", 260, 154, reached.CheckUnlocked, lamps));
+        panel.Add(Lamp("A was off", 260, 206, wasOff.CheckUnlocked, lamps));
+        return panel;
+    }
+
+    /// <summary>A star in three moods, as many stars as the number says, and a switch that is known everywhere.</summary>
+    static SceneObject Looks(OInt number)
+    {
+        var panel = Panel(552, 280);
+        var star = Ui.Still("Star", Rect.Drawn(34, 30, 150, 150), Sprites.LevelUpStar).Object;
+        var light = star.Add(new CanvasGroup());
+        string[] moods = ["Asleep", "Awake", "Proud"];
+        Button[] buttons = [.. moods.Select(static (mood, i) => Button(mood, Rect.Drawn(20 + i * 190, 202, 180, 62)))];
+        var looks = star.Add(new MultiStatePresetBehaviour
+        {
+            CurrentState = "Awake",
+            StatePresets = new Dictionary<string, IReadOnlyList<AStateValuePreset>>
+            {
+                ["Asleep"] = [.. Mood(0, turn: -80, size: 0.7f, alpha: 0.5f)],
+                ["Awake"] = [.. Mood(1, turn: 0, size: 0.85f, alpha: 1)],
+                ["Proud"] = [.. Mood(2, turn: 12, size: 1.1f, alpha: 1)],
+            },
+        });
+        panel.Add(star);
+        foreach (var (button, mood) in buttons.Zip(moods))
+        {
+            button.Clicked += () => looks.ApplyState(mood);
+            panel.Add(button);
+        }
+
+        var reached = panel.Add(new ToggleItemsGroup { Items = [.. Enumerable.Range(0, Stars).Select(i => Star(panel, i))] });
+        reached.Setup(0, number);
+        number.OnChange += (value, _) => reached.Setup(0, value);
+
+        var everywhere = new GlobalToggleState { State = true };
+        var flip = Button("Everywhere", Rect.Drawn(220, 110, 190, 62));
+        flip.Clicked += () => everywhere.State = !everywhere.State;
+        panel.Add(flip);
+        foreach (float x in (float[])[436, 486, 536])
+        {
+            var lamp = Light(Rect.Drawn(x, 124, 34, 34));
+            lamp.Object.Add(new ToggleStateExternalSwitcher { GlobalToggleState = everywhere });
+            panel.Add(lamp);
+        }
+        return panel;
+
+        // The button of a mood rests while that is shown.
+        IEnumerable<AStateValuePreset> Mood(int mood, float turn, float size, float alpha) =>
+        [
+            new TransformRotationPreset(star, new(0, 0, turn), setLocal: true),
+            new TransformScalePreset(star, new(size)),
+            new CanvasGroupAlphaPreset(light, alpha),
+            .. buttons.Select((button, i) => new SelectableInteractablePreset(button, i != mood)),
+        ];
+    }
+
+    static ToggleState Star(SceneObject panel, int place)
+    {
+        var dark = Ui.Still("Star", Rect.Drawn(220 + place * 70, 30, 64, 64), Sprites.RatingStarOff);
+        panel.Add(dark);
+        return dark.Object.Add(new ToggleState
+        {
+            OnStateValuePresets = [new ImageSpritePreset(dark, Sprites.RatingStar)],
+            OffStateValuePresets = [new ImageSpritePreset(dark, Sprites.RatingStarOff)],
+        });
+    }
+
+    static SceneObject Panel(float y, float height) =>
+        new("Panel", Rect.Drawn(0, y, 600, height)) { Ui.Still("Ground", Rect.Fill(), Sprites.Inset) };
+
+    static Button Button(string text, Rect rect)
+    {
+        var button = Ui.Button(text, rect, Buttons.Neutral.Small, new(24), out var label);
+        label.Text = text;
+        return button;
+    }
+
+    static SceneObject Lamp(string text, float x, float y, Func<bool> rule, List<RuleLamp> lamps)
+    {
+        var light = Light(Rect.Drawn(0, 0, 30, 30));
+        var name = Ui.Line("Name", 40, 23, 200, new TextStyle(22).OnCream);
+        name.Text = text;
+        lamps.Add(new(light, rule));
+        return new("Lamp", Rect.Drawn(x, y, 240, 30)) { light, name };
+    }
+
+    static ToggleState Light(Rect rect)
+    {
+        var lamp = Ui.Still("Light", rect, Sprites.LampOff);
+        return lamp.Object.Add(new ToggleState
+        {
+            OnStateValuePresets = [new ImageSpritePreset(lamp, Sprites.LampOn)],
+            OffStateValuePresets = [new ImageSpritePreset(lamp, Sprites.LampOff)],
+        });
+    }
+}

@@ -1,0 +1,83 @@
+using System.Globalization;
+using Content.Looks;
+using Engine;
+using Framework.Core.Formatting;
+using Game.Model.Town;
+using Game.Model.Wallet;
+using Game.Tools;
+
+namespace Content.Gallery;
+
+public static class Writing
+{
+    const int LastLevel = 30;
+
+    public static readonly Asset<Exhibit> Exhibit = new(() => new() { Number = 16, Title = "Texts and numbers", Template = new(Build) });
+
+    public static readonly Asset<PrestigeSystemSettings> Prestige = new(() => new());
+
+    public static readonly Asset<BuildingCurrencyGeneratorData> Mine = new(() => new()
+    {
+        CurrencyToGenerate = CurrencyID.Diamonds,
+        Levels = [.. Enumerable.Range(1, LastLevel).Select(static level =>
+            new BuildingCurrencyGeneratorLevel(5 * Math.Pow(level, 2), 2 + level, TimeSpan.FromMinutes(30 + 15 * level)))],
+    });
+
+    static SceneObject Build()
+    {
+        const int shown = 14;
+        return new("Exhibit", Rect.Fill())
+        {
+            Panel(0, 510, "$1,234.50 (new!)",
+            [
+                ("Price", StringHelper.GetPriceStringFromMarketPriceAndCurrency),
+                ("Sign", static text => StringHelper.GetCurrencySymbol(StringHelper.TrimParenthesisText(text))
+                    + (StringHelper.IsCurrencyLeading(text) ? ", before it" : ", behind it")),
+                ("Short number", static text => StringHelper.FormatNumberToShortString(Number(text))),
+                ("Ordinal", static text => StringHelper.AddOrdinal((int)Math.Clamp(Number(text), 0, int.MaxValue))),
+                ("Without brackets", StringHelper.TrimParenthesisText),
+                ("Without its ends", StringHelper.TrimPunctuation),
+                ("Its ends", static text => $"{StringHelper.GetStartingPunctuations(text)}  {StringHelper.GetEndingPunctuations(text)}"),
+                ("Hash", static text => $"{StringHelper.GetDeterministicHashCode(text)}"),
+                ("Long hash", static text => StringHelper.GetStringSha256Hash(text) is { Length: > shown } hash ? hash[..shown] + "..." : ""),
+            ]),
+            Panel(526, 306, "12",
+            [
+                ("Giving up such a car", static text => Sacrifice(Level(text))),
+                ("A mine of that level costs", static text => $"{Mine.Value.GetLevel(Level(text)).GoldBarCost} gold bars"),
+                ("It brings", static text => $"{Mine.Value.GetLevel(Level(text)).MaxGeneratedAmount} {Mine.Value.CurrencyToGenerate}"),
+                ("In", static text => DateTimeHelper.TimeSpanToStringHighest2(Mine.Value.GetLevel(Level(text)).TimeToGenerateMaxAmount)),
+            ]),
+        };
+    }
+
+    static string Sacrifice(int level) => level < Prestige.Value.BaseRequiredPrestigeUnitLevel
+        ? $"from car {Prestige.Value.BaseRequiredPrestigeUnitLevel} on"
+        : $"{FormatHelper.FormatLargeNumber(Prestige.Value.GetSacrificeToolRewardByUnitLevel(level))} town tools";
+
+    static int Level(string text) => (int)Math.Clamp(Number(text), 1, Mine.Value.MaxLevel);
+
+    /// <summary>0 where there is none.</summary>
+    static double Number(string text) => double.TryParse(StringHelper.GetPriceStringFromMarketPriceAndCurrency(StringHelper.TrimPunctuation(text)),
+        NumberStyles.Number, CultureInfo.InvariantCulture, out double number) ? number : 0;
+
+    /// <summary>A field, and what can be made of its text.</summary>
+    static SceneObject Panel(float y, float height, string first, IReadOnlyList<(string Name, Func<string, string> Of)> rows)
+    {
+        const float rowHeight = 46;
+        var field = Ui.Field("Field", Rect.Drawn(16, 16, 568, 66), new TextStyle(30).OnCream);
+        var panel = new SceneObject("Panel", Rect.Drawn(0, y, 600, height)) { Ui.Still("Ground", Rect.Fill(), Sprites.Inset), field };
+        foreach (var (i, (name, of)) in rows.Index())
+        {
+            float foot = 118 + i * rowHeight;
+            var caption = Ui.Line("Name", 24, foot, 290, new TextStyle(23).OnCream with { Color = Colors.QuietText });
+            var result = Ui.Line("Result", 320, foot, 264, new TextStyle(25).OnCream);
+            (caption.Text, result.IsLiteral) = (name, true);
+            panel.Add(caption);
+            panel.Add(result);
+            field.Changed += text => result.Text = of(text);
+        }
+        field.Text = first;
+        return panel;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Game.Model.Town;
+
+/// <summary>What the player gets for giving a unit up, to begin anew.</summary>
+public sealed class PrestigeSystemSettings : DataAsset
+{
+    /// <summary>Units below it cannot be given up.</summary>
+    public int BaseRequiredPrestigeUnitLevel { get; init; } = 10;
+
+    /// <summary>None for the usual growth.</summary>
+    public ExponentialFunction? ToolRewardByUnitLevel { private get; init; }
+
+    /// <summary>In town tools.</summary>
+    public double GetSacrificeToolRewardByUnitLevel(int unitLevel) =>
+        Math.Max(0, ToolRewardByUnitLevel?.Evaluate(unitLevel) ?? Math.Floor(Math.Pow(2.2, unitLevel - 5)));
+}
