@@ -1,0 +1,51 @@
+using Content.Gallery;
+using Engine;
+using Framework.Render.Editor;
+using Game.Model.Root;
+using Game.Tools;
+using Game.Visuals.Units;
+using Game.Visuals.Units.Cars;
+
+namespace Tests;
+
+public class PaintShopTests : WholeGameTest
+{
+    static (string, float, float) Shown()
+    {
+        var body = SceneObject.First<CarViewInSlot>()!.Images.NewBody;
+        var lacquer = body.Get<UIColorizedEffect>()!;
+        Assert.Equal(body.Color, SceneObject.First<CarViewOnTrack>()!.Images.NewBody.Color);
+        return ($"{(Rgba)body.Color}", lacquer.Shininess, lacquer.Glossiness);
+    }
+
+    [Fact]
+    public void A_lacquer_stays_from_car_to_car_and_can_be_copied_as_it_is()
+    {
+        Start();
+        UnitorGame.ScreenMgr!.ChangeScreen(GalleryController.ID);
+        Until(() => UnitorGame.ScreenMgr is { NextScreenName: null, ActiveSceneController: GalleryController { HasFocus: true } });
+        SceneObject.First<GalleryController>()!.Show(Painting.Exhibit);
+        Frame(2);
+        var first = Shown();
+
+        var shine = SceneObject.All<SliderWithInputField>().Single(number => number.Name == "Shine");
+        SceneObject.First<ColorPicker>()!.OnColorChanged.Dispatch(Color.Of(0xFF8000));
+        shine.GetDown<InputField>()!.Text = "0.5";
+        Press("Next");
+        Assert.Equal(($"{(Rgba)Color.Of(0xFF8000)}", 0.5f, 0.4f), Shown());
+        Press("Copy");
+        Assert.Equal("BodyMaterial = new(Color.Of(0xFF8000), 0.5f, 0.4f, 0.2f),", Clipboard.Text);
+
+        Press("Wire");
+        Assert.Equal(0, Shown().Item2);
+        Press("Wire");
+        Press("Clear");
+        Assert.Equal((first, 0.1f), (Shown(), shine.Value));
+
+        void Press(string name)
+        {
+            Tap(SceneObject.All<Button>().First(button => button.Name == name));
+            Frame(2);
+        }
+    }
+}
