@@ -46,21 +46,11 @@ public static class MovingPictures
         var car = Ui.Still("Car", Rect.Centre(190, 190), Cars.FromAbove(7)).Object.Turned(-90);
         return new("Exhibit", Rect.Fill())
         {
-            Field("A flame", 0, 0, 290, flame.Object),
-            Field("A light that drifts", 310, 0, 290, Ui.Still("Diamond", Rect.Centre(170, 170), Sprites.Diamond).Object, light.Object),
-            Field("A line that turns", 0, 280, 290, pale.Object, wheel.Object),
-            Field("A coin in eight pictures", 310, 280, 290, coin.Object),
-            Field("A road without end", 0, 560, 600, road.Object, marks.Object, car),
+            Field.Of("A flame", Rect.Drawn(0, 0, 290, 260), flame.Object),
+            Field.Of("A light that drifts", Rect.Drawn(310, 0, 290, 260), Ui.Still("Diamond", Rect.Centre(170, 170), Sprites.Diamond).Object, light.Object),
+            Field.Of("A line that turns", Rect.Drawn(0, 280, 290, 260), pale.Object, wheel.Object),
+            Field.Of("A coin in eight pictures", Rect.Drawn(310, 280, 290, 260), coin.Object),
+            Field.Of("A road without end", Rect.Drawn(0, 560, 600, 260), road.Object, marks.Object, car),
         };
-    }
-
-    static SceneObject Field(string name, float x, float y, float width, params ReadOnlySpan<SceneObject> pictures)
-    {
-        const float height = 260, foot = 246;
-        var caption = Ui.Text("Name", Ui.OnFoot(Texts.Caption, width / 2, foot, width - 30), Texts.Caption);
-        caption.Text = name;
-        var room = new SceneObject("Room", Rect.Fill(0, 0, 0, 36));
-        foreach (var picture in pictures) room.Add(picture);
-        return new("Field", Rect.Drawn(x, y, width, height)) { Ui.Still("Panel", Rect.Fill(), Sprites.Inset), room, caption };
     }
 }

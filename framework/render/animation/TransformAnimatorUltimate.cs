@@ -108,7 +108,6 @@ public sealed class TransformAnimatorUltimate : Component, IResetTimers
             PositionSettings.MoveModes.Both => new(place, 0),
             PositionSettings.MoveModes.X => new(place.X, before.Y, 0),
             PositionSettings.MoveModes.Y => new(before.X, place.Y, 0),
-            PositionSettings.MoveModes.Off => before,
         };
         if (settings.RotationSetting is { } look) LookAhead(look, _lookedRoundAt.Value, _target.LocalPosition);
     }

@@ -30,7 +30,7 @@ public sealed record ScaleSettings : TransformSettings
 
 public sealed record PositionSettings : TransformSettings
 {
-    public enum MoveModes { Both, X, Y, Off }
+    public enum MoveModes { Both, X, Y }
 
     /// <summary>Lets the object look where it goes: its right side is its head.</summary>
     public sealed record RotationByDirectioan

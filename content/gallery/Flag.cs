@@ -1,0 +1,57 @@
+using Content.Looks;
+using Engine;
+using Framework.Render.Animation;
+using Game.Tools;
+
+namespace Content.Gallery;
+
+public static class Flag
+{
+    public static readonly Asset<Exhibit> Exhibit = new(() => new()
+    {
+        Number = 8,
+        Title = "A flag with three clips",
+        Template = new(Build),
+        Moves = true,
+    });
+
+    static SceneObject Build()
+    {
+        var flag = Ui.Still("Flag", Rect.Centre(280, 280, 20, -60).Round(new(0.1f, 0)), Sprites.Finish).Object;
+        float ground = flag.AnchoredPosition.Y;
+        var clips = flag.Add(new AnimationBasic
+        {
+            Animations =
+            [
+                new Clip(2.4f, loop: true).Swing(Lean, 12).Hold(flag.SetY, ground).Hold(Widen, 1),
+                new Clip(0.9f).Hop(flag.SetY, ground, 110, 0, 0.9f).Hold(Lean, 0).Hold(Widen, 1),
+                new Clip(1.2f).Move(Widen, 1, -1, 0, 0.6f, Eases.InOutSine).Move(Widen, -1, 1, 0.6f, 1.2f, Eases.InOutSine).Hold(flag.SetY, ground).Hold(Lean, 0),
+            ],
+            AutoPlay = AnimationBasic.AutoPlayIndex.Index,
+            OnComepleteAnimationDefault = true,
+        });
+        clips.SIGNAL_ANIMATION_COMPLETED += () => clips.PlayOnIndex(0);
+        return new("Exhibit", Rect.Fill())
+        {
+            Field.Of("It waves until it is told to do something else", Rect.Drawn(0, 0, 600, 560), flag),
+            Button(0, 0, "Wave", () => clips.PlayOnIndex(0)),
+            Button(1, 0, "Jump", () => clips.PlayOnIndex(1, forcePlay: true)),
+            Button(2, 0, "Turn", () => clips.PlayOnIndex(2, forcePlay: true)),
+            Button(0, 1, "Pause", clips.PauseCurrentAnimation),
+            Button(1, 1, "Go on", clips.ContinueCurrentAnimation),
+            Button(2, 1, "Stop", clips.StopCurrentAnimation),
+        };
+
+        void Lean(float degrees) => flag.Turned(degrees);
+
+        void Widen(float width) => flag.LocalScale = new(width, 1, 1);
+    }
+
+    static Button Button(int column, int row, string name, Action act)
+    {
+        var button = Ui.Button(name, Rect.Drawn(column * 206, 596 + row * 120, 188, 96), row == 0 ? Buttons.Yes : Buttons.Neutral, new(34), out var label);
+        label.Text = name;
+        button.Clicked += act;
+        return button;
+    }
+}

@@ -1,0 +1,77 @@
+using Engine;
+
+namespace Framework.Render.Visuals;
+
+/// <summary>Lights up a row of stars one by one, and then lets them twinkle. Counts frames and not seconds.</summary>
+public sealed class StarAnimation : Component
+{
+    const int FirstPause = 30, PauseForNext = 10, Pause = 100, Twinkle = 20;
+    const float Flash = 1.5f, Dark = 0.004f;
+
+    /// <summary>Of each star: the frame of its twinkling, below 0 while it waits for that; and how much brighter it is than its picture.</summary>
+    int[] _twinkles = [];
+    float[] _lights = [];
+    int _lit, _frames;
+    float _delay;
+    bool _isShown;
+
+    /// <summary>Each needs a size of its own.</summary>
+    public required IReadOnlyList<DynamicMaterial> Sprites { private get; init; }
+
+    /// <summary>Frames between two stars.</summary>
+    public int Speed { private get; init; } = 5;
+
+    /// <summary>In seconds.</summary>
+    public float StartDelay { private get; init; }
+
+    public float DefaultScale { private get; init; } = 1;
+
+    /// <summary>How much larger a star is when it twinkles.</summary>
+    public float OffsetScale { private get; init; } = 0.25f;
+
+    protected override void OnEnabled() => Show();
+
+    public void Show()
+    {
+        (_isShown, _delay) = (true, StartDelay);
+        Reset();
+    }
+
+    public void Hide()
+    {
+        _isShown = false;
+        Reset();
+    }
+
+    void Reset()
+    {
+        (_lit, _frames) = (0, 0);
+        _lights = new float[Sprites.Count];
+        _twinkles = [.. Enumerable.Range(0, Sprites.Count).Select(static i => -FirstPause - PauseForNext * i)];
+        foreach (var star in Sprites) star.Object.Active = false;
+    }
+
+    protected override void OnFrame()
+    {
+        float seconds = Run.Clock.Delta;
+        _delay -= seconds;
+        if (!_isShown || _delay >= 0 || seconds == 0) return;
+        if (_frames++ == Speed && _lit < Sprites.Count)
+        {
+            _frames = 0;
+            _lights[_lit] = Flash;
+            Sprites[_lit++].Object.Active = true;
+        }
+        for (int i = 0; i < Sprites.Count; i++)
+        {
+            _lights[i] = _lights[i] < Dark ? 0 : _lights[i] / 2;
+            if (_twinkles[i] >= 0)
+            {
+                _lights[i] = MathF.Sin(MathF.PI * _twinkles[i] / Twinkle);
+                Sprites[i].Object.LocalScale = new(DefaultScale + _lights[i] * OffsetScale);
+            }
+            if (_twinkles[i]++ == Twinkle) _twinkles[i] = -Pause;
+            Sprites[i].Offset = new() { BrightnessMultiply = _lights[i] / 5 };
+        }
+    }
+}
