@@ -105,8 +105,8 @@ public static class Ways
     {
         for (int i = 0; i < dots; i++)
         {
-            var (x, y) = (way((float)i / dots).X, way((float)i / dots).Y);
-            place.Add(Ui.Plain("Dot", Rect.Centre(3, 3, x, y), Colors.TextOnCream.Faded(0.4f)));
+            var point = way((float)i / dots);
+            place.Add(Ui.Plain("Dot", Rect.Centre(3, 3, point.X, point.Y), Colors.TextOnCream.Faded(0.4f)));
         }
     }
 

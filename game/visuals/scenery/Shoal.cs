@@ -31,10 +31,10 @@ public sealed class Shoal : Component
         _look = Smooth.Follow(_look, _lookGoal, ref _lookVelocity, SecondsToTurn, Run.Clock.Delta);
         float way = MathF.Atan2(_way.Y, _way.X) * 180 / MathF.PI;
         Object.LocalAngles = new(0, 0, way);
-        foreach (var fish in Fish)
+        for (int i = 0; i < Fish.Count; i++)
         {
-            fish.LocalAngles = new(0, 0, _look.X * _look.Y - way);
-            fish.LocalScale = new(_look.X, 1, 1);
+            Fish[i].LocalAngles = new(0, 0, _look.X * _look.Y - way);
+            Fish[i].LocalScale = new(_look.X, 1, 1);
         }
     }
 }
