@@ -51,7 +51,8 @@ public static class GalleryScene
         Image ground = new();
         SceneObject frame = new("Exhibit", Rect.Drawn(60, 180, 600, 840));
         var controller = new GalleryController { Camera = camera, Ground = ground, Frame = frame, Title = Title(out var sign) };
-        var back = Ui.SquareButton("Back", Rect.Drawn(16, 44, 78, 84), Buttons.No, Sprites.Arrow, 44);
+        var back = Ui.SquareButton("Back", Rect.Drawn(16, 44, 78, 84), Buttons.No, Sprites.Arrow, 44, out var arrow);
+        arrow.Object.Turned(180);
         back.Object.Add(new ChangeScreenButton { ScreenID = UnitorGameLoader.MainScreen });
         var anew = Ui.SquareButton("Anew", Rect.Drawn(626, 44, 78, 84), Buttons.Neutral, Sprites.Refresh, 44);
         anew.Object.Add(new ChangeScreenButton { ScreenID = GalleryController.ID });

@@ -35,7 +35,7 @@ public sealed class GalleryController : UnitorBaseScreenController
     protected override IEnumerator InitializeScreen()
     {
         Ground.Sprite = (Last.Value.Ground ??= CachedRenderTextures.CreateBackground(new())).Sprite;
-        Show(Assets.All<Exhibit>().First(exhibit => exhibit.Number >= Last.Value.Number));
+        Show(Assets.All<Exhibit>().OrderBy(exhibit => exhibit.Number).First(exhibit => exhibit.Number >= Last.Value.Number));
         yield break;
     }
 
