@@ -58,7 +58,8 @@ public static class Mosaic
         var provider = picture.MeshProviders.Single();
         provider.UVChannel = change.Seen;
 
-        var single = Tile(coin);
+        var single = Tile(Solids.Plain);
+        single.Get<ModelRenderer>()!.Picture = Sprites.Coin;
         var wrapper = single.Object.Add(new MeshModificationWrapper());
         var exhibit = new SceneObject("Exhibit", Rect.Fill())
         {

@@ -34,4 +34,26 @@ public sealed class StonePictureTests : GameTest
             return new(Size, Size, MemoryMarshal.AsBytes(target.Read().AsSpan()).ToArray());
         }
     }
+
+    [Fact]
+    public void Fading_stones_do_not_show_what_is_behind_them()
+    {
+        using var window = new GameWindow(360, 640);
+        var group = new CanvasGroup();
+        Scenes.Active.Add(new SceneObject("canvas")
+        {
+            new Canvas(),
+            Ui.Still("card", Rect.Centre(400, 400), Sprites.OfferCard),
+            new SceneObject("group", Rect.Centre(Size, Size)) { group, Solids.Diamonds(Rect.Fill() with { Size = new(2 * Size) }, out _).Object },
+        });
+        byte[] without = Draw(0), half = Draw(0.5f), whole = Draw(1);
+        Assert.All(Enumerable.Range(0, half.Length), i => Assert.InRange(half[i], (without[i] + whole[i]) / 2 - 2, (without[i] + whole[i]) / 2 + 3));
+
+        byte[] Draw(float alpha)
+        {
+            group.Alpha = alpha;
+            Frame();
+            return window.Draw(Run).Pixels;
+        }
+    }
 }

@@ -3,7 +3,21 @@
 uniform sampler2D _MatCap;
 uniform vec4 mapUv;
 
+#ifdef FADED
+// What lies below the whole model shows through each side, and hides those behind. The place is 1, and 0 at the end of soft edges.
+uniform sampler2D ground;
+
+vec4 fade(vec4 own) {
+    float whole = own.a * place.x / max(color.a, 0.001);
+    return own + texelFetch(ground, ivec2(gl_FragCoord.xy), 0) * (whole - own.a);
+}
+#endif
+
 vec4 paint() {
     vec4 light = texture(_MatCap, mapUv.xy + effect.xy * mapUv.zw);
-    return texel() * color * (effect.z > 0.5 ? vec4(1.0) : light);
+    vec4 own = texel() * color * (effect.z > 0.5 ? vec4(1.0) : light);
+#ifdef FADED
+    own = fade(own);
+#endif
+    return own;
 }
