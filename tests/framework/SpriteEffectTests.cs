@@ -115,4 +115,32 @@ public class SpriteEffectTests : GameTest
         Assert.Equal([new(255, 128, 255, 255), new(0, 0, 255, 51), new(255, 0, 0, 255), new(0, 0, 0, 0)],
             gradient.Mesh.Vertices.ToArray().Select(static corner => corner.Color));
     }
+
+    [Fact]
+    public void Stars_come_one_by_one_and_grow_when_they_twinkle()
+    {
+        var sky = new SceneObject("sky");
+        DynamicMaterial[] stars = [new(), new(), new(), new()];
+        foreach (var star in stars) sky.Add(new SceneObject("star") { new Image(), star });
+        sky.Add(new StarAnimation { Sprites = stars });
+        Scenes.Active.Add(sky);
+        var seen = new List<int>();
+        for (int i = 0; i < 25; i++, Frame()) seen.Add(stars.Count(static star => star.Object.Active));
+        Assert.Equal([0, 6, 12, 18, 24], Enumerable.Range(0, 5).Select(count => seen.IndexOf(count)));
+        Frame(16);
+        Assert.Equal([1.25f, 1, 1, 1], stars.Select(static star => MathF.Round(star.Object.LocalScale.X, 2)));
+    }
+
+    [Fact]
+    public void A_burst_takes_its_object_away_with_its_last_piece()
+    {
+        var burst = new Particles { Life = (0.5f, 0.5f) };
+        var place = new SceneObject("burst") { burst, new ParticleSystemAutoDestroy() };
+        Scenes.Active.Add(place);
+        burst.Emit(3);
+        Frame(4);
+        Assert.True(place != null);
+        Frame(4);
+        Assert.True(place == null);
+    }
 }

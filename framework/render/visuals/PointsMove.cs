@@ -6,9 +6,10 @@ namespace Framework.Render.Visuals;
 /// <summary>Leads its object from point to point.</summary>
 public sealed class PointsMove : Component
 {
-    const float Near = 1;
-
     int _next;
+    float _gone;
+    SceneObject? _last;
+    Vector3 _start;
 
     /// <summary>From the point before to the one that it goes to from now on.</summary>
     public event Action<Vector3>? DIRECTION_CHANGE;
@@ -28,7 +29,7 @@ public sealed class PointsMove : Component
 
     protected override void OnEnabled()
     {
-        _next = IndexStart;
+        (_next, _gone, _last, _start) = (IndexStart, 0, null, Object.Position);
         if (_next >= Positions.Count) return;
         if (FirstPositionSet)
         {
@@ -37,24 +38,26 @@ public sealed class PointsMove : Component
         }
         else
         {
-            DIRECTION_CHANGE?.Invoke(Positions[_next].Position - Object.Position);
+            DIRECTION_CHANGE?.Invoke(Positions[_next].Position - _start);
         }
     }
 
     protected override void OnFrame()
     {
         if (_next >= Positions.Count) return;
-        var way = Positions[_next].Position - Object.Position;
-        float step = Speed * Run.Clock.Delta, length = way.Length();
-        Object.Position += length > step ? way * (step / length) : way;
-        if (length - step < Near) GoOn();
+        Vector3 from = _last == null ? _start : _last.Position, way = Positions[_next].Position - from;
+        float length = way.Length();
+        _gone += Speed * Run.Clock.Delta;
+        Object.Position = _gone < length ? from + way * (_gone / length) : from + way;
+        if (_gone < length) return;
+        _gone -= length;
+        GoOn();
     }
 
     void GoOn()
     {
-        var from = Positions[_next].Position;
-        _next++;
+        _last = Positions[_next++];
         if (Loop) _next %= Positions.Count;
-        if (_next < Positions.Count) DIRECTION_CHANGE?.Invoke(Positions[_next].Position - from);
+        if (_next < Positions.Count) DIRECTION_CHANGE?.Invoke(Positions[_next].Position - _last.Position);
     }
 }
