@@ -19,6 +19,10 @@ if (claim.IsTaken)
 // First, so that pictures and sounds are read while the window opens.
 var run = new Run(new RunOptions { IsPlayed = true, HasTools = start.HasTools, Reminder = clicked, Content = [GameStart.Assembly] });
 GameStart.Begin();
-using var window = new GameWindow(start.Width, start.Height) { PictureFile = start.PictureFile };
+using var window = new GameWindow(start.Width, start.Height)
+{
+    PictureFile = start.PictureFile,
+    Icon = Picture.Load(Path.Combine(AppContext.BaseDirectory, "icon.png")),
+};
 window.Play(run);
 return 0;

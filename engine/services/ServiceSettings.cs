@@ -14,8 +14,8 @@ public sealed record ServiceSettings
     public static ServiceSettings Current => Here.Value;
 
     public bool Online { get; init; } = true;
-    public float CheckSeconds { get; init; } = 0.05f;
-    public float FetchSeconds { get; init; } = 0.2f;
+    public float CheckSeconds { get; init; }
+    public float FetchSeconds { get; init; }
 
     /// <summary>Until the next advert is there, and how long it plays.</summary>
     public float VideoLoadSeconds { get; init; } = 1.5f;

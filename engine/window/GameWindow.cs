@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>The game's window: hands the run its time and input, and shows what it recorded. One can be open in a process.</summary>
-public sealed class GameWindow : IDisposable
+public sealed unsafe class GameWindow : IDisposable
 {
     const float ShareOfMonitor = 0.85f;
     const double PollSeconds = 0.002, PollSecondsPaused = 0.05;
@@ -31,6 +31,25 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>Gets a picture of the first frame, then of the current one every second.</summary>
     public string? PictureFile { private get; init; }
+
+    /// <summary>What the desktop shows for the game.</summary>
+    public Picture Icon
+    {
+        set
+        {
+            fixed (byte* pixels = value.Pixels)
+            {
+                Raylib.SetWindowIcon(new Raylib_cs.Image
+                {
+                    Data = pixels,
+                    Width = value.Width,
+                    Height = value.Height,
+                    Mipmaps = 1,
+                    Format = PixelFormat.UncompressedR8G8B8A8,
+                });
+            }
+        }
+    }
 
     /// <summary>Counts the windows of this process; 0 while none is open. What lies on the card ends with its window.</summary>
     internal static int Number { get; private set; }
