@@ -66,10 +66,10 @@ public abstract class SteadyPlayerTest : WholeGameTest
             if (SceneObject.First<CloseWindowButton>() is { } close) Tap(close); // the map closes by itself
             return;
         }
-        double before = Money;
+        double before = Money - _earned;
         if (Build())
         {
-            _spent += before - Money;
+            _spent += before + _earned - Money; // a lap may end in the same frame
             return;
         }
         var units = Places.Where(place => place.Content is IHasUnitLevel).OrderBy(Level).ToList();
