@@ -53,7 +53,7 @@ public static partial class Economies
             ["Quests"] = [5],
             ["AutoMerge"] = [6],
             ["FreeUpgrade"] = [6],
-            ["LuckyWheel"] = [7],
+            ["LuckyWheel"] = [9],
             ["TimePotions"] = [8],
             ["ShopFreeGems"] = [9],
             ["Leaderboards"] = [10],

@@ -3,6 +3,7 @@ using Engine;
 using Framework.View.Windows;
 using Game.Earning.Buying;
 using Game.Model.Hud;
+using Game.Model.Wallet;
 using Game.Windows.Features;
 using Game.Windows.Hud;
 
@@ -20,6 +21,7 @@ public static class BetterCarWindow
         return SharedWindow.Build(
             new FreeUpgradeWindowController
             {
+                CurrenciesInOverlay = [GameModeCurrencyID.Rare],
                 Current = Car(197, isNew: false, out var current),
                 Next = Car(519, isNew: true, out var next),
                 VideoRewardButton = video.Object.Add(new VideoButtonWithErrorMessage { Button = video, LocationID = "freeUpgrade" }),

@@ -3,6 +3,7 @@ using Engine;
 using Framework.View.Windows;
 using Game.Earning.Buying;
 using Game.Model.Hud;
+using Game.Model.Wallet;
 using Game.Windows.Features;
 using Game.Windows.Hud;
 
@@ -40,6 +41,7 @@ public static class BigSaleWindow
         return SharedWindow.Build(
             new BigSaleOfferWindowController
             {
+                CurrenciesInOverlay = [GameModeCurrencyID.Rare],
                 UnitView = cars.Add(new UnitNameDisplay { UnitImages = [left, behind, right, front], LevelText = level, NameText = name }),
                 UnitCountText = Ui.Text("Count", Ui.OnFoot(count, 65.2f, 82.2f), count).Named(out var times),
                 HintText = Ui.Text("Hint", Ui.OnFoot(hint, 360, 782), hint, "sale.text").Named(out var more).Get<Localize>()!,

@@ -3,6 +3,7 @@ using Engine;
 using Framework.View.Windows;
 using Game.Earning.Buying;
 using Game.Model.Hud;
+using Game.Model.Wallet;
 using Game.Windows.Features;
 using Game.Windows.Hud;
 
@@ -30,6 +31,7 @@ public static class BoxWindow
         return SharedWindow.Build(
             new BoxWindowController
             {
+                CurrenciesInOverlay = [GameModeCurrencyID.Rare],
                 EarningsMultiplierDisplay = coins,
                 GoldenBoxDisplay = boxes,
                 BoxView = picture.Add(new UnitBoxView { BoxImage = box }),

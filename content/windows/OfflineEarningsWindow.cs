@@ -9,6 +9,7 @@ using Framework.Ui.Toggles;
 using Framework.View.Windows;
 using Game.Earning.Buying;
 using Game.Model.Hud;
+using Game.Model.Wallet;
 using Game.Windows;
 using Game.Windows.Features;
 using Game.Windows.Hud;
@@ -50,6 +51,7 @@ public static class OfflineEarningsWindow
         var turning = coin.Object.Add(new SpriteSheet { Frames = Turns(7), Fps = 12, Loop = false, Enabled = false });
         var window = new OfflineEarningsWindowController
         {
+            CurrenciesInOverlay = [GameModeCurrencyID.Rare],
             TurningCoin = turning,
             SendScreenViewEvent = true,
             ClaimButton = claim,

@@ -2,6 +2,7 @@ using Content.Looks;
 using Engine;
 using Framework.View.Windows;
 using Game.Earning.Buying;
+using Game.Model.Wallet;
 using Game.Visuals.Skins;
 using Game.Windows.Features;
 using Game.Windows.Hud;
@@ -23,6 +24,7 @@ public static class SpeedUpWindow
         return SharedWindow.Build(
             new SpeedUpWindowController
             {
+                CurrenciesInOverlay = [GameModeCurrencyID.Rare],
                 FeatureID = "SpeedUp",
                 CloseButton = close,
                 VideoButton = video.Object.Add(new VideoButtonWithErrorMessage { Button = video, LocationID = "turbo" }),

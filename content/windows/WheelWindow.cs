@@ -7,6 +7,7 @@ using Framework.View.Windows;
 using Game.Earning.Buying;
 using Game.Earning.Rewards;
 using Game.Meta.Wheel;
+using Game.Model.Wallet;
 using Game.Windows.Features;
 using Game.Windows.Hud;
 
@@ -67,6 +68,7 @@ public static class WheelWindow
         return SharedWindow.Build(
             new LuckyWheelWindowController
             {
+                CurrenciesInOverlay = [GameModeCurrencyID.Rare],
                 SendScreenViewEvent = true,
                 FeatureID = LuckyWheel.FeatureID,
                 RewardPool = WheelPool.Prizes,

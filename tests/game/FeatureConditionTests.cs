@@ -10,7 +10,7 @@ public class FeatureConditionTests() : GameTest(GameStart.Assembly)
 {
     const string Merges = """{"$type": "MergeCountReq", "ActivationVal": 100}""";
 
-    static bool IsOpen => Economies.Features.Value.IsFeatureUnlocked("LuckyWheel", 7);
+    static bool IsOpen => Economies.Features.Value.IsFeatureUnlocked("LuckyWheel", 9);
 
     /// <summary>It is noon of 4 May 2031, universal time. Until the values have come every feature opens with its car.</summary>
     [Theory]

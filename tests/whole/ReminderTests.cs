@@ -117,7 +117,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Preferences.Set("reminders", 1);
         StartOnDesktop();
         Assert.Null(Manager.CheckIdDuplicity());
-        Discover(7);
+        Discover(9);
         Until(() => EventManager.Instance!.NextEvent != null && Mode.QuestsManager!.ActiveQuests.Count > 0);
         string eventStart = $"EventStart {Math.Round(EventManager.Instance!.GetSecondsRemaining() / 60)}";
         AssertPlanned(eventStart, "NewQuest 120", "RoomOnTheRoad 30", "NextCar 1440");

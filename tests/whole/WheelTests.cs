@@ -29,7 +29,7 @@ public class WheelTests : WholeGameTest
     {
         Start();
         Mode.UnitBoxManager.Suspend();
-        Discover(7);
+        Discover(9);
         Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, 1e6), save: true);
         UnitorGame.EventAggregator!.Register<EventLuckyWheelSpin>(e =>
         {
@@ -167,7 +167,7 @@ public class WheelTests : WholeGameTest
     {
         WriteRemoteValues("""{"feature_conditions": {"LuckyWheel": {"$type": "MergeCountReq", "ActivationVal": 100}}}""");
         Start();
-        Discover(7);
+        Discover(9);
         Mode.SaveData.Statistics.TotalMergedUnits = 99;
         Discover(8);
         Mode.SlotInteractionManager.SignalOnMergeUnits.Dispatch(2);

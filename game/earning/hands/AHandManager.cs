@@ -23,6 +23,14 @@ public abstract class AHandManager : AGameModeBehaviour
     protected void ShowTap(SceneObject target, Vector3 position) =>
         HelpHand.ShowTapGuide(target, position, Showing.Loops, Showing.OnFinished);
 
+    /// <summary>At its edge, so that the hand leaves what stands on the button to be read.</summary>
+    void ShowTapOn(SceneObject button)
+    {
+        const float inside = 10;
+        var area = button.Area;
+        ShowTap(button, button.ToWorld(new Vector3(area.Right - inside, area.Middle.Y, 0)));
+    }
+
     protected void ShowDrag(SlotController from, Vector3 to, SceneObject? onto = null) =>
         HelpHand.ShowDragGuide(from, to, Showing.Loops, Showing.OnFinished, onto: onto);
 
@@ -39,7 +47,7 @@ public abstract class AHandManager : AGameModeBehaviour
     {
         var next = GameMode.NextSlotPlaceholder.OrNone()?.CurrentInstance;
         if (next == null || !next.IsDue || !next.TryGetButtonTransform(out var button)) return false;
-        ShowTap(button, button.Position);
+        ShowTapOn(button);
         return true;
     }
 
@@ -91,7 +99,7 @@ public abstract class AHandManager : AGameModeBehaviour
         var (economy, wallet) = (GameMode.Economy, Currency.Instance!);
         int level = economy.GetInstantBuyUnitLevel(wallet.GetCurrency(economy.PrimaryCurrency));
         if (!wallet.HasEnoughCurrency(economy.GetUnitCoinPrice(level))) return false;
-        ShowTap(control.Object, control.Object.Position);
+        ShowTapOn(control.Object);
         return true;
     }
 

@@ -38,6 +38,9 @@ public sealed class HelpHandManager : AHandManager
 
     protected override void OnHide() => InterruptAndDelay();
 
+    /// <summary>For a change that the player may not understand.</summary>
+    public void ShowNextMoveAtOnce() => _nextCheckTime = Run.Clock.UnscaledNow;
+
     void OnContentChanged(SlotController slot) => InterruptAndDelay();
 
     void OnLevelChanged(int level, IReadOnlyDictionary<string, double> rewards) => InterruptAndDelay();

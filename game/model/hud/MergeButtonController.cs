@@ -38,7 +38,11 @@ public sealed class MergeButtonController : AAutoGameModeBehaviour
 
     void OnClicked()
     {
-        if (GameMode!.SlotInteractionManager.TryProcessTapToMerge()) return;
+        if (GameMode!.SlotInteractionManager.TryProcessTapToMerge())
+        {
+            GameMode.HelpHandManager.ShowNextMoveAtOnce(); // the merged unit earns nothing before it is sent out again
+            return;
+        }
         HintMessagesManager.SpawnMessage(HintMessagesManager.NothingToMergeTerm, HintMessagesManager.ColorNegative, Object);
     }
 
