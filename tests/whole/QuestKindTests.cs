@@ -127,7 +127,7 @@ public class QuestKindTests : WholeGameTest
             ("BuySmall", () => economy.CurrentLastUnitLevelDiscovered = 6, false),
             ("Spins", () => { }, false),
             ("BuySmall", () => economy.CurrentLastUnitLevelDiscovered = 7, true),
-            ("Spins", () => { }, true),
+            ("Spins", () => economy.CurrentLastUnitLevelDiscovered = 9, true),
             ("BusyRoad", () => { }, true), // five minutes pay for it now
             ("BusyRoad", () => { SetCoins(1e9); economy.SetShopUpgradeLevel(UpgradeType.Track, economy.GetShopUpgradeMaxLevel(UpgradeType.Track)); }, false),
             ("Nitro", () => { }, true),
