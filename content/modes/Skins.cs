@@ -26,7 +26,7 @@ public static class Skins
         SideButtonsTemplate = HudTemplates.SideButtons,
         PrimaryCurrencySkin = Currencies.Coins,
         Elements = Elements(Sprites.LevelPill, Sprites.FinishLine, WorldArt.Home["place"]),
-        Music = [Songs.Calm],
+        Music = [Songs.Calm, Songs.Morning, Songs.Evening],
         Reports = Greetings.All,
         UnitSkins = CarLevels.All,
         UnitBuildAnimation = CarBuilding.Steps,

@@ -9,6 +9,8 @@ public static class Songs
     static readonly Asset<AttributionLicense> Own = new(() => new() { Attribution = "credits.own" });
 
     public static readonly Asset<AttributedSong> Calm = new(() => Song("calm"));
+    public static readonly Asset<AttributedSong> Morning = new(() => Song("morning"));
+    public static readonly Asset<AttributedSong> Evening = new(() => Song("evening"));
     public static readonly Asset<AttributedSong> Turbo = new(() => Song("turbo"));
 
     /// <summary>That of an event's world.</summary>

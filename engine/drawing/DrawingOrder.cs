@@ -194,6 +194,8 @@ sealed class DrawingOrder
         {
             var matrix = graphic.ToWorld * fromWorld;
             if (matrix.GetDeterminant() == 0) return;
+            if (graphic.HidesAllBelow && scope.Alpha == 1 && scope.Clip == frame.View && graphic.Object.Area.Bounds(matrix).Contains(frame.View))
+                frame.Begin(frame.View);
             var corners = frame.Draw(graphic.Mesh, matrix, scope.Alpha, scope.Clip);
             if (graphic.Material is { ReadsPlace: true }) SetPlaces(corners, scope.PaintArea ?? graphic.Object, fromWorld);
         }

@@ -28,6 +28,9 @@ public abstract class Graphic : Component
     /// <summary>From the units of the mesh.</summary>
     internal virtual Matrix3x2 ToWorld => Object.FlatMatrix;
 
+    /// <summary>In all of its object's area.</summary>
+    internal virtual bool HidesAllBelow => false;
+
     /// <summary>Up to date.</summary>
     internal Mesh Mesh
     {

@@ -16,6 +16,11 @@ public sealed class TextureImage : Graphic
     /// <summary>Is left out, for what nobody sees because something lies over it. In the object's own units.</summary>
     public Area Hole { get => _hole; set => Change(ref _hole, value); }
 
+    /// <summary>Nothing shines through the texture. Where it fills the screen, what lies below is not drawn.</summary>
+    public bool IsOpaque { private get; set; }
+
+    internal override bool HidesAllBelow => IsOpaque && Color.A == 1 && _hole == default;
+
     protected override void Build(Mesh mesh, Area area)
     {
         if (_hole == default)

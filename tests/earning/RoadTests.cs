@@ -150,15 +150,16 @@ public class RoadTests : BoardTest
     [Fact]
     public void Turbo_takes_the_place_of_the_first_spurt_and_brings_its_own_music()
     {
+        string[] calm = [.. Mode.GameModeSkin.Music.Select(song => song.SongAudioClip.Name)];
         Board = "1* . . .";
-        Assert.Equal("music-calm", Music.Song!.Name);
+        Assert.Contains(Music.Song!.Name, calm);
         float start = Runner.CurrentPosition;
         Road.DoubleSpeed.AddTimeOrStart(10);
         Assert.Equal("music-turbo", Music.Song!.Name);
         Advance(1);
         Assert.Equal(start + 2 / 5f, 1 + Runner.CurrentPosition, 2);
         Advance(12);
-        Assert.Equal("music-calm", Music.Song!.Name);
+        Assert.Contains(Music.Song!.Name, calm);
     }
 
     [Fact]

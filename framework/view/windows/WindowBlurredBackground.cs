@@ -69,6 +69,6 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
     void Show(RenderTarget? background)
     {
         _background = background;
-        if (Get<TextureImage>() is { } image) (image.Texture, image.Enabled) = (background, background != null);
+        if (Get<TextureImage>() is { } image) (image.Texture, image.IsOpaque, image.Enabled) = (background, true, background != null);
     }
 }
