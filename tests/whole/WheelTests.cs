@@ -169,13 +169,13 @@ public class WheelTests : WholeGameTest
         Start();
         Discover(9);
         Mode.SaveData.Statistics.TotalMergedUnits = 99;
-        Discover(8);
+        Discover(10);
         Mode.SlotInteractionManager.SignalOnMergeUnits.Dispatch(2);
         Advance(1);
         Assert.Null(SceneObject.First<LuckyWheelButton>());
-        Assert.Null(SceneObject.First<UnlockHintDisplay>()); // its lock promised car 7
+        Assert.Null(SceneObject.First<UnlockHintDisplay>()); // its lock promised car 9
         FeatureUnlockPreset.UnlockSignal.AddListener(feature => Log.Add(feature.FeatureName.Term));
-        Discover(9);
+        Discover(11);
         Assert.NotNull(SceneObject.First<LuckyWheelButton>());
         Assert.Equal("wheel", Take());
     }
