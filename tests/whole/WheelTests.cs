@@ -160,6 +160,11 @@ public class WheelTests : WholeGameTest
         WriteRemoteValues("""{"hide_lucky_wheel": true}""");
         Start();
         Assert.Null(SceneObject.First<LuckyWheelButton>());
+
+        Restart();
+        WriteRemoteValues("""{"unlock_lvls": {"LuckyWheel": [-1]}}""");
+        Start();
+        Assert.True(SceneObject.First<LuckyWheelButton>() == null && SceneObject.First<UnlockHintDisplay>() == null);
     }
 
     [Fact]

@@ -5,7 +5,8 @@ namespace Game.Model.Economics;
 /// <summary>When a feature is open: from which unit level on, and what else it may need. One without an entry never is.</summary>
 public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
 {
-    const int Never = int.MaxValue;
+    /// <summary>Of a feature that no unit opens.</summary>
+    public const int Never = int.MaxValue;
 
     readonly Dictionary<string, RemoteConfigCondition> _conditions = [];
 

@@ -77,7 +77,7 @@ public sealed class HideUntilUnitDiscovered : Component, IUnlockProvider
         _isUnlocked = IsReadyToUnlock();
         if (Placeholder != null)
             Placeholder.Active = GameMode.Current is { } mode && MayOpenIn(mode)
-                && GlobalData.Get<FeatureUnlockLevels>()?.GetUnlockLevel(FeatureID) > BestUnit(mode);
+                && GlobalData.Get<FeatureUnlockLevels>()?.GetUnlockLevel(FeatureID) is { } level and < FeatureUnlockLevels.Never && level > BestUnit(mode);
         if (CanvasGroup == null) Object.Active = _isUnlocked;
         else CanvasGroup.SetVisible(_isUnlocked);
     }
