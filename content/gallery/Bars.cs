@@ -2,9 +2,12 @@ using System.Globalization;
 using Content.Looks;
 using Engine;
 using Framework.Ui.Progress;
+using Game.Model.Hud;
 using Game.Model.Modes;
 using Game.Model.Town;
+using Game.Model.Wallet;
 using Game.Tools;
+using Game.Visuals.Skins;
 using Game.Windows.Hud;
 
 namespace Content.Gallery;
@@ -15,7 +18,7 @@ public static class Bars
 
     public static readonly Asset<Exhibit> Exhibit = new(() => new() { Number = 11, Title = "Bars", Template = new(Build) });
 
-    static SceneObject Build() => new("Exhibit", Rect.Fill()) { Progress(), Level(), Town(), Rivals() };
+    static SceneObject Build() => new("Exhibit", Rect.Fill()) { Progress(), Level(), Money(), Town(), Rivals() };
 
     /// <summary>One marks gains and losses, one changes its colour, and a longer one reaches as far as that.</summary>
     static SceneObject Progress()
@@ -58,6 +61,27 @@ public static class Bars
         var money = new SceneObject("Money", place) { Ui.Still("Coin", Rect.Drawn(0, 0, 72, 72), Sprites.Coin) };
         var profile = new SceneObject("Profile", place, active: false) { bar, Ui.Still("Star", Rect.Drawn(0, 0, 72, 72), Sprites.XpStar), level };
         return new("Level", Rect.Fill()) { money, profile, new ComplementaryBarController { CurrencyItem = money, PlayerProfile = profile } };
+    }
+
+    /// <summary>Whatever the mode has for money: an amount between two of its pictures, one with an addition, and a spray of it.</summary>
+    static SceneObject Money()
+    {
+        var style = new TextStyle(24).OnCream;
+        Image first = Icon(0), last = Icon(124), alone = Icon(190);
+        Label amount = Ui.Line("Amount", 44, 45, 80, style), sum = Ui.Line("Sum", 234, 32, 76, style), more = Ui.Line("More", 234, 62, 76, style);
+        alone.Object.Add(new GameModeCurrencyIconSwitcher { GameModeCurrencyID = GameModeCurrencyID.Rare });
+        var spray = new SceneObject("Spray", Rect.Drawn(150, 36, 0, 0)).Add(Ui.Coins());
+        spray.Object.Add(new GameModeCurrencyParticleSwitcher { GameModeCurrencyID = GameModeCurrencyID.Primary });
+        var between = amount.Object.Add(new CurrencyDisplayMultiSprite { TextField = amount, CurrencyImages = [first, last], IsOnCream = true });
+        var with = sum.Object.Add(new CurrencyAdditionDisplay { TextField = sum, AdditionText = more });
+        between.SetCurrency(new CurrencyAmount(GameMode.Current!.Definition.PrimaryCurrency, 250));
+        with.SetCurrency(new CurrencyAmount(GameMode.Current.Definition.RareCurrency, 20));
+        with.SetCurrencyAddition(5);
+        var press = new Button();
+        press.Clicked += () => spray.Emit(12);
+        return new("Money", Rect.Drawn(284, 206, 312, 72)) { new PointerArea(), press, first, amount, last, alone, sum, more, spray };
+
+        static Image Icon(float x) => Ui.Still("Icon", Rect.Drawn(x, 16, 40, 40), Sprites.Coin);
     }
 
     /// <summary>A town of its own. Ten points raise its status, and with that its only building.</summary>

@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Content.Looks;
 using Content.Rewards;
 using Content.Shop;
@@ -11,7 +10,7 @@ using Game.Tools;
 
 namespace Content.Gallery;
 
-public static partial class TasksAndPrizes
+public static class TasksAndPrizes
 {
     public static readonly Asset<Exhibit> Exhibit = new(() => new() { Number = 17, Title = "Upgrades, tasks and prizes", Template = new(Build) });
 
@@ -44,7 +43,7 @@ public static partial class TasksAndPrizes
         {
             var (row, column) = Math.DivRem(i, columns);
             var name = Ui.Line("Name", 70, 23, 225, new TextStyle(20).OnCream);
-            name.Text = NewWord().Replace(quest.GetType().Name["Quest".Length..].Replace("Definition", ""), " ");
+            name.Text = quest.GetType().Name["Quest".Length..].Replace("Definition", "").ToReadableName();
             tasks.Add(new SceneObject("Task", Rect.Drawn(column * 300, row * 32, 300, 32)) { Lamp(4, quest.IsValid()), Lamp(36, quest.IsViable()), name });
         }
         return tasks;
@@ -79,16 +78,13 @@ public static partial class TasksAndPrizes
             place.Add(card);
             shown.Add((prize, display));
         }
-        var mark = Ui.Still("Mark", Rect.Fill(), Sprites.GoldFrame).Object;
+        var mark = Ui.Still("Mark", Rect.Fill(), Sprites.PlayerRow).Object;
         mark.Active = false;
+        var confetti = new SceneObject("Confetti", Rect.Drawn(250, 100, 100, 10)).Add(Ui.Coins());
         var draw = Ui.Button("Draw", Rect.Drawn(200, 102, 200, 56), Buttons.Yes.Small, new(24), out var caption);
         caption.Text = "Draw one";
-        draw.Object.Add(new PrizeDraw { Prizes = shown, Mark = mark });
-        place.Add(mark);
-        place.Add(draw);
+        draw.Object.Add(new PrizeDraw { Prizes = shown, Mark = mark, Confetti = confetti });
+        foreach (var part in (SceneObject[])[mark, draw.Object, confetti.Object]) place.Add(part);
         return place;
     }
-
-    [GeneratedRegex("(?<=[a-z])(?=[A-Z])")]
-    private static partial Regex NewWord();
 }

@@ -1,3 +1,4 @@
+using Framework.Values.Extensions;
 using Framework.Values.Randomness;
 using Game.Earning.Rewards;
 
@@ -9,8 +10,9 @@ public sealed class PrizeDraw : DebugButton
     /// <summary>Each with what shows it.</summary>
     public required IReadOnlyList<(WeightedRewardEntry Prize, RewardDisplay Display)> Prizes { private get; init; }
 
-    /// <summary>Lies over the one that was drawn.</summary>
+    /// <summary>Lies on the ground of the one that was drawn.</summary>
     public required SceneObject Mark { private get; init; }
+    public required Particles Confetti { private get; init; }
 
     protected override void OnStarted()
     {
@@ -23,6 +25,8 @@ public sealed class PrizeDraw : DebugButton
         prize.Reward.GenerateInstance().TryClaim(showPopUp: false);
         Mark.Active = true;
         Mark.SetParent(display.Object);
+        Mark.Index = 1;
         Mark.Rect = Rect.Fill();
+        StartRoutine(Confetti.EmitParticlesOverTime(count: 16, seconds: 0.5f));
     }
 }

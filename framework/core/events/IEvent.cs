@@ -3,9 +3,4 @@ namespace Framework.Core.Events;
 /// <summary>A fact that one feature announces and any other may listen to.</summary>
 public interface IEvent;
 
-public interface ICallbackEvent : IEvent
-{
-    event Action<ICallbackEvent>? OnComplete;
-}
-
 public enum HandlerPriority { High, Normal }

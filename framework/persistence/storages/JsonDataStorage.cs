@@ -69,9 +69,3 @@ public class JsonDataStorage<T> : ADataStorage where T : ASaveObject, new()
         base.Dispose();
     }
 }
-
-/// <summary>Writes plain records: no class names, and a load replaces lists instead of adding to them.</summary>
-public sealed class JSDataStorage<T>(string uniqueSaveID, string? keyWord, bool suppressLoading = false)
-    : JsonDataStorage<T>(uniqueSaveID, keyWord, autoLoad: !suppressLoading,
-        jsonSerializer: new() { ObjectCreationHandling = ObjectCreationHandling.Replace })
-    where T : ASaveObject, new();
