@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Engine;
 using Game.Model.Modes;
@@ -45,6 +46,8 @@ public class ShopMouseTests : MouseTest
         Begin(game, bestCar: 5, static () => { });
         double before = Diamonds(game);
         PressUntil(game, MoreDiamonds, () => ShowsButton(game, ThreeDiamonds), "the diamond shop");
+        game.Until(() => !Turn(), "resting stones");
+        game.Until(Turn, "turning stones");
         PressUntil(game, FreeDiamonds, ShowsJustThis, "an offer of more");
         PressUntil(game, JustThis, () => !ShowsJustThis(), "the shop again");
         game.Until(() => Diamonds(game) == before + 3, "the diamonds");
@@ -53,9 +56,21 @@ public class ShopMouseTests : MouseTest
         game.StartAgain();
         WaitForIsland(game);
         PressUntil(game, MoreDiamonds, () => ShowsButton(game, ThreeDiamonds), "the diamond shop");
+        game.Until(() => !Turn(), "resting stones");
+        var start = Stopwatch.StartNew();
+        while (start.Elapsed.TotalSeconds < 6) Assert.False(Turn());
         game.Press(FreeDiamonds);
         Thread.Sleep(1000);
         Assert.Equal((before + 3, false), (Diamonds(game), ShowsJustThis()));
+
+        bool Turn()
+        {
+            var before = Stones();
+            Thread.Sleep(300);
+            return !before.SequenceEqual(Stones());
+        }
+
+        byte[] Stones() => game.Picture(720, 1280).Cut(442, 614, 140, 140).Pixels;
 
         // By the orange left end of the button.
         bool ShowsJustThis() => Count(game, Area.At(240, 812, 24, 60), static color => color is [> 210, > 60 and < 180, < 110]) > 600;
