@@ -2,6 +2,7 @@ using Benchmarks;
 
 // Every figure is a share of a baseline from the same run: the machine's own speed cancels out.
 // Some parts need a process of their own; then this program starts itself with the part's name.
+// The players take minutes and are asked for by name: dotnet run --project benchmarks -c Release players
 if (args is ["--build-server", .. var others]) (Report.IsForBuildServer, args) = (true, others);
 switch (args)
 {
@@ -38,6 +39,9 @@ switch (args)
         break;
     case [WindowCost.Name]:
         WindowCost.Show();
+        break;
+    case [PlayerDays.Name]:
+        PlayerDays.Show();
         break;
     case [StartCost.Name]:
         StartCost.Show();

@@ -3,6 +3,7 @@ using Content.Store;
 using Engine;
 using Framework.Core.Definitions;
 using Framework.Persistence.Remote;
+using Game.Earning.Offline;
 using Game.Shop.Diamonds;
 
 namespace Content.Boot;
@@ -22,6 +23,10 @@ public static class RemoteValues
 
             // Its own is made for long videos.
             ["free_unit_frequency"] = "120",
+
+            // A road that drives alone earns a third of what it does before the player's eyes.
+            ["offline_earnings_settings"] = JsonSerializer.Serialize(
+                new OfflineEarningsSettings { BaseMultiplier = 0.3f, VideoMultiplier = 3, DiamondMultiplier = 5, DiamondCost = 20 }),
 
             ["use_window_reveal_anims"] = "true",
             ["promo_code_button_type"] = "Video",

@@ -14,17 +14,14 @@ public static class Rivals
     static readonly RemoteSwitch<LeaderboardGenerationSettings>
         World = new("MAIN_leaderboard_entities_data", new()
         {
-            ApproxLeaderboardValueToEnterTop = 1e10,
+            ApproxLeaderboardValueToEnterTop = 1e13,
             LowestPossiblePosition = Players,
             LastPositionOutsideTheTop = Listed + 1,
             ProgressionCurveKeyframes = Places,
             AllBotEntitiesTypeData =
             [
-                Kind(NOOB, 9, 12), Kind(NOOB, 10, 12),
-                Kind(NORMAL, 11, 12), Kind(NORMAL, 12, 12), Kind(NORMAL, 13, 12),
-                Kind(OVERTAKER, 14, 12), Kind(OVERTAKER, 15, 12),
-                Kind(TOP, 16, 10), Kind(TOP, 17, 8),
-                Kind(NEMESIS, 10, 2), Kind(NEMESIS, 13, 2), Kind(NEMESIS, 16, 2),
+                .. Kinds(NOOB, 11, 13, 6), .. Kinds(NORMAL, 14, 19, 6), .. Kinds(OVERTAKER, 20, 24, 5), .. Kinds(TOP, 25, 29, 5),
+                Kind(NEMESIS, 13, 2), Kind(NEMESIS, 20, 2), Kind(NEMESIS, 27, 2),
             ],
         }),
         Event = new("EVENT_leaderboard_entities_data", new()
@@ -52,6 +49,10 @@ public static class Rivals
             },
         },
     };
+
+    /// <param name="count">With each number of zeros.</param>
+    static IEnumerable<LeaderboardBotEntityTypeData> Kinds(BotProgressionBehaviourType type, int first, int last, int count) =>
+        Enumerable.Range(first, last - first + 1).Select(zeros => Kind(type, zeros, count));
 
     /// <param name="zeros">Of the earnings with which the first of them begin; the last ones have ten times as much.</param>
     static LeaderboardBotEntityTypeData Kind(BotProgressionBehaviourType type, int zeros, int count)

@@ -18,10 +18,10 @@ public static partial class Economies
         CarEarnings = [4, 9, 19, 40, 85, 180, 400, 850, 1_800, 3_700];
 
     /// <summary>What the buy control offers, by the best car.</summary>
-    static readonly int[] BoughtCars = [1, 1, 1, 1, 1, 2, 3, 4, 5, 6, 6, 6, 6, 6, 7, 7, 8, 9, 10, 10, 11, 12];
+    static readonly int[] BoughtCars = [1, 1, 1, 1, 1, 2, 3, 4, 5, 6, 6, 6, 7, 7, 8, 8, 9, 9, 10, 10, 11, 12];
 
     /// <summary>What the player needs to leave a level.</summary>
-    static readonly int[] Experience = [5, 10, 20, 35, 55, 80, 95, 120, 170, 210, 250, 300, 350, 700, 1_200, 1_900, 2_700];
+    static readonly int[] Experience = [5, 10, 20, 35, 55, 80, 95, 120, 140, 190, 250, 300, 350, 700, 1_200, 1_900, 2_700];
 
     public static readonly Asset<EconomyDefinition> Main = new(() =>
     {

@@ -32,14 +32,14 @@ public class LeaderboardTests : WholeGameTest
     {
         Start();
         Assert.Equal(250_001, PlaceWith(0));
-        Assert.Equal([200_000, 100_000, 101], new[] { 1e8, 1e9, 1e10 }.Select(earnings => PlaceWith(earnings) switch
+        Assert.Equal([200_000, 100_000, 101], new[] { 1e11, 1e12, 1e13 }.Select(earnings => PlaceWith(earnings) switch
         {
             > 200_000 => 250_000,
             > 100_000 => 200_000,
             > 10_000 => 100_000,
             _ => 101,
         }));
-        foreach (var (earnings, place) in new[] { (1e12, 74), (1e14, 49), (1e16, 25), (1e18, 5) })
+        foreach (var (earnings, place) in new[] { (1e14, 93), (1e19, 62), (1e24, 35), (1e29, 9) })
             Assert.InRange(PlaceWith(earnings), place - 6, place + 6);
         Assert.Equal((100, true), (Board.Count, Leaders.IsPlayerInTopArea(LeaderboardVersion.MAIN)));
     }
@@ -48,10 +48,10 @@ public class LeaderboardTests : WholeGameTest
     public void The_same_rivals_are_met_again_whatever_is_drawn_meanwhile()
     {
         Start();
-        PlaceWith(1e13);
+        PlaceWith(1e15);
         var before = Board.ToList();
         ulong state = Chance.State;
-        PlaceWith(1e13);
+        PlaceWith(1e15);
         Assert.Equal(state, Chance.State);
         Assert.Equal(before, Board);
         Assert.Equal(100, Board.Select(entity => entity.Name).Distinct().Count());
@@ -59,7 +59,7 @@ public class LeaderboardTests : WholeGameTest
 
         string taken = Board[0].Name;
         SaveData.AppData.PlayerName = taken;
-        PlaceWith(1e13);
+        PlaceWith(1e15);
         Assert.True(Board.Single(entity => entity.Name == taken).IsPlayer);
         Assert.Equal(98, before.Select(entity => entity.Name).Intersect(Board.Skip(1).Select(entity => entity.Name)).Except([taken]).Count());
     }
@@ -69,7 +69,7 @@ public class LeaderboardTests : WholeGameTest
     public void Pages_are_turned_up_to_both_ends()
     {
         Start();
-        int place = PlaceWith(1e12), first = place - (place - 1) % 10;
+        int place = PlaceWith(1e14), first = place - (place - 1) % 10;
         UnitorGame.WindowMgr!.OpenWindowOnRoot("Leaderboards", new LeaderboardsContext());
         Opened<LeaderboardsWindowController>();
         AssertPage(first, hasPlayer: true);

@@ -39,10 +39,10 @@ public class OfflineEarningsTests : WholeGameTest
     /// <summary>Units of levels 4 and 3 earn 59 a second. A short time is paid at once and in full, a longer one is offered.</summary>
     [Theory]
     [InlineData(90, 5310, 0)]
-    [InlineData(600, 0, 7080)]
-    [InlineData(4 * Hour, 0, 127_440)]
-    [InlineData(30 * Hour, 0, 382_320)]
-    [InlineData(4 * Hour, 0, 140_184, "", 1)]
+    [InlineData(600, 0, 10_620)]
+    [InlineData(4 * Hour, 0, 191_160)]
+    [InlineData(30 * Hour, 0, 573_480)]
+    [InlineData(4 * Hour, 0, 210_276, "", 1)]
     [InlineData(4 * Hour, 0, 254_880, """{ "VideoMultiplier": 7, "AllowInterstitialOnClose": null }""")]
     [InlineData(4 * Hour, 0, 424_800, """{ "LimitSeconds": 7200 }""")]
     [InlineData(600, 0, 7080, "\"abc\"")]
@@ -94,7 +94,7 @@ public class OfflineEarningsTests : WholeGameTest
         Assert.Null(Window);
         Away(TimeSpan.FromMinutes(10)); // counted from the new time
         Advance(1);
-        Assert.InRange(Offered, 4800, 4900);
+        Assert.InRange(Offered, 7200, 7300);
     }
 
     /// <param name="alone">Seconds with an empty road, before the units go out.</param>
@@ -155,7 +155,7 @@ public class OfflineEarningsTests : WholeGameTest
             Until(() => Window is { HasFocus: true, IsVisible: true });
             Advance(1);
             Tap(Find("Claim"));
-            Until(() => Coins > 1000 + 7080 * (i + 1));
+            Until(() => Coins > 1000 + 10_620 * (i + 1));
         }
         Assert.InRange((Mode.SaveData.Earnings.SavedStart - left).TotalMinutes, 20, 21);
     }
@@ -164,14 +164,14 @@ public class OfflineEarningsTests : WholeGameTest
     [Theory]
     [InlineData("open", true, 0, true)]
     [InlineData("open", false, 0, true)]
-    [InlineData("claimed", true, 7080, false)]
-    [InlineData("claimed", false, 7080, false)]
-    [InlineData("paid", true, 7080, false)]
-    [InlineData("watched", true, 70_800, false)]
-    [InlineData("watched", false, 70_800, false)]
-    [InlineData("closing", false, 70_800, false)]
-    [InlineData("bought", false, 708_000, false)]
-    [InlineData("bought", true, 708_000, false)]
+    [InlineData("claimed", true, 10_620, false)]
+    [InlineData("claimed", false, 10_620, false)]
+    [InlineData("paid", true, 10_620, false)]
+    [InlineData("watched", true, 31_860, false)]
+    [InlineData("watched", false, 31_860, false)]
+    [InlineData("closing", false, 31_860, false)]
+    [InlineData("bought", false, 53_100, false)]
+    [InlineData("bought", true, 53_100, false)]
     public void Earnings_survive_every_end(string step, bool killed, double paid, bool isOfferedAgain)
     {
         Play(4, 3);
@@ -202,7 +202,7 @@ public class OfflineEarningsTests : WholeGameTest
         }
         Advance(1);
         Assert.InRange(Coins, 1000 + paid, 1000 + paid * 1.01 + 1000);
-        Assert.Equal(step == "bought" ? 20 : 50, Diamonds);
+        Assert.Equal(step == "bought" ? 30 : 50, Diamonds);
         Assert.Equal(isOfferedAgain, Window != null);
     }
 
@@ -223,7 +223,7 @@ public class OfflineEarningsTests : WholeGameTest
         Advance(1);
         Tap(gift);
         Until(() => SceneObject.First<ClaimCurrencyWindowController>() is { IsVisible: true });
-        Assert.InRange(Coins, 1000 + 70_800, 1000 + 71_800);
+        Assert.InRange(Coins, 1000 + 31_860, 1000 + 71_800);
     }
 
     [Fact]
@@ -235,7 +235,7 @@ public class OfflineEarningsTests : WholeGameTest
         Advance(1);
         double shown = Currency.Instance!.GetDisplayValue(CurrencyID.Coins);
         Tap(Find("Claim"));
-        Assert.InRange(Coins, shown + 4800, shown + 4900);
+        Assert.InRange(Coins, shown + 7200, shown + 7300);
         Until(() => Window == null);
         Assert.InRange(Currency.Instance.GetDisplayValue(CurrencyID.Coins), shown, shown + 1000);
         Until(() => Currency.Instance.GetDisplayValue(CurrencyID.Coins) == Coins);
@@ -264,7 +264,7 @@ public class OfflineEarningsTests : WholeGameTest
         Restart(killed: true);
         Start();
         Until(() => Window is { IsVisible: true });
-        Assert.InRange(Offered, 7080, 7080 + 12 * 15);
+        Assert.InRange(Offered, 10_620, 10_620 + 12 * 15);
     }
 
     [Fact]

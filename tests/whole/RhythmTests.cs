@@ -1,13 +1,10 @@
 using Content.Modes;
 using Engine;
-using Game.Board.Boxes;
-using Game.Earning.Buying;
 using Game.Meta.Events;
 using Game.Model.Economics;
 using Game.Model.Events;
 using Game.Model.Root;
 using Game.Windows.Features;
-using Game.Windows.Hud;
 
 namespace Tests;
 
@@ -18,6 +15,20 @@ public class RhythmTests : SteadyPlayerTest
 
     readonly Dictionary<string, double> _reached = [];
     double _start;
+
+    [Fact]
+    public void The_first_quarter_of_an_hour_is_full_of_news()
+    {
+        const double quarter = 15 * 60, longestWait = 90;
+        using var player = new EverydayPlayer(Habit.Regular);
+        double last = Run.Clock.UnscaledNow, end = last + quarter, idle = player.Visit(quarter + longestWait);
+        foreach (var (time, what) in player.News.Append((double.PositiveInfinity, "nothing")))
+        {
+            if (last < end) Assert.True(time - last <= longestWait, $"{time - last:0} s without news, then {what}");
+            last = time;
+        }
+        Assert.InRange(idle, 0, 0.1);
+    }
 
     [Fact]
     public void An_hour_of_steady_play()
@@ -35,7 +46,7 @@ public class RhythmTests : SteadyPlayerTest
     {
         WriteServiceSettings("""{"videoSupply": 1000000}"""); // in real life they run out
         Begin();
-        Play(TakeOfferOrMove, ("car 15", 31 * 60), ("car 20", 67 * 60));
+        Play(TakeOfferOrMove, ("car 15", 45 * 60), ("car 17", 80 * 60));
     }
 
     /// <summary>An event lasts three days. Whoever comes often reaches the last unit, but not on the first evening.</summary>
@@ -98,26 +109,5 @@ public class RhythmTests : SteadyPlayerTest
     void TakeOfferOrMove()
     {
         if (!TakeUnit() && !TakeBoost()) Move();
-    }
-
-    /// <returns>False when there is none.</returns>
-    bool TakeUnit()
-    {
-        if (!CanWatch) return false;
-        if (SceneObject.First<InstantFreeUnitVideoButton>() is { Button.CanBePressed: true } freeCar && !Mode.SlotManager.AreSlotsOccupied())
-            Watch(freeCar);
-        else if (Places.FirstOrDefault(place => place.Content is BoostBoxController) is { } box)
-        {
-            Tap(box);
-            Watch(Opened<BoxWindowController>().GetDown<VideoButton>()!);
-        }
-        else if (Places.FirstOrDefault(place => place.Content is PromoCodeBoxController) is { } chest)
-        {
-            Tap(chest);
-            Watch(Opened<PromoCodeOfferWindowController>().GetDown<VideoButton>()!);
-            Press(Key.Escape);
-        }
-        else return false;
-        return true;
     }
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Framework.Persistence.Timers;
 using Framework.View.Windows;
+using Game.Board.Boxes;
 using Game.Board.Hand;
 using Game.Board.Items;
 using Game.Board.Slots;
@@ -18,9 +19,17 @@ namespace Tests;
 /// <summary>Somebody who makes one move every two seconds, in whatever mode is played, and keeps accounts.</summary>
 public abstract class SteadyPlayerTest : WholeGameTest
 {
-    const double SecondsPerMove = 2, DragSeconds = 0.05, SaleShare = 0.01;
+    /// <summary>Instead of a level: the worst unit has to go first.</summary>
+    protected const int MakeRoom = int.MaxValue;
+
+    const double DragSeconds = 0.05, SaleShare = 0.01;
 
     double _begun, _earned, _spent;
+
+    protected virtual double SecondsPerMove => 2;
+
+    /// <summary>The last move found nothing to do.</summary>
+    protected bool IsIdle { get; private set; }
 
     /// <summary>Each mode has its own.</summary>
     protected static double Money => Currency.Instance!.GetCurrency(Mode.Economy.PrimaryCurrency);
@@ -60,10 +69,12 @@ public abstract class SteadyPlayerTest : WholeGameTest
     /// <summary>The first thing that a player would see to. Boxes open in the hand.</summary>
     protected void Move()
     {
+        IsIdle = false;
         if (TapInterludeAway()) return;
         if (UnitorGame.WindowMgr!.OpenedWindows.Count > 0)
         {
-            if (SceneObject.First<CloseWindowButton>() is { } close) Tap(close); // the map closes by itself
+            var window = UnitorGame.WindowMgr.WindowDetailInFocus?.WindowController.Object;
+            if (window?.GetDown<CloseWindowButton>() is { } close) Tap(close); // the map closes by itself
             return;
         }
         double before = Money - _earned;
@@ -84,50 +95,84 @@ public abstract class SteadyPlayerTest : WholeGameTest
             Drag(best.Object, road.InteractableZones[0].Object, DragSeconds);
             return;
         }
-        var buying = Mode.UnitInstantBuyController!.Button;
-        if (!buying.Button.CanBePressed) return;
-        if (!Mode.SlotManager.AreSlotsOccupied())
+        int level = ChooseUnit(units);
+        if (level == 0) IsIdle = true;
+        else if (level != MakeRoom && !Mode.SlotManager.AreSlotsOccupied())
         {
-            double price = Mode.Economy.GetUnitShopPrice(buying.Level).Value;
-            Tap(buying.Button);
+            double price = Mode.Economy.GetUnitShopPrice(level).Value;
+            Buy(level);
             _spent += price;
         }
-        else if (units.FirstOrDefault(IsHome) is { } worst && Level(worst) < buying.Level)
+        else if (units.FirstOrDefault(IsHome) is { } worst && Level(worst) < level)
         {
             _earned += SaleShare * Mode.Economy.GetUnitCoinPrice(Level(worst)).Value;
             Drag(worst.Object, SceneObject.First<TrashBin>()!.Object, DragSeconds);
         }
-
-        static bool IsHome(SlotController place) => place.Content is not SlotUnitController { IsAway: true };
-
-        static int Level(SlotController place) => ((IHasUnitLevel)place.Content!).GetUnitLevel();
+        else IsIdle = true;
     }
 
+    /// <param name="units">On the board, from the worst on.</param>
+    /// <returns>What he can pay and wants to buy; 0 for nothing, or <see cref="MakeRoom"/>.</returns>
+    protected virtual int ChooseUnit(IReadOnlyList<SlotController> units) =>
+        Mode.UnitInstantBuyController!.Button is { Button.CanBePressed: true } buying ? buying.Level : 0;
+
+    protected virtual void Buy(int level) => Tap(Mode.UnitInstantBuyController!.Button.Button);
+
+    protected static bool IsHome(SlotController place) => place.Content is not SlotUnitController { IsAway: true };
+
+    protected static int Level(SlotController place) => ((IHasUnitLevel)place.Content!).GetUnitLevel();
+
     protected bool CanWatch => UnitorGame.WindowMgr!.OpenedWindows.Count == 0 && !TapInterludeAway() && AdvertNetwork.IsVideoAvailable;
+
+    /// <summary>A car, or a box that holds some.</summary>
+    /// <returns>False when there is none.</returns>
+    protected bool TakeUnit()
+    {
+        if (!CanWatch) return false;
+        if (SceneObject.First<InstantFreeUnitVideoButton>() is { Button.CanBePressed: true } freeCar && !Mode.SlotManager.AreSlotsOccupied())
+            Watch(freeCar);
+        else if (Places.FirstOrDefault(place => place.Content is BoostBoxController) is { } box)
+        {
+            Tap(box);
+            Wait(1);
+            if (SceneObject.First<BoxWindowController>() is not { } offer) return false; // it had just gone
+            Watch(offer.GetDown<VideoButton>()!);
+        }
+        else if (Places.FirstOrDefault(place => place.Content is PromoCodeBoxController) is { } chest)
+        {
+            Tap(chest);
+            Watch(Opened<PromoCodeOfferWindowController>().GetDown<VideoButton>()!);
+            Press(Key.Escape);
+        }
+        else return false;
+        return true;
+    }
 
     /// <summary>Turbo or an upgrade.</summary>
     /// <returns>False when there is none.</returns>
     protected bool TakeBoost()
     {
         if (!CanWatch) return false;
-        if (SceneObject.First<SpeedUpButton>() != null && HasRoomForTurbo())
-        {
-            Mode.EarningArea.OpenSpeedUpWindow();
-            Watch(Opened<SpeedUpWindowController>().GetDown<VideoButton>()!);
-            Press(Key.Escape);
-        }
-        else if (SceneObject.First<ShopButton>() != null && Mode.Economy.GetNumAffordableUpgradeTypes(Money) > 0)
-        {
-            UnitorGame.WindowMgr!.OpenWindowOnRoot("Upgrades");
-            Opened<UpgradesWindowController>();
-            Watch(SceneObject.All<ShopUpgradeEntryDisplay>().First(row => row.IsAffordable).PurchaseButtonAd);
-            Press(Key.Escape);
-        }
-        else return false;
+        if (SceneObject.First<SpeedUpButton>() == null || !HasRoomForTurbo()) return TakeUpgrade(Money);
+        Mode.EarningArea.OpenSpeedUpWindow();
+        Watch(Opened<SpeedUpWindowController>().GetDown<VideoButton>()!);
+        Press(Key.Escape);
         return true;
 
         static bool HasRoomForTurbo() =>
             SpeedMultiplier.MaxDuration - Mode.EarningArea.DoubleSpeed.GetRemainingTimeInSeconds() > SpeedMultiplier.SecondsPerActivation;
+    }
+
+    /// <param name="price">He pays no more.</param>
+    /// <returns>False when there is none.</returns>
+    protected bool TakeUpgrade(double price)
+    {
+        if (SceneObject.First<ShopButton>() == null || Mode.Economy.GetNumAffordableUpgradeTypes(price) == 0) return false;
+        UnitorGame.WindowMgr!.OpenWindowOnRoot("Upgrades");
+        Opened<UpgradesWindowController>();
+        Watch(SceneObject.All<ShopUpgradeEntryDisplay>().First(row => row.IsAffordable).PurchaseButtonAd);
+        Press(Key.Escape);
+        return true;
     }
 
     protected void Watch(VideoButton button)
