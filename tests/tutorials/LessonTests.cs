@@ -255,7 +255,7 @@ public class LessonTests : TutorialTest
     }
 
     [Fact]
-    public void Whoever_comes_back_gets_the_tenfold_once_without_a_video()
+    public void Whoever_comes_back_gets_as_much_as_for_a_video_once_without_one()
     {
         StartAfterTheFirst();
         Mode.SlotContentManager.AddUnitToSlot(3, Places[0])!.IsEarning = true;
@@ -269,7 +269,7 @@ public class LessonTests : TutorialTest
             if (visit == 2) break;
             Follow(seconds: 10);
             Until(() => !CloseWindow() && UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
-            Assert.True(Coins > before + 9 * 0.2 * 19 * 600, $"{Coins - before}");
+            Assert.True(Coins > before + 2.9 * 0.3 * 19 * 600, $"{Coins - before}");
         }
         Assert.True(SceneObject.First<VideoButtonWithErrorMessage>()!.Object.ActiveInHierarchy);
     }
