@@ -23,7 +23,11 @@ public class HastyPlayerTests : TutorialTest
         Button.AnyClicked += () => _clicks++;
         for (double end = Run.Clock.UnscaledNow + QuarterOfAnHour; Run.Clock.UnscaledNow < end; Advance(Pause))
         {
-            if (UnitorGame.WindowMgr!.OpenedWindows.Count > 0 && random.Next(3) > 0) Press(Key.Escape);
+            if (UnitorGame.WindowMgr!.OpenedWindows.Count > 0 && random.Next(3) > 0)
+            {
+                Press(Key.Escape);
+                Advance(Reaction); // he sees it go
+            }
             var pair = random.Next(4) == 0 ? null : FindPair();
             if (pair != null) Drag(MiddleOf(pair[0].Object), () => MiddleOf(pair[1].Object));
             else if (random.Next(4) == 0 || !FollowHand()) Click(Seen(), random);
