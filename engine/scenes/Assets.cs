@@ -44,7 +44,7 @@ public static class Assets
     static Declaration[] Find(Assembly assembly) =>
     [
         .. from type in assembly.GetTypes()
-        where !type.ContainsGenericParameters
+        where type.Name[0] != '<' && !type.ContainsGenericParameters // closures declare nothing
         from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly)
         where !field.FieldType.IsValueType && !field.IsLiteral
         select new Declaration(field, field.FieldType.IsAssignableTo(typeof(Asset)) ? field.FieldType.GenericTypeArguments[0] : field.FieldType),
