@@ -47,12 +47,12 @@ static class PlayerViews
     public static PuppetView Build(out SceneObject figure, out Animator moves)
     {
         List<Image> hands = [], gloves = [], sleeves = [], cuffs = [];
-        Image head = Drawn("Head", "heads/boy"), shirt = Grey("Body", "jerseys/fitted"), pattern = Grey("BodyDetail", "jersey-details/hoops");
+        Image head = Part("Head", "heads/boy"), shirt = Part("Body", "jerseys/fitted"), pattern = Part("BodyDetail", "jersey-details/hoops");
         var digits = new TextStyle(29) { Look = TextLook.Plain };
         var number = Ui.Text("LevelNumber", Rect.Centre(0, 0, 4, 9.5f + digits.Font.CapHeight * digits.Size / 2), digits);
         Limb farArm = Arm("FarArm", 153.4f, -46), farLeg = Leg("FarLeg", 144), nearLeg = Leg("NearLeg", 111.1f);
-        var trunk = new Limb("Trunk", 128, 145.5f, 0, Drawn("Shorts", "body/shorts"), Drawn("Outline", "body/shirt-outline"), shirt, pattern,
-            Drawn("Light", "body/shirt-light"), number);
+        var trunk = new Limb("Trunk", 128, 145.5f, 0, Part("Shorts", "body/shorts"), Part("Outline", "body/shirt-outline"), shirt, pattern,
+            Part("Light", "body/shirt-light"), number);
         Limb nearArm = Arm("NearArm", 102.6f, 42), neck = new("Neck", 129.9f, 98.5f, 0, head);
 
         var hip = Rect.Fill().Round(new(0.5f, 100 / Canvas));
@@ -79,17 +79,17 @@ static class PlayerViews
 
         Limb Arm(string name, float x, float angle)
         {
-            hands.Add(Drawn("Hand", "hands/none"));
-            gloves.Add(Grey("Glove", "gloves/mitten"));
-            sleeves.Add(Grey("Sleeve", "body/sleeve"));
-            cuffs.Add(Grey("SleeveDetail", "sleeve-details/band"));
-            return new(name, x, 105, angle, hands[^1], gloves[^1], Drawn("Outline", "body/sleeve-outline"), sleeves[^1], cuffs[^1]);
+            hands.Add(Part("Hand", "hands/none"));
+            gloves.Add(Part("Glove", "gloves/mitten"));
+            sleeves.Add(Part("Sleeve", "body/sleeve"));
+            cuffs.Add(Part("SleeveDetail", "sleeve-details/band"));
+            return new(name, x, 105, angle, hands[^1], gloves[^1], Part("Outline", "body/sleeve-outline"), sleeves[^1], cuffs[^1]);
         }
 
         Limb Leg(string name, float x)
         {
-            sleeves.Add(Grey("Sock", "body/sock"));
-            return new(name, x, 150.2f, 0, Drawn("Boot", "body/boot"), sleeves[^1]);
+            sleeves.Add(Part("Sock", "body/sock"));
+            return new(name, x, 150.2f, 0, Part("Boot", "body/boot"), sleeves[^1]);
         }
 
         Clip Idle()
@@ -133,21 +133,15 @@ static class PlayerViews
 
     static readonly Pose Stride = new(-34, 24, -36, 38, Lean: 7);
 
-    /// <summary>Keeps the colours of its drawing. All pictures of one kind have the same frame, so that any of them can take its place.</summary>
-    static Image Drawn(string name, string picture)
+    /// <summary>
+    /// All pictures of one kind have the same frame, so that any of them can take its place. Also those that keep the colours of their
+    /// drawing can be coloured: so a whole player is drawn in one go.
+    /// </summary>
+    static Image Part(string name, string picture)
     {
         var sprite = CupDay.Art["units/" + picture];
-        return Ui.Still(name, FrameOf(sprite), sprite);
-    }
-
-    /// <summary>Takes the colours of the player.</summary>
-    static Image Grey(string name, string picture)
-    {
-        var sprite = CupDay.Art["units/" + picture];
-        var part = CarViews.Part(name, FrameOf(sprite));
+        var part = CarViews.Part(name, Rect.Centre(sprite.Size.X, sprite.Size.Y) with { Pivot = sprite.Pivot / sprite.Size });
         part.Sprite = sprite;
         return part;
     }
-
-    static Rect FrameOf(Sprite sprite) => Rect.Centre(sprite.Size.X, sprite.Size.Y) with { Pivot = sprite.Pivot / sprite.Size };
 }

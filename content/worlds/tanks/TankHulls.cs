@@ -1,6 +1,5 @@
 using System.Numerics;
 using Content.Cars;
-using Content.Looks;
 using Engine;
 using Game.Earning.Road;
 using Game.Model.Hud;
@@ -150,14 +149,14 @@ static class TankHulls
         var (bumper, bumperPaint) = Painted("Bumper", hull.Bumper);
         var (exhaust, exhaustPaint) = Painted("Exhaust", hull.Exhaust);
         var paint = new PaintAnim { PaintMap = CarParts.Picture("paint/map") };
-        var chassis = Coat("ChassisPaint", hull.Chassis, $"chassis/{hull.Name}-body");
+        var chassis = Part("ChassisPaint", hull.Chassis.OnCanvas, $"chassis/{hull.Name}-body");
         chassis.Object.Add(paint);
-        Image[] details = [.. hull.Details.Select(coat => Coat("Detail", hull.Chassis, $"chassis/{hull.Name}-{coat}"))];
+        Image[] details = [.. hull.Details.Select(coat => Part("Detail", hull.Chassis.OnCanvas, $"chassis/{hull.Name}-{coat}"))];
         var tower = new SceneObject("Steady", Rect.Centre(0, 0)) { new VerticalStabilizer() }; // it rocks after the hull
 
         var body = new SceneObject("Hull", Rect.Fill());
         foreach (var belt in (TankTracksView?[])[back.Right, middle.Right, front.Right]) Add(belt);
-        foreach (var part in (Image?[])[exhaust, exhaustPaint, Still("Chassis", hull.Chassis, "chassis/" + hull.Name), chassis, .. details, bumper, bumperPaint]) Add(part);
+        foreach (var part in (Image?[])[exhaust, exhaustPaint, Part("Chassis", hull.Chassis.OnCanvas, "chassis/" + hull.Name), chassis, .. details, bumper, bumperPaint]) Add(part);
         foreach (var belt in (TankTracksView?[])[back.Left, middle.Left, front.Left]) Add(belt);
         body.Add(new SceneObject("Tower", Rect.Drawn(hull.Tower.X, hull.Tower.Y, 0, 0)) { tower });
 
@@ -203,9 +202,9 @@ static class TankHulls
             var stand = at.Attachment ?? default;
             var place = new SceneObject($"Tracks{name}{side}", Rect.Drawn(at.X, at.Y, 0, 0))
             {
-                Ui.Still("Belt", Rect.Centre(Frame * at.Scale, Frame * at.Scale), Sprite.Empty).Named(out var belt),
-                Ui.Still("Fender", guard, Sprite.Empty).Named(out var fender),
-                Coat("FenderPaint", guard).Named(out var fenderPaint),
+                Part("Belt", Rect.Centre(Frame * at.Scale, Frame * at.Scale)).Named(out var belt),
+                Part("Fender", guard).Named(out var fender),
+                Part("FenderPaint", guard).Named(out var fenderPaint),
                 new SceneObject("Attachment", Rect.Centre(0, 0, stand.X, -stand.Y)) { LocalScale = new(stand.Scale) }.Named(out var attachment),
             };
             return place.Add(new TankTracksView
@@ -222,18 +221,13 @@ static class TankHulls
 
     /// <summary>One picture, bare and below its coat.</summary>
     static (Image? Bare, Image? Paint) Painted(string name, Mount? at) =>
-        at is { } place ? (Ui.Still(name, place.OnCanvas, Sprite.Empty), Coat(name + "Paint", place.OnCanvas)) : default;
+        at is { } place ? (Part(name, place.OnCanvas), Part(name + "Paint", place.OnCanvas)) : default;
 
-    static Image Still(string name, Mount at, string picture) => Ui.Still(name, at.OnCanvas, ToyTanks.Art["units/" + picture]);
-
-    static Image Coat(string name, Mount at, string picture)
+    /// <summary>Grey ones are coloured. Those that keep the colours of their drawing could be, too: so a whole tank is drawn in one go.</summary>
+    public static Image Part(string name, Rect rect, string? picture = null) => new SceneObject(name, rect).Add(new Image
     {
-        var coat = Coat(name, at.OnCanvas);
-        coat.Sprite = ToyTanks.Art["units/" + picture];
-        return coat;
-    }
-
-    /// <summary>Grey, to be coloured.</summary>
-    public static Image Coat(string name, Rect rect) =>
-        new SceneObject(name, rect).Add(new Image { Material = Material.Colorize, CatchesPointer = false });
+        Sprite = picture == null ? Sprite.Empty : ToyTanks.Art["units/" + picture],
+        Material = Material.Colorize,
+        CatchesPointer = false,
+    });
 }

@@ -118,12 +118,11 @@ static class TankTowers
     static SceneObject Thing(string name, string[] coats, out ColorablePart[] parts)
     {
         var rect = Rect.Centre(TankHulls.Frame, TankHulls.Frame);
-        var thing = new SceneObject("Moving", Rect.Centre(0, 0)) { Ui.Still("Bare", rect, ToyTanks.Art["units/" + name]) };
+        var thing = new SceneObject("Moving", Rect.Centre(0, 0)) { TankHulls.Part("Bare", rect, name) };
         parts = new ColorablePart[coats.Length];
         for (int i = 0; i < coats.Length; i++)
         {
-            var coat = TankHulls.Coat(coats[i], rect);
-            coat.Sprite = ToyTanks.Art[$"units/{name}-{coats[i]}"];
+            var coat = TankHulls.Part(coats[i], rect, $"{name}-{coats[i]}");
             thing.Add(coat);
             parts[i] = new([coat]);
         }
