@@ -12,7 +12,6 @@ public static class CreditsWindow
 {
     public static readonly Template<WindowControllerExtended> Window = new(() =>
     {
-        const float pageHeight = 168;
         bool hasPage = WebPage.CanOpen(ServiceSettings.Current.HomePage);
         var close = Ui.CloseButton(Rect.Drawn(574, 296, 72, 74));
         close.Object.Add(new CloseWindowButton());
@@ -21,19 +20,15 @@ public static class CreditsWindow
         var page = Ui.Button("Page", Rect.Drawn(174, 786, 372, 108), Buttons.Shop, new(36), "credits.page", Sprites.Globe, 48);
         page.Object.Add(new OpenURLButton());
         page.Object.Add(Ui.Plain("Line", Rect.Drawn(-34, -70, 440, 3), Colors.Rule));
-        float lower = hasPage ? 0 : pageHeight / 2;
         return SharedWindow.Build(
             new WindowControllerExtended(),
-            Rect.Drawn(73, 313 + lower, 574, hasPage ? 666 : 666 - pageHeight),
-            new SceneObject("Parts", Rect.Drawn(0, lower, 720, 1280))
-            {
-                glow,
-                Ui.Still("Note", Rect.Drawn(292.5f, 396.5f, 135, 135), Sprites.Music),
-                Ui.ScrollingList(Rect.Drawn(140, 557, 440, 158), Songs()),
-                page,
-                Ui.Sign(Rect.Drawn(194, 262, 332, 104), Texts.BigButton, "credits"),
-                close,
-            });
+            Rect.Drawn(73, 313, 574, hasPage ? 666 : 716),
+            glow.Object,
+            Ui.Still("Note", Rect.Drawn(292.5f, 396.5f, 135, 135), Sprites.Music).Object,
+            Ui.ScrollingList(Rect.Drawn(140, 557, 440, hasPage ? 158 : 430), Songs()),
+            page.Object,
+            Ui.Sign(Rect.Drawn(194, 262, 332, 104), Texts.BigButton, "credits"),
+            close.Object);
     });
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "Credits", Template = Window });
