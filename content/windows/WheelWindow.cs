@@ -52,7 +52,7 @@ public static class WheelWindow
 
     public static readonly Template<LuckyWheelWindowController> Window = new(() =>
     {
-        var close = Ui.CloseButton(Rect.Drawn(628, 72, 72, 74));
+        var close = Ui.CloseButton(Rect.Drawn(628, 114, 72, 74));
         close.Object.Add(new CloseWindowButton());
         var free = Ui.Button("FreeSpin", Rect.Drawn(54, 978, 302, 120), Buttons.Video, Texts.Sign, "wheel.spin", Sprites.Video, 62);
         var paid = Ui.Button("PaidSpin", Rect.Drawn(364, 978, 302, 120), Buttons.Diamonds, Texts.Sign, out var cost, Sprites.Diamond, 56);
@@ -92,7 +92,7 @@ public static class WheelWindow
             },
             SharedWindow.Backdrop(Colors.Shade with { A = 0.7f }),
             rays.Object,
-            Ui.Sign(Rect.Drawn(160.5f, 54, 399, 107.5f), new(50), "wheel"),
+            Ui.Sign(Rect.Drawn(160.5f, 96, 399, 107.5f), new(50), "wheel"),
             close.Object,
             wheel,
             pill,
