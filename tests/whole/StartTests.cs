@@ -86,15 +86,31 @@ public class StartTests : WholeGameTest
         Frame();
         var overlay = SceneObject.First<LoadingOverlay>()!.Get<CanvasGroup>()!;
         Assert.Equal((0, false), (overlay.Alpha, overlay.BlocksPointer));
-        foreach (var (screen, cover) in new[] { (UnitorGameLoader.MainScreen, (1, true)), ("Nowhere", (0, false)) }) // which ends at once
+        foreach (var (screen, blocks) in new[] { (UnitorGameLoader.MainScreen, true), ("Nowhere", false) }) // which ends at once
         {
             UnitorGame.ScreenMgr!.ChangeScreen(screen);
             LoadingOverlay.StartLoading();
             Frame();
             LoadingOverlay.FinishLoading();
-            Assert.Equal(cover, (overlay.Alpha, overlay.BlocksPointer));
+            Assert.Equal((0, blocks), (overlay.Alpha, overlay.BlocksPointer));
             Until(() => !overlay.BlocksPointer);
         }
         ExpectFault("There is no screen \"Nowhere\"");
+    }
+
+    [Fact]
+    public void Only_a_long_change_of_screens_comes_into_the_shade()
+    {
+        Start();
+        var overlay = SceneObject.First<LoadingOverlay>()!.Get<CanvasGroup>()!;
+        LoadingOverlay.StartLoading();
+        Advance(0.9);
+        Assert.Equal((0, true), (overlay.Alpha, overlay.BlocksPointer));
+        Advance(0.5);
+        Assert.Equal(1, overlay.Alpha);
+        LoadingOverlay.FinishLoading();
+        Assert.False(overlay.BlocksPointer);
+        Advance(0.5);
+        Assert.Equal(0, overlay.Alpha);
     }
 }

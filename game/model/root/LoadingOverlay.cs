@@ -1,8 +1,10 @@
 namespace Game.Model.Root;
 
-/// <summary>Covers everything and catches the pointer while screens change.</summary>
+/// <summary>Catches the pointer while screens change. Only a change that takes long comes into its shade: most have a motion of their own.</summary>
 public sealed class LoadingOverlay : Component
 {
+    const float Patience = 1, FadeSeconds = 0.25f;
+
     sealed class State
     {
         public LoadingOverlay? Instance;
@@ -19,7 +21,7 @@ public sealed class LoadingOverlay : Component
     protected override void OnCreated()
     {
         Here.Value.Instance = this;
-        SetActive(false);
+        (CanvasGroup.Alpha, CanvasGroup.BlocksPointer, Waiting.Active) = (0, false, false);
     }
 
     /// <summary>Each start needs its finish.</summary>
@@ -34,5 +36,12 @@ public sealed class LoadingOverlay : Component
         state.Instance.OrNone()?.SetActive(state.Pending > 0);
     }
 
-    void SetActive(bool active) => (CanvasGroup.Alpha, CanvasGroup.BlocksPointer, Waiting.Active) = (active ? 1 : 0, active, active);
+    void SetActive(bool active)
+    {
+        if (CanvasGroup.BlocksPointer == active) return;
+        CanvasGroup.BlocksPointer = active;
+        Tweens.Kill(this);
+        if (active) new TweenSequence().Interval(Patience).Call(() => Waiting.Active = true).Append(CanvasGroup.TweenAlpha(1, FadeSeconds)).For(this);
+        else if (Waiting.Active) new TweenSequence().Append(CanvasGroup.TweenAlpha(0, FadeSeconds)).Call(() => Waiting.Active = false).For(this);
+    }
 }
