@@ -64,6 +64,15 @@ public abstract class AHandController : Component
         return true;
     }
 
+    /// <summary>Where a tap on something is shown. On a button with words that is its edge, so that the hand leaves them to be read.</summary>
+    public static Vector3 GetTapPosition(SceneObject target)
+    {
+        const float widthOfHand = 110, inside = 10;
+        var area = target.Area;
+        bool hasWords = area.Size.X > widthOfHand && target.GetDown<Button>() != null;
+        return target.ToWorld(new Vector3(hasWords ? area.Right - inside : area.Middle.X, area.Middle.Y, 0));
+    }
+
     /// <inheritdoc cref="ShowTapGuide"/>
     /// <param name="onto">What lies there.</param>
     public bool ShowDragGuide(

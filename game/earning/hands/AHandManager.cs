@@ -23,14 +23,6 @@ public abstract class AHandManager : AGameModeBehaviour
     protected void ShowTap(SceneObject target, Vector3 position) =>
         HelpHand.ShowTapGuide(target, position, Showing.Loops, Showing.OnFinished);
 
-    /// <summary>At its edge, so that the hand leaves what stands on the button to be read.</summary>
-    void ShowTapOn(SceneObject button)
-    {
-        const float inside = 10;
-        var area = button.Area;
-        ShowTap(button, button.ToWorld(new Vector3(area.Right - inside, area.Middle.Y, 0)));
-    }
-
     protected void ShowDrag(SlotController from, Vector3 to, SceneObject? onto = null) =>
         HelpHand.ShowDragGuide(from, to, Showing.Loops, Showing.OnFinished, onto: onto);
 
@@ -47,7 +39,7 @@ public abstract class AHandManager : AGameModeBehaviour
     {
         var next = GameMode.NextSlotPlaceholder.OrNone()?.CurrentInstance;
         if (next == null || !next.IsDue || !next.TryGetButtonTransform(out var button)) return false;
-        ShowTapOn(button);
+        ShowTap(button, AHandController.GetTapPosition(button));
         return true;
     }
 
@@ -99,7 +91,7 @@ public abstract class AHandManager : AGameModeBehaviour
         var (economy, wallet) = (GameMode.Economy, Currency.Instance!);
         int level = economy.GetInstantBuyUnitLevel(wallet.GetCurrency(economy.PrimaryCurrency));
         if (!wallet.HasEnoughCurrency(economy.GetUnitCoinPrice(level))) return false;
-        ShowTapOn(control.Object);
+        ShowTap(control.Object, AHandController.GetTapPosition(control.Object));
         return true;
     }
 

@@ -107,10 +107,9 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
 
     protected override void ShowWay()
     {
-        var place = Target.ToWorld(new(Target.Area.Middle, 0));
         if (CurrentStep!.IsDragStep && DragHelper.TryGetDragSubject(out var subject) && subject.Get<SlotController>() is { } slot)
-            HelpHand.ShowDragGuide(slot, place, force: true);
-        else HelpHand.ShowTapGuide(Target, place, force: true);
+            HelpHand.ShowDragGuide(slot, Target.ToWorld(new(Target.Area.Middle, 0)), force: true);
+        else HelpHand.ShowTapGuide(Target, AHandController.GetTapPosition(Target), force: true);
     }
 
     void OnDragStart()

@@ -81,7 +81,7 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
         _buildAnim!.MergeAnim.Trigger("Complete");
         Sound.Play(GameMode.Current!.GameModeSkin.SoundModel.SuccessCelebration);
         CloseButton.Active = CloseWindowOnBackPress = true;
-        this.InvokeAfterTime(() => CloseHint.ShowTapGuide(CloseButton, CloseButton.Position), CloseHintDelay);
+        this.InvokeAfterTime(() => CloseHint.ShowTapGuide(CloseButton, AHandController.GetTapPosition(CloseButton)), CloseHintDelay);
     }
 
     protected override void OnWindowClosed(bool onPreload)
