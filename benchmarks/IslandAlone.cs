@@ -22,6 +22,8 @@ static class IslandAlone
                 if (set.StartsWith("worlds/", StringComparison.Ordinal)) Directory.Delete(Path.Combine(content, "art", set), recursive: true);
         foreach (string world in Directory.GetDirectories(Path.Combine(content, "worlds")))
             if (Path.GetFileName(world) != "island") Directory.Delete(world, recursive: true);
+        foreach (string exhibit in Directory.GetFiles(Path.Combine(content, "gallery"))) // one that borrows from a world goes with it
+            if (File.ReadAllText(exhibit).Contains("using Content.Worlds.")) File.Delete(exhibit);
 
         Copy(built, program);
         Directory.Delete(Path.Combine(program, "art"), recursive: true);
