@@ -37,13 +37,6 @@ public abstract class ABaseLoaderDisplay : Component
     protected abstract void SetFillAmount(float fill);
 }
 
-public sealed class LoaderDisplay : ABaseLoaderDisplay
-{
-    public required Image ImageLoading { private get; init; }
-
-    protected override void SetFillAmount(float fill) => ImageLoading.Fill = fill;
-}
-
 public sealed class LoaderDisplaySliced : ABaseLoaderDisplay
 {
     public required AnchoredProgressBarFill ProgressBar { private get; init; }

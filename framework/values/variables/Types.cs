@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Framework.Values.Variables;
 
 public sealed class BoolVariable : AVariable<bool>;
@@ -10,16 +8,5 @@ public sealed class FloatVariable : AVariable<float>
 {
     protected override string DefaultFormat => "0.00";
 }
-
-public sealed class DoubleVariable : AVariable<double>
-{
-    protected override string DefaultFormat => "0.00";
-}
-
-public sealed class StringVariable : AVariable<string?>;
-
-public sealed class Vector2Variable : AVariable<Vector2>;
-
-public sealed class Vector3Variable : AVariable<Vector3>;
 
 public sealed class FloatRangeVariable : AVariable<FloatRange>;
