@@ -62,8 +62,8 @@ public static class WheelWindow
         var rays = Ui.Rays(Rect.Drawn(-260, -90, 1240, 1240));
         rays.Color = Color.Of(0x8FD8FF, alpha: 0.4f);
         Particles bars = Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.BarParticle), stars = Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.StarParticle);
-        Arrives(free.Object, new SlideInHorizontal { Duration = SlideSeconds });
-        Arrives(paid.Object, new SlideInHorizontal { Duration = SlideSeconds });
+        foreach (var button in (Button[])[free, paid]) // they meet, so neither may swing
+            Arrives(button.Object, new SlideInHorizontal { Duration = SlideSeconds, SlideInTween = Eases.OutCubic });
         Arrives(pill, new SlideInScale { Duration = SlideSeconds });
         return SharedWindow.Build(
             new LuckyWheelWindowController
