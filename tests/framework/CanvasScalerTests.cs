@@ -31,6 +31,24 @@ public class CanvasScalerTests : GameTest
         Assert.Equal(shift, canvas.LocalPosition.Y, 0.001f);
     }
 
+    [Fact]
+    public void A_window_that_changes_while_its_screen_slides_in_is_filled_in_the_end()
+    {
+        var camera = new Camera();
+        var settings = new CanvasScalerSettings { MinimumAspectRatio = 0.5f, MaximumAspectRatio = 0.6f };
+        var canvas = new SceneObject("canvas") { new CanvasScalerCustom { Camera = camera, Settings = settings } };
+        Scenes.Active.Add(canvas);
+        Frame();
+        for (int step = 0; step <= 4; step++)
+        {
+            camera.Viewport = new(1 - step / 4f, 0, 1, 1);
+            Screen.Size = new(1080, 1920);
+            Frame();
+        }
+        Frame();
+        Assert.Equal(0, Vector3.Distance(new(2, 2, 2), canvas.LocalScale), 0.001f);
+    }
+
     /// <summary>Whatever the shape of the screen, and with a strip at its foot.</summary>
     [Theory, InlineData(960, 1280), InlineData(720, 1680)]
     public void A_picture_covers_the_screen_and_a_border_what_lies_beside_the_canvas(int width, int height)

@@ -12,7 +12,7 @@ public sealed class CanvasScalerCustom : Component
     static readonly PerRun<Vector3> Last = new(static () => Vector3.One);
 
     readonly TextureImage _border = new() { Color = Color.Black, CatchesPointer = false };
-    Vector2 _screen;
+    Vector2 _screen, _viewport;
 
     internal static Vector3 LastScale => Last.Value;
 
@@ -34,16 +34,18 @@ public sealed class CanvasScalerCustom : Component
         Refresh();
     }
 
-    /// <summary>The player may give the window another size.</summary>
+    /// <summary>The player may give the window another size. While the camera's part of it changes, as on the way to another screen, that waits.</summary>
     protected override void OnFrame()
     {
-        if (_screen != Screen.Size) Refresh();
+        var viewport = Camera.Viewport.Size;
+        if (_screen != Screen.Size && _viewport == viewport) Refresh();
+        _viewport = viewport;
     }
 
     public void Refresh()
     {
-        _screen = Screen.Size;
-        ScreenSize = _screen * Camera.Viewport.Size;
+        (_screen, _viewport) = (Screen.Size, Camera.Viewport.Size);
+        ScreenSize = _screen * _viewport;
         var reference = new Vector2(Settings.RefrenceWidth, Settings.RefrenceHeight);
         float strips = Settings.ShiftYBottom + Settings.ShiftYTop;
         var scale = (ScreenSize - new Vector2(0, strips)) / reference;
