@@ -154,8 +154,10 @@ public sealed class EverydayPlayer : SteadyPlayerTest
     /// <summary>It lies over everything else that wants to be seen.</summary>
     bool CloseReward()
     {
-        if (SceneObject.First<ClaimCurrencyWindowController>() == null) return false;
-        Press(Key.Escape);
+        var windows = UnitorGame.WindowMgr!;
+        if (!windows.OpenedWindows.Any(static window => window.WindowController is ClaimCurrencyWindowController)) return false;
+        if (windows.WindowDetailInFocus is not { WindowController: ClaimCurrencyWindowController reward } front) Press(Key.Escape);
+        else if (front.State == WindowState.Opened) Tap(reward.Object.GetDown<CloseWindowButton>()!);
         return true;
     }
 
