@@ -21,7 +21,7 @@ public static partial class Economies
     static readonly int[] BoughtCars = [1, 1, 1, 1, 1, 2, 3, 4, 5, 6, 6, 6, 7, 7, 8, 8, 9, 9, 10, 10, 11, 12];
 
     /// <summary>What the player needs to leave a level.</summary>
-    static readonly int[] Experience = [5, 10, 20, 35, 55, 80, 95, 120, 140, 190, 250, 300, 350, 700, 1_200, 1_900, 2_700];
+    static readonly int[] Experience = [5, 10, 20, 35, 50, 60, 70, 90, 120, 170, 230, 300, 350, 700, 1_200, 1_900, 2_700];
 
     public static readonly Asset<EconomyDefinition> Main = new(() =>
     {

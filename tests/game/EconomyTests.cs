@@ -90,8 +90,8 @@ public class EconomyTests : ModeTest
         var economy = Open();
         economy.SignalOnPlayerLevelReached.AddListener(level => Log.Add($"{level}:{economy.PlayerLevelXP}"));
         economy.SignalOnPlayerXPChanged.AddListener((xp, gain, _) => Log.Add($"{xp}+{gain}"));
-        economy.AddPlayerXP(250);
-        Assert.Equal("2:245 3:235 4:215 5:180 6:125 7:45 45+250", Take());
+        economy.AddPlayerXP(245);
+        Assert.Equal("2:240 3:230 4:210 5:175 6:125 7:65 65+245", Take());
         Assert.Equal((9, 5), (economy.AvailableMergeSlots, economy.RoadSlots));
         Assert.Equal((1, 1200), (economy.GetRewardByLevel(7, Economy.LevelUpRewardType.ParkingLot), economy.GetRewardByLevel(7, default)));
         Assert.Equal((9, -1), (economy.GetNextSlotUnlockLvl(9), economy.GetNextSlotUnlockLvl(12)));
