@@ -125,6 +125,7 @@ sealed class DrawingOrder
         foreach (var sheet in _sheets)
         {
             sheet.Turns.Clear();
+            sheet.Camera = null;
             _spare.Push(sheet);
         }
         _sheets.Clear();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine;
 
 namespace Tests;
@@ -222,5 +223,25 @@ public class DrawingOrderTests : GameTest
         Assert.Equal(("a", ""), (Drawn(), Hit(359, 0)));
         (camera.Enabled, camera.Viewport) = (false, new(0, 0, 1, 1));
         Assert.Equal("a", Drawn());
+    }
+
+    [Fact]
+    public void What_is_destroyed_is_forgotten()
+    {
+        Scenes.Active.Add(Under(Place(new Canvas()), Show('a')));
+        var gone = ShowForAFrame();
+        Assert.Equal("a", Drawn());
+        GC.Collect();
+        Assert.False(gone.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference ShowForAFrame()
+        {
+            var window = Under(Place(new Canvas()), Show('b'), Show('c'));
+            Scenes.Active.Add(window);
+            Assert.Equal("abc", Drawn());
+            window.DestroyNow();
+            return new(window);
+        }
     }
 }
