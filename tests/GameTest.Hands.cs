@@ -122,5 +122,8 @@ public abstract partial class GameTest
         return seen.Middle;
     }
 
+    /// <summary>Also of what is hidden or lies outside.</summary>
+    protected static Vector2 PlaceOf(Component thing) => Camera.Main.WorldToScreen(thing.Object.Position).xy;
+
     protected static Area AreaOf(SceneObject place) => place.Area.Bounds(place.FlatMatrix * Matrix3x2.CreateTranslation(Screen.Size / 2));
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Framework.Values.Extensions;
 using Game.Board.Hand;
 using Game.Model.Root;
 
@@ -43,8 +42,6 @@ public class ChildsPlayTests : WholeGameTest
         Until(() => (SlotDragEvents.CurrentlyDraggedSlot, SlotDragEvents.IsActualDragInProgress) == (null, false)); // the automatic hand may hold one
         Assert.True(Mode.Economy.GetPlayerLevel() > 5, "It got nowhere.");
     }
-
-    static Vector2 PlaceOf(Component thing) => Camera.Main.WorldToScreen(thing.Object.Position).xy;
 
     void Move(Vector2 target, bool isDown, int steps = 1)
     {

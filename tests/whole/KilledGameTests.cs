@@ -6,6 +6,7 @@ using Framework.Persistence.Saving;
 using Framework.Persistence.Storages;
 using Game.Board.Items;
 using Game.Model.Economics;
+using Game.Model.Modes;
 using Game.Model.Saves;
 using Game.Model.Wallet;
 using Newtonsoft.Json;
@@ -13,7 +14,7 @@ using Newtonsoft.Json;
 namespace Tests;
 
 /// <summary>Real processes that are killed at any moment: their files tell of one and the same frame.</summary>
-public class KilledGameTests : WholeGameTest
+public class KilledGameTests : SteadyPlayerTest
 {
     static readonly int Kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "4", CultureInfo.InvariantCulture);
 
@@ -68,19 +69,22 @@ public class KilledGameTests : WholeGameTest
     }
 
     /// <summary>Notes what the saves will have to say of each frame.</summary>
-    sealed class Witness(string notes) : Component
+    sealed class Witness(Action<string> note) : Component
     {
         protected internal override void OnLateFrame()
         {
-            var (wallet, save) = (Currency.Instance!, Mode.SaveData);
-            string[] frame = [Describe(wallet.GetCurrency, save.Economy, save.Slots, save.Statistics)];
-            File.AppendAllLines(notes, frame);
+            var (wallet, save) = (Currency.Instance!, GameModeSaveData.Main);
+            note(Describe(wallet.GetCurrency, save.Economy, save.Slots, save.Statistics));
         }
     }
 
-    static string Describe(Func<CurrencyID, double> wallet, params object[] saves) =>
-        $"{wallet(CurrencyID.Coins)} {wallet(CurrencyID.Diamonds)} "
-        + string.Join(' ', saves.Select(save => JsonDataStorageUtils.Serialize(save)));
+    /// <summary>Empty places are made when they are needed.</summary>
+    static string Describe(Func<CurrencyID, double> wallet, EconomyStateSO economy, SlotsSO board, StatisticsSO statistics)
+    {
+        var things = board.Slots.Index().Where(place => place.Item.Content != null).ToDictionary();
+        object[] saves = [economy, things, board.NumQueuedUnitBoxes, board.NumEnqueuedGoldCrates, statistics];
+        return $"{wallet(CurrencyID.Coins)} {wallet(CurrencyID.Diamonds)} {string.Join(' ', saves.Select(save => JsonDataStorageUtils.Serialize(save)))}";
+    }
 
     [Fact(Explicit = true)]
     public void Buy_and_merge_in_every_frame()
@@ -88,7 +92,7 @@ public class KilledGameTests : WholeGameTest
         Start();
         BuyAndMerge();
         Advance(2);
-        Scenes.Active.Add(new SceneObject("witness") { new Witness(Notes) });
+        Scenes.Active.Add(new SceneObject("witness") { new Witness(frame => File.AppendAllLines(Notes, [frame])) });
         Frame(); // what is in the files by now
         while (IsAwaited) BuyAndMerge();
 
@@ -108,16 +112,72 @@ public class KilledGameTests : WholeGameTest
         for (int i = 0; i < Kills; i++)
         {
             KillWhile(nameof(Buy_and_merge_in_every_frame), Notes, random);
-            var wallet = Read<CurrencySO>("curr", "gold").Items.ToDictionary(item => CurrencyUtils.SaveIDToID(item.ID), item => item.Value);
-            string saved = Describe(id => wallet[id], Read<EconomyStateSO>("mainecostate", "maineconomics"),
-                Read<SlotsSO>("mainslotdata", "mainboard"), Read<StatisticsSO>("mainstatistics", "mainscorebooks"));
-            Assert.Contains(saved, File.ReadAllLines(Notes));
+            Assert.Contains(ReadSaves(), File.ReadAllLines(Notes));
             File.Delete(Notes);
         }
     }
 
+    static string ReadSaves()
+    {
+        var wallet = Read<CurrencySO>("curr", "gold").Items.ToDictionary(item => CurrencyUtils.SaveIDToID(item.ID), item => item.Value);
+        return Describe(id => wallet[id], Read<EconomyStateSO>("mainecostate", "maineconomics"),
+            Read<SlotsSO>("mainslotdata", "mainboard"), Read<StatisticsSO>("mainstatistics", "mainscorebooks"));
+    }
+
     static T Read<T>(string name, string keyWord) where T : ASaveObject, new() =>
         new JsonDataStorage<T>(name, keyWord, autoLoad: true).SaveObject;
+
+    /// <summary>What a disk or a curious player may make of a file; nothing if it is gone.</summary>
+    static readonly Func<byte[], byte[]?>[] Damages =
+    [
+        file => null,
+        file => [],
+        file => file[..(file.Length / 2)],
+        file => file[..^1],
+        file => file[1..],
+        file => [.. file, .. file],
+        file => new byte[file.Length],
+        file => [.. file[..(file.Length / 2)], .. new byte[file.Length / 2]],
+        file => [.. file[..(file.Length / 3)], (byte)(file[file.Length / 3] ^ 1), .. file[(file.Length / 3 + 1)..]],
+        file => [.. file.Select((letter, at) => (byte)(letter * 31 + at * 17))],
+    ];
+
+    /// <summary>Each file is damaged in each way, if there are kills enough.</summary>
+    [Fact]
+    public void A_kill_costs_the_last_second_and_damage_no_more_than_its_file()
+    {
+        var random = new Random(1);
+        var frames = new List<(double Time, string Saves)>();
+        Start();
+        for (int i = 0; i < 10 * Kills; i++)
+        {
+            frames.Clear();
+            Scenes.Keep(new SceneObject("witness") { new Witness(saves => frames.Add((Run.Clock.UnscaledNow, saves))) });
+            if (random.Next(4) == 0) ChangeWorld();
+            Play(MoveOrPress, seconds: 2 + random.Next(60));
+            Frame(random.Next(10));
+            double end = Run.Clock.UnscaledNow;
+            Restart(killed: true);
+            string saved = ReadSaves();
+            Assert.Contains(frames, frame => frame.Saves == saved && frame.Time > end - 1.3);
+
+            double coins = Read<CurrencySO>("curr", "gold").Items.Single(item => item.ID == CurrencyUtils.IDToSaveID(CurrencyID.Coins)).Value;
+            var units = Units(Read<SlotsSO>("mainslotdata", "mainboard")).ToList();
+            string[] files = [.. Directory.GetFiles(Folder, "*.dat").Order()];
+            string damaged = files[(i + i / Damages.Length) % files.Length];
+            byte[]? left = Damages[i % Damages.Length](File.ReadAllBytes(damaged));
+            if (left == null) File.Delete(damaged);
+            else File.WriteAllBytes(damaged, left);
+            Start();
+            string name = Path.GetFileNameWithoutExtension(damaged);
+            if (name != "curr") Assert.True(Coins >= coins, $"{name}: {coins} coins, then {Coins}");
+            if (name is not ("mainslotdata" or "mainecostate")) Assert.Empty(units.Except(Units(GameModeSaveData.Main.Slots)));
+            AssertInStep();
+        }
+
+        static IEnumerable<(int Place, int Level)> Units(SlotsSO board) =>
+            board.Slots.Index().Where(slot => slot.Item.Content is UnitSO).Select(slot => (slot.Index, ((UnitSO)slot.Item.Content!).Level));
+    }
 
     /// <summary>Starts a test of this class in a process of its own, over the same saves, and kills that once it writes.</summary>
     void KillWhile(string test, string file, Random random)

@@ -8,7 +8,10 @@ using Game.Board.Slots;
 using Game.Earning.Boosts;
 using Game.Earning.Buying;
 using Game.Earning.Road;
+using Game.Meta.Events;
+using Game.Model.Modes;
 using Game.Model.Root;
+using Game.Model.Screens;
 using Game.Model.Wallet;
 using Game.Shop;
 using Game.Windows.Features;
@@ -24,6 +27,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
 
     const double DragSeconds = 0.05, SaleShare = 0.01;
 
+    readonly Random _whims = new(1);
     double _begun, _earned, _spent;
 
     protected virtual double SecondsPerMove => 2;
@@ -121,6 +125,40 @@ public abstract class SteadyPlayerTest : WholeGameTest
     protected static bool IsHome(SlotController place) => place.Content is not SlotUnitController { IsAway: true };
 
     protected static int Level(SlotController place) => ((IHasUnitLevel)place.Content!).GetUnitLevel();
+
+    /// <summary>There and back. It comes once no window is open.</summary>
+    protected static void ChangeWorld()
+    {
+        if (!Mode.IsMainGameMode) MainScreenController.ChangeMode(GameMode.Main!);
+        else if (EventManager.Instance!.CurrentEvent is { } world)
+        {
+            EventManager.RefreshEventSkin(world);
+            MainScreenController.ChangeMode(world.GameModeDefinition);
+        }
+    }
+
+    /// <summary>Mostly something that brings him on, else whatever can be pressed.</summary>
+    protected void MoveOrPress()
+    {
+        if (_whims.Next(5) == 0)
+        {
+            Button[] buttons = [.. SceneObject.All<Button>().Where(button => button.CanBePressed)];
+            if (buttons.Length == 0) return;
+            var place = PlaceOf(buttons[_whims.Next(buttons.Length)]);
+            Drag(place, () => place, 0);
+        }
+        else if (UnitorGame.WindowMgr!.OpenedWindows.Count > 0) Press(Key.Escape);
+        else if (CanReachBoard() && (_whims.Next(5) > 0 || !TakeBoost())) Move();
+    }
+
+    /// <summary>No advert covers it, and no splash.</summary>
+    bool CanReachBoard()
+    {
+        if (SceneObject.First<MainScreenController>() is not { Ready: true }) return false;
+        Pointer.Feed(PlaceOf(Places[0]), isDown: false);
+        Frame(seconds: 0);
+        return Pointer.IsOver(Places[0].Object);
+    }
 
     protected bool CanWatch => UnitorGame.WindowMgr!.OpenedWindows.Count == 0 && !TapInterludeAway() && AdvertNetwork.IsVideoAvailable;
 

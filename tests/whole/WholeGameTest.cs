@@ -35,7 +35,7 @@ public abstract class WholeGameTest(bool hasTools = false)
     {
         StartForTheFirstTime();
         Frame(seconds: 0);
-        if (SceneObject.First<IntroTutorial>() is { } tutorial) Tap(tutorial.SkipButton);
+        if (SceneObject.First<IntroTutorial>() is { SkipButton.Object.ActiveInHierarchy: true } tutorial) Tap(tutorial.SkipButton);
         LearnEverything();
     }
 
