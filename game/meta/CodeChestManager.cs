@@ -31,10 +31,15 @@ public sealed class CodeChestManager : GameModeService<CodeChestManager>
     protected override void OnGameModeLinked()
     {
         RefreshTimer.SignalOnTimerStateChange.AddListener(OnRefreshTimerStateChanged);
+        if (_isSpawnPending) GameMode!.SlotInteractionManager.SignalOnMergeUnits.AddListener(OnMerge);
         OnRefreshTimerStateChanged(RefreshTimer.State);
     }
 
-    protected override void OnGameModeWillUnlink() => RefreshTimer.SignalOnTimerStateChange.RemoveListener(OnRefreshTimerStateChanged);
+    protected override void OnGameModeWillUnlink()
+    {
+        RefreshTimer.SignalOnTimerStateChange.RemoveListener(OnRefreshTimerStateChanged);
+        GameMode!.SlotInteractionManager.SignalOnMergeUnits.RemoveListener(OnMerge);
+    }
 
     void OnRefreshTimerStateChanged(TimerState state)
     {

@@ -6,7 +6,9 @@ using Game.Board.Boxes;
 using Game.Board.Hand;
 using Game.Board.Slots;
 using Game.Model.Events;
+using Game.Model.Modes;
 using Game.Model.Root;
+using Game.Model.Screens;
 using Game.Model.Wallet;
 using Game.Windows.Features;
 using Game.Windows.Hud;
@@ -46,6 +48,18 @@ public class LockedBoxTests : WholeGameTest
     {
         Press(Key.Escape);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+    }
+
+    [Fact]
+    public void A_merge_while_the_player_travels_on_brings_none()
+    {
+        Begin(best: 1);
+        var board = Mode.SlotInteractionManager;
+        foreach (var place in Places.Take(2)) Mode.SlotContentManager.AddUnitToSlot(1, place);
+        MainScreenController.ChangeMode(GameModes.Event);
+        Until(() => GameMode.InPlay == null);
+        Assert.True(board.TryProcessTapToMerge()); // as the automatic hand may
+        Assert.Empty(Run.Faults);
     }
 
     [Fact]
