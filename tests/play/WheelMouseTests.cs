@@ -4,7 +4,7 @@ using Game.Model.Wallet;
 
 namespace Tests;
 
-/// <summary>A player who has found the seventh car.</summary>
+/// <summary>A player who has found the ninth car.</summary>
 public class WheelMouseTests : MouseTest
 {
     static readonly Vector2 Wheel = new(663, 125), PaidSpin = new(515, 1038);
@@ -14,7 +14,7 @@ public class WheelMouseTests : MouseTest
     {
         const double before = 1000, price = 5, jackpot = 100;
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
-        Begin(game, bestCar: 7, static () => Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, before), save: true));
+        Begin(game, bestCar: 9, static () => Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, before), save: true));
         Spin();
         game.Until(() => Diamonds() == before - price + jackpot, "the prize in the save");
         while (!Leave()) Spin(); // a slow machine may miss what is seen for a second
@@ -47,7 +47,7 @@ public class WheelMouseTests : MouseTest
 
     /// <summary>By the orange of the way out.</summary>
     static bool ShowsClose(PlayedGame game) =>
-        Count(game, Area.At(640, 85, 48, 45), static color => color is [> 220, > 60 and < 170, < 80]) > 800;
+        Count(game, Area.At(640, 127, 48, 45), static color => color is [> 220, > 60 and < 170, < 80]) > 800;
 
     /// <summary>By its violet band.</summary>
     static bool ShowsPopUp(PlayedGame game) =>
