@@ -50,7 +50,8 @@ public static class GalleryScene
         Canvas canvas = new() { WorldCamera = camera }, pause = new() { WorldCamera = camera, SortingOrder = AboveTheExhibit };
         Image ground = new();
         SceneObject frame = new("Exhibit", Rect.Drawn(60, 180, 600, 840));
-        var controller = new GalleryController { Camera = camera, Ground = ground, Frame = frame, Title = Title(out var sign) };
+        GlobalCameraOverride view = new() { TargetCamera = camera, Enabled = false };
+        var controller = new GalleryController { View = view, Ground = ground, Frame = frame, Title = Title(out var sign) };
         var back = Ui.SquareButton("Back", Rect.Drawn(16, 44, 78, 84), Buttons.No, Sprites.Arrow, 44, out var arrow);
         arrow.Object.Turned(180);
         back.Object.Add(new ChangeScreenButton { ScreenID = UnitorGameLoader.MainScreen });
@@ -61,6 +62,7 @@ public static class GalleryScene
             new("Gallery")
             {
                 controller,
+                view,
                 new ViewCameraBehaviour { Camera = camera },
                 cutout,
                 new CameraSwipeTransitionController { Cutout = cutout, RootCanvas = canvas },

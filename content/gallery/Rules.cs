@@ -7,6 +7,8 @@ using Framework.Values.Conditions;
 using Framework.Values.Logic;
 using Framework.Values.Observables;
 using Framework.Values.Variables;
+using Framework.View;
+using Game.Model.Screens;
 using Game.Tools;
 
 namespace Content.Gallery;
@@ -111,11 +113,37 @@ public static class Rules
         var all = new ConditionEvaluator { Condition = new CompoundCondition { Conditions = both } };
         var reached = new NumberRequirement(number) { ActivationVal = Stars };
         var wasOff = new SwitchRequirement(isOn) { ActivationRule = BoolActivationRule.IsFalse };
-        panel.Add(Lamp("A or at least 3", 260, 30, any.Evaluate, lamps));
-        panel.Add(Lamp("A and at least 3", 260, 82, all.Evaluate, lamps));
-        panel.Add(Lamp("5 was reached", 260, 154, reached.CheckUnlocked, lamps));
-        panel.Add(Lamp("A was off", 260, 206, wasOff.CheckUnlocked, lamps));
+        panel.Add(Lamp("A or at least 3", 260, 24, any.Evaluate, lamps));
+        panel.Add(Lamp("A and at least 3", 260, 58, all.Evaluate, lamps));
+        panel.Add(Lamp("5 was reached", 260, 92, reached.CheckUnlocked, lamps));
+        panel.Add(Lamp("A was off", 260, 126, wasOff.CheckUnlocked, lamps));
+        AddView(panel, new() { Condition = new NumberCondition(number) { ActivationRule = ComparisonActivationRule.LessOrEqualsTo, ActivationVal = Goal } });
         return panel;
+    }
+
+    /// <summary>What asks one and the same rule: once for ever, until it fails, and twice each time the view is shown.</summary>
+    static void AddView(SceneObject panel, SharedConditionSO atMostGoal)
+    {
+        var rule = new SharedCondition { ConditionSO = atMostGoal };
+        SceneObject first = Star(0), lasting = Star(1), shown = Star(2);
+        first.Add(new CreationConditionEnabler { Condition = rule });
+        lasting.Add(new ConditionalDisabler { EnabledIfTrue = rule });
+        var lamp = Light(Rect.Drawn(150, 14, 34, 34));
+        lamp.Object.Add(new ToggleByCondition { Toggle = lamp, Condition = rule });
+        var ground = new ViewCanvasGroupBehaviour { LinkType = ViewBehaviourLinkType.Manual };
+        var enabler = new OnShowConditionEnabler { Condition = rule, ObjectToEnable = shown };
+        var view = new SceneObject("View", Rect.Drawn(396, 182, 194, 62))
+        {
+            new FakeParentViewBehaviour { ManualChildViewBehaviours = [ground, enabler] },
+            first, lasting, new SceneObject("Enabler", Rect.Fill()) { enabler, shown }, lamp,
+        };
+        panel.Add(new SceneObject("Ground", view.Rect) { new CanvasGroup(), ground, Ui.Still("Row", Rect.Fill(), Sprites.Row) });
+        panel.Add(view);
+        var button = Button("View", Rect.Drawn(260, 182, 126, 62));
+        button.Clicked += () => view.Active = !view.Active;
+        panel.Add(button);
+
+        static SceneObject Star(int place) => Ui.Still("Star", Rect.Drawn(8 + place * 46, 9, 44, 44), Sprites.RatingStar).Object;
     }
 
     /// <summary>A star in three moods, as many stars as the number says, and a switch that is known everywhere.</summary>
@@ -124,6 +152,11 @@ public static class Rules
         var panel = Panel(552, 280);
         var star = Ui.Still("Star", Rect.Drawn(34, 30, 150, 150), Sprites.LevelUpStar).Object;
         var light = star.Add(new CanvasGroup());
+        var moon = Light(Rect.Drawn(20, 20, 34, 34));
+        var awake = star.Add(new StatePresetBehaviour { StatePreset = [new ToggleableStatePreset(moon, false), new CanvasGroupAlphaPreset(light, 1)] });
+        var pin = Ui.Still("Picture", Rect.Fill(), Sprites.Pin).Object;
+        var mark = new SceneObject("Mark", Rect.Drawn(0, 0, 30, 30)) { pin };
+        var hop = mark.Add(new Animator().With(new State("Rest", new Clip(0.1f)), new State("Hop", new Clip(0.4f).Pop(pin, 1.5f, 0, 0.4f)).After("Rest")));
         string[] moods = ["Asleep", "Awake", "Proud"];
         Button[] buttons = [.. moods.Select(static (mood, i) => Button(mood, Rect.Drawn(20 + i * 190, 202, 180, 62)))];
         var looks = star.Add(new MultiStatePresetBehaviour
@@ -131,12 +164,12 @@ public static class Rules
             CurrentState = "Awake",
             StatePresets = new Dictionary<string, IReadOnlyList<AStateValuePreset>>
             {
-                ["Asleep"] = [.. Mood(0, turn: -80, size: 0.7f, alpha: 0.5f)],
-                ["Awake"] = [.. Mood(1, turn: 0, size: 0.85f, alpha: 1)],
-                ["Proud"] = [.. Mood(2, turn: 12, size: 1.1f, alpha: 1)],
+                ["Asleep"] = [new ToggleableStatePreset(moon, true), new CanvasGroupAlphaPreset(light, 0.5f), .. Mood(0, turn: -80, size: 0.7f)],
+                ["Awake"] = [new StatePresetApply(awake), .. Mood(1, turn: 0, size: 0.85f)],
+                ["Proud"] = [new StatePresetApply(awake), .. Mood(2, turn: 12, size: 1.1f)],
             },
         });
-        panel.Add(star);
+        foreach (var part in (SceneObject[])[moon.Object, star, mark]) panel.Add(part);
         foreach (var (button, mood) in buttons.Zip(moods))
         {
             button.Clicked += () => looks.ApplyState(mood);
@@ -160,11 +193,12 @@ public static class Rules
         return panel;
 
         // The button of a mood rests while that is shown.
-        IEnumerable<AStateValuePreset> Mood(int mood, float turn, float size, float alpha) =>
+        IEnumerable<AStateValuePreset> Mood(int mood, float turn, float size) =>
         [
             new TransformRotationPreset(star, new(0, 0, turn), setLocal: true),
             new TransformScalePreset(star, new(size)),
-            new CanvasGroupAlphaPreset(light, alpha),
+            new TransformPositionPreset(mark, new(mood * 190 - 190, -47, 0), setLocal: true),
+            new AnimatorPlayPreset(hop, "Hop"),
             .. buttons.Select((button, i) => new SelectableInteractablePreset(button, i != mood)),
         ];
     }

@@ -4,6 +4,8 @@ using Engine;
 using Framework.Core.Positions;
 using Framework.Core.Root;
 using Framework.Render.Core;
+using Framework.Ui.Motion;
+using Framework.Values.Variables;
 using Framework.View.Cameras;
 using Game.Tools;
 
@@ -24,11 +26,17 @@ public static class ScreenInScreen
 
     static SceneObject Build()
     {
-        const float shape = 0.5f;
-        var screen = new SmallScreen { Shape = shape };
+        var shape = new FloatVariable { Value = 0.5f };
+        var map = new SceneObject("Map", Rect.Drawn(0, 742, 150, 90))
+        {
+            Ui.Still("Ground", Rect.Fill(), Sprites.Inset), new ClipArea(), new ScreenPositionTranslator(), Ui.Still("Dot", Rect.Centre(24, 24), Sprites.LampOn).Named(out var dot),
+        };
+        var screen = new SmallScreen { Dot = dot.Object };
+        var share = Ui.Text("Share", Rect.Drawn(200, 598, 200, 36), Texts.Explanation);
+        shape.RegisterAutoUpdate((variable, _) => (screen.Shape, share.Text) = (variable.Value, variable.ToString()));
         var slider = Controls.Slider("Shape", Rect.Drawn(40, 570, 520, 24), 0, 1);
         slider.Value = shape;
-        slider.Changed += value => screen.Shape = value;
+        slider.Changed += value => shape.Value = value;
         var layer = new SceneObject("Layer") { new GlobalCameraLayerBehaviour { Mask = 1 << LayerAbove } };
         return new("Exhibit", Rect.Fill())
         {
@@ -36,7 +44,9 @@ public static class ScreenInScreen
             new SceneObject("Screen", Rect.Drawn(300, 265, 0, 0)) { screen },
             new SceneObject("Stars", Rect.Drawn(90, 70, 0, 0)) { new StarsAbove() },
             slider,
+            share,
             layer,
+            map,
             Switch("Strips", 0, screen.SwitchStrips),
             Switch("Bars", 205, screen.SwitchBars),
             Switch("Layer", 410, () => layer.Active = !layer.Active),
@@ -56,10 +66,12 @@ public static class ScreenInScreen
     {
         var (dots, pixels) = (ScreenSizeHelper.GetDpi(), ScreenSizeHelper.GetDevicePixelRatio());
         var (width, height) = (ScreenSizeHelper.GetDPIWitdth(1, 1), ScreenSizeHelper.GetDPIHeight(1, 1));
-        var text = Ui.Text("Sizes", Rect.Drawn(0, 755, 600, 60), Texts.Explanation);
+        var text = Ui.Text("Sizes", Rect.Drawn(166, 742, 434, 90), Texts.Explanation with { Wraps = true });
         text.Text = FormattableString.Invariant($"{dots} dots an inch, {pixels} pixels a point, {width:0} × {height:0} points");
         return text;
     }
+
+    sealed class SmallCanvas : ACanvasPositionTranslator;
 
     /// <summary>Shows a canvas through a camera of its own, which draws round the middle of its object.</summary>
     sealed class SmallScreen : Component
@@ -67,11 +79,16 @@ public static class ScreenInScreen
         const float Side = 400, Least = 220, MostWidth = 580, MostHeight = 500;
 
         readonly Camera _camera = new();
+        readonly SmallCanvas _view = new();
+        readonly Vector2Spring _pull = new(default, strength: 150, damping: 0.0005f);
         CanvasScalerCustom _canvas = null!;
         ACanvasStrip[] _rows = [];
         SceneObject _marker = null!;
         Vector2 _size;
         bool _hasStrips, _hasBars;
+
+        /// <summary>Shows on the map where the marker is.</summary>
+        public required SceneObject Dot { private get; init; }
 
         /// <summary>From 0, high, to 1, wide.</summary>
         public float Shape { private get; set; }
@@ -89,6 +106,7 @@ public static class ScreenInScreen
             Object.Add(new SceneObject("Seen")
             {
                 new Canvas { WorldCamera = _camera },
+                _view,
                 new ViewCameraPositionTranslator { Camera = _camera },
                 new SceneObject("Canvas")
                 {
@@ -116,7 +134,10 @@ public static class ScreenInScreen
         protected override void OnFrame()
         {
             if (Follow()) _canvas.Refresh();
-            if (AGame.Service<ViewCameraPositionTranslator>() is { } view) _marker.Position = view.ScreenToWorld(new(Pointer.Position, 0));
+            if (AGame.Service<ViewCameraPositionTranslator>() is { } view) _pull.TargetValue = view.ScreenToWorld(new(Pointer.Position, 0)).xy;
+            _pull.Update(Run.Clock.Delta);
+            _marker.Position = new(_pull.Value, 0);
+            if (AGame.Service<IScreenPositionTranslator>() is { } map) Dot.AnchoredPosition = map.ViewportToScreen(_view.WorldToViewport(_marker.Position));
         }
 
         /// <summary>The exhibit slides in, and the window can get another size.</summary>

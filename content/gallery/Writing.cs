@@ -2,6 +2,8 @@ using System.Globalization;
 using Content.Looks;
 using Engine;
 using Framework.Core.Formatting;
+using Framework.Values.Masked;
+using Framework.Values.Randomness;
 using Game.Model.Town;
 using Game.Model.Wallet;
 using Game.Tools;
@@ -28,20 +30,22 @@ public static class Writing
         const int shown = 14;
         return new("Exhibit", Rect.Fill())
         {
-            Panel(0, 510, "$1,234.50 (new!)",
+            Panel(0, 540, "$1,234.50 (new!)",
             [
                 ("Price", StringHelper.GetPriceStringFromMarketPriceAndCurrency),
                 ("Sign", static text => StringHelper.GetCurrencySymbol(StringHelper.TrimParenthesisText(text))
                     + (StringHelper.IsCurrencyLeading(text) ? ", before it" : ", behind it")),
                 ("Short number", static text => StringHelper.FormatNumberToShortString(Number(text))),
+                ("As memory holds it", static text => $"{new SLong((long)Number(text)).ProtectedValue:X}"),
                 ("Ordinal", static text => StringHelper.AddOrdinal((int)Math.Clamp(Number(text), 0, int.MaxValue))),
                 ("Without brackets", StringHelper.TrimParenthesisText),
                 ("Without its ends", StringHelper.TrimPunctuation),
                 ("Its ends", static text => $"{StringHelper.GetStartingPunctuations(text)}  {StringHelper.GetEndingPunctuations(text)}"),
                 ("Hash", static text => $"{StringHelper.GetDeterministicHashCode(text)}"),
+                ("Dice that it throws", static text => Dice(StringHelper.GetDeterministicHashCode(text))),
                 ("Long hash", static text => StringHelper.GetStringSha256Hash(text) is { Length: > shown } hash ? hash[..shown] + "..." : ""),
             ]),
-            Panel(526, 306, "12",
+            Panel(556, 276, "12",
             [
                 ("Giving up such a car", static text => Sacrifice(Level(text))),
                 ("A mine of that level costs", static text => $"{Mine.Value.GetLevel(Level(text)).GoldBarCost} gold bars"),
@@ -49,6 +53,13 @@ public static class Writing
                 ("In", static text => DateTimeHelper.TimeSpanToStringHighest2(Mine.Value.GetLevel(Level(text)).TimeToGenerateMaxAmount)),
             ]),
         };
+    }
+
+    /// <summary>The same for ever.</summary>
+    static string Dice(int seed)
+    {
+        var luck = RandomXS.GetNewWithZeroCheck((uint)seed);
+        return $"{luck.NextInt(1, 7)} {luck.NextInt(1, 7)} {luck.NextInt(1, 7)}";
     }
 
     static string Sacrifice(int level) => level < Prestige.Value.BaseRequiredPrestigeUnitLevel
@@ -64,7 +75,7 @@ public static class Writing
     /// <summary>A field, and what can be made of its text.</summary>
     static SceneObject Panel(float y, float height, string first, IReadOnlyList<(string Name, Func<string, string> Of)> rows)
     {
-        const float rowHeight = 46;
+        const float rowHeight = 38;
         var field = Ui.Field("Field", Rect.Drawn(16, 16, 568, 66), new TextStyle(30).OnCream);
         var panel = new SceneObject("Panel", Rect.Drawn(0, y, 600, height)) { Ui.Still("Ground", Rect.Fill(), Sprites.Inset), field };
         foreach (var (i, (name, of)) in rows.Index())

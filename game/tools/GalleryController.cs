@@ -22,7 +22,7 @@ public sealed class GalleryController : UnitorBaseScreenController
     static readonly PerRun<Visit> Last = new(() => new());
 
     /// <summary>Shows this screen, and all windows while it stands still.</summary>
-    public required Camera Camera { private get; init; }
+    public required GlobalCameraOverride View { private get; init; }
     public required Image Ground { private get; init; }
     public required Label Title { private get; init; }
 
@@ -47,13 +47,13 @@ public sealed class GalleryController : UnitorBaseScreenController
         exhibit.Template.CopyObject(Frame);
     }
 
-    protected override void OnScreenReady() => AGame.Service<GlobalCamera>().OrNone()?.SetOverrideBaseCamera(Camera);
+    protected override void OnScreenReady() => View.Enabled = true;
 
     protected override void OnScreenClosing()
     {
         base.OnScreenClosing();
         Run.Clock.Scale = 1; // else nothing would slide
-        AGame.Service<GlobalCamera>().OrNone()?.SetOverrideBaseCamera(null);
+        View.Enabled = false;
     }
 
     protected override void OnDestroyed()

@@ -7,6 +7,8 @@ namespace Game.Tools;
 /// <summary>Draws one of some prizes, the heavier the likelier, and gives it to the player.</summary>
 public sealed class PrizeDraw : DebugButton
 {
+    WeightedRandomBag<(WeightedRewardEntry Prize, RewardDisplay Display)> _bag = null!;
+
     /// <summary>Each with what shows it.</summary>
     public required IReadOnlyList<(WeightedRewardEntry Prize, RewardDisplay Display)> Prizes { private get; init; }
 
@@ -16,12 +18,13 @@ public sealed class PrizeDraw : DebugButton
 
     protected override void OnStarted()
     {
+        _bag = new(Prizes, static each => each.Prize.Weight);
         foreach (var (prize, display) in Prizes) display.LinkData(prize.Reward.GenerateInstance());
     }
 
     protected override void OnClicked()
     {
-        var (prize, display) = Prizes[RandomHelper.RandomWeighted([.. Prizes.Select(each => each.Prize.Weight)])];
+        var (prize, display) = _bag.GetRandom();
         prize.Reward.GenerateInstance().TryClaim(showPopUp: false);
         Mark.Active = true;
         Mark.SetParent(display.Object);

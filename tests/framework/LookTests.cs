@@ -4,7 +4,6 @@ using Framework.Ui.Presets;
 using Framework.Ui.Toggles;
 using Framework.Values.Conditions;
 using Framework.Values.Observables;
-using Framework.Values.Variables;
 
 namespace Tests;
 
@@ -104,19 +103,10 @@ public class LookTests : GameTest
     }
 
     [Fact]
-    public void Toggles_follow_shared_values_until_they_are_gone()
+    public void A_button_flips_a_setting_and_its_toggle_follows_whoever_changes_it()
     {
         var toggle = Switch(new CanvasGroupAlphaPreset(_group, 1), new CanvasGroupAlphaPreset(_group, 0));
-        var variable = new BoolVariable();
-        var follower = new ToggleByBoolVariable { VariableToggle = variable, ToggleableBehaviour = toggle };
-        _place.Add(follower);
-        Assert.Equal(0, _group.Alpha);
-        variable.Value = true;
-        Assert.Equal(1, _group.Alpha);
-        follower.DestroyNow();
-        variable.Value = false;
-        Assert.Equal(1, _group.Alpha);
-
+        _place.Add(toggle);
         var setting = new OBool();
         var button = new ToggleObserverButton { Button = _button, ToggleableBehaviour = toggle };
         _place.Add(button);

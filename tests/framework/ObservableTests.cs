@@ -89,12 +89,16 @@ public class ObservableTests : GameTest
         Assert.Equal("5>5 5>5 5>7 007 7>7 007", Take());
     }
 
+    sealed class Answer : AVariable<bool>;
+
+    sealed class Span : AVariable<FloatRange>;
+
     [Fact]
     public void Variables_read_as_their_type_says()
     {
         var share = new FloatVariable { Value = 2.5f };
         Assert.Equal(("2.50", "2.5"), (share.ToString(), share.ToString("0.0")));
-        Assert.Equal("True", new BoolVariable { Value = true }.ToString("0.0"));
-        Assert.Equal("[L: 1 ] [U: 3 ]", new FloatRangeVariable { Value = new(1, 3) }.ToString());
+        Assert.Equal("True", new Answer { Value = true }.ToString("0.0"));
+        Assert.Equal("[L: 1 ] [U: 3 ]", new Span { Value = new(1, 3) }.ToString());
     }
 }

@@ -49,12 +49,10 @@ public class PositionTests : GameTest
         Assert.Same(second, AGame.Service<Layer>());
         second.RegisterAsService = false;
         Assert.Null(AGame.Service<Layer>());
-
-        var camera = Open(new CameraPositionTranslator());
-        Assert.Same(camera, AGame.Service<CameraPositionTranslator>());
-        camera.Destroy();
+        second.RegisterAsService = true;
+        second.Destroy();
         Frame();
-        Assert.Null(AGame.Service<CameraPositionTranslator>());
+        Assert.Null(AGame.Service<Layer>());
     }
 
     [Fact]

@@ -1,12 +1,8 @@
 namespace Framework.Values.Variables;
 
-public sealed class BoolVariable : AVariable<bool>;
-
 public sealed class IntVariable : AVariable<int>;
 
 public sealed class FloatVariable : AVariable<float>
 {
     protected override string DefaultFormat => "0.00";
 }
-
-public sealed class FloatRangeVariable : AVariable<FloatRange>;
