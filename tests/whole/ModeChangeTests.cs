@@ -2,6 +2,7 @@ using Content;
 using Content.Modes;
 using Content.Worlds.Gems;
 using Engine;
+using Game.Earning.Buying;
 using Game.Earning.Road;
 using Game.Meta.Events;
 using Game.Model.Events;
@@ -77,6 +78,19 @@ public class ModeChangeTests : WholeGameTest
         Assert.Equal("", Take());
         Until(() => Screen.Ready);
         Assert.Equal("view+Event", Take());
+    }
+
+    [Fact]
+    public void A_change_waits_for_a_video_and_what_it_brings()
+    {
+        Start();
+        Discover(12);
+        Until(() => SceneObject.First<InstantFreeUnitVideoButton>() is { Button.CanBePressed: true } && AdvertNetwork.IsVideoAvailable);
+        Tap(SceneObject.First<InstantFreeUnitVideoButton>()!.Button);
+        Advance(ServiceSettings.Current.VideoSeconds - 0.3);
+        MainScreenController.ChangeMode(GameModes.Event);
+        Until(() => !Mode.IsMainGameMode);
+        Assert.Contains(GameModeSaveData.Main.Slots.Slots, place => place.Content != null);
     }
 
     /// <summary>Nothing is seen beside it, pressed through it or opened beneath it.</summary>

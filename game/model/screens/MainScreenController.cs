@@ -9,6 +9,7 @@ using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Wallet;
+using Game.Services.Ads;
 using Game.Tutorials.Engine;
 using Game.Visuals.Scenery;
 using Game.Visuals.Units;
@@ -132,7 +133,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     {
         while (_requests.Count > 0)
         {
-            while (!Ready || HasWindows) yield return null;
+            while (!Ready || HasWindows || AGame.Service<IAds>() is { IsVideoPlaying: true }) yield return null; // what a video brings, too
             yield return ChangeTo(_requests.Peek());
             _requests.Dequeue();
         }
