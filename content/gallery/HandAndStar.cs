@@ -1,10 +1,24 @@
+using System.Collections;
 using Content.Board;
 using Content.Looks;
+using Content.Modes;
 using Engine;
+using Framework.Core.Root;
+using Framework.Render.Animation;
+using Framework.Render.Visuals;
+using Framework.Ui;
+using Framework.Ui.Sequencer;
+using Framework.Ui.Texts;
+using Framework.Ui.Toggles;
 using Game.Earning.Hands;
 using Game.Model.Modes;
+using Game.Model.Root;
 using Game.Tools;
+using Game.Visuals.Skins;
+using Game.Visuals.Units;
+using Game.Windows;
 using Game.Windows.Hud;
+using Game.Windows.Notices;
 
 namespace Content.Gallery;
 
@@ -17,6 +31,10 @@ public static class HandAndStar
         Template = new(Build),
         Moves = true,
     });
+
+    const float Row = 720, Width = 144;
+
+    static readonly TextStyle Small = new(28);
 
     static SceneObject Build()
     {
@@ -39,6 +57,157 @@ public static class HandAndStar
             indicator.ShowNewLevel(new(mode.Economy.GetPlayerLevel() + 1, mode), () => star.Active = false);
         };
         var hand = HandTemplates.Helper();
-        return new("Exhibit", Rect.Fill()) { star, button, hand, new HelpHandPlayTapAnim { HandController = hand, TapTarget = button.Object } };
+        return new("Exhibit", Rect.Fill())
+        {
+            InTurn(), Rays(), Comet(), Tap(), Advice(), star, button, Holding(), Banner(), Hint(), Video(),
+            hand, new HelpHandPlayTapAnim { HandController = hand, TapTarget = button.Object },
+        };
+    }
+
+    static SceneObject InTurn()
+    {
+        Image[] stars = [.. Enumerable.Range(0, 5).Select(static i => Ui.Still("Star", Rect.Drawn(20 + i * 70, 20, 64, 64), Sprites.RatingStar))];
+        var button = Button("In turn", 400, 10, 190);
+        var place = new SceneObject("InTurn", Rect.Drawn(0, 0, 600, 110)) { button, new LightsInTurn { Button = button, Stars = stars } };
+        foreach (var star in stars) place.Add(star);
+        return place;
+    }
+
+    /// <summary>In the colour that they have behind a new unit of the mode.</summary>
+    static Image Rays()
+    {
+        var rays = Ui.Rays(Rect.Drawn(140, 120, 320, 320));
+        rays.Object.Add(new DynamicMaterial());
+        rays.Object.Add(new GameModeDynamicMaterialColorSwitcher { ID = ElementIds.NewUnitGlow });
+        return rays;
+    }
+
+    /// <summary>A lacquered star with a tail, both in the colour of the mode.</summary>
+    static SceneObject Comet()
+    {
+        var head = Ui.Still("Head", Rect.Centre(60, 60), Sprites.RatingStarOff);
+        head.Object.Add(new UnitMaterialComponent { TargetImages = [head], UnitMaterial = new(Color.White, Shininess: 0.6f, Glossiness: 0.4f) });
+        head.Object.Add(new GameModeUnitMaterialColorSwitcher { ID = ElementIds.NewUnitSparks });
+        return new("Orbit", Rect.Drawn(300, 280, 0, 0))
+        {
+            new SceneObject("Comet")
+            {
+                new Trail { Width = 34, Seconds = 0.7f, Colors = new([(0, Color.White)], [(0, 0.8f), (1, 0)]) },
+                new GameModeParticleTrailColorSwitcher { ID = ElementIds.NewUnitSparks },
+                new TransformAnimatorUltimate
+                {
+                    GlobalTimeSettings = new() { Duration = 5, EaseFunction = EaseFunctions.Linear },
+                    Position = new() { Shape = Shape.Circle(default, new(350, 260)) },
+                },
+                head,
+            },
+        };
+    }
+
+    /// <summary>A click changes the hand, and that the one who reaches it out.</summary>
+    static SceneObject Tap()
+    {
+        GameModeSpriteSwitcher hand = new() { ID = ElementIds.Hand }, player = new() { ID = ElementIds.Man };
+        var button = new Button();
+        var toggle = new ToggleGameModeSpriteIDButton { OnSprite = ElementIds.HandPress, OffSprite = ElementIds.Hand, Button = button, Target = hand };
+        var look = new ToggleState
+        {
+            OnStateValuePresets = [new GameModeSpriteSwitcherSpriteIDPreset(player, ElementIds.Woman)],
+            OffStateValuePresets = [new GameModeSpriteSwitcherSpriteIDPreset(player, ElementIds.Man)],
+        };
+        toggle.OnStatusChanged.AddListener(pressed => look.State = pressed);
+        return new("Tap", Rect.Drawn(0, 440, 600, 100))
+        {
+            new SceneObject("Hand", Rect.Drawn(20, 0, 100, 100)) { new Image(), hand, button, toggle },
+            new SceneObject("Player", Rect.Drawn(480, 0, 100, 100)) { new Image(), player, look },
+        };
+    }
+
+    /// <summary>Two sentences in the player's language.</summary>
+    static Label Advice()
+    {
+        var text = Ui.Text("Advice", Rect.Drawn(130, 440, 340, 100), new TextStyle(22) { Wraps = true }.OnCream);
+        text.Object.Add(new FormatTranslations { Text = text, Format = "{[1]} {[2]}" }).SetTranslations("hint.merge", "hint.level");
+        return text;
+    }
+
+    static SceneObject Holding()
+    {
+        var button = new HoldableButton();
+        var look = Buttons.Neutral.Look;
+        var text = Ui.Text("Seconds", Rect.Centre(0, 0, 0, 4), Small);
+        text.Text = "Hold";
+        button.OnHoldDown.AddListener(seconds => text.Text = FormattableString.Invariant($"{seconds:0.0} s"));
+        return new("Hold", Rect.Drawn(0, Row, Width, 84))
+        {
+            button,
+            Ui.Still("Shadow", Buttons.Neutral.ShadowRect, Buttons.Neutral.Shadow).Named(out var shadow),
+            Ui.Picture("Face", Rect.Fill(), look.Usual).Named(out var face),
+            text,
+            new ButtonFace { Button = button, Look = look, Face = face, Shadow = shadow, Label = text },
+        };
+    }
+
+    static Button Banner()
+    {
+        var button = Button("Banner", 152, Row, Width);
+        button.Clicked += static () =>
+            UnitorGame.WindowExt.OrNone()?.PopUpNotifications?.EnqueueNotification(new LocalizedPopUpNotification("hint.merge"));
+        return button;
+    }
+
+    static Button Hint()
+    {
+        var button = Button("Hint", 304, Row, Width);
+        button.Object.Add(new ShowHintMessageOnClick { Button = button, TermToShow = "hint.box" });
+        return button;
+    }
+
+    /// <summary>Pale while there is none.</summary>
+    static Button Video()
+    {
+        var button = Button("Video", 456, Row, Width);
+        button.Object.Add(new AutoVideoButton
+        {
+            Button = button,
+            LocationID = "gallery",
+            WhenRewardedVideoAvailabilityChanged = ActionOnRewardedVideoAvailabilityChanged.SetGraphicAlpha,
+        });
+        return button;
+    }
+
+    static Button Button(string name, float x, float y, float width)
+    {
+        var button = Ui.Button(name, Rect.Drawn(x, y, width, 84), Buttons.Neutral, Small, out var caption);
+        caption.Text = name;
+        return button;
+    }
+
+    /// <summary>Each star waits for the one before it, and the button for the last.</summary>
+    sealed class LightsInTurn : Component
+    {
+        const string Track = "Gallery";
+
+        public required Button Button { private get; init; }
+        public required IReadOnlyList<Image> Stars { private get; init; }
+
+        protected override void OnStarted() => Button.Clicked += () => StartRoutine(Play());
+
+        protected override void OnDestroyed() => AGame.Service<ISequencer>()?.GetTrackSequence(Track)?.Kill();
+
+        IEnumerator Play()
+        {
+            Button.Interactable = false;
+            var sequencer = AGame.Service<ISequencer>()!;
+            sequencer.Append(new CallbackSequenceAction(PutOut), Track);
+            foreach (var star in Stars) sequencer.Append(new GraphicColorSequenceAction(star, Color.White, 0.4f), Track);
+            yield return new WaitForSequenceEnd(Track);
+            Button.Interactable = true;
+        }
+
+        void PutOut()
+        {
+            foreach (var star in Stars) star.Color = Colors.Ink;
+        }
     }
 }

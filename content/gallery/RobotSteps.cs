@@ -1,6 +1,7 @@
 using Content.Looks;
 using Content.Tutorials;
 using Engine;
+using Framework.View;
 using Game.Model.Modes;
 using Game.Tools;
 using Game.Tutorials.Game;
@@ -25,6 +26,7 @@ public static class RobotSteps
         {
             screen,
             buttons,
+            new ViewStateNotifier { Identifier = Exercises.View },
             new TutorTesting { StepList = Exercises.All, TutorAnimator = robot, Buttons = buttons, MakeButton = MakeButton },
         };
 

@@ -164,9 +164,9 @@ public static class Rules
             CurrentState = "Awake",
             StatePresets = new Dictionary<string, IReadOnlyList<AStateValuePreset>>
             {
-                ["Asleep"] = [new ToggleableStatePreset(moon, true), new CanvasGroupAlphaPreset(light, 0.5f), .. Mood(0, turn: -80, size: 0.7f)],
-                ["Awake"] = [new StatePresetApply(awake), .. Mood(1, turn: 0, size: 0.85f)],
-                ["Proud"] = [new StatePresetApply(awake), .. Mood(2, turn: 12, size: 1.1f)],
+                ["Asleep"] = [new ToggleableStatePreset(moon, true), new CanvasGroupAlphaPreset(light, 0.5f), .. Mood(0, turn: -80, size: 0.7f, middle: 0.65f)],
+                ["Awake"] = [new StatePresetApply(awake), .. Mood(1, turn: 0, size: 0.85f, middle: 0.5f)],
+                ["Proud"] = [new StatePresetApply(awake), .. Mood(2, turn: 12, size: 1.1f, middle: 0.5f)],
             },
         });
         foreach (var part in (SceneObject[])[moon.Object, star, mark]) panel.Add(part);
@@ -193,9 +193,10 @@ public static class Rules
         return panel;
 
         // The button of a mood rests while that is shown.
-        IEnumerable<AStateValuePreset> Mood(int mood, float turn, float size) =>
+        IEnumerable<AStateValuePreset> Mood(int mood, float turn, float size, float middle) =>
         [
             new TransformRotationPreset(star, new(0, 0, turn), setLocal: true),
+            new UiRectPivotPreset(star, new(0.5f, middle)),
             new TransformScalePreset(star, new(size)),
             new TransformPositionPreset(mark, new(mood * 190 - 190, -47, 0), setLocal: true),
             new AnimatorPlayPreset(hop, "Hop"),

@@ -1,5 +1,6 @@
 using Content.Looks;
 using Engine;
+using Framework.Persistence.Json;
 using Game.Model.Root;
 using Game.Tools;
 
@@ -32,6 +33,7 @@ public static class ToolButtons
     {
         var tools = new SceneObject("Tools", Ui.DrawnScreen(Corner.Left));
         tools.Add(new PlatformObjectDisabler { DisableInRelease = true });
+        tools.Add(new SavingOptions { WarnAboutMissingMember = true });
         tools.Add(new DebugGameSpeed());
         tools.Add(new CheatsInitializer { ButtonTemplate = Wrench, ButtonSpawnTransform = tools });
         tools.Add(new CheatsInitializer { ButtonTemplate = NextCar, ButtonSpawnTransform = tools, ButtonOffset = new(0, -62) });

@@ -23,6 +23,7 @@ public static class Exercises
                 StepType = TutorialStepType.ClickButton,
                 ClickTarget = new SlotReference(),
                 BlockRaycasts = false,
+                ExecuteOnEnter = [new SendAnalyticsEvent { EventName = "exercise_begun" }],
                 ScreenPos = TutorScreenPos.OpenMysteryBox,
                 Pose = TutorPose.PointingExcited,
                 Gesture = TutorGesture.PointUp,

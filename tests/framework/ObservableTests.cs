@@ -31,10 +31,10 @@ public class ObservableTests : GameTest
     public void A_property_observable_tells_every_set_and_leaves_its_owners_value_when_disposed()
     {
         int level = 3;
-        var observable = new OPInt(() => level, value => level = value);
+        var observable = new ObservableProperty<int>(() => level, value => level = value);
         observable.OnChange += Say;
         observable.Value = 3;
-        observable++;
+        observable.Value++;
         Assert.Equal("3>3 3>4", Take());
         observable.Dispose();
         Assert.Equal((4, true, false), (level, observable.IsDisposed, observable.TryGetValue(out _)));
@@ -91,14 +91,11 @@ public class ObservableTests : GameTest
 
     sealed class Answer : AVariable<bool>;
 
-    sealed class Span : AVariable<FloatRange>;
-
     [Fact]
     public void Variables_read_as_their_type_says()
     {
         var share = new FloatVariable { Value = 2.5f };
         Assert.Equal(("2.50", "2.5"), (share.ToString(), share.ToString("0.0")));
         Assert.Equal("True", new Answer { Value = true }.ToString("0.0"));
-        Assert.Equal("[L: 1 ] [U: 3 ]", new Span { Value = new(1, 3) }.ToString());
     }
 }

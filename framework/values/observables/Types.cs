@@ -10,5 +10,3 @@ public sealed class OInt(int value = 0, ValueChanged<int>? onValueChange = null)
 [JsonTypeName("ODouble")]
 public sealed class ODouble(double value = 0, ValueChanged<double>? onValueChange = null)
     : ObservableNumber<ODouble, double>(value, onValueChange);
-
-public sealed class OPInt(Func<int>? getter, Action<int>? setter) : ObservableNumberProperty<OPInt, int>(getter, setter);
