@@ -1,5 +1,6 @@
 using Content.Looks;
 using Engine;
+using Framework.Persistence.Timers;
 using Framework.Render.Animation;
 using Game.Tools;
 
@@ -7,6 +8,8 @@ namespace Content.Gallery;
 
 public static class Flag
 {
+    const string AlarmID = "galleryAlarm";
+
     public static readonly Asset<Exhibit> Exhibit = new(() => new()
     {
         Number = 8,
@@ -40,11 +43,33 @@ public static class Flag
             Button(0, 1, "Pause", clips.PauseCurrentAnimation),
             Button(1, 1, "Go on", clips.ContinueCurrentAnimation),
             Button(2, 1, "Stop", clips.StopCurrentAnimation),
+            AlarmButton(),
+            new Alarm { TimerID = AlarmID, Ring = () => clips.PlayOnIndex(1, forcePlay: true) },
         };
 
         void Lean(float degrees) => flag.Turned(degrees);
 
         void Widen(float width) => flag.LocalScale = new(width, 1, 1);
+    }
+
+    static Button AlarmButton()
+    {
+        var button = Ui.Button("Alarm", Rect.Drawn(400, 20, 180, 62), Buttons.Neutral.Small, new(24), out var label);
+        label.Text = "Jump in 5 s";
+        button.Clicked += static () => TimerManager.Find()?.CreateTimer(AlarmID, 5);
+        return button;
+    }
+
+    /// <summary>Rings in time, or as soon as one comes back.</summary>
+    sealed class Alarm : AConsumeSpecificTimerListener
+    {
+        public required Action Ring { private get; init; }
+
+        protected override void OnConsume(TimerInfoSO timer)
+        {
+            TimerManager.Find()!.RemoveTimer(timer.ID);
+            Ring();
+        }
     }
 
     static Button Button(int column, int row, string name, Action act)

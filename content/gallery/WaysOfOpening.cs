@@ -3,6 +3,7 @@ using Content.Looks;
 using Content.Windows;
 using Engine;
 using Framework.Core.Formatting;
+using Framework.Ui.Motion;
 using Framework.View.Windows;
 using Framework.View.Windows.Animation;
 using Framework.View.Windows.Util;
@@ -13,14 +14,13 @@ namespace Content.Gallery;
 
 public static class WaysOfOpening
 {
-    const float Seconds = 0.5f;
+    const float Seconds = 0.5f, AnswerHeight = 60;
 
     public static readonly Asset<Exhibit> Exhibit = new(() => new() { Number = 13, Title = "Ways of opening a window", Template = new(Build) });
 
     static SceneObject Build()
     {
-        var answer = Ui.Text("Answer", Rect.Drawn(0, 740, 600, 80), Texts.Button.OnCream);
-        var exhibit = new SceneObject("Exhibit", Rect.Fill()) { answer };
+        var exhibit = new SceneObject("Exhibit", Rect.Fill()) { Answers(out var answers) };
         ACustomReturnValue[] back = [new BoolReturnValue(), new IntReturnValue(), new StringReturnValue { Value = "Escape" }];
         (string Name, Func<SceneObject, AWindowAnimationController> Animation)[] ways =
         [
@@ -42,7 +42,35 @@ public static class WaysOfOpening
         }
         return exhibit;
 
-        void Show(WindowReturnData closed) => answer.Text = closed.Result is { } result ? $"{result} ({result.GetType().GetFriendlyName()})" : "no answer";
+        void Show(WindowReturnData closed)
+        {
+            var answer = Ui.Text("Text", default, new(26));
+            answer.Text = closed.Result is { } result ? $"{result} ({result.GetType().GetFriendlyName()})" : "no answer";
+            var pill = Ui.MessagePill("Answer", Rect.Centre(0, AnswerHeight), answer).Object;
+            answers.Add(pill);
+            pill.Index = 0;
+        }
+    }
+
+    /// <summary>All that were given, the last one first. They fade out where more of them follow.</summary>
+    static SceneObject Answers(out SceneObject answers)
+    {
+        answers = new("Answers", new(Corner.Left, Corner.Left, Corner.Left, default, new(0, AnswerHeight)))
+        {
+            new Row { Spacing = 10, ChildForceExpandWidth = false }, new SizeFitter { FitsHeight = false },
+        };
+        var scroll = new ScrollView { Content = answers, IsHorizontal = true, IsVertical = false };
+        SceneObject start = Fade(Corner.Left), end = Fade(Corner.Right).Turned(180);
+        return new("List", Rect.Drawn(0, 750, 600, AnswerHeight))
+        {
+            new ClipArea(), new PointerArea(), answers, start, end, scroll,
+            new HorizontalScrollerFogController { ScrollRect = scroll, StartFog = start, EndFog = end },
+        };
+
+        static SceneObject Fade(Vector2 side) => new("Fade", new(side, side, Corner.Left, default, new(40, AnswerHeight)))
+        {
+            Ui.Still("Picture", Rect.Centre(AnswerHeight, 40), Sprites.ListFade).Object.Turned(-90),
+        };
     }
 
     /// <summary>It answers with whatever its buttons say, with a value for the back key, or after a while by itself.</summary>

@@ -1,9 +1,9 @@
 using System.Collections;
 using System.Globalization;
-using System.Numerics;
 using Framework.Core.Maths;
 using Framework.Render.Editor;
 using Framework.Values.Extensions;
+using Framework.Values.Small;
 using Game.Model.Modes;
 using Game.Visuals.Scenery;
 using Game.Visuals.Skins;
@@ -23,7 +23,7 @@ public sealed record LacquerNumber(SliderWithInputField Control, Button Wire, Sc
 public sealed class PaintShop : Component
 {
     readonly TriggerNodeGraph _graph = new();
-    readonly List<(SceneObject Part, Vector3 Position, Vector3 Scale)> _attachments = [];
+    readonly List<(SceneObject Part, TransformSnapshot AsDrawn)> _attachments = [];
     readonly HashSet<string> _pictures = [];
     OutputTriggerNode<UnitMaterial>? _painter;
     UnitMaterialComponent? _paint;
@@ -126,7 +126,7 @@ public sealed class PaintShop : Component
             view.SkipAllAnimations();
             view.Object.Add(new ScaleToFit());
             var attachment = view.Images.Bumper.Object;
-            _attachments.Add((attachment, attachment.LocalPosition, attachment.LocalScale));
+            _attachments.Add((attachment, TransformSnapshot.FromTransform(attachment)));
         }
         _paint = FromTheSide.Add(new UnitMaterialComponent { TargetImages = [.. views.Select(static view => view.Images.NewBody)] });
         _painter!.InvalidateAndUpdate();
@@ -141,7 +141,7 @@ public sealed class PaintShop : Component
             InSlot = new(AttachmentPlace.Value, 0),
             OnTrack = new(0, -AttachmentPlace.Value),
         };
-        foreach (var (part, position, scale) in _attachments) (part.LocalPosition, part.LocalScale) = (position, scale);
+        foreach (var (part, asDrawn) in _attachments) asDrawn.ApplyTo(part);
         if (_attachments is not [var fromTheSide, var fromAbove]) return;
         offset.ApplyInSlot(fromTheSide.Part);
         offset.ApplyOnTrack(fromAbove.Part);
