@@ -1,6 +1,8 @@
+using System.Runtime.InteropServices;
 using System.Text.RegularExpressions;
 using Content.Looks;
 using Engine;
+using Framework.Core.Maths;
 using Framework.Render.Animation;
 using Framework.Render.Visuals;
 using Game.Tools;
@@ -20,9 +22,21 @@ public static class Blending
         Moves = true,
     });
 
+    /// <summary>Four squares that have run into each other.</summary>
+    static readonly PixelTexture Squares = new(SquaresSide, SquaresSide, Sampling.Smooth, static () =>
+    {
+        Color[] colors = [Colors.Coins, Colors.Refusal, Colors.Diamonds, Colors.Xp];
+        Rgba[] sharp = [.. Enumerable.Range(0, SquaresSide * SquaresSide).Select(i =>
+            (Rgba)colors[i / SquaresSide / (SquaresSide / 2) * 2 + i % SquaresSide / (SquaresSide / 2)])];
+        var picture = new Picture(SquaresSide, SquaresSide, MemoryMarshal.AsBytes<Rgba>(sharp).ToArray());
+        return MemoryMarshal.Cast<byte, Rgba>(BlurHelper.Blur(picture, radius: 5, iterations: 2).Pixels).ToArray();
+    });
+
+    const int SquaresSide = 32;
+
     static SceneObject Build()
     {
-        var corners = new SceneObject("Corners", Rect.Drawn(0, 0, 290, 180))
+        var corners = new SceneObject("Corners", Rect.Drawn(0, 0, 140, 180))
         {
             new SmoothGradient
             {
@@ -34,7 +48,7 @@ public static class Blending
                 BottomRightColor = Colors.Xp,
             },
         };
-        var exhibit = new SceneObject("Exhibit", Rect.Fill()) { corners, Group() };
+        var exhibit = new SceneObject("Exhibit", Rect.Fill()) { corners, new SceneObject("Squares", Rect.Drawn(150, 0, 140, 180)) { new TextureImage { Texture = Squares } }, Group() };
         int cell = 0;
         foreach (var mode in Enum.GetValues<BlendMode>()) exhibit.Add(Cell(cell++, $"{mode}", new() { BlendMode = mode }));
         foreach (var mode in Enum.GetValues<LayerBlendMode>()) exhibit.Add(Cell(cell++, $"{mode}", new() { LayerBlendMode = mode }));

@@ -3,6 +3,7 @@ using Content.Board;
 using Content.Looks;
 using Content.Modes;
 using Engine;
+using Framework.Core.Events;
 using Framework.Core.Root;
 using Framework.Render.Animation;
 using Framework.Render.Visuals;
@@ -48,27 +49,33 @@ public static class HandAndStar
             .Move(star.SetScale, 0, 1, end: 0.4f, ease: Eases.OutBack)
             .Move(star.SetScale, 1, 0, start: 1.2f, ease: Eases.InBack)
             .At(1.4f, indicator.OnAnimationFinished))));
+        var row = InTurn(out var lights);
         var button = Ui.Button("Announce", Rect.Drawn(150, 560, 300, 100), Buttons.Yes, Texts.Button, out var caption);
         caption.Text = "Next level";
         button.Clicked += () =>
         {
             star.Active = true;
             var mode = GameMode.Current!;
-            indicator.ShowNewLevel(new(mode.Economy.GetPlayerLevel() + 1, mode), () => star.Active = false);
+            indicator.ShowNewLevel(new(mode.Economy.GetPlayerLevel() + 1, mode), () =>
+            {
+                star.Active = false;
+                UnitorGame.EventAggregator?.Trigger(new LevelAnnounced());
+            });
+            lights.PlayAfterAnnouncement();
         };
         var hand = HandTemplates.Helper();
         return new("Exhibit", Rect.Fill())
         {
-            InTurn(), Rays(), Comet(), Tap(), Advice(), star, button, Holding(), Banner(), Hint(), Video(),
+            row, Rays(), Comet(), Tap(), Advice(), star, button, Holding(), Banner(), Hint(), Video(),
             hand, new HelpHandPlayTapAnim { HandController = hand, TapTarget = button.Object },
         };
     }
 
-    static SceneObject InTurn()
+    static SceneObject InTurn(out LightsInTurn lights)
     {
         Image[] stars = [.. Enumerable.Range(0, 5).Select(static i => Ui.Still("Star", Rect.Drawn(20 + i * 70, 20, 64, 64), Sprites.RatingStar))];
         var button = Button("In turn", 400, 10, 190);
-        var place = new SceneObject("InTurn", Rect.Drawn(0, 0, 600, 110)) { button, new LightsInTurn { Button = button, Stars = stars } };
+        var place = new SceneObject("InTurn", Rect.Drawn(0, 0, 600, 110)) { button, new LightsInTurn { Button = button, Stars = stars }.Named(out lights) };
         foreach (var star in stars) place.Add(star);
         return place;
     }
@@ -183,6 +190,8 @@ public static class HandAndStar
         return button;
     }
 
+    sealed record LevelAnnounced : IEvent;
+
     /// <summary>Each star waits for the one before it, and the button for the last.</summary>
     sealed class LightsInTurn : Component
     {
@@ -194,6 +203,14 @@ public static class HandAndStar
         protected override void OnStarted() => Button.Clicked += () => StartRoutine(Play());
 
         protected override void OnDestroyed() => AGame.Service<ISequencer>()?.GetTrackSequence(Track)?.Kill();
+
+        public void PlayAfterAnnouncement() => StartRoutine(Wait());
+
+        IEnumerator Wait()
+        {
+            yield return new WaitForEvent<LevelAnnounced>();
+            if (Button.Interactable) StartRoutine(Play());
+        }
 
         IEnumerator Play()
         {

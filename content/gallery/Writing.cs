@@ -4,6 +4,7 @@ using Engine;
 using Framework.Core.Formatting;
 using Framework.Values.Masked;
 using Framework.Values.Randomness;
+using Game.Meta.Leaders.Names;
 using Game.Model.Town;
 using Game.Model.Wallet;
 using Game.Tools;
@@ -30,7 +31,7 @@ public static class Writing
         const int shown = 14;
         return new("Exhibit", Rect.Fill())
         {
-            Panel(0, 540, "$1,234.50 (new!)",
+            Panel(0, 522, "$1,234.50 (new!)",
             [
                 ("Price", StringHelper.GetPriceStringFromMarketPriceAndCurrency),
                 ("Sign", static text => StringHelper.GetCurrencySymbol(StringHelper.TrimParenthesisText(text))
@@ -45,12 +46,13 @@ public static class Writing
                 ("Dice that it throws", static text => Dice(StringHelper.GetDeterministicHashCode(text))),
                 ("Long hash", static text => StringHelper.GetStringSha256Hash(text) is { Length: > shown } hash ? hash[..shown] + "..." : ""),
             ]),
-            Panel(556, 276, "12",
+            Panel(538, 302, "12",
             [
                 ("Giving up such a car", static text => Sacrifice(Level(text))),
                 ("A mine of that level costs", static text => $"{Mine.Value.GetLevel(Level(text)).GoldBarCost} gold bars"),
                 ("It brings", static text => $"{Mine.Value.GetLevel(Level(text)).MaxGeneratedAmount} {Mine.Value.CurrencyToGenerate}"),
                 ("In", static text => DateTimeHelper.TimeSpanToStringHighest2(Mine.Value.GetLevel(Level(text)).TimeToGenerateMaxAmount)),
+                ("On the plate of its car", static text => Plate(Level(text))),
             ]),
         };
     }
@@ -60,6 +62,13 @@ public static class Writing
     {
         var luck = RandomXS.GetNewWithZeroCheck((uint)seed);
         return $"{luck.NextInt(1, 7)} {luck.NextInt(1, 7)} {luck.NextInt(1, 7)}";
+    }
+
+    /// <summary>A word or a number.</summary>
+    static string Plate(int level)
+    {
+        using var lot = Chance.From(level);
+        return new MultiGenerationSet(new(new SyllableSet("Turbo", "Lucky", "Rusty", "Sunny")), new(new RandomNumberSet(1, 999) { MinDigits = 3 })).GetRandomWordPart();
     }
 
     static string Sacrifice(int level) => level < Prestige.Value.BaseRequiredPrestigeUnitLevel
