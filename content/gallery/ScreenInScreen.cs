@@ -31,7 +31,12 @@ public static class ScreenInScreen
         {
             Ui.Still("Ground", Rect.Fill(), Sprites.Inset), new ClipArea(), new ScreenPositionTranslator(), Ui.Still("Dot", Rect.Centre(24, 24), Sprites.LampOn).Named(out var dot),
         };
-        var screen = new SmallScreen { Dot = dot.Object };
+        var screen = new SmallScreen
+        {
+            Dot = dot.Object,
+            Widths = new() { Value = new(220, 580) },
+            Heights = new() { Value = new(220, 500) },
+        };
         var share = Ui.Text("Share", Rect.Drawn(200, 598, 200, 36), Texts.Explanation);
         shape.RegisterAutoUpdate((variable, _) => (screen.Shape, share.Text) = (variable.Value, variable.ToString()));
         var slider = Controls.Slider("Shape", Rect.Drawn(40, 570, 520, 24), 0, 1);
@@ -76,7 +81,7 @@ public static class ScreenInScreen
     /// <summary>Shows a canvas through a camera of its own, which draws round the middle of its object.</summary>
     sealed class SmallScreen : Component
     {
-        const float Side = 400, Least = 220, MostWidth = 580, MostHeight = 500;
+        const float Side = 400;
 
         readonly Camera _camera = new();
         readonly SmallCanvas _view = new();
@@ -86,6 +91,9 @@ public static class ScreenInScreen
         SceneObject _marker = null!;
         Vector2 _size;
         bool _hasStrips, _hasBars;
+
+        public required FloatRangeVariable Widths { private get; init; }
+        public required FloatRangeVariable Heights { private get; init; }
 
         /// <summary>Shows on the map where the marker is.</summary>
         public required SceneObject Dot { private get; init; }
@@ -145,7 +153,7 @@ public static class ScreenInScreen
         bool Follow()
         {
             var before = _size;
-            _size = new(Least + (MostWidth - Least) * Shape, MostHeight + (Least - MostHeight) * Shape);
+            _size = new(Widths.Value.LinearEvaluateFor(Shape), Heights.Value.LinearEvaluateFor(1 - Shape));
             var middle = GetUp<Canvas>()!.WorldCamera!.WorldToScreen(Object.Position);
             var (corner, share) = ((new Vector2(middle.X, middle.Y) - _size / 2) / Screen.Size, _size / Screen.Size);
             _camera.Place = new(Object.Position.X, Object.Position.Y);

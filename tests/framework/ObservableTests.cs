@@ -97,5 +97,6 @@ public class ObservableTests : GameTest
         var share = new FloatVariable { Value = 2.5f };
         Assert.Equal(("2.50", "2.5"), (share.ToString(), share.ToString("0.0")));
         Assert.Equal("True", new Answer { Value = true }.ToString("0.0"));
+        Assert.Equal("[L: 1 ] [U: 3 ]", new FloatRangeVariable { Value = new(1, 3) }.ToString());
     }
 }

@@ -6,3 +6,5 @@ public sealed class FloatVariable : AVariable<float>
 {
     protected override string DefaultFormat => "0.00";
 }
+
+public sealed class FloatRangeVariable : AVariable<FloatRange>;

@@ -1,0 +1,22 @@
+using System.Globalization;
+using Engine;
+using Framework.Core.Maths;
+
+namespace Framework.Values.Variables;
+
+public readonly record struct FloatRange(float LowerLimit, float UpperLimit)
+{
+    /// <summary>From the lower limit at 0 to the upper one at 1.</summary>
+    public float LinearEvaluateFor(float t) => LowerLimit + (UpperLimit - LowerLimit) * MathHelper.Saturate(t);
+
+    /// <summary>Where in the range a value lies, from 0 to 1.</summary>
+    public float GetRangeRatio(float val) => MathHelper.Saturate((val - LowerLimit) / (UpperLimit - LowerLimit));
+
+    public float RandomValueWithinRange() => Chance.Range(LowerLimit, UpperLimit);
+
+    public float GetMidPoint() => (LowerLimit + UpperLimit) * 0.5f;
+
+    public float ClampValueToRange(float valueToClamp) => MathHelper.Limit(valueToClamp, LowerLimit, UpperLimit);
+
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"[L: {LowerLimit} ] [U: {UpperLimit} ]");
+}
