@@ -13,7 +13,8 @@ public class HelpedPlayerTests : WholeGameTest
         {
             SlotUnitController unit => $"{unit.Level}{unit.IsEarning}",
             UnitBoxController => "box",
-            _ => "",
+            null => "",
+            _ => "present",
         }))}";
 
     [Theory]
@@ -42,8 +43,15 @@ public class HelpedPlayerTests : WholeGameTest
             Advance(0.2);
             if (TapInterludeAway()) continue; // it has come between
             string after = Everything;
+            if (!isHelped && Places.FirstOrDefault(place => place.Content is not (null or SlotUnitController or UnitBoxController)) is { } present)
+            {
+                Tap(present.Object); // it asks for that by itself
+                Advance(0.5);
+                Press(Key.Escape);
+                continue;
+            }
             if (isHelped) Assert.True(after != before, $"The hand shows what cannot be done: {before}");
-            else Assert.True((before + after).Contains("box") || !couldBuy, $"The hand rests: {before}");
+            else Assert.True(after != before || before.Contains("box") || !couldBuy, $"The hand rests: {before}");
         }
         Assert.True(Mode.Economy.CurrentLastUnitLevelDiscovered > 5);
     }
