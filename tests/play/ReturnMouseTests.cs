@@ -74,10 +74,10 @@ public class ReturnMouseTests : MouseTest
         game.StartAgain();
         game.Until(Offers, "it again");
         PressUntil(game, Claim, () => !Offers(), "its end");
-        game.Until(() => Read(game.SaveFolder).Coins >= 1000 + 80 * 600 * 0.2, "the pay");
+        game.Until(() => Read(game.SaveFolder).Coins >= 1000 + 80 * 600 * 0.3, "the pay");
         Thread.Sleep(3000); // a second one would be in the save too
         game.Kill();
-        Assert.InRange(Read(game.SaveFolder).Coins, 1000 + 80 * 600 * 0.2, 1000 + 80 * 600 * 0.2 + 80 * 60);
+        Assert.InRange(Read(game.SaveFolder).Coins, 1000 + 80 * 600 * 0.3, 1000 + 80 * 600 * 0.3 + 80 * 60);
 
         game.StartAgain();
         game.UntilLogged("loaded in");
