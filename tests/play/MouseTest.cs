@@ -22,6 +22,9 @@ public abstract class MouseTest
 
     protected static readonly Area FirstRow = Area.At(110, 290, 500, 240);
 
+    /// <summary>Where the sleeve of a hand is that points at the edge of the buy control.</summary>
+    protected static readonly Area BesideBuy = Area.At(440, 1215, 100, 65);
+
     protected MouseTest() => OnScreen.RequireHand();
 
     /// <summary>With a save that is that far.</summary>

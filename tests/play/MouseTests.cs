@@ -56,7 +56,7 @@ public partial class MouseTests : MouseTest
         game.Press(First, RightRoad);
         game.Until(() => Read(game.SaveFolder).Board.Contains("1*"), "the car on the road");
         Assert.Equal("1* . . .", Read(game.SaveFolder).Board);
-        game.Until(() => ShowsHand(game, Area.At(340, 1220, 120, 60)), "a hand at the buy control");
+        game.Until(() => ShowsHand(game, BesideBuy), "a hand at the buy control");
         game.Press(Buy);
         game.Until(() => Read(game.SaveFolder).Board.Contains('b'), "a second box");
         Thread.Sleep(700); // a box lands
@@ -105,10 +105,10 @@ public partial class MouseTests : MouseTest
     [Fact]
     public void Whoever_hesitates_is_shown_the_next_move()
     {
-        Area buy = Area.At(340, 1220, 120, 60), board = Area.At(110, 290, 500, 500);
+        var board = Area.At(110, 290, 500, 500);
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         game.SkipLesson();
-        game.Until(() => ShowsHand(game, buy), "a hand at the buy control");
+        game.Until(() => ShowsHand(game, BesideBuy), "a hand at the buy control");
         foreach (var place in (Vector2[])[Buy, Buy, First, Second]) game.Press(place);
         game.Until(() => ShowsHand(game, FirstRow), "a hand that drags one car onto the other");
 
