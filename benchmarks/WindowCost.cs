@@ -217,6 +217,12 @@ static class WindowCost
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(14, mode.Definition));
         mode.EarningArea.DoubleSpeed.AddTimeOrStart(600);
         Wait();
+        for (var banner = FeatureUnlockAnim.Instance!.Content; banner.Active; Wait()) // each feature has one, and nothing is drawn beneath
+        {
+            Pointer.Feed(Screen.Size / 2, isDown: true);
+            Run.Current.Step();
+            Pointer.Feed(Screen.Size / 2, isDown: false);
+        }
     }
 
     /// <summary>Until all have arrived.</summary>
