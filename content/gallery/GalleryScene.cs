@@ -55,6 +55,8 @@ public static class GalleryScene
         var back = Ui.SquareButton("Back", Rect.Drawn(16, 44, 78, 84), Buttons.No, Sprites.Arrow, 44, out var arrow);
         arrow.Object.Turned(180);
         back.Object.Add(new ChangeScreenButton { ScreenID = UnitorGameLoader.MainScreen });
+        var pauseSign = Ui.Sign(Rect.Centre(420, 92), Texts.Sign, out var standing);
+        standing.Text = "Time stands still";
         var anew = Ui.SquareButton("Anew", Rect.Drawn(626, 44, 78, 84), Buttons.Neutral, Sprites.Refresh, 44);
         anew.Object.Add(new ChangeScreenButton { ScreenID = GalleryController.ID });
         return
@@ -82,7 +84,7 @@ public static class GalleryScene
                     pause,
                     new PauseManager(),
                     Ui.Plain("Shade", Rect.Fill(), Colors.Shade with { A = 0.4f }),
-                    Ui.Sign(Rect.Centre(340, 92), Texts.Sign, out var standing),
+                    pauseSign,
                 },
             },
         ];

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Board.Boxes;
 using Game.Board.Items;
+using Game.Model.Hud;
 using Game.Model.Root;
 
 namespace Tests;
@@ -29,6 +30,19 @@ public class HelpedPlayerTests : WholeGameTest
         var hand = Mode.HelpHandManager.HelpHand;
         Until(() => hand.IsRunning);
         Assert.Equal(seconds, Run.Clock.UnscaledNow - start, tolerance: 0.1);
+    }
+
+    /// <summary>Else the income would drop, and nothing would say why.</summary>
+    [Fact]
+    public void After_the_merge_button_the_hand_sends_the_new_unit_out_at_once()
+    {
+        Start();
+        Mode.Economy.CurrentLastUnitLevelDiscovered = 2; // nothing is celebrated
+        for (int i = 0; i < 2; i++) Mode.SlotContentManager.AddUnitToSlot(1, Places[i])!.IsEarning = true;
+        Tap(SceneObject.First<MergeButtonController>()!);
+        double start = Run.Clock.UnscaledNow;
+        Until(() => Places.Any(place => place.Content is SlotUnitController { Level: 2 }) && Mode.HelpHandManager.HelpHand.IsRunning);
+        Assert.InRange(Run.Clock.UnscaledNow - start, 0, 1.5);
     }
 
     [Fact]

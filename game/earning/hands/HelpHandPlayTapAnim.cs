@@ -8,6 +8,6 @@ public sealed class HelpHandPlayTapAnim : Component
 
     protected override void OnEnabled()
     {
-        if (HandController != null) HandController.ShowTapGuide(TapTarget, TapTarget.Position);
+        if (HandController != null) HandController.ShowTapGuide(TapTarget, AHandController.GetTapPosition(TapTarget));
     }
 }
