@@ -16,8 +16,7 @@ public static class TestScreens
     public static readonly SceneTemplate Unfinished = new("Unfinished", () => [new SceneObject("Unfinished") { new Dropout() }]);
     public static readonly SceneTemplate Broken = new("Broken", () => throw new InvalidOperationException("half a tree"));
 
-    static SceneTemplate Screen(string name) => new(name, () =>
-        [new SceneObject(name) { new Probe(name) }, new SceneObject("beside") { new ScreenRootParentBehaviour() }]);
+    static SceneTemplate Screen(string name) => new(name, () => [new SceneObject(name) { new Probe(name) }]);
 
     public sealed class Window : BaseWindowController;
 
@@ -102,7 +101,6 @@ public class ScreenTests : GameTest
         Assert.Equal("A closing, A will end, B asleep, B set up, B active, A no focus, B prepared , shown B, changing B A, hidden A, "
             + "A asleep, B opened, B focus, B ready, changed B", Change("B"));
         Frame(2);
-        Assert.True(SceneObject.All<ScreenRootParentBehaviour>().Single().IsVisible);
         Assert.DoesNotContain(Scenes.Opened, scene => scene.Name == "A");
         Assert.Contains("B asleep", Change("A"));
         Assert.StartsWith("A closing, A will end, B active", Change("B"));

@@ -5,7 +5,6 @@ using Content.Road;
 using Content.Worlds.Island;
 using Engine;
 using Framework.Core.Definitions;
-using Framework.Values.Small;
 using Game.Visuals.Skins;
 
 namespace Tests;
@@ -106,16 +105,6 @@ public class SkinTests : ModeTest
             Screen.Add(new SceneObject("thing") { image, new GameModeColorSwitcher { ID = id } });
             return image;
         }
-    }
-
-    [Fact]
-    public void Things_take_the_places_of_the_mode()
-    {
-        var id = new GameModeUiRectID();
-        var thing = new SceneObject("thing") { new GameModeUiRectSwitcher { ID = id } };
-        Screen.Add(thing);
-        Play(Skin(looks: new() { { id, new UiRectSnapshot(Rect.Centre(10, 20)) { Scale = new(2) } } }));
-        Assert.Equal((Rect.Centre(10, 20), new(2)), (thing.Rect, thing.LocalScale));
     }
 
     [Fact]

@@ -72,7 +72,7 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting)
         IsLoaded = true;
     }
 
-    internal static BaseScreenController? FindController(Scene scene)
+    static BaseScreenController? FindController(Scene scene)
     {
         foreach (var root in scene.Roots)
             if (root.Get<BaseScreenController>() is { } controller) return controller;

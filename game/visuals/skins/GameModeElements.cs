@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
-using Framework.Values.Small;
 
 namespace Game.Visuals.Skins;
 
@@ -10,9 +9,6 @@ public abstract class GameModeElementID<T> : DataAsset where T : notnull;
 public sealed class GameModeColorID : GameModeElementID<Color>;
 
 public sealed class GameModeSpriteID : GameModeElementID<Sprite>;
-
-/// <summary>Of a place on the screen.</summary>
-public sealed class GameModeUiRectID : GameModeElementID<UiRectSnapshot>;
 
 /// <summary>What one skin has for each id. Enumerable only for the initialiser syntax.</summary>
 public sealed class GameModeElements : IEnumerable
