@@ -1,7 +1,9 @@
 using Engine;
 using Game.Visuals.Units.Cars;
+using static Content.Cars.CarLevels;
 using static Content.Cars.CarParts;
 using static Content.Cars.Lacquers;
+using static Content.Cars.SharedParts;
 
 namespace Content.Cars;
 
@@ -14,77 +16,28 @@ static class Buggy
         new CarViews.Top(RearWheel: new(178, 78, 1.55f), FrontWheel: new(178, 186, 1.25f),
             Back: 82, Front: 222)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Seat = new(() => Detail("buggy/seat", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Band = new(() => Detail("buggy/band", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Lamps = new(() => Detail("buggy/lamps", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Star = new(() => Detail("buggy/star", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Flag = new(() => Detail("buggy/flag", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Seat = Detail("buggy/seat", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Band = Detail("buggy/band", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Lamps = Detail("buggy/lamps");
+    public static readonly Asset<CarBodyDetailDefinition> Star = Detail("buggy/star");
+    public static readonly Asset<CarBodyDetailDefinition> Flag = Detail("buggy/flag");
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {
         Cars =
         [
-            new()
-            {
-                Number = 13,
-                DisplayName = "Dune Duck",
-                Build = Build,
-                BodyMaterial = Lacquer(0xFFC81F, 0.4f),
-                FrontAttachment = SharedParts.SkidBar,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.Engine,
-                BackAttachmentMaterial = AsDrawn,
-                Wheel = SharedParts.Steel,
-                WheelMaterial = AsDrawn,
-                BodyDetailLayers =
+            Car(13, "Dune Duck", Build, body: Lacquer(0xFFC81F, 0.4f),
+                front: (SkidBar, Chrome), back: (Motor, AsDrawn), wheel: (Steel, AsDrawn),
+                details: [(Seat, Lacquer(0x3F7BFF, 0.3f))]),
+            Car(14, "Surf Hopper", Build, body: Lacquer(0x2FC0FF, 0.42f),
+                front: (SkidBar, Chrome), back: (Motor, AsDrawn), wheel: (OffRoad, AsDrawn), rim: (SharedParts.Star, Chrome),
+                details: [(Seat, Lacquer(0xFF7A2F, 0.3f)), (Band, Lacquer(0xFF7A2F, 0.42f)), (Lamps, AsDrawn)]),
+            Car(15, "Confetti", Build, body: Lacquer(0xF24FC6, 0.45f),
+                front: (SkidBar, Gold), back: (Motor, AsDrawn), wheel: (OffRoad, AsDrawn), rim: (Claw, BrightGold),
+                details:
                 [
-                    new(Seat, Lacquer(0x3F7BFF, 0.3f)),
-                ],
-            },
-            new()
-            {
-                Number = 14,
-                DisplayName = "Surf Hopper",
-                Build = Build,
-                BodyMaterial = Lacquer(0x2FC0FF, 0.42f),
-                FrontAttachment = SharedParts.SkidBar,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.Engine,
-                BackAttachmentMaterial = AsDrawn,
-                Wheel = SharedParts.OffRoad,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Star,
-                WheelDetailMaterial = Chrome,
-                BodyDetailLayers =
-                [
-                    new(Seat, Lacquer(0xFF7A2F, 0.3f)),
-                    new(Band, Lacquer(0xFF7A2F, 0.42f)),
-                    new(Lamps, AsDrawn),
-                ],
-            },
-            new()
-            {
-                Number = 15,
-                DisplayName = "Confetti",
-                Build = Build,
-                BodyMaterial = Lacquer(0xF24FC6, 0.45f),
-                FrontAttachment = SharedParts.SkidBar,
-                FrontAttachmentMaterial = Gold,
-                BackAttachment = SharedParts.Engine,
-                BackAttachmentMaterial = AsDrawn,
-                Wheel = SharedParts.OffRoad,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Claw,
-                WheelDetailMaterial = BrightGold,
-                BodyDetailLayers =
-                [
-                    new(Seat, Lacquer(0x6A55E0, 0.3f)),
-                    new(Band, Lacquer(0x4B3BB0, 0.45f)),
-                    new(Lamps, AsDrawn),
-                    new(Star, AsDrawn),
-                    new(Flag, AsDrawn),
-                ],
-            },
+                    (Seat, Lacquer(0x6A55E0, 0.3f)), (Band, Lacquer(0x4B3BB0, 0.45f)), (Lamps, AsDrawn), (Star, AsDrawn), (Flag, AsDrawn),
+                ]),
         ],
     });
 }

@@ -15,19 +15,17 @@ static class CarParts
         new(Picture(name + "-side"), isSeenFromAbove ? Picture((topName ?? name) + "-top") : null);
 
     /// <param name="name">Of its drawings, behind that of the body.</param>
-    /// <param name="build">The one body that it fits.</param>
     /// <param name="isPainted">It comes with the spray, else with the body.</param>
     /// <param name="isBareBelow">It is painted too, and has a shape of its own, which is there before.</param>
     /// <param name="isSeenFromAbove">Else it has no picture there.</param>
-    public static CarBodyDetailDefinition Detail(
-        string name, CarBuildDefinition build, bool isPainted = false, bool isBareBelow = false, bool isSeenFromAbove = true)
+    public static Asset<CarBodyDetailDefinition> Detail(
+        string name, bool isPainted = false, bool isBareBelow = false, bool isSeenFromAbove = true)
     {
-        return new()
+        return new(() => new()
         {
             Sprites = Pictures("bodies/" + name, isSeenFromAbove: isSeenFromAbove),
-            CompatibleBuilds = [build],
             IsAffectedByPaintMask = isPainted || isBareBelow,
             UnpaintedState = isBareBelow ? Picture($"bodies/{name}-unpainted") : null,
-        };
+        });
     }
 }

@@ -1,7 +1,9 @@
 using Engine;
 using Game.Visuals.Units.Cars;
+using static Content.Cars.CarLevels;
 using static Content.Cars.CarParts;
 using static Content.Cars.Lacquers;
+using static Content.Cars.SharedParts;
 
 namespace Content.Cars;
 
@@ -14,88 +16,36 @@ static class Carousel
         new CarViews.Top(RearWheel: new(180, 74, 0.95f), FrontWheel: new(180, 184, 0.95f),
             Back: 34, Front: 222, AreDetailsBelowTrim: true)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Stripes = new(() => Detail("carousel/stripes", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Lamps = new(() => Detail("carousel/lamps", Build, isSeenFromAbove: false));
-    public static readonly Asset<CarBodyDetailDefinition> Base = new(() => Detail("carousel/base", Build, isPainted: true, isSeenFromAbove: false));
-    public static readonly Asset<CarBodyDetailDefinition> Horse = new(() => Detail("carousel/horse", Build, isSeenFromAbove: false));
-    public static readonly Asset<CarBodyDetailDefinition> Pony = new(() => Detail("carousel/pony", Build, isSeenFromAbove: false));
-    public static readonly Asset<CarBodyDetailDefinition> Unicorn = new(() => Detail("carousel/unicorn", Build, isSeenFromAbove: false));
-    public static readonly Asset<CarBodyDetailDefinition> Balloons = new(() => Detail("carousel/balloons", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Flag = new(() => Detail("carousel/flag", Build, isSeenFromAbove: false));
+    public static readonly Asset<CarBodyDetailDefinition> Stripes = Detail("carousel/stripes", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Lamps = Detail("carousel/lamps", isSeenFromAbove: false);
+    public static readonly Asset<CarBodyDetailDefinition> Base = Detail("carousel/base", isPainted: true, isSeenFromAbove: false);
+    public static readonly Asset<CarBodyDetailDefinition> Horse = Detail("carousel/horse", isSeenFromAbove: false);
+    public static readonly Asset<CarBodyDetailDefinition> Pony = Detail("carousel/pony", isSeenFromAbove: false);
+    public static readonly Asset<CarBodyDetailDefinition> Unicorn = Detail("carousel/unicorn", isSeenFromAbove: false);
+    public static readonly Asset<CarBodyDetailDefinition> Balloons = Detail("carousel/balloons");
+    public static readonly Asset<CarBodyDetailDefinition> Flag = Detail("carousel/flag", isSeenFromAbove: false);
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {
         Cars =
         [
-            new()
-            {
-                Number = 49,
-                DisplayName = "Merry Whirl",
-                Build = Build,
-                BodyMaterial = Lacquer(0xFF6AA8, 0.56f),
-                FrontAttachment = SharedParts.Bumper,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.TailPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Classic,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Cap,
-                WheelDetailMaterial = Lacquer(0xFF6AA8, 0.85f),
-                BodyDetailLayers =
+            Car(49, "Merry Whirl", Build, body: Lacquer(0xFF6AA8, 0.56f),
+                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0xFF6AA8, 0.85f)),
+                details: [(Stripes, Lacquer(0xFFF8EC, 0.5f)), (Base, Lacquer(0xFFE0A8, 0.4f)), (Lamps, AsDrawn), (Horse, AsDrawn)]),
+            Car(50, "Balloon Waltz", Build, body: Lacquer(0x35AFFF, 0.6f),
+                front: (Bumper, Chrome), back: (TwinPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
+                details:
                 [
-                    new(Stripes, Lacquer(0xFFF8EC, 0.5f)),
-                    new(Base, Lacquer(0xFFE0A8, 0.4f)),
-                    new(Lamps, AsDrawn),
-                    new(Horse, AsDrawn),
-                ],
-            },
-            new()
-            {
-                Number = 50,
-                DisplayName = "Balloon Waltz",
-                Build = Build,
-                BodyMaterial = Lacquer(0x35AFFF, 0.6f),
-                FrontAttachment = SharedParts.Bumper,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.TwinPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Star,
-                WheelDetailMaterial = Chrome,
-                BodyDetailLayers =
+                    (Stripes, Lacquer(0xFFE36B, 0.5f)), (Base, Lacquer(0xFFFFFF, 0.4f)), (Lamps, AsDrawn), (Pony, AsDrawn),
+                    (Balloons, AsDrawn), (Flag, AsDrawn),
+                ]),
+            Car(51, "Unicorn Gala", Build, body: Lacquer(0x12B37E, 0.68f),
+                front: (Bumper, Gold), back: (BigPipe, Gold), wheel: (Sport, AsDrawn), rim: (Star, BrightGold),
+                details:
                 [
-                    new(Stripes, Lacquer(0xFFE36B, 0.5f)),
-                    new(Base, Lacquer(0xFFFFFF, 0.4f)),
-                    new(Lamps, AsDrawn),
-                    new(Pony, AsDrawn),
-                    new(Balloons, AsDrawn),
-                    new(Flag, AsDrawn),
-                ],
-            },
-            new()
-            {
-                Number = 51,
-                DisplayName = "Unicorn Gala",
-                Build = Build,
-                BodyMaterial = Lacquer(0x12B37E, 0.68f),
-                FrontAttachment = SharedParts.Bumper,
-                FrontAttachmentMaterial = Gold,
-                BackAttachment = SharedParts.BigPipe,
-                BackAttachmentMaterial = Gold,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Star,
-                WheelDetailMaterial = BrightGold,
-                BodyDetailLayers =
-                [
-                    new(Stripes, Lacquer(0xFFF3D6, 0.6f)),
-                    new(Base, Lacquer(0xFFC928, 0.7f)),
-                    new(Lamps, AsDrawn),
-                    new(Unicorn, AsDrawn),
-                    new(Flag, AsDrawn),
-                ],
-            },
+                    (Stripes, Lacquer(0xFFF3D6, 0.6f)), (Base, Lacquer(0xFFC928, 0.7f)), (Lamps, AsDrawn), (Unicorn, AsDrawn),
+                    (Flag, AsDrawn),
+                ]),
         ],
     });
 }

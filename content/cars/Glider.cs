@@ -1,7 +1,9 @@
 using Engine;
 using Game.Visuals.Units.Cars;
+using static Content.Cars.CarLevels;
 using static Content.Cars.CarParts;
 using static Content.Cars.Lacquers;
+using static Content.Cars.SharedParts;
 
 namespace Content.Cars;
 
@@ -14,88 +16,40 @@ static class Glider
         new CarViews.Top(RearWheel: new(167, 78), FrontWheel: new(167, 178, 0.9f),
             Back: 30, Front: 236, IsNoseOnTop: true)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Belly = new(() => Detail("glider/belly", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Line = new(() => Detail("glider/line", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Fin = new(() => Detail("glider/fin", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Bigfin = new(() => Detail("glider/bigfin", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Wings = new(() => Detail("glider/wings", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Star = new(() => Detail("glider/star", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Crown = new(() => Detail("glider/crown", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Flame = new(() => Detail("glider/flame", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Belly = Detail("glider/belly", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Line = Detail("glider/line", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Fin = Detail("glider/fin", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Bigfin = Detail("glider/bigfin", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Wings = Detail("glider/wings");
+    public static readonly Asset<CarBodyDetailDefinition> Star = Detail("glider/star", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Crown = Detail("glider/crown");
+    public static readonly Asset<CarBodyDetailDefinition> Flame = Detail("glider/flame");
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {
         Cars =
         [
-            new()
-            {
-                Number = 28,
-                DisplayName = "Cloud Skipper",
-                Build = Build,
-                BodyMaterial = Lacquer(0xF2F6FF, 0.66f),
-                FrontAttachment = SharedParts.NoseCone,
-                FrontAttachmentMaterial = Lacquer(0x35B8FF, 0.66f),
-                BackAttachment = SharedParts.Jet,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Hover,
-                WheelMaterial = Chrome,
-                WheelDetail = SharedParts.Glow,
-                WheelDetailMaterial = Lacquer(0x4FF0FF, 0),
-                BodyDetailLayers =
+            Car(28, "Cloud Skipper", Build, body: Lacquer(0xF2F6FF, 0.66f),
+                front: (NoseCone, Lacquer(0x35B8FF, 0.66f)), back: (Jet, Chrome), wheel: (Hover, Chrome), rim: (Glow, Lacquer(0x4FF0FF, 0)),
+                details:
                 [
-                    new(Belly, Lacquer(0x35B8FF, 0.66f)),
-                    new(Line, Lacquer(0x4FF0FF, 0.66f)),
-                    new(Fin, Lacquer(0x35B8FF, 0.66f)),
-                    new(Flame, Lacquer(0x4FF0FF, 0)),
-                ],
-            },
-            new()
-            {
-                Number = 29,
-                DisplayName = "Starry Plum",
-                Build = Build,
-                BodyMaterial = Lacquer(0xB54DFF, 0.7f),
-                FrontAttachment = SharedParts.NoseCone,
-                FrontAttachmentMaterial = Lacquer(0xFF62C0, 0.7f),
-                BackAttachment = SharedParts.Jet,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Hover,
-                WheelMaterial = Chrome,
-                WheelDetail = SharedParts.Glow,
-                WheelDetailMaterial = Lacquer(0xFF7BF2, 0),
-                BodyDetailLayers =
+                    (Belly, Lacquer(0x35B8FF, 0.66f)), (Line, Lacquer(0x4FF0FF, 0.66f)), (Fin, Lacquer(0x35B8FF, 0.66f)),
+                    (Flame, Lacquer(0x4FF0FF, 0)),
+                ]),
+            Car(29, "Starry Plum", Build, body: Lacquer(0xB54DFF, 0.7f),
+                front: (NoseCone, Lacquer(0xFF62C0, 0.7f)), back: (Jet, Chrome), wheel: (Hover, Chrome), rim: (Glow, Lacquer(0xFF7BF2, 0)),
+                details:
                 [
-                    new(Belly, Lacquer(0xFF62C0, 0.7f)),
-                    new(Line, Lacquer(0xFF9BF5, 0.7f)),
-                    new(Bigfin, Lacquer(0xFF62C0, 0.7f)),
-                    new(Star, Lacquer(0xFFFFFF, 0.7f)),
-                    new(Flame, Lacquer(0xFF7BF2, 0)),
-                ],
-            },
-            new()
-            {
-                Number = 30,
-                DisplayName = "Star Majesty",
-                Build = Build,
-                BodyMaterial = Lacquer(0xFFC928, 0.8f),
-                FrontAttachment = SharedParts.NoseCone,
-                FrontAttachmentMaterial = Lacquer(0xFF8A1F, 0.8f),
-                BackAttachment = SharedParts.Jet,
-                BackAttachmentMaterial = Gold,
-                Wheel = SharedParts.Hover,
-                WheelMaterial = Gold,
-                WheelDetail = SharedParts.Glow,
-                WheelDetailMaterial = Lacquer(0xFFE45C, 0),
-                BodyDetailLayers =
+                    (Belly, Lacquer(0xFF62C0, 0.7f)), (Line, Lacquer(0xFF9BF5, 0.7f)), (Bigfin, Lacquer(0xFF62C0, 0.7f)),
+                    (Star, Lacquer(0xFFFFFF, 0.7f)), (Flame, Lacquer(0xFF7BF2, 0)),
+                ]),
+            Car(30, "Star Majesty", Build, body: Lacquer(0xFFC928, 0.8f),
+                front: (NoseCone, Lacquer(0xFF8A1F, 0.8f)), back: (Jet, Gold), wheel: (Hover, Gold), rim: (Glow, Lacquer(0xFFE45C, 0)),
+                details:
                 [
-                    new(Belly, Lacquer(0xFF8A1F, 0.8f)),
-                    new(Line, Lacquer(0xFFFFFF, 0.8f)),
-                    new(Wings, AsDrawn),
-                    new(Star, Lacquer(0xFF4F7B, 0.2f)),
-                    new(Crown, AsDrawn),
-                    new(Flame, Lacquer(0xFFE45C, 0)),
-                ],
-            },
+                    (Belly, Lacquer(0xFF8A1F, 0.8f)), (Line, Lacquer(0xFFFFFF, 0.8f)), (Wings, AsDrawn), (Star, Lacquer(0xFF4F7B, 0.2f)),
+                    (Crown, AsDrawn), (Flame, Lacquer(0xFFE45C, 0)),
+                ]),
         ],
     });
 }

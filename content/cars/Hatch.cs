@@ -1,7 +1,9 @@
 using Engine;
 using Game.Visuals.Units.Cars;
+using static Content.Cars.CarLevels;
 using static Content.Cars.CarParts;
 using static Content.Cars.Lacquers;
+using static Content.Cars.SharedParts;
 
 namespace Content.Cars;
 
@@ -14,76 +16,25 @@ static class Hatch
         new CarViews.Top(RearWheel: new(170, 82), FrontWheel: new(170, 178),
             Back: 42, Front: 214)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Line = new(() => Detail("hatch/line", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Stripes = new(() => Detail("hatch/stripes", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Roof = new(() => Detail("hatch/roof", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Rally = new(() => Detail("hatch/rally", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Spoiler = new(() => Detail("hatch/spoiler", Build, isBareBelow: true));
+    public static readonly Asset<CarBodyDetailDefinition> Line = Detail("hatch/line", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Stripes = Detail("hatch/stripes", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Roof = Detail("hatch/roof", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Rally = Detail("hatch/rally", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Spoiler = Detail("hatch/spoiler", isBareBelow: true);
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {
         Cars =
         [
-            new()
-            {
-                Number = 4,
-                DisplayName = "Blue Bean",
-                Build = Build,
-                BodyMaterial = Lacquer(0x2F9DFF, 0.28f),
-                FrontAttachment = SharedParts.Bumper,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.TailPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Classic,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Cap,
-                WheelDetailMaterial = Lacquer(0x2F9DFF, 0.85f),
-                BodyDetailLayers =
-                [
-                    new(Line, Lacquer(0xFFFFFF, 0.28f)),
-                ],
-            },
-            new()
-            {
-                Number = 5,
-                DisplayName = "Tangerine",
-                Build = Build,
-                BodyMaterial = Lacquer(0xFF8420, 0.32f),
-                FrontAttachment = SharedParts.Bumper,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.TwinPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Star,
-                WheelDetailMaterial = Chrome,
-                BodyDetailLayers =
-                [
-                    new(Stripes, Lacquer(0xFFF6E0, 0.32f)),
-                    new(Spoiler, Lacquer(0xFF8420, 0.32f)),
-                ],
-            },
-            new()
-            {
-                Number = 6,
-                DisplayName = "Rally Frog",
-                Build = Build,
-                BodyMaterial = Lacquer(0x3FCB62, 0.36f),
-                FrontAttachment = SharedParts.RallyBumper,
-                FrontAttachmentMaterial = AsDrawn,
-                BackAttachment = SharedParts.TwinPipe,
-                BackAttachmentMaterial = Gunmetal,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Wire,
-                WheelDetailMaterial = Chrome,
-                BodyDetailLayers =
-                [
-                    new(Roof, Lacquer(0xFFFFFF, 0.36f)),
-                    new(Rally, Lacquer(0xFFFFFF, 0.36f)),
-                    new(Spoiler, Lacquer(0x4A3F84, 0.36f)),
-                ],
-            },
+            Car(4, "Blue Bean", Build, body: Lacquer(0x2F9DFF, 0.28f),
+                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0x2F9DFF, 0.85f)),
+                details: [(Line, Lacquer(0xFFFFFF, 0.28f))]),
+            Car(5, "Tangerine", Build, body: Lacquer(0xFF8420, 0.32f),
+                front: (Bumper, Chrome), back: (TwinPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
+                details: [(Stripes, Lacquer(0xFFF6E0, 0.32f)), (Spoiler, Lacquer(0xFF8420, 0.32f))]),
+            Car(6, "Rally Frog", Build, body: Lacquer(0x3FCB62, 0.36f),
+                front: (RallyBumper, AsDrawn), back: (TwinPipe, Gunmetal), wheel: (Sport, AsDrawn), rim: (Wire, Chrome),
+                details: [(Roof, Lacquer(0xFFFFFF, 0.36f)), (Rally, Lacquer(0xFFFFFF, 0.36f)), (Spoiler, Lacquer(0x4A3F84, 0.36f))]),
         ],
     });
 }

@@ -1,7 +1,9 @@
 using Engine;
 using Game.Visuals.Units.Cars;
+using static Content.Cars.CarLevels;
 using static Content.Cars.CarParts;
 using static Content.Cars.Lacquers;
+using static Content.Cars.SharedParts;
 
 namespace Content.Cars;
 
@@ -14,87 +16,28 @@ static class Monster
         new CarViews.Top(RearWheel: new(184, 66, 1.75f), FrontWheel: new(184, 190, 1.75f),
             Back: 30, Front: 226)));
 
-    public static readonly Asset<CarFrontAttachmentDefinition> FangBar = new(() => new()
-    {
-        Sprites = Pictures("bodies/monster/fang-bar"),
-        CompatibleBuilds = [Build],
-    });
-
-    public static readonly Asset<CarBodyDetailDefinition> Spots = new(() => Detail("monster/spots", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Stripes = new(() => Detail("monster/stripes", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Eye = new(() => Detail("monster/eye", Build, isSeenFromAbove: false));
-    public static readonly Asset<CarBodyDetailDefinition> Eyes = new(() => Detail("monster/eyes", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Horns = new(() => Detail("monster/horns", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Spikes = new(() => Detail("monster/spikes", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Ice = new(() => Detail("monster/ice", Build));
+    public static readonly Asset<CarFrontAttachmentDefinition> FangBar = new(() => new() { Sprites = Pictures("bodies/monster/fang-bar") });
+    public static readonly Asset<CarBodyDetailDefinition> Spots = Detail("monster/spots", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Stripes = Detail("monster/stripes", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Eye = Detail("monster/eye", isSeenFromAbove: false);
+    public static readonly Asset<CarBodyDetailDefinition> Eyes = Detail("monster/eyes");
+    public static readonly Asset<CarBodyDetailDefinition> Horns = Detail("monster/horns");
+    public static readonly Asset<CarBodyDetailDefinition> Spikes = Detail("monster/spikes", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Ice = Detail("monster/ice");
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {
         Cars =
         [
-            new()
-            {
-                Number = 40,
-                DisplayName = "Fuzzy Grape",
-                Build = Build,
-                BodyMaterial = Lacquer(0x9A5BFF, 0.3f),
-                FrontAttachment = FangBar,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.TwinPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.OffRoad,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Star,
-                WheelDetailMaterial = Chrome,
-                BodyDetailLayers =
-                [
-                    new(Spots, Lacquer(0xFF8FE0, 0.3f)),
-                    new(Eye, AsDrawn),
-                ],
-            },
-            new()
-            {
-                Number = 41,
-                DisplayName = "Gobble Lime",
-                Build = Build,
-                BodyMaterial = Lacquer(0x7FD62A, 0.34f),
-                FrontAttachment = FangBar,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.Engine,
-                BackAttachmentMaterial = AsDrawn,
-                Wheel = SharedParts.OffRoad,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Claw,
-                WheelDetailMaterial = Lacquer(0xFF7A2F, 0.6f),
-                BodyDetailLayers =
-                [
-                    new(Stripes, Lacquer(0x1FA36B, 0.3f)),
-                    new(Spikes, Lacquer(0xFF7A2F, 0.4f)),
-                    new(Eyes, AsDrawn),
-                ],
-            },
-            new()
-            {
-                Number = 42,
-                DisplayName = "Yeti Stomp",
-                Build = Build,
-                BodyMaterial = Lacquer(0xA9DDFF, 0.4f),
-                FrontAttachment = FangBar,
-                FrontAttachmentMaterial = Gold,
-                BackAttachment = SharedParts.TwinPipe,
-                BackAttachmentMaterial = Gold,
-                Wheel = SharedParts.OffRoad,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Claw,
-                WheelDetailMaterial = BrightGold,
-                BodyDetailLayers =
-                [
-                    new(Spots, Lacquer(0xFFFFFF, 0.3f)),
-                    new(Ice, AsDrawn),
-                    new(Horns, AsDrawn),
-                    new(Eye, AsDrawn),
-                ],
-            },
+            Car(40, "Fuzzy Grape", Build, body: Lacquer(0x9A5BFF, 0.3f),
+                front: (FangBar, Chrome), back: (TwinPipe, Chrome), wheel: (OffRoad, AsDrawn), rim: (Star, Chrome),
+                details: [(Spots, Lacquer(0xFF8FE0, 0.3f)), (Eye, AsDrawn)]),
+            Car(41, "Gobble Lime", Build, body: Lacquer(0x7FD62A, 0.34f),
+                front: (FangBar, Chrome), back: (Motor, AsDrawn), wheel: (OffRoad, AsDrawn), rim: (Claw, Lacquer(0xFF7A2F, 0.6f)),
+                details: [(Stripes, Lacquer(0x1FA36B, 0.3f)), (Spikes, Lacquer(0xFF7A2F, 0.4f)), (Eyes, AsDrawn)]),
+            Car(42, "Yeti Stomp", Build, body: Lacquer(0xA9DDFF, 0.4f),
+                front: (FangBar, Gold), back: (TwinPipe, Gold), wheel: (OffRoad, AsDrawn), rim: (Claw, BrightGold),
+                details: [(Spots, Lacquer(0xFFFFFF, 0.3f)), (Ice, AsDrawn), (Horns, AsDrawn), (Eye, AsDrawn)]),
         ],
     });
 }

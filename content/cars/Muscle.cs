@@ -1,7 +1,9 @@
 using Engine;
 using Game.Visuals.Units.Cars;
+using static Content.Cars.CarLevels;
 using static Content.Cars.CarParts;
 using static Content.Cars.Lacquers;
+using static Content.Cars.SharedParts;
 
 namespace Content.Cars;
 
@@ -14,81 +16,30 @@ static class Muscle
         new CarViews.Top(RearWheel: new(172, 76, 1.1f), FrontWheel: new(172, 188, 1.1f),
             Back: 26, Front: 226)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Band = new(() => Detail("muscle/band", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Stripes = new(() => Detail("muscle/stripes", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Scoop = new(() => Detail("muscle/scoop", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Wing = new(() => Detail("muscle/wing", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Flames = new(() => Detail("muscle/flames", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Blower = new(() => Detail("muscle/blower", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Band = Detail("muscle/band", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Stripes = Detail("muscle/stripes", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Scoop = Detail("muscle/scoop", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Wing = Detail("muscle/wing", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Flames = Detail("muscle/flames", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Blower = Detail("muscle/blower");
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {
         Cars =
         [
-            new()
-            {
-                Number = 19,
-                DisplayName = "Marmalade",
-                Build = Build,
-                BodyMaterial = Lacquer(0xFF7A1A, 0.46f),
-                FrontAttachment = SharedParts.Bumper,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.TailPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Star,
-                WheelDetailMaterial = Chrome,
-                BodyDetailLayers =
+            Car(19, "Marmalade", Build, body: Lacquer(0xFF7A1A, 0.46f),
+                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
+                details: [(Band, Lacquer(0x4A3F84, 0.46f)), (Scoop, Lacquer(0xFF7A1A, 0.46f))]),
+            Car(20, "Thunderberry", Build, body: Lacquer(0x2B63F0, 0.52f),
+                front: (Bumper, Chrome), back: (TwinPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
+                details:
                 [
-                    new(Band, Lacquer(0x4A3F84, 0.46f)),
-                    new(Scoop, Lacquer(0xFF7A1A, 0.46f)),
-                ],
-            },
-            new()
-            {
-                Number = 20,
-                DisplayName = "Thunderberry",
-                Build = Build,
-                BodyMaterial = Lacquer(0x2B63F0, 0.52f),
-                FrontAttachment = SharedParts.Bumper,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.TwinPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Star,
-                WheelDetailMaterial = Chrome,
-                BodyDetailLayers =
-                [
-                    new(Stripes, Lacquer(0xFFFFFF, 0.52f)),
-                    new(Scoop, Lacquer(0xFFFFFF, 0.52f)),
-                    new(Wing, Lacquer(0xFFFFFF, 0.52f)),
-                    new(SharedParts.SidePipe, Chrome),
-                ],
-            },
-            new()
-            {
-                Number = 21,
-                DisplayName = "Hot Coals",
-                Build = Build,
-                BodyMaterial = Lacquer(0x3A3268, 0.55f),
-                FrontAttachment = SharedParts.Bumper,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.TwinPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Star,
-                WheelDetailMaterial = BrightGold,
-                BodyDetailLayers =
-                [
-                    new(Flames, AsDrawn),
-                    new(Wing, Lacquer(0x4A3F84, 0.55f)),
-                    new(Blower, AsDrawn),
-                    new(SharedParts.SidePipe, Chrome),
-                ],
-            },
+                    (Stripes, Lacquer(0xFFFFFF, 0.52f)), (Scoop, Lacquer(0xFFFFFF, 0.52f)), (Wing, Lacquer(0xFFFFFF, 0.52f)),
+                    (SharedParts.SidePipe, Chrome),
+                ]),
+            Car(21, "Hot Coals", Build, body: Lacquer(0x3A3268, 0.55f),
+                front: (Bumper, Chrome), back: (TwinPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Star, BrightGold),
+                details: [(Flames, AsDrawn), (Wing, Lacquer(0x4A3F84, 0.55f)), (Blower, AsDrawn), (SharedParts.SidePipe, Chrome)]),
         ],
     });
 }

@@ -1,7 +1,9 @@
 using Engine;
 using Game.Visuals.Units.Cars;
+using static Content.Cars.CarLevels;
 using static Content.Cars.CarParts;
 using static Content.Cars.Lacquers;
+using static Content.Cars.SharedParts;
 
 namespace Content.Cars;
 
@@ -14,74 +16,25 @@ static class Pickup
         new CarViews.Top(RearWheel: new(173, 76, 1.2f), FrontWheel: new(173, 184, 1.2f),
             Back: 30, Front: 224)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Crates = new(() => Detail("pickup/crates", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Stripes = new(() => Detail("pickup/stripes", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Rollbar = new(() => Detail("pickup/rollbar", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Stacks = new(() => Detail("pickup/stacks", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Flames = new(() => Detail("pickup/flames", Build, isPainted: true));
+    public static readonly Asset<CarBodyDetailDefinition> Crates = Detail("pickup/crates");
+    public static readonly Asset<CarBodyDetailDefinition> Stripes = Detail("pickup/stripes", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Rollbar = Detail("pickup/rollbar");
+    public static readonly Asset<CarBodyDetailDefinition> Stacks = Detail("pickup/stacks");
+    public static readonly Asset<CarBodyDetailDefinition> Flames = Detail("pickup/flames", isPainted: true);
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {
         Cars =
         [
-            new()
-            {
-                Number = 10,
-                DisplayName = "Apple Cart",
-                Build = Build,
-                BodyMaterial = Lacquer(0xF0483E, 0.36f),
-                FrontAttachment = SharedParts.Bumper,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.TailPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Steel,
-                WheelMaterial = AsDrawn,
-                BodyDetailLayers =
-                [
-                    new(Crates, AsDrawn),
-                ],
-            },
-            new()
-            {
-                Number = 11,
-                DisplayName = "Muddy Lime",
-                Build = Build,
-                BodyMaterial = Lacquer(0x9BDD1F, 0.4f),
-                FrontAttachment = SharedParts.BullBar,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.SpareWheel,
-                BackAttachmentMaterial = AsDrawn,
-                Wheel = SharedParts.OffRoad,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Star,
-                WheelDetailMaterial = Chrome,
-                BodyDetailLayers =
-                [
-                    new(Stripes, Lacquer(0x4A3F84, 0.4f)),
-                    new(Rollbar, Chrome),
-                ],
-            },
-            new()
-            {
-                Number = 12,
-                DisplayName = "Night Ember",
-                Build = Build,
-                BodyMaterial = Lacquer(0x453C7C, 0.42f),
-                FrontAttachment = SharedParts.BullBar,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.TwinPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.OffRoad,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Star,
-                WheelDetailMaterial = BrightGold,
-                BodyDetailLayers =
-                [
-                    new(Flames, AsDrawn),
-                    new(Rollbar, Gold),
-                    new(Stacks, AsDrawn),
-                ],
-            },
+            Car(10, "Apple Cart", Build, body: Lacquer(0xF0483E, 0.36f),
+                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Steel, AsDrawn),
+                details: [(Crates, AsDrawn)]),
+            Car(11, "Muddy Lime", Build, body: Lacquer(0x9BDD1F, 0.4f),
+                front: (BullBar, Chrome), back: (SpareWheel, AsDrawn), wheel: (OffRoad, AsDrawn), rim: (Star, Chrome),
+                details: [(Stripes, Lacquer(0x4A3F84, 0.4f)), (Rollbar, Chrome)]),
+            Car(12, "Night Ember", Build, body: Lacquer(0x453C7C, 0.42f),
+                front: (BullBar, Chrome), back: (TwinPipe, Chrome), wheel: (OffRoad, AsDrawn), rim: (Star, BrightGold),
+                details: [(Flames, AsDrawn), (Rollbar, Gold), (Stacks, AsDrawn)]),
         ],
     });
 }

@@ -1,7 +1,9 @@
 using Engine;
 using Game.Visuals.Units.Cars;
+using static Content.Cars.CarLevels;
 using static Content.Cars.CarParts;
 using static Content.Cars.Lacquers;
+using static Content.Cars.SharedParts;
 
 namespace Content.Cars;
 
@@ -14,86 +16,39 @@ static class Racer
         new CarViews.Top(RearWheel: new(175, 70, 1.12f), FrontWheel: new(175, 192, 1.1f),
             Back: 22, Front: 234)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Fin = new(() => Detail("racer/fin", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Wing = new(() => Detail("racer/wing", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Nose = new(() => Detail("racer/nose", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Wave = new(() => Detail("racer/wave", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Line = new(() => Detail("racer/line", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Neon = new(() => Detail("racer/neon", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Star = new(() => Detail("racer/star", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Bolt = new(() => Detail("racer/bolt", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Fin = Detail("racer/fin", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Wing = Detail("racer/wing", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Nose = Detail("racer/nose", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Wave = Detail("racer/wave", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Line = Detail("racer/line", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Neon = Detail("racer/neon", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Star = Detail("racer/star");
+    public static readonly Asset<CarBodyDetailDefinition> Bolt = Detail("racer/bolt");
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {
         Cars =
         [
-            new()
-            {
-                Number = 25,
-                DisplayName = "Polar Arrow",
-                Build = Build,
-                BodyMaterial = Lacquer(0xF3F5FF, 0.56f),
-                FrontAttachment = SharedParts.Splitter,
-                FrontAttachmentMaterial = Lacquer(0x2B7BFF, 0.56f),
-                BackAttachment = SharedParts.BigPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Wire,
-                WheelDetailMaterial = Chrome,
-                BodyDetailLayers =
+            Car(25, "Polar Arrow", Build, body: Lacquer(0xF3F5FF, 0.56f),
+                front: (Splitter, Lacquer(0x2B7BFF, 0.56f)), back: (BigPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Wire, Chrome),
+                details:
                 [
-                    new(Nose, Lacquer(0x2B7BFF, 0.56f)),
-                    new(Fin, Lacquer(0x2B7BFF, 0.56f)),
-                    new(Wing, Lacquer(0x2B7BFF, 0.56f)),
-                    new(Star, AsDrawn),
-                ],
-            },
-            new()
-            {
-                Number = 26,
-                DisplayName = "Amber Flash",
-                Build = Build,
-                BodyMaterial = Lacquer(0xFF9A1A, 0.6f),
-                FrontAttachment = SharedParts.Splitter,
-                FrontAttachmentMaterial = Gunmetal,
-                BackAttachment = SharedParts.BigPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Star,
-                WheelDetailMaterial = BrightGold,
-                BodyDetailLayers =
+                    (Nose, Lacquer(0x2B7BFF, 0.56f)), (Fin, Lacquer(0x2B7BFF, 0.56f)), (Wing, Lacquer(0x2B7BFF, 0.56f)), (Star, AsDrawn),
+                ]),
+            Car(26, "Amber Flash", Build, body: Lacquer(0xFF9A1A, 0.6f),
+                front: (Splitter, Gunmetal), back: (BigPipe, Chrome), wheel: (Sport, AsDrawn), rim: (SharedParts.Star, BrightGold),
+                details:
                 [
-                    new(Wave, Lacquer(0x4A3F84, 0.6f)),
-                    new(Line, Lacquer(0xFFFFFF, 0.6f)),
-                    new(Fin, Lacquer(0x4A3F84, 0.6f)),
-                    new(Wing, Lacquer(0x4A3F84, 0.6f)),
-                    new(Bolt, AsDrawn),
-                ],
-            },
-            new()
-            {
-                Number = 27,
-                DisplayName = "Midnight Owl",
-                Build = Build,
-                BodyMaterial = Lacquer(0x332A60, 0.64f),
-                FrontAttachment = SharedParts.Splitter,
-                FrontAttachmentMaterial = Lacquer(0x22E3D6, 0.64f),
-                BackAttachment = SharedParts.BigPipe,
-                BackAttachmentMaterial = Gold,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Turbine,
-                WheelDetailMaterial = Metal(0xBFF3FF, 0.8f),
-                BodyDetailLayers =
+                    (Wave, Lacquer(0x4A3F84, 0.6f)), (Line, Lacquer(0xFFFFFF, 0.6f)), (Fin, Lacquer(0x4A3F84, 0.6f)),
+                    (Wing, Lacquer(0x4A3F84, 0.6f)), (Bolt, AsDrawn),
+                ]),
+            Car(27, "Midnight Owl", Build, body: Lacquer(0x332A60, 0.64f),
+                front: (Splitter, Lacquer(0x22E3D6, 0.64f)), back: (BigPipe, Gold), wheel: (Sport, AsDrawn),
+                rim: (Turbine, Metal(0xBFF3FF, 0.8f)),
+                details:
                 [
-                    new(Neon, Lacquer(0x22E3D6, 0.64f)),
-                    new(Fin, Lacquer(0x22E3D6, 0.64f)),
-                    new(Wing, Lacquer(0x22E3D6, 0.64f)),
-                    new(Star, AsDrawn),
-                ],
-            },
+                    (Neon, Lacquer(0x22E3D6, 0.64f)), (Fin, Lacquer(0x22E3D6, 0.64f)), (Wing, Lacquer(0x22E3D6, 0.64f)), (Star, AsDrawn),
+                ]),
         ],
     });
 }

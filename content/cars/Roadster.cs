@@ -1,7 +1,9 @@
 using Engine;
 using Game.Visuals.Units.Cars;
+using static Content.Cars.CarLevels;
 using static Content.Cars.CarParts;
 using static Content.Cars.Lacquers;
+using static Content.Cars.SharedParts;
 
 namespace Content.Cars;
 
@@ -14,76 +16,26 @@ static class Roadster
         new CarViews.Top(RearWheel: new(170, 78), FrontWheel: new(170, 186),
             Back: 32, Front: 224)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Seats = new(() => Detail("roadster/seats", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Swoosh = new(() => Detail("roadster/swoosh", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Case = new(() => Detail("roadster/case", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Seats = Detail("roadster/seats", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Swoosh = Detail("roadster/swoosh", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Case = Detail("roadster/case");
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {
         Cars =
         [
-            new()
-            {
-                Number = 16,
-                DisplayName = "Vanilla Breeze",
-                Build = Build,
-                BodyMaterial = Lacquer(0xFFF1D2, 0.42f),
-                FrontAttachment = SharedParts.Bumper,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.TailPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Classic,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Cap,
-                WheelDetailMaterial = Lacquer(0xD94A3A, 0.85f),
-                BodyDetailLayers =
+            Car(16, "Vanilla Breeze", Build, body: Lacquer(0xFFF1D2, 0.42f),
+                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0xD94A3A, 0.85f)),
+                details: [(Seats, Lacquer(0xE2594A, 0.25f))]),
+            Car(17, "Peppermint", Build, body: Lacquer(0x12B37E, 0.48f),
+                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Wire, Chrome),
+                details: [(Seats, Lacquer(0xFFE9CF, 0.25f)), (Swoosh, Lacquer(0xFFF3D6, 0.48f)), (SharedParts.SidePipe, Chrome)]),
+            Car(18, "Ruby Roadster", Build, body: Lacquer(0xDC2350, 0.52f),
+                front: (Bumper, Gold), back: (TailPipe, Gold), wheel: (Sport, AsDrawn), rim: (Star, BrightGold),
+                details:
                 [
-                    new(Seats, Lacquer(0xE2594A, 0.25f)),
-                ],
-            },
-            new()
-            {
-                Number = 17,
-                DisplayName = "Peppermint",
-                Build = Build,
-                BodyMaterial = Lacquer(0x12B37E, 0.48f),
-                FrontAttachment = SharedParts.Bumper,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.TailPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Wire,
-                WheelDetailMaterial = Chrome,
-                BodyDetailLayers =
-                [
-                    new(Seats, Lacquer(0xFFE9CF, 0.25f)),
-                    new(Swoosh, Lacquer(0xFFF3D6, 0.48f)),
-                    new(SharedParts.SidePipe, Chrome),
-                ],
-            },
-            new()
-            {
-                Number = 18,
-                DisplayName = "Ruby Roadster",
-                Build = Build,
-                BodyMaterial = Lacquer(0xDC2350, 0.52f),
-                FrontAttachment = SharedParts.Bumper,
-                FrontAttachmentMaterial = Gold,
-                BackAttachment = SharedParts.TailPipe,
-                BackAttachmentMaterial = Gold,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Star,
-                WheelDetailMaterial = BrightGold,
-                BodyDetailLayers =
-                [
-                    new(Seats, Lacquer(0xFFE9C0, 0.25f)),
-                    new(Swoosh, Lacquer(0xFFD04A, 0.52f)),
-                    new(Case, AsDrawn),
-                    new(SharedParts.SidePipe, Gold),
-                ],
-            },
+                    (Seats, Lacquer(0xFFE9C0, 0.25f)), (Swoosh, Lacquer(0xFFD04A, 0.52f)), (Case, AsDrawn), (SharedParts.SidePipe, Gold),
+                ]),
         ],
     });
 }

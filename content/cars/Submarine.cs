@@ -1,7 +1,9 @@
 using Engine;
 using Game.Visuals.Units.Cars;
+using static Content.Cars.CarLevels;
 using static Content.Cars.CarParts;
 using static Content.Cars.Lacquers;
+using static Content.Cars.SharedParts;
 
 namespace Content.Cars;
 
@@ -14,88 +16,33 @@ static class Submarine
         new CarViews.Top(RearWheel: new(170, 84, 0.95f), FrontWheel: new(170, 186, 0.95f),
             Back: 34, Front: 226)));
 
-    public static readonly Asset<CarBackAttachmentDefinition> Propeller = new(() => new()
-    {
-        Sprites = Pictures("bodies/submarine/propeller"),
-        CompatibleBuilds = [Build],
-    });
-
-    public static readonly Asset<CarBodyDetailDefinition> Belly = new(() => Detail("submarine/belly", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Fin = new(() => Detail("submarine/fin", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Dorsal = new(() => Detail("submarine/dorsal", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Smile = new(() => Detail("submarine/smile", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Lure = new(() => Detail("submarine/lure", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Dots = new(() => Detail("submarine/dots", Build));
+    public static readonly Asset<CarBackAttachmentDefinition> Propeller = new(() => new() { Sprites = Pictures("bodies/submarine/propeller") });
+    public static readonly Asset<CarBodyDetailDefinition> Belly = Detail("submarine/belly", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Fin = Detail("submarine/fin", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Dorsal = Detail("submarine/dorsal", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Smile = Detail("submarine/smile");
+    public static readonly Asset<CarBodyDetailDefinition> Lure = Detail("submarine/lure");
+    public static readonly Asset<CarBodyDetailDefinition> Dots = Detail("submarine/dots");
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {
         Cars =
         [
-            new()
-            {
-                Number = 46,
-                DisplayName = "Mango Diver",
-                Build = Build,
-                BodyMaterial = Lacquer(0xFFA51F, 0.56f),
-                FrontAttachment = SharedParts.RallyBumper,
-                FrontAttachmentMaterial = AsDrawn,
-                BackAttachment = Propeller,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Classic,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Cap,
-                WheelDetailMaterial = Lacquer(0xFF5548, 0.85f),
-                BodyDetailLayers =
+            Car(46, "Mango Diver", Build, body: Lacquer(0xFFA51F, 0.56f),
+                front: (RallyBumper, AsDrawn), back: (Propeller, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0xFF5548, 0.85f)),
+                details: [(Belly, Lacquer(0xFFF3D6, 0.5f)), (Fin, Lacquer(0xFF5548, 0.5f))]),
+            Car(47, "Sharky Shore", Build, body: Lacquer(0x2FA8E0, 0.6f),
+                front: (Bumper, Chrome), back: (Propeller, Chrome), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
+                details:
                 [
-                    new(Belly, Lacquer(0xFFF3D6, 0.5f)),
-                    new(Fin, Lacquer(0xFF5548, 0.5f)),
-                ],
-            },
-            new()
-            {
-                Number = 47,
-                DisplayName = "Sharky Shore",
-                Build = Build,
-                BodyMaterial = Lacquer(0x2FA8E0, 0.6f),
-                FrontAttachment = SharedParts.Bumper,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = Propeller,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Star,
-                WheelDetailMaterial = Chrome,
-                BodyDetailLayers =
+                    (Belly, Lacquer(0xFFFFFF, 0.5f)), (Fin, Lacquer(0x2FA8E0, 0.6f)), (Dorsal, Lacquer(0x2FA8E0, 0.6f)), (Smile, AsDrawn),
+                ]),
+            Car(48, "Lantern Deep", Build, body: Lacquer(0x6A3FC8, 0.66f),
+                front: (Bumper, Gold), back: (Propeller, Gold), wheel: (Sport, AsDrawn), rim: (Turbine, Metal(0xBFF3FF, 0.8f)),
+                details:
                 [
-                    new(Belly, Lacquer(0xFFFFFF, 0.5f)),
-                    new(Fin, Lacquer(0x2FA8E0, 0.6f)),
-                    new(Dorsal, Lacquer(0x2FA8E0, 0.6f)),
-                    new(Smile, AsDrawn),
-                ],
-            },
-            new()
-            {
-                Number = 48,
-                DisplayName = "Lantern Deep",
-                Build = Build,
-                BodyMaterial = Lacquer(0x6A3FC8, 0.66f),
-                FrontAttachment = SharedParts.Bumper,
-                FrontAttachmentMaterial = Gold,
-                BackAttachment = Propeller,
-                BackAttachmentMaterial = Gold,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Turbine,
-                WheelDetailMaterial = Metal(0xBFF3FF, 0.8f),
-                BodyDetailLayers =
-                [
-                    new(Belly, Lacquer(0x3A2F8C, 0.6f)),
-                    new(Fin, Lacquer(0x22D3C6, 0.6f)),
-                    new(Smile, AsDrawn),
-                    new(Dots, AsDrawn),
-                    new(Lure, AsDrawn),
-                ],
-            },
+                    (Belly, Lacquer(0x3A2F8C, 0.6f)), (Fin, Lacquer(0x22D3C6, 0.6f)), (Smile, AsDrawn), (Dots, AsDrawn), (Lure, AsDrawn),
+                ]),
         ],
     });
 }

@@ -1,7 +1,9 @@
 using Engine;
 using Game.Visuals.Units.Cars;
+using static Content.Cars.CarLevels;
 using static Content.Cars.CarParts;
 using static Content.Cars.Lacquers;
+using static Content.Cars.SharedParts;
 
 namespace Content.Cars;
 
@@ -14,77 +16,26 @@ static class Super
         new CarViews.Top(RearWheel: new(174, 74, 1.12f), FrontWheel: new(174, 188, 1.1f),
             Back: 26, Front: 230)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Roof = new(() => Detail("super/roof", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Stripe = new(() => Detail("super/stripe", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Sweep = new(() => Detail("super/sweep", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Line = new(() => Detail("super/line", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Wing = new(() => Detail("super/wing", Build, isBareBelow: true));
-    public static readonly Asset<CarBodyDetailDefinition> Bigwing = new(() => Detail("super/bigwing", Build, isBareBelow: true));
+    public static readonly Asset<CarBodyDetailDefinition> Roof = Detail("super/roof", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Stripe = Detail("super/stripe", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Sweep = Detail("super/sweep", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Line = Detail("super/line", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Wing = Detail("super/wing", isBareBelow: true);
+    public static readonly Asset<CarBodyDetailDefinition> Bigwing = Detail("super/bigwing", isBareBelow: true);
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {
         Cars =
         [
-            new()
-            {
-                Number = 22,
-                DisplayName = "Lime Zest",
-                Build = Build,
-                BodyMaterial = Lacquer(0xC6EA1C, 0.52f),
-                FrontAttachment = SharedParts.Splitter,
-                FrontAttachmentMaterial = Gunmetal,
-                BackAttachment = SharedParts.BigPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Star,
-                WheelDetailMaterial = Chrome,
-                BodyDetailLayers =
-                [
-                    new(Roof, Lacquer(0x4A3F84, 0.52f)),
-                ],
-            },
-            new()
-            {
-                Number = 23,
-                DisplayName = "Scarlet Dash",
-                Build = Build,
-                BodyMaterial = Lacquer(0xFF3347, 0.58f),
-                FrontAttachment = SharedParts.Splitter,
-                FrontAttachmentMaterial = Gunmetal,
-                BackAttachment = SharedParts.BigPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Wire,
-                WheelDetailMaterial = Chrome,
-                BodyDetailLayers =
-                [
-                    new(Stripe, Lacquer(0xFFFFFF, 0.58f)),
-                    new(Wing, Lacquer(0x4A3F84, 0.58f)),
-                ],
-            },
-            new()
-            {
-                Number = 24,
-                DisplayName = "Violet Rush",
-                Build = Build,
-                BodyMaterial = Lacquer(0x7C4DFF, 0.62f),
-                FrontAttachment = SharedParts.Splitter,
-                FrontAttachmentMaterial = Lacquer(0xFF5FB8, 0.6f),
-                BackAttachment = SharedParts.BigPipe,
-                BackAttachmentMaterial = Gold,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Star,
-                WheelDetailMaterial = BrightGold,
-                BodyDetailLayers =
-                [
-                    new(Sweep, Lacquer(0xFF5FB8, 0.62f)),
-                    new(Line, Lacquer(0xFFFFFF, 0.62f)),
-                    new(Bigwing, Lacquer(0xFF5FB8, 0.62f)),
-                ],
-            },
+            Car(22, "Lime Zest", Build, body: Lacquer(0xC6EA1C, 0.52f),
+                front: (Splitter, Gunmetal), back: (BigPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
+                details: [(Roof, Lacquer(0x4A3F84, 0.52f))]),
+            Car(23, "Scarlet Dash", Build, body: Lacquer(0xFF3347, 0.58f),
+                front: (Splitter, Gunmetal), back: (BigPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Wire, Chrome),
+                details: [(Stripe, Lacquer(0xFFFFFF, 0.58f)), (Wing, Lacquer(0x4A3F84, 0.58f))]),
+            Car(24, "Violet Rush", Build, body: Lacquer(0x7C4DFF, 0.62f),
+                front: (Splitter, Lacquer(0xFF5FB8, 0.6f)), back: (BigPipe, Gold), wheel: (Sport, AsDrawn), rim: (Star, BrightGold),
+                details: [(Sweep, Lacquer(0xFF5FB8, 0.62f)), (Line, Lacquer(0xFFFFFF, 0.62f)), (Bigwing, Lacquer(0xFF5FB8, 0.62f))]),
         ],
     });
 }

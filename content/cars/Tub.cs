@@ -1,7 +1,9 @@
 using Engine;
 using Game.Visuals.Units.Cars;
+using static Content.Cars.CarLevels;
 using static Content.Cars.CarParts;
 using static Content.Cars.Lacquers;
+using static Content.Cars.SharedParts;
 
 namespace Content.Cars;
 
@@ -14,89 +16,30 @@ static class Tub
         new CarViews.Top(RearWheel: new(173, 78), FrontWheel: new(173, 186),
             Back: 28, Front: 220)));
 
-    public static readonly Asset<CarFrontAttachmentDefinition> Tap = new(() => new()
-    {
-        Sprites = Pictures("bodies/tub/tap"),
-        CompatibleBuilds = [Build],
-    });
-
-    public static readonly Asset<CarBodyDetailDefinition> Band = new(() => Detail("tub/band", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Flowers = new(() => Detail("tub/flowers", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Planks = new(() => Detail("tub/planks", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Duck = new(() => Detail("tub/duck", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Washer = new(() => Detail("tub/washer", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Captain = new(() => Detail("tub/captain", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Foam = new(() => Detail("tub/foam", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Shower = new(() => Detail("tub/shower", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Sail = new(() => Detail("tub/sail", Build));
+    public static readonly Asset<CarFrontAttachmentDefinition> Tap = new(() => new() { Sprites = Pictures("bodies/tub/tap") });
+    public static readonly Asset<CarBodyDetailDefinition> Band = Detail("tub/band", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Flowers = Detail("tub/flowers", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Planks = Detail("tub/planks", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Duck = Detail("tub/duck");
+    public static readonly Asset<CarBodyDetailDefinition> Washer = Detail("tub/washer");
+    public static readonly Asset<CarBodyDetailDefinition> Captain = Detail("tub/captain");
+    public static readonly Asset<CarBodyDetailDefinition> Foam = Detail("tub/foam");
+    public static readonly Asset<CarBodyDetailDefinition> Shower = Detail("tub/shower");
+    public static readonly Asset<CarBodyDetailDefinition> Sail = Detail("tub/sail");
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {
         Cars =
         [
-            new()
-            {
-                Number = 37,
-                DisplayName = "Captain Quack",
-                Build = Build,
-                BodyMaterial = Lacquer(0x4AA3FF, 0.52f),
-                FrontAttachment = Tap,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.TailPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Classic,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Cap,
-                WheelDetailMaterial = Lacquer(0xFFD426, 0.85f),
-                BodyDetailLayers =
-                [
-                    new(Band, Lacquer(0xFFFFFF, 0.5f)),
-                    new(Duck, AsDrawn),
-                ],
-            },
-            new()
-            {
-                Number = 38,
-                DisplayName = "Bubble Trouble",
-                Build = Build,
-                BodyMaterial = Lacquer(0xFF8FBF, 0.56f),
-                FrontAttachment = Tap,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.TwinPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Star,
-                WheelDetailMaterial = Chrome,
-                BodyDetailLayers =
-                [
-                    new(Flowers, Lacquer(0xFFFFFF, 0.5f)),
-                    new(Washer, AsDrawn),
-                    new(Foam, AsDrawn),
-                    new(Shower, AsDrawn),
-                ],
-            },
-            new()
-            {
-                Number = 39,
-                DisplayName = "Soapy Corsair",
-                Build = Build,
-                BodyMaterial = Lacquer(0x1FB98A, 0.62f),
-                FrontAttachment = Tap,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.BigPipe,
-                BackAttachmentMaterial = Gold,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Claw,
-                WheelDetailMaterial = BrightGold,
-                BodyDetailLayers =
-                [
-                    new(Planks, Lacquer(0xFFD04A, 0.6f)),
-                    new(Captain, AsDrawn),
-                    new(Sail, AsDrawn),
-                ],
-            },
+            Car(37, "Captain Quack", Build, body: Lacquer(0x4AA3FF, 0.52f),
+                front: (Tap, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0xFFD426, 0.85f)),
+                details: [(Band, Lacquer(0xFFFFFF, 0.5f)), (Duck, AsDrawn)]),
+            Car(38, "Bubble Trouble", Build, body: Lacquer(0xFF8FBF, 0.56f),
+                front: (Tap, Chrome), back: (TwinPipe, Chrome), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
+                details: [(Flowers, Lacquer(0xFFFFFF, 0.5f)), (Washer, AsDrawn), (Foam, AsDrawn), (Shower, AsDrawn)]),
+            Car(39, "Soapy Corsair", Build, body: Lacquer(0x1FB98A, 0.62f),
+                front: (Tap, Chrome), back: (BigPipe, Gold), wheel: (Sport, AsDrawn), rim: (Claw, BrightGold),
+                details: [(Planks, Lacquer(0xFFD04A, 0.6f)), (Captain, AsDrawn), (Sail, AsDrawn)]),
         ],
     });
 }

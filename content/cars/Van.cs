@@ -1,7 +1,9 @@
 using Engine;
 using Game.Visuals.Units.Cars;
+using static Content.Cars.CarLevels;
 using static Content.Cars.CarParts;
 using static Content.Cars.Lacquers;
+using static Content.Cars.SharedParts;
 
 namespace Content.Cars;
 
@@ -14,82 +16,28 @@ static class Van
         new CarViews.Top(RearWheel: new(171, 80), FrontWheel: new(171, 184),
             Back: 34, Front: 220)));
 
-    public static readonly Asset<CarBodyDetailDefinition> Windows = new(() => Detail("van/windows", Build, isSeenFromAbove: false));
-    public static readonly Asset<CarBodyDetailDefinition> Roof = new(() => Detail("van/roof", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Drip = new(() => Detail("van/drip", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Hatch = new(() => Detail("van/hatch", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Cone = new(() => Detail("van/cone", Build));
-    public static readonly Asset<CarBodyDetailDefinition> Sweep = new(() => Detail("van/sweep", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Line = new(() => Detail("van/line", Build, isPainted: true));
-    public static readonly Asset<CarBodyDetailDefinition> Tent = new(() => Detail("van/tent", Build));
+    public static readonly Asset<CarBodyDetailDefinition> Windows = Detail("van/windows", isSeenFromAbove: false);
+    public static readonly Asset<CarBodyDetailDefinition> Roof = Detail("van/roof", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Drip = Detail("van/drip", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Hatch = Detail("van/hatch");
+    public static readonly Asset<CarBodyDetailDefinition> Cone = Detail("van/cone");
+    public static readonly Asset<CarBodyDetailDefinition> Sweep = Detail("van/sweep", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Line = Detail("van/line", isPainted: true);
+    public static readonly Asset<CarBodyDetailDefinition> Tent = Detail("van/tent");
 
     public static readonly Asset<CarLevels> Levels = new(() => new()
     {
         Cars =
         [
-            new()
-            {
-                Number = 7,
-                DisplayName = "Lagoon Van",
-                Build = Build,
-                BodyMaterial = Lacquer(0x14BFC4, 0.34f),
-                FrontAttachment = SharedParts.Bumper,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.TailPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Classic,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Cap,
-                WheelDetailMaterial = Lacquer(0x14BFC4, 0.85f),
-                BodyDetailLayers =
-                [
-                    new(Roof, Lacquer(0xFFF3DC, 0.34f)),
-                    new(Windows, AsDrawn),
-                ],
-            },
-            new()
-            {
-                Number = 8,
-                DisplayName = "Miss Scoops",
-                Build = Build,
-                BodyMaterial = Lacquer(0xFF6AA8, 0.36f),
-                FrontAttachment = SharedParts.Bumper,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.TailPipe,
-                BackAttachmentMaterial = Chrome,
-                Wheel = SharedParts.Classic,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Cap,
-                WheelDetailMaterial = Lacquer(0xFF6AA8, 0.85f),
-                BodyDetailLayers =
-                [
-                    new(Drip, Lacquer(0xFFF6E0, 0.36f)),
-                    new(Hatch, AsDrawn),
-                    new(Cone, AsDrawn),
-                ],
-            },
-            new()
-            {
-                Number = 9,
-                DisplayName = "Moon Camper",
-                Build = Build,
-                BodyMaterial = Lacquer(0x8A5BFF, 0.4f),
-                FrontAttachment = SharedParts.Bumper,
-                FrontAttachmentMaterial = Chrome,
-                BackAttachment = SharedParts.SpareWheel,
-                BackAttachmentMaterial = AsDrawn,
-                Wheel = SharedParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = SharedParts.Star,
-                WheelDetailMaterial = Chrome,
-                BodyDetailLayers =
-                [
-                    new(Sweep, Lacquer(0xFFDD66, 0.4f)),
-                    new(Line, Lacquer(0xFFFFFF, 0.4f)),
-                    new(Windows, AsDrawn),
-                    new(Tent, AsDrawn),
-                ],
-            },
+            Car(7, "Lagoon Van", Build, body: Lacquer(0x14BFC4, 0.34f),
+                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0x14BFC4, 0.85f)),
+                details: [(Roof, Lacquer(0xFFF3DC, 0.34f)), (Windows, AsDrawn)]),
+            Car(8, "Miss Scoops", Build, body: Lacquer(0xFF6AA8, 0.36f),
+                front: (Bumper, Chrome), back: (TailPipe, Chrome), wheel: (Classic, AsDrawn), rim: (Cap, Lacquer(0xFF6AA8, 0.85f)),
+                details: [(Drip, Lacquer(0xFFF6E0, 0.36f)), (Hatch, AsDrawn), (Cone, AsDrawn)]),
+            Car(9, "Moon Camper", Build, body: Lacquer(0x8A5BFF, 0.4f),
+                front: (Bumper, Chrome), back: (SpareWheel, AsDrawn), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
+                details: [(Sweep, Lacquer(0xFFDD66, 0.4f)), (Line, Lacquer(0xFFFFFF, 0.4f)), (Windows, AsDrawn), (Tent, AsDrawn)]),
         ],
     });
 }

@@ -29,7 +29,7 @@ static class NeonCars
                 new(Racer.Build, 128, 0.98f), new(Glider.Build, 127, 0.88f),
             ];
             var bodies = lamps.ToDictionary(lamp => lamp.Body, WithLight);
-            return [.. CarLevels.All.Zip(Lights, (car, light) => Lit(car, bodies[car.Build!], light))];
+            return [.. CarLevels.All.Zip(Lights, (car, light) => new NeonCarSkinDefinition(car, new(Color.Of(light), 0.45f, 0.4f, 0.3f)) { Build = bodies[car.Build!] })];
         }
     }
 
@@ -56,22 +56,4 @@ static class NeonCars
             return car;
         }
     }
-
-    static NeonCarSkinDefinition Lit(CarSkinDefinition car, CarBuildDefinition body, uint light) => new()
-    {
-        Number = car.Number,
-        DisplayName = car.DisplayName,
-        Build = body,
-        BodyMaterial = car.BodyMaterial,
-        FrontAttachment = car.FrontAttachment,
-        FrontAttachmentMaterial = car.FrontAttachmentMaterial,
-        BackAttachment = car.BackAttachment,
-        BackAttachmentMaterial = car.BackAttachmentMaterial,
-        Wheel = car.Wheel,
-        WheelMaterial = car.WheelMaterial,
-        WheelDetail = car.WheelDetail,
-        WheelDetailMaterial = car.WheelDetailMaterial,
-        BodyDetailLayers = car.BodyDetailLayers,
-        NeonMaterial = new(Color.Of(light), 0.45f, 0.4f, 0.3f),
-    };
 }

@@ -1,6 +1,8 @@
 using Engine;
 using Game.Visuals.Units.Cars;
+using static Content.Cars.CarLevels;
 using static Content.Cars.Lacquers;
+using static Content.Cars.SharedParts;
 using static Content.Worlds.Trucks.TruckParts;
 
 namespace Content.Worlds.Trucks;
@@ -12,78 +14,37 @@ static class FireEngine
         new TruckViews.Side(RearWheel: new(60, 160, 0.93f), FrontWheel: new(204, 160, 0.93f), Front: new(234, 153, 0.95f)),
         new TruckViews.Top(RearWheel: new(173, 70), FrontWheel: new(173, 200), Front: 224)));
 
-    static readonly Asset<CarBackAttachmentDefinition> Locker = new(() => Carrier("locker", Build));
-    static readonly Asset<CarBodyDetailDefinition> Band = new(() => Detail("fire-band", Build, isPainted: true));
-    static readonly Asset<CarBodyDetailDefinition> Beacon = new(() => Detail("beacon", Build));
-    static readonly Asset<TruckCargoDetailDefinition> LockerPaint = new(() => Cargo("locker-paint", Build));
-    static readonly Asset<TruckCargoDetailDefinition> LockerFittings = new(() => Cargo("locker-fittings", Build));
-    static readonly Asset<TruckCargoDetailDefinition> LockerLine = new(() => Cargo("locker-line", Build));
-    static readonly Asset<TruckCargoDetailDefinition> Hose = new(() => Cargo("hose", Build, isSeenFromAbove: false));
-    static readonly Asset<TruckCargoDetailDefinition> Ladder = new(() => Cargo("ladder", Build));
-    static readonly Asset<CarBodyDetailDefinition> Shield = new(() => Detail("fire-shield", Build, isSeenFromAbove: false));
-    static readonly Asset<TruckCargoDetailDefinition> LadderUp = new(() => Cargo("ladder-up", Build));
+    static readonly Asset<CarBackAttachmentDefinition> Locker = Carrier("locker");
+    static readonly Asset<CarBodyDetailDefinition> Band = Detail("fire-band", isPainted: true);
+    static readonly Asset<CarBodyDetailDefinition> Beacon = Detail("beacon");
+    static readonly Asset<TruckCargoDetailDefinition> LockerPaint = Cargo("locker-paint");
+    static readonly Asset<TruckCargoDetailDefinition> LockerFittings = Cargo("locker-fittings");
+    static readonly Asset<TruckCargoDetailDefinition> LockerLine = Cargo("locker-line");
+    static readonly Asset<TruckCargoDetailDefinition> Hose = Cargo("hose", isSeenFromAbove: false);
+    static readonly Asset<TruckCargoDetailDefinition> Ladder = Cargo("ladder");
+    static readonly Asset<CarBodyDetailDefinition> Shield = Detail("fire-shield", isSeenFromAbove: false);
+    static readonly Asset<TruckCargoDetailDefinition> LadderUp = Cargo("ladder-up");
 
     public static readonly Asset<TruckLevels> Levels = new(() => new()
     {
         Trucks =
         [
-            new()
-            {
-                Number = 13,
-                DisplayName = "Ladder Blaze",
-                Build = Build,
-                BodyMaterial = Lacquer(0xF4323F, 0.54f),
-                FrontAttachment = TruckParts.LampSquare,
-                FrontAttachmentMaterial = AsDrawn,
-                BackAttachment = Locker,
-                BackAttachmentMaterial = AsDrawn,
-                Wheel = TruckParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = TruckParts.Star,
-                WheelDetailMaterial = Chrome,
-                BodyDetailLayers =
+            new(Car(13, "Ladder Blaze", Build, body: Lacquer(0xF4323F, 0.54f),
+                front: (LampSquare, AsDrawn), back: (Locker, AsDrawn), wheel: (Sport, AsDrawn), rim: (Star, Chrome),
+                details: [(Band, Lacquer(0xFFFFFF, 0.54f)), (Beacon, AsDrawn)]),
+                cargo:
                 [
-                    new(Band, Lacquer(0xFFFFFF, 0.54f)),
-                    new(Beacon, AsDrawn),
-                ],
-                CargoDetailLayers =
+                    new(LockerPaint, Lacquer(0xF4323F, 0.54f)), new(LockerFittings, AsDrawn), new(LockerLine, Lacquer(0xFFFFFF, 0.54f)),
+                    new(Hose, AsDrawn), new(Ladder, AsDrawn),
+                ]),
+            new(Car(14, "Emerald Alarm", Build, body: Lacquer(0x0FB57C, 0.64f),
+                front: (LampSun, AsDrawn), back: (Locker, AsDrawn), wheel: (Sport, AsDrawn), rim: (Claw, BrightGold),
+                details: [(Band, Lacquer(0xFFD04A, 0.7f)), (Shield, AsDrawn), (Beacon, AsDrawn)]),
+                cargo:
                 [
-                    new(LockerPaint, Lacquer(0xF4323F, 0.54f)),
-                    new(LockerFittings, AsDrawn),
-                    new(LockerLine, Lacquer(0xFFFFFF, 0.54f)),
-                    new(Hose, AsDrawn),
-                    new(Ladder, AsDrawn),
-                ],
-            },
-            new()
-            {
-                Number = 14,
-                DisplayName = "Emerald Alarm",
-                Build = Build,
-                BodyMaterial = Lacquer(0x0FB57C, 0.64f),
-                FrontAttachment = TruckParts.LampSun,
-                FrontAttachmentMaterial = AsDrawn,
-                BackAttachment = Locker,
-                BackAttachmentMaterial = AsDrawn,
-                Wheel = TruckParts.Sport,
-                WheelMaterial = AsDrawn,
-                WheelDetail = TruckParts.Claw,
-                WheelDetailMaterial = BrightGold,
-                BodyDetailLayers =
-                [
-                    new(Band, Lacquer(0xFFD04A, 0.7f)),
-                    new(Shield, AsDrawn),
-                    new(Beacon, AsDrawn),
-                ],
-                CargoDetailLayers =
-                [
-                    new(LockerPaint, Lacquer(0x0FB57C, 0.64f)),
-                    new(LockerFittings, AsDrawn),
-                    new(LockerLine, Lacquer(0xFFD04A, 0.7f)),
-                    new(Hose, AsDrawn),
-                    new(LadderUp, AsDrawn),
-                ],
-            },
+                    new(LockerPaint, Lacquer(0x0FB57C, 0.64f)), new(LockerFittings, AsDrawn), new(LockerLine, Lacquer(0xFFD04A, 0.7f)),
+                    new(Hose, AsDrawn), new(LadderUp, AsDrawn),
+                ]),
         ],
     });
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Game.Visuals.Units;
 using Game.Visuals.Units.Cars;
 
@@ -7,6 +8,19 @@ namespace Game.Visuals.Skins;
 public class CarSkinDefinition : AVehicleSkinDefinition<CarPartType>
 {
     public sealed record BodyDetailLayer(CarBodyDetailDefinition BodyDetail, UnitMaterial BodyDetailMaterial);
+
+    public CarSkinDefinition() { }
+
+    /// <summary>Wears the same.</summary>
+    [SetsRequiredMembers]
+    protected CarSkinDefinition(CarSkinDefinition car)
+    {
+        (Number, DisplayName, Build, BodyMaterial) = (car.Number, car.DisplayName, car.Build, car.BodyMaterial);
+        (FrontAttachment, FrontAttachmentMaterial) = (car.FrontAttachment, car.FrontAttachmentMaterial);
+        (BackAttachment, BackAttachmentMaterial) = (car.BackAttachment, car.BackAttachmentMaterial);
+        (Wheel, WheelMaterial, WheelDetail, WheelDetailMaterial) = (car.Wheel, car.WheelMaterial, car.WheelDetail, car.WheelDetailMaterial);
+        BodyDetailLayers = car.BodyDetailLayers;
+    }
 
     public CarBuildDefinition? Build { get; init; }
     public UnitMaterial BodyMaterial { get; init; } = UnitMaterial.Plain;
@@ -38,18 +52,20 @@ public class CarSkinDefinition : AVehicleSkinDefinition<CarPartType>
 }
 
 /// <summary>A car with a light beneath it.</summary>
-public sealed class NeonCarSkinDefinition : CarSkinDefinition
+[method: SetsRequiredMembers]
+public sealed class NeonCarSkinDefinition(CarSkinDefinition car, UnitMaterial neon) : CarSkinDefinition(car)
 {
-    public required UnitMaterial NeonMaterial { get; init; }
+    public UnitMaterial NeonMaterial => neon;
 }
 
 /// <summary>Its front attachment are the headlights, its back attachment is what carries the load.</summary>
-public sealed class TruckSkinDefinition : CarSkinDefinition
+[method: SetsRequiredMembers]
+public sealed class TruckSkinDefinition(CarSkinDefinition cab, IReadOnlyList<TruckSkinDefinition.CargoDetailLayer> cargo) : CarSkinDefinition(cab)
 {
     public sealed record CargoDetailLayer(TruckCargoDetailDefinition CargoDetail, UnitMaterial CargoDetailMaterial);
 
     /// <summary>From the lowest to the topmost.</summary>
-    public required IReadOnlyList<CargoDetailLayer> CargoDetailLayers { get; init; }
+    public IReadOnlyList<CargoDetailLayer> CargoDetailLayers => cargo;
 
     public override Color GetTurboTrailColor() => Color.White;
 }

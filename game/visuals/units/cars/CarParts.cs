@@ -8,11 +8,7 @@ public abstract class APartDefinition : DataAsset;
 
 public abstract class CarPartDefinition : APartDefinition
 {
-    /// <summary>The bodies that it was drawn for.</summary>
-    public required IReadOnlyList<CarBuildDefinition> CompatibleBuilds { private get; init; }
     public required CarPartSprites Sprites { get; init; }
-
-    public bool IsCompatibleWithBuild(CarBuildDefinition build) => CompatibleBuilds.Contains(build);
 }
 
 public sealed class CarFrontAttachmentDefinition : CarPartDefinition;
