@@ -137,9 +137,9 @@ public static class ItemTemplates
         };
         if (onLid != null) life.Add(onLid);
         var shadow = Ui.Still("Shadow", Rect.Centre(102, 18, 0, -52), Sprites.BoxShadow);
-        var animator = new Animator("Open", "OpenImmediately");
-        var item = new SceneObject("Box", Rect.Centre(0, 0)) { shadow, life, Ui.Puffs(Rect.Centre(116, 0, 0, -46), out var puff), animator }
-            .Add(controller(new(animator, box, lid)));
+        var (animator, group) = (new Animator("Open", "OpenImmediately"), new CanvasGroup());
+        var item = new SceneObject("Box", Rect.Centre(0, 0)) { shadow, life, Ui.Puffs(Rect.Centre(116, 0, 0, -46), out var puff), animator, group }
+            .Add(controller(new(animator, box, lid, group)));
 
         // Squashed, a box keeps its foot on the ground.
         const float foot = -54;

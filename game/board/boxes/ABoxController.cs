@@ -7,6 +7,8 @@ namespace Game.Board.Boxes;
 /// <summary>Anything in a box. It stands still while the board is hidden, and its last clip ends with <see cref="Despawn"/>.</summary>
 public abstract class ABoxController<T> : ASlotItemController<T>, IBoxController where T : ASlotItemSO
 {
+    Sprite? _closed;
+
     public required BoxParts Parts { private get; init; }
 
     protected Animator Animator => Parts.Animator;
@@ -16,12 +18,20 @@ public abstract class ABoxController<T> : ASlotItemController<T>, IBoxController
 
     public override Image Picture => Parts.BoxImage;
 
+    /// <summary>Lid and all.</summary>
+    public override Sprite? GetDragSprite() => _closed ?? base.GetDragSprite();
+
     protected override void Initialize(bool isOnLoad)
     {
         var look = GameMode.GameModeSkin.GetBoxSkinByQuality(Quality);
         if (look.TryGetOpenSprite(out var open)) Parts.BoxImage.Sprite = open;
         if (look.TryGetCoverSprite(out var cover)) Parts.CoverImage.Sprite = cover;
+        look.TryGetClosedSprite(out _closed);
     }
+
+    public override void OnAnySlotDragEnd() => SetOpacity(1);
+
+    public override void SetOpacity(float alpha) => Parts.Group.Alpha = alpha;
 
     protected override void OnShow() => Animator.Speed = 1;
 
@@ -36,4 +46,5 @@ public abstract class ABoxController<T> : ASlotItemController<T>, IBoxController
 
 /// <param name="Animator">With the triggers "Open" and "OpenImmediately".</param>
 /// <param name="CoverImage">The lid.</param>
-public sealed record BoxParts(Animator Animator, Image BoxImage, Image CoverImage);
+/// <param name="Group">Holds all of the box.</param>
+public sealed record BoxParts(Animator Animator, Image BoxImage, Image CoverImage, CanvasGroup Group);

@@ -10,9 +10,6 @@ namespace Game.Board.Items;
 /// </summary>
 public abstract class ASlotItemController : ParentViewBehaviour, IPooled
 {
-    /// <summary>Fades the whole item.</summary>
-    public CanvasGroup? CanvasGroup { protected get; init; }
-
     /// <summary>Valid while the item lies on a place, like the mode.</summary>
     public ASlotItemSO? Data { get; private set; }
     protected GameMode GameMode { get; private set; } = null!;
@@ -68,7 +65,12 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
 
     /// <summary>The pointer went down on the item's place.</summary>
     public virtual void OnPreDragStart() { }
-    public virtual void OnDragStart() { }
+
+    /// <summary>The cursor has it; what stays on the place is its ghost.</summary>
+    public void OnDragStart()
+    {
+        if (IsSpawned) SetOpacity(0.5f);
+    }
 
     /// <summary>Any drag on the board has ended.</summary>
     public virtual void OnAnySlotDragEnd() { }
@@ -109,10 +111,7 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
 
     public virtual void CompleteAllTweens() => Tweens.Kill(Object, complete: true);
 
-    public virtual void SetOpacity(float alpha)
-    {
-        if (CanvasGroup != null) CanvasGroup.Alpha = alpha;
-    }
+    public abstract void SetOpacity(float alpha);
 
     protected static void Fly(SceneObject thing, Vector3 from, float duration)
     {

@@ -98,11 +98,6 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
         Parts.Shadow.Object.LocalScale = Vector3.One;
     }
 
-    public override void OnDragStart()
-    {
-        if (IsSpawned) SetOpacity(0.5f);
-    }
-
     public override void OnAnySlotDragEnd()
     {
         if (IsSpawned) SetEarningVisual();
