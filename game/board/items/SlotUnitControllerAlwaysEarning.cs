@@ -20,6 +20,9 @@ public sealed record EarningGauge(Image Fill, Image Glow, FinishLine Display)
 /// <summary>A unit that earns on its place, from the moment it is there.</summary>
 public class SlotUnitControllerAlwaysEarning : SlotUnitController
 {
+    /// <summary>The share of a lap in which the glow rises.</summary>
+    const float Dawn = 0.05f;
+
     EarningUnit? _linkedEarningUnit;
 
     /// <summary>None for a unit that can also run, and is paid on the road.</summary>
@@ -58,10 +61,10 @@ public class SlotUnitControllerAlwaysEarning : SlotUnitController
     {
         if (Gauge == null) return;
         float fill = float.Lerp(Gauge.Min, Gauge.Max, _linkedEarningUnit.OrNone()?.CurrentPosition ?? 0);
-        bool isHighlit = fill >= Gauge.HighlightThreshold;
+        float light = Math.Clamp((fill - Gauge.HighlightThreshold) / Dawn, 0, 1);
         Gauge.Fill.Fill = fill;
-        Gauge.Fill.Color = isHighlit ? EarningFillHighlightColor : EarningFillColor;
-        Gauge.Glow.Object.Active = isHighlit;
-        Gauge.Glow.Color = EarningFillHighlightColor;
+        Gauge.Fill.Color = Color.Lerp(EarningFillColor, EarningFillHighlightColor, light);
+        Gauge.Glow.Object.Active = light > 0;
+        Gauge.Glow.Color = EarningFillHighlightColor.Faded(light);
     }
 }
