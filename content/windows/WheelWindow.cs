@@ -54,16 +54,14 @@ public static class WheelWindow
     {
         var close = Ui.CloseButton(Rect.Drawn(628, 114, 72, 74));
         close.Object.Add(new CloseWindowButton());
-        var free = Ui.Button("FreeSpin", Rect.Drawn(54, 978, 302, 120), Buttons.Video, Texts.Sign, "wheel.spin", Sprites.Video, 62);
-        var paid = Ui.Button("PaidSpin", Rect.Drawn(364, 978, 302, 120), Buttons.Diamonds, Texts.Sign, out var cost, Sprites.Diamond, 56);
+        var free = Ui.Button("FreeSpin", Rect.Fill(), Buttons.Video, Texts.Sign, "wheel.spin", Sprites.Video, 62);
+        var paid = Ui.Button("PaidSpin", Rect.Fill(), Buttons.Diamonds, Texts.Sign, out var cost, Sprites.Diamond, 56);
         var wheel = Wheel(out var turning, out var segments, out var sticks, out var pointer);
         var pill = FreeSpins(out var count, out var time);
         var hint = Hint();
         var rays = Ui.Rays(Rect.Drawn(-260, -90, 1240, 1240));
         rays.Color = Color.Of(0x8FD8FF, alpha: 0.4f);
         Particles bars = Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.BarParticle), stars = Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.StarParticle);
-        foreach (var button in (Button[])[free, paid]) // they meet, so neither may swing
-            Arrives(button.Object, new SlideInHorizontal { Duration = SlideSeconds, SlideInTween = Eases.OutCubic });
         Arrives(pill, new SlideInScale { Duration = SlideSeconds });
         return SharedWindow.Build(
             new LuckyWheelWindowController
@@ -96,8 +94,8 @@ public static class WheelWindow
             close.Object,
             wheel,
             pill,
-            free.Object,
-            paid.Object,
+            Spin(free, 54),
+            Spin(paid, 364),
             hint,
             bars.Object,
             stars.Object);
@@ -109,6 +107,15 @@ public static class WheelWindow
         Template = Window,
         PreloadSetting = WindowPreloadSetting.LoadAndDestroy,
     });
+
+    /// <summary>Two of them meet in the middle, so neither may swing.</summary>
+    static SceneObject Spin(Button button, float left)
+    {
+        var group = new CanvasGroup();
+        var place = new SceneObject(button.Name + "Place", Rect.Drawn(left, 978, 302, 120)) { group, button };
+        Arrives(place, new SlideInHorizontal { CanvasGroup = group, Duration = SlideSeconds, SlideInTween = Eases.OutCubic });
+        return place;
+    }
 
     static void Arrives(SceneObject part, SlideIn slide) =>
         part.Add(new AutoSlideInView { SlideIn = part.Add(slide), FirstSlideInDelay = 0.1f });

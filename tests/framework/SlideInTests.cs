@@ -109,15 +109,16 @@ public class SlideInTests : GameTest
     [InlineData(-100, -280)]
     public void An_element_leaves_to_its_own_side_and_turns_round_at_once(float place, float outside)
     {
-        var slide = new SlideInHorizontal { SlideInTween = Eases.Linear, SlideOutTween = Eases.Linear, SlideOutDelay = 0.1f };
-        _canvas.Add(new SceneObject("element", Rect.Centre(130, 50, place)) { slide });
+        var group = new CanvasGroup();
+        var slide = new SlideInHorizontal { CanvasGroup = group, SlideInTween = Eases.Linear, SlideOutTween = Eases.Linear, SlideOutDelay = 0.1f };
+        _canvas.Add(new SceneObject("element", Rect.Centre(130, 50, place)) { group, slide });
         float X() => slide.Object.AnchoredPosition.X;
 
         slide.TweenSlideIn();
         Frame();
         Assert.Equal((place, 0), (X(), Tweens.CountOf(slide.Object)));
         slide.SetStateOut();
-        Assert.Equal(outside, X());
+        Assert.Equal((outside, 0), (X(), group.Alpha));
         slide.TweenSlideIn(0.1f);
         Frame(3);
         Assert.Equal(float.Lerp(outside, place, 0.4f), X(), 0.01f);

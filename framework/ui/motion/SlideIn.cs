@@ -67,6 +67,9 @@ public sealed class SlideInHorizontal : SlideIn
 
     Vector2 _inPosition, _outPosition;
 
+    /// <summary>Hides what waits: a wide window shows more than the screen.</summary>
+    public required CanvasGroup CanvasGroup { private get; init; }
+
     protected override void OnCreated()
     {
         _inPosition = Object.AnchoredPosition.xy;
@@ -74,15 +77,19 @@ public sealed class SlideInHorizontal : SlideIn
         _outPosition = _inPosition + new Vector2(side * (Object.SizeDelta.X + Gap), 0);
     }
 
-    protected override void SetStateInImpl() => MoveTo(_inPosition);
+    protected override void SetStateInImpl() => Stand(_inPosition, 1);
 
-    protected override void SetStateOutImpl() => MoveTo(_outPosition);
+    protected override void SetStateOutImpl() => Stand(_outPosition, 0);
 
-    protected override Tween SlideInImpl() => Object.TweenAnchoredPosition(_inPosition, Duration);
+    protected override Tween SlideInImpl() => Move(_inPosition, 1);
 
-    protected override Tween SlideOutImpl() => Object.TweenAnchoredPosition(_outPosition, Duration);
+    protected override Tween SlideOutImpl() => Move(_outPosition, 0);
 
-    void MoveTo(Vector2 place) => Object.AnchoredPosition = new(place, Object.AnchoredPosition.Z);
+    void Stand(Vector2 place, float alpha) =>
+        (Object.AnchoredPosition, CanvasGroup.Alpha) = (new(place, Object.AnchoredPosition.Z), alpha);
+
+    Tween Move(Vector2 place, float alpha) =>
+        Object.TweenAnchoredPosition(place, Duration).OnStart(() => CanvasGroup.TweenAlpha(alpha, Duration).For(Object));
 }
 
 /// <summary>Grows out of nothing, and shrinks back twice as fast.</summary>
