@@ -11,6 +11,9 @@ public static class Motion
     /// <summary>Plays a clip each time its object is switched on.</summary>
     public static Animator Once(Clip clip) => Always(clip);
 
+    /// <summary>Springs to its size each time it is switched on, as a window does.</summary>
+    public static Animator Spring(SceneObject place) => Once(new Clip(0.28f).Move(place.SetScale, 0.85f, 1, ease: Eases.OutBack));
+
     public static void SetScale(this SceneObject place, float scale) => place.LocalScale = new(scale);
     public static void SetX(this SceneObject place, float x) => place.AnchoredPosition = place.AnchoredPosition with { X = x };
     public static void SetY(this SceneObject place, float y) => place.AnchoredPosition = place.AnchoredPosition with { Y = y };

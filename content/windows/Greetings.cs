@@ -14,8 +14,10 @@ public static class Greetings
         text.Align = Corner.Left;
         var shadow = Ui.Still("Shadow", Rect.Drawn(30, 1092, 300, 90), Sprites.Glow);
         shadow.Color = Colors.Ink.Faded(0.5f);
-        return new SceneObject("Greeting", Rect.Fill())
+        var group = new CanvasGroup();
+        var greeting = new SceneObject("Greeting", Rect.Fill())
         {
+            group,
             new PointerArea(),
             Ui.Plain("Shade", Rect.Fill(), Colors.Shade with { A = 0.4f }),
             new SceneObject("Screen", Ui.DrawnScreen(Corner.Bottom))
@@ -28,10 +30,19 @@ public static class Greetings
                     Ui.Still("Tail", Rect.Drawn(137, 147, 60, 52), Sprites.SpeechTail),
                     Ui.Still("Icon", Rect.Drawn(27, 33, 86, 86), Sprite.Empty).Named(out var icon),
                     text,
-                },
+                }.Named(out var speech),
                 Ui.Button("GoOn", Rect.Drawn(394, 924, 282, 116), Buttons.Yes, Texts.BigButton, "greeting.go_on").Named(out var goOn),
             },
-        }.Add(new SoldierReportController { AvatarDisplay = speaker, IconDisplay = icon, MessageText = text, ContinueButton = goOn });
+        };
+        foreach (var part in (SceneObject[])[speaker.Object, speech, goOn.Object]) part.Add(Motion.Spring(part));
+        return greeting.Add(new SoldierReportController
+        {
+            CanvasGroup = group,
+            AvatarDisplay = speaker,
+            IconDisplay = icon,
+            MessageText = text,
+            ContinueButton = goOn,
+        });
     });
 
     /// <summary>One car after the map, so that map, banner and greeting do not follow one on another.</summary>

@@ -3,12 +3,14 @@ namespace Game.Meta.Reports;
 /// <summary>Lets somebody speak, line by line.</summary>
 public sealed class SoldierReportController : Component
 {
-    const float TypingSeconds = 1;
+    const float TypingSeconds = 1, FadeSeconds = 0.16f;
 
     SoldierReportPreset? _preset;
     Action? _onClose;
     int _next;
 
+    /// <summary>Of all that is seen.</summary>
+    public required CanvasGroup CanvasGroup { private get; init; }
     public required Image AvatarDisplay { private get; init; }
     public required Image IconDisplay { private get; init; }
     public required Label MessageText { get; init; }
@@ -19,6 +21,8 @@ public sealed class SoldierReportController : Component
     public void Display(SoldierReportPreset preset, Action onClose)
     {
         (_preset, _onClose, _next) = (preset, onClose, 0);
+        CanvasGroup.Alpha = 0;
+        CanvasGroup.TweenAlpha(1, FadeSeconds);
         Continue();
     }
 
@@ -66,7 +70,8 @@ public sealed class SoldierReportController : Component
 
     void Close()
     {
+        CanvasGroup.Interactable = false;
+        CanvasGroup.TweenAlpha(0, FadeSeconds).By(Eases.InCubic).OnComplete(Object.Destroy);
         _onClose?.Invoke();
-        Object.Destroy();
     }
 }
