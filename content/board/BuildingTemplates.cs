@@ -89,6 +89,7 @@ public static class BuildingTemplates
     static SceneObject Site(string picture)
     {
         var site = Ui.Still(picture, Rect.Centre(158, 163, 0, -2.5f), Picture(picture)).Object;
+        site.Add(Motion.Spring(site));
         site.Active = false;
         return site;
     }

@@ -17,7 +17,13 @@ public static class LeaderboardsWindow
     const float Width = 618, Pitch = 98;
     const int RowsInSight = 7;
 
-    static readonly Template<LeaderboardEntry> Entry = new(() => Row(Rect.At(Corner.Top, 0, 0, Width, Pitch)));
+    /// <summary>They come one after another.</summary>
+    static readonly Template<LeaderboardEntry> Entry = new(() =>
+    {
+        var row = Row(Rect.At(Corner.Top, 0, 0, Width, Pitch));
+        row.Object.Add(Motion.Once(new Clip(0.2f).Pop(row.Object, beyond: 1.02f, 0, 0.2f)));
+        return row;
+    });
 
     static LeaderboardEntry Row(Rect rect)
     {

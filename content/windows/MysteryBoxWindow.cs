@@ -27,7 +27,8 @@ public static class MysteryBoxWindow
         var gift = GreenButton("Gift");
         gift.Object.Active = false;
         MysteryBoxKeyButtonController[] boxes = [.. Enumerable.Range(0, MysteryBoxManager.BoxesInRow).Select(i => Box(Left(i)))];
-        var row = new SceneObject("Row", Rect.Fill());
+        var group = new CanvasGroup();
+        var row = new SceneObject("Row", Rect.Fill()) { group, Motion.Once(new Clip(0.25f).Move(alpha => group.Alpha = alpha, 0, 1)) };
         foreach (var box in boxes) row.Add(box);
         row.Add(gift);
         row.Add(new ToggleState
