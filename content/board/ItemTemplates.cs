@@ -208,7 +208,7 @@ public static class ItemTemplates
             flash,
             new SceneObject("Stars", Rect.Centre(90, 60)) { stars },
             animator,
-        }.Add(new SlotUnitMergeAnim { Unit1 = first, Unit2 = second, Animator = animator });
+        }.Add(new SlotUnitMergeAnim { Unit1 = first, Unit2 = second });
 
         const float meet = 0.2f, stand = 0.55f;
         Action<float> secondSize = second.Object.SetScale;

@@ -36,7 +36,6 @@ public static class Currencies
                 RemoteConfigID = "start_diamonds",
                 FlyInType = CurrencyFlyInType.Particles,
                 DisplayInBar = true,
-                ShowBarAddButton = true,
                 CurrencySkin = Diamonds,
             },
             new()

@@ -9,9 +9,7 @@ public static class Sounds
     public static readonly Asset<SoundModel> Toys = new(() => Create(new("put-car-on-track") { Volume = 0.7f, Wander = 0.04f }));
 
     /// <summary>The same for a conveyor belt.</summary>
-    public static readonly Asset<SoundModel> Tin = new(() => Create(BeltImpact));
-
-    static SoundClip BeltImpact => new("food-conveyor-belt-impact") { Volume = 0.7f, Wander = 0.04f };
+    public static readonly Asset<SoundModel> Tin = new(() => Create(new("food-conveyor-belt-impact") { Volume = 0.7f, Wander = 0.04f }));
 
     static SoundModel Create(SoundClip putOnTrack) => new()
     {
@@ -44,7 +42,6 @@ public static class Sounds
         PutCarOnTrack = putOnTrack,
         PrepareFoodLoop = new("prepare-food-loop") { Volume = 0.5f },
         TossFood = new("toss-food") { Volume = 0.7f, Wander = 0.03f },
-        FoodConveyorBeltImpact = BeltImpact,
         GrabFood = new("grab-food") { Volume = 0.6f, Wander = 0.05f },
         Explosion = new("explosion") { Volume = 0.85f, Wander = 0.05f },
         TankShoot = new("tank-shoot") { Volume = 0.5f },

@@ -53,7 +53,7 @@ public static class ToolsWindow
             Raise("workshop", new EventWorkshopUpgradePurchased(UpgradeType.Speed, 1)),
             Raise("bonus", new EventPrestigeUpgradeLevelChanged(PrestigeUpgradeType.Speed, 1))),
         Row("", Raise("town", new EventOnCurrentlyOpenedTownIdChanged()), Raise("can build", new EventOnAnyTownActionAvailabilityChange(true)),
-            Raise("built", new EventOnBuildingConstuctionFinished(true)), Raise("highest", new BuildingReachedMaxLevel()),
+            Raise("built", new EventOnBuildingConstuctionFinished()), Raise("highest", new BuildingReachedMaxLevel()),
             Raise("value", new EventOnPrestigeUpgradeValueChanged(PrestigeUpgradeType.Speed, 1, UpgradeReachedMaxAmount: false))),
         Row("Mode", Use("to the event and back", new ChangeGameModeButton(), new CloseWindowButton())),
         Row("Quests", Use("begin anew", new DebugResetQuests())),

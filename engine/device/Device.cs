@@ -12,7 +12,6 @@ public static class Device
     {
         public string? DataFolder, Id;
         public int FrameRate = 60;
-        public bool RunsInBackground, NeverSleeps;
     }
 
     static readonly PerRun<State> Here = new(() => new());
@@ -31,20 +30,6 @@ public static class Device
     {
         get => Here.Value.FrameRate;
         set => Here.Value.FrameRate = value > 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "No frame rate.");
-    }
-
-    /// <summary>Only remembered: a desktop game runs on behind other windows anyway.</summary>
-    public static bool RunsInBackground
-    {
-        get => Here.Value.RunsInBackground;
-        set => Here.Value.RunsInBackground = value;
-    }
-
-    /// <summary>Only remembered: the player's own settings decide when the screen goes dark.</summary>
-    public static bool NeverSleeps
-    {
-        get => Here.Value.NeverSleeps;
-        set => Here.Value.NeverSleeps = value;
     }
 
     /// <summary>Ends the process on the spot, for a developer who wants to see what that leaves behind.</summary>

@@ -42,7 +42,6 @@ public sealed class Animator(params Parameter[] parameters) : Component
     public void Set(string parameter, bool on) => Find(parameter).Set(on ? 1 : 0);
     public void Set(int parameter, bool on) => Find(parameter).Set(on ? 1 : 0);
     public void Set(string parameter, float number) => Find(parameter).Set(number);
-    public void Set(int parameter, float number) => Find(parameter).Set(number);
 
     /// <summary>Stays pulled until a state follows it.</summary>
     public void Trigger(string parameter) => Find(parameter).Set(1);
@@ -52,9 +51,7 @@ public sealed class Animator(params Parameter[] parameters) : Component
     public void TakeBack(int trigger) => Find(trigger).Set(0);
 
     public bool Is(string parameter) => Find(parameter).Now != 0;
-    public bool Is(int parameter) => Find(parameter).Now != 0;
     public float Value(string parameter) => Find(parameter).Now;
-    public float Value(int parameter) => Find(parameter).Now;
 
     /// <summary>Goes to a state and shows it at once.</summary>
     /// <param name="state">Looked for in all layers.</param>

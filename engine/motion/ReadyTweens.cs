@@ -57,15 +57,6 @@ public static class ReadyTweens
     public static Tween TweenColor(this Graphic graphic, Color end, float seconds) =>
         Tween.To(() => graphic.Color, color => graphic.Color = color, end, seconds).For(graphic);
 
-    public static Tween TweenFill(this Image image, float end, float seconds) =>
-        Tween.To(() => image.Fill, fill => image.Fill = fill, end, seconds).For(image);
-
-    public static Tween TweenMinSize(this LayoutElement element, Vector2 end, float seconds) =>
-        Tween.To(() => element.MinSize, size => element.MinSize = size, end, seconds).For(element);
-
     public static Tween TweenPreferredSize(this LayoutElement element, Vector2 end, float seconds) =>
         Tween.To(() => element.PreferredSize, size => element.PreferredSize = size, end, seconds).For(element);
-
-    public static Tween TweenFlexibleSize(this LayoutElement element, Vector2 end, float seconds) =>
-        Tween.To(() => element.FlexibleSize, size => element.FlexibleSize = size, end, seconds).For(element);
 }

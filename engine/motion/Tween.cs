@@ -43,9 +43,7 @@ public abstract partial class Tween
     public Tween InRealTime() { InRealSeconds = true; return this; }
 
     public Tween OnStart(Action action) { _started += action; return this; }
-    public Tween RemoveOnStart(Action action) { _started -= action; return this; }
     public Tween OnComplete(Action action) { _completed += action; return this; }
-    public Tween RemoveOnComplete(Action action) { _completed -= action; return this; }
 
     public Tween Pause() { IsPaused = true; return this; }
 

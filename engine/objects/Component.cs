@@ -71,7 +71,6 @@ public abstract class Component : EngineObject
 
     public T? Get<T>() where T : class => _object!.Get<T>();
     public T? GetUp<T>(bool inactive = false) where T : class => _object!.GetUp<T>(inactive);
-    public T? GetAbove<T>(bool inactive = false) where T : class => _object!.GetAbove<T>(inactive);
     public T? GetDown<T>(bool inactive = false) where T : class => _object!.GetDown<T>(inactive);
 
     /// <summary>Runs the first step inside this call and goes on until it ends or the object is switched off.</summary>

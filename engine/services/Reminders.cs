@@ -23,7 +23,7 @@ public static class Reminders
         public readonly Dictionary<int, Reminder> Waiting = [];
         public string? Bus = Run.Current.Options.IsPlayed ? DBusAddress.Session : null;
         public volatile DesktopMessages? Desktop;
-        public Action<Reminder>? Shown, Clicked;
+        public Action<Reminder>? Clicked;
         public double NextLook;
         public volatile bool IsCalled;
     }
@@ -38,13 +38,6 @@ public static class Reminders
 
     /// <summary>By their numbers.</summary>
     internal static IReadOnlyDictionary<int, Reminder> Waiting => Here.Value.Waiting;
-
-    /// <summary>The desktop has it.</summary>
-    public static event Action<Reminder> Shown
-    {
-        add => Here.Value.Shown += value;
-        remove => Here.Value.Shown -= value;
-    }
 
     /// <summary>The player wants to play: the game comes back, if it was minimised.</summary>
     public static event Action<Reminder> Clicked
@@ -95,10 +88,7 @@ public static class Reminders
             if (reminder.At <= now && state.Waiting.Remove(reminder.Id)) Show(reminder, state);
     }
 
-    static void Show(Reminder reminder, State state) => Run.Work(() =>
-    {
-        if (state.Desktop!.Show(reminder)) Run.Post(() => state.Shown?.Invoke(reminder));
-    });
+    static void Show(Reminder reminder, State state) => Run.Work(() => state.Desktop!.Show(reminder));
 
     /// <summary>For the window: whether it is to come back.</summary>
     internal static bool TakeCall()

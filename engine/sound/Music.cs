@@ -24,12 +24,6 @@ public static class Music
         set => Here.Value.Volume = value;
     }
 
-    public static float FadeSeconds
-    {
-        get => Here.Value.FadeSeconds;
-        set => Here.Value.FadeSeconds = value;
-    }
-
     public static bool Muted
     {
         get => Here.Value.Muted;

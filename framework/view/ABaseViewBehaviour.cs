@@ -37,7 +37,6 @@ public abstract class ABaseViewBehaviour : EventBehaviour
     public bool IsViewVisible { get; set; }
     public ShowState ShowState { get; private set; }
     public bool IsVisible => ShowState == ShowState.Shown;
-    public bool IsLinked { get; private set; }
 
     /// <summary>Keeps the view hidden whatever the parent asks.</summary>
     public bool ForceHide
@@ -70,9 +69,9 @@ public abstract class ABaseViewBehaviour : EventBehaviour
 
     protected virtual void OnHideInternal() => OnHide();
 
-    protected internal virtual void OnLinked(IParentViewBehaviour parentViewBehaviour) => IsLinked = true;
+    protected internal virtual void OnLinked(IParentViewBehaviour parentViewBehaviour) { }
 
-    protected internal virtual void OnUnlinked() => IsLinked = false;
+    protected internal virtual void OnUnlinked() { }
 
     protected override void OnEnabled() => UpdateVisibility(ShowState.Shown);
 

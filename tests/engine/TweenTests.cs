@@ -49,8 +49,7 @@ public class TweenTests : GameTest
         Assert.Equal((2, "done"), (_x, Take()));
 
         Move(3, 1).OnComplete(Done).Complete(callbacks: false);
-        Move(4, 1).OnComplete(Done).RemoveOnComplete(Done).Complete();
-        Assert.Equal((4, ""), (_x, Take()));
+        Assert.Equal((3, ""), (_x, Take()));
     }
 
     [Fact]

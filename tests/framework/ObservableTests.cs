@@ -22,7 +22,7 @@ public class ObservableTests : GameTest
         Assert.Same(same, coins / 2);
         coins.ForceNotify();
         Assert.Equal("3>4 4>9 9>10 10>5 5>5", Take());
-        var heat = new ODouble(double.NaN, Say);
+        var heat = new Observable<double>(double.NaN, Say);
         heat.Value = double.NaN;
         Assert.Equal("", Take());
     }
@@ -37,7 +37,7 @@ public class ObservableTests : GameTest
         observable.Value++;
         Assert.Equal("3>3 3>4", Take());
         observable.Dispose();
-        Assert.Equal((4, true, false), (level, observable.IsDisposed, observable.TryGetValue(out _)));
+        Assert.Equal((4, false), (level, observable.TryGetValue(out _)));
         Assert.Throws<InvalidOperationException>(() => observable.Value = 1);
     }
 

@@ -22,7 +22,7 @@ public static class Landscapes
     /// <summary>Each landscape is a town with one lock. The first one is open.</summary>
     public static readonly Asset<TownWorldDefinition> Towns = new(() => new()
     {
-        Towns = [.. All.Value.AvailablePresets.Select(static (land, id) => new TownDefinition { ID = id, DefaultName = land.ID, PreunlockedLocks = [id == 0] })],
+        Towns = [.. All.Value.AvailablePresets.Select(static (land, id) => new TownDefinition { ID = id, PreunlockedLocks = [id == 0] })],
     });
 
     public static SceneObject Home() => Land(WorldArt.Home, [Ground(WorldArt.Home), Sky.Reflected(), Lit(Waves.Upper()), Lit(Waves.Lower())],

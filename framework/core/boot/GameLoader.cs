@@ -25,9 +25,6 @@ public class GameLoader : Component
     public float InitializePercentageWeight { get; init; } = 1;
     public bool UnloadSelf { get; init; } = true;
 
-    /// <summary>From the end of the loading on.</summary>
-    public bool ApplicationRunInBackground { get; init; }
-
     public Signal<float> SignalOnProgressChanged { get; } = new();
 
     /// <summary>The game cannot start: the scene that could not be loaded, or the loader's own when the game itself failed.</summary>
@@ -38,7 +35,6 @@ public class GameLoader : Component
 
     protected override void OnStarted()
     {
-        Device.RunsInBackground = Device.NeverSleeps = true;
         _watch = new LoadingWatch();
         _load = StartRoutine(Load());
     }
@@ -89,7 +85,6 @@ public class GameLoader : Component
             if (setup.UnloadAfterActivation) Scenes.Unload(scene);
         }
         yield return Initialize(_progress);
-        Device.RunsInBackground = ApplicationRunInBackground;
         yield return OpenFirstScreen();
         Enabled = false;
         if (UnloadSelf) Scenes.Unload(Object.Scene!);

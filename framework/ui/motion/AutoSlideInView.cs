@@ -32,7 +32,6 @@ public sealed class AutoSlideInView : AViewBehaviour
 
     protected internal override void OnLinked(IParentViewBehaviour parentViewBehaviour)
     {
-        base.OnLinked(parentViewBehaviour);
         _parentWindow = GetRootParentViewBehaviour<IRootParentBehaviour>() as BaseWindowController;
         _parentWindow.OrNone()?.SignalOnWindowClosing.AddListener(SlideOut);
     }
@@ -41,7 +40,6 @@ public sealed class AutoSlideInView : AViewBehaviour
     {
         _parentWindow.OrNone()?.SignalOnWindowClosing.RemoveListener(SlideOut);
         _parentWindow = null;
-        base.OnUnlinked();
     }
 
     protected override void OnShow()

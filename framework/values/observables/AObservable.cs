@@ -12,9 +12,6 @@ public abstract class AObservable<T> : IDisposable
 
     public event Action<AObservable<T>>? OnDisposed;
 
-    /// <summary>For information only: the value can still be used.</summary>
-    public bool IsDisposed { get; private set; }
-
     public T Value
     {
         get => GetValue();
@@ -40,7 +37,6 @@ public abstract class AObservable<T> : IDisposable
         OnDisposed?.Invoke(this);
         OnDisposed = null;
         OnChange = null;
-        IsDisposed = true;
     }
 
     protected abstract T GetValue();

@@ -6,7 +6,3 @@ namespace Framework.Values.Observables;
 public sealed class OBool(bool value = false, ValueChanged<bool>? onValueChange = null) : Observable<bool>(value, onValueChange);
 
 public sealed class OInt(int value = 0, ValueChanged<int>? onValueChange = null) : ObservableNumber<OInt, int>(value, onValueChange);
-
-[JsonTypeName("ODouble")]
-public sealed class ODouble(double value = 0, ValueChanged<double>? onValueChange = null)
-    : ObservableNumber<ODouble, double>(value, onValueChange);

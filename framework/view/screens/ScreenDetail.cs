@@ -28,9 +28,6 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting)
     public bool IsLoading { get; private set; }
     public bool IsUnloading { get; private set; }
 
-    /// <summary>The last load gave no scene.</summary>
-    public bool LoadError { get; private set; }
-
     /// <summary>Half for the scene, half for its set-up.</summary>
     public float LoadProgress => IsLoaded ? 1 : ((_load?.Progress ?? 0) + _sceneSetupProgress) / 2;
 
@@ -39,7 +36,7 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting)
     {
         while (IsLoading || IsUnloading) yield return null;
         if (IsLoaded) yield break;
-        (IsLoading, LoadError, _sceneSetupProgress) = (true, false, 0);
+        (IsLoading, _sceneSetupProgress) = (true, 0);
         try
         {
             if (Assets.All<SceneTemplate>().FirstOrDefault(scene => scene.Name == name) is not { } template)
@@ -54,7 +51,7 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting)
         }
         finally
         {
-            (IsLoading, LoadError, _load) = (false, !IsLoaded, null);
+            (IsLoading, _load) = (false, null);
             if (!IsLoaded && LoadedScene is { } halfMade)
             {
                 (LoadedScene, ScreenController) = (null, null);

@@ -18,9 +18,6 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
     public bool IsSpawned { get; private set; }
     public Signal SignalOnDespawned { get; } = new();
 
-    /// <summary>The kind of record that the item shows.</summary>
-    public abstract Type DataType { get; }
-
     /// <param name="isOnLoad">The board comes back from the save.</param>
     public void Initialize(ASlotItemSO data, GameMode gameMode, bool isOnLoad)
     {
@@ -129,7 +126,6 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
 public abstract class ASlotItemController<T> : ASlotItemController where T : ASlotItemSO
 {
     protected T? LinkedData => (T?)Data;
-    public override Type DataType => typeof(T);
 }
 
 /// <summary>Can look the other way than it was drawn.</summary>

@@ -23,7 +23,6 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
 
     public required Image Unit1 { private get; init; }
     public required Image Unit2 { private get; init; }
-    public required Animator Animator { private get; init; }
 
     public void Initialize(
         AUnitSkinDefinition oldUnitSkin, AUnitSkinDefinition newUnitSkin, SlotController parentSlot, SlotUnitController newUnit)

@@ -22,6 +22,6 @@ public sealed record EventOnCurrentlyOpenedTownIdChanged : IEvent;
 
 public sealed record EventOnAnyTownActionAvailabilityChange(bool ActionAvailable) : IEvent;
 
-public sealed record EventOnBuildingConstuctionFinished(bool InitialFirstLevelBuild) : IEvent;
+public sealed record EventOnBuildingConstuctionFinished : IEvent;
 
 public sealed record BuildingReachedMaxLevel : IEvent;

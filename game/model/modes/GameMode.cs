@@ -99,7 +99,6 @@ public sealed class GameMode
     public Economy Economy => _economy ??= new(Definition.EconomyDefinition, SaveData.Economy,
         Definition.PrimaryCurrency, Definition.RareCurrency, Definition.UpgradeCurrency);
     public bool IsMainGameMode => Definition == Main;
-    public SceneObject? MainButtons => MainButtonsSwitcher.CurrentInstance;
 
     /// <summary>Each after those that it leans on.</summary>
     AGameModeBehaviour?[] Managers =>

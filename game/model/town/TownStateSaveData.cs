@@ -16,7 +16,6 @@ public sealed class TownWorldStateSaveData
     [JsonProperty("currently_opened_town")] public int CurrentlyOpenedTownID { get; set; }
 
     [JsonIgnore] public IEnumerable<TownStateSaveData> Towns => _towns.Values;
-    [JsonIgnore] public IEnumerable<TownParcelStateSaveData> Parcels => _towns.Values.SelectMany(town => town.Parcels);
 
     public void AddTownStateSaveData(TownStateSaveData town) => _towns.Add(town.ID, town);
 

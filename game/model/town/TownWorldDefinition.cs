@@ -48,7 +48,6 @@ public sealed class TownWorldDefinition : DataAsset
 public sealed class TownDefinition
 {
     public required int ID { get; init; }
-    public required string DefaultName { get; init; }
     public bool StartsAsLocked { get; init; } = true;
 
     /// <summary>Its locks. Those that are set are open from the start.</summary>
@@ -78,4 +77,4 @@ public sealed record TownBuildingDefinition(int ID, IReadOnlyList<TownBuildingLe
     public int GetBuildingSpriteAtLevel(int level) => GetLevelDefinition(level - 1).BuildingSpriteID;
 }
 
-public sealed record TownBuildingLevelDefinition(double RequiredToolsAmount, int LevelUpDiaReward = 0, int BuildingSpriteID = 0);
+public sealed record TownBuildingLevelDefinition(double RequiredToolsAmount, int BuildingSpriteID = 0);

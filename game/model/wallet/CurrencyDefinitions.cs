@@ -17,7 +17,6 @@ public sealed class CurrencyDefinition
     public bool ConvertCurrency { get; init; }
     public CurrencyFlyInType FlyInType { get; init; }
     public bool DisplayInBar { get; init; }
-    public bool ShowBarAddButton { get; init; }
 
     /// <summary>Each game mode puts its own here.</summary>
     public CurrencySkin? CurrencySkin { get; set; }

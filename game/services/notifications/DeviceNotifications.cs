@@ -32,7 +32,6 @@ public sealed class DeviceNotificationsImplementation : ANotificationsImplementa
 
     protected override void OnCreated()
     {
-        Reminders.Shown += OnShown;
         Reminders.Clicked += OnClicked;
         Reminders.Connect();
     }
@@ -46,7 +45,6 @@ public sealed class DeviceNotificationsImplementation : ANotificationsImplementa
         if (Run.Current.Options.Reminder is { } clicked) OnClicked(clicked);
     }
 
-    void OnShown(Reminder reminder) => _callbacks?.OnReceivedNotifications([Told(reminder)]);
     void OnClicked(Reminder reminder) => _callbacks?.OnNotificationClicked(Told(reminder));
 
     static ReceivedNotificationInfo Told(Reminder reminder) => new(reminder.Title, reminder.Text, reminder.Channel, reminder.Id);

@@ -9,7 +9,6 @@ public interface INotificationCallbacks
 {
     void OnInitialized();
     void OnNotificationClicked(ReceivedNotificationInfo notification);
-    void OnReceivedNotifications(IReadOnlyList<ReceivedNotificationInfo> notifications);
 
     /// <summary>By which a server can reach this player.</summary>
     void OnRegistrationIdReceived(string provider, string id);
@@ -43,9 +42,6 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
 
     /// <summary>The one that the player clicked last.</summary>
     public ReceivedNotificationInfo? ClickedNotification { get; private set; }
-
-    /// <summary>Those that came last.</summary>
-    public IReadOnlyList<ReceivedNotificationInfo> ReceivedNotifications { get; private set; } = [];
 
     /// <summary>Without it nothing is scheduled.</summary>
     protected bool IsInitialized { get; set; }
@@ -134,8 +130,6 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
         Here.Value.ClickedCallback = null;
         callback(preset);
     }
-
-    public void OnReceivedNotifications(IReadOnlyList<ReceivedNotificationInfo> notifications) => ReceivedNotifications = notifications;
 
     /// <summary>For whoever makes the list: two with one number would replace each other.</summary>
     /// <returns>None when all is well.</returns>

@@ -1,7 +1,7 @@
 namespace Game.Shop.Store;
 
 /// <summary>Why nothing was bought.</summary>
-public enum PurchaseFailureReason { Unknown, Cancelled, Declined, NotInCatalogue, StoreClosed }
+public enum PurchaseFailureReason { Unknown, Cancelled, Declined, NotInCatalogue }
 
 /// <summary>What the game wants to sell.</summary>
 /// <param name="Price">In dollars. A store that knows its own prices leaves it aside.</param>
