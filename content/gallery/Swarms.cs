@@ -1,5 +1,5 @@
 using Content.Looks;
-using Content.Worlds.Sharks;
+using Content.Modes;
 using Engine;
 using Framework.Render.Visuals;
 using Game.Tools;
@@ -60,9 +60,9 @@ public static class Swarms
     static SceneObject Fish()
     {
         SceneObject[] way = [Point(-80, 70), Point(60, 80), Point(90, 0), Point(50, -70), Point(-70, -60), Point(-95, 10)];
-        var water = new SceneObject("Water", Rect.Fill()) { new BorrowedPictures { Set = Reef.Art.Set } };
+        var water = new SceneObject("Water", Rect.Fill());
         foreach (var point in way) water.Add(point);
-        water.Add(Reef.Shoal(way, "fish-orange", 0, 60, (20, 8, 1), (-30, -10, 0.8f)));
+        water.Add(SceneryTemplates.Shoal(way, Sprites.Fish, 0, 60, (20, 8, 1), (-30, -10, 0.8f)));
         return Field.Of("Shoal", Rect.Drawn(0, 494, 294, 346), water);
 
         static SceneObject Point(float x, float y) => Ui.Plain("Point", Rect.Centre(5, 5, x, y), Colors.TextOnCream.Faded(0.4f)).Object;

@@ -180,6 +180,7 @@ public static class Sprites
     public static Sprite LongerRoad => Sprite.Of("icons/track-plus");
     public static Sprite Ring => Sprite.Of("effects/ring");
     public static Sprite Puff => Sprite.Of("effects/puff");
+    public static Sprite Fish => Sprite.Of("effects/fish");
     public static Sprite Treat => Sprite.Of("effects/treat");
     public static Sprite Spark => Sprite.Of("effects/particle-dot");
     public static Sprite Merge => Sprite.Of("icons/merge");

@@ -1,6 +1,7 @@
 using Content.Board;
 using Content.Looks;
 using Engine;
+using Framework.Render.Visuals;
 using Framework.Ui;
 using Game.Visuals.Scenery;
 using Game.Visuals.Skins;
@@ -112,6 +113,26 @@ public static class SceneryTemplates
     {
         thing.Object.Rect = thing.Object.Rect.Round(thing.Sprite!.Pivot / thing.Sprite.Size);
         return thing;
+    }
+
+    /// <summary>Fish that swim behind each other.</summary>
+    /// <param name="way">Leads back to its beginning.</param>
+    /// <param name="start">The point at which they begin.</param>
+    public static SceneObject Shoal(
+        IReadOnlyList<SceneObject> way, Sprite fish, int start, float speed, params ReadOnlySpan<(float Ahead, float Aside, float Scale)> places)
+    {
+        var shoal = new SceneObject("Shoal");
+        var all = new List<SceneObject>();
+        foreach (var (ahead, aside, scale) in places)
+        {
+            var size = fish.Size * scale;
+            var one = RoundPivot(Ui.Still("Fish", Rect.Centre(size.X, size.Y, ahead, aside), fish)).Object;
+            shoal.Add(one);
+            all.Add(one);
+        }
+        shoal.Add(new PointsMove { Positions = way, IndexStart = start, Speed = speed, Loop = true, FirstPositionSet = true });
+        shoal.Add(new Shoal { Fish = all });
+        return shoal;
     }
 
     /// <summary>Swings round its pivot, as a ship does.</summary>

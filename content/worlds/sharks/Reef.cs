@@ -92,12 +92,12 @@ public static class Reef
         {
             top,
             bottom,
-            Shoal(way, "fish-orange", 15, 46, (30, 2, 0.9f), (-28, -14, 0.74f), (-72, 8, 0.7f)),
-            Shoal(way, "fish-blue", 7, 40, (18, -4, 0.92f), (-42, 10, 0.72f)),
-            Shoal(way, "fish-blue", 4, 52, (-22, -8, 0.8f), (28, 10, 0.66f)),
-            Shoal(way, "fish-pink", 11, 44, (20, 6, 0.9f), (-36, -8, 0.72f)),
-            Shoal(way, "fish-pink", 12, 38, (0, 0, 0.92f), (-52, 12, 0.74f)),
-            Shoal(way, "fish-orange", 2, 58, (0, 0, 0.82f)),
+            SceneryTemplates.Shoal(way, Sprites.Fish, 15, 46, (30, 2, 0.9f), (-28, -14, 0.74f), (-72, 8, 0.7f)),
+            SceneryTemplates.Shoal(way, Art["fish-blue"], 7, 40, (18, -4, 0.92f), (-42, 10, 0.72f)),
+            SceneryTemplates.Shoal(way, Art["fish-blue"], 4, 52, (-22, -8, 0.8f), (28, 10, 0.66f)),
+            SceneryTemplates.Shoal(way, Art["fish-pink"], 11, 44, (20, 6, 0.9f), (-36, -8, 0.72f)),
+            SceneryTemplates.Shoal(way, Art["fish-pink"], 12, 38, (0, 0, 0.92f), (-52, 12, 0.74f)),
+            SceneryTemplates.Shoal(way, Sprites.Fish, 2, 58, (0, 0, 0.82f)),
         };
 
         void Round(SceneObject side, float x, float y, float from)
@@ -110,25 +110,6 @@ public static class Reef
                 way.Add(point);
             }
         }
-    }
-
-    /// <param name="way">Leads back to its beginning.</param>
-    /// <param name="start">The point at which they begin.</param>
-    public static SceneObject Shoal(
-        IReadOnlyList<SceneObject> way, string kind, int start, float speed, params ReadOnlySpan<(float Ahead, float Aside, float Scale)> places)
-    {
-        var shoal = new SceneObject("Shoal");
-        var fish = new List<SceneObject>();
-        foreach (var (ahead, aside, scale) in places)
-        {
-            var size = Art[kind].Size * scale;
-            var one = SceneryTemplates.RoundPivot(Ui.Still("Fish", Rect.Centre(size.X, size.Y, ahead, aside), Art[kind])).Object;
-            shoal.Add(one);
-            fish.Add(one);
-        }
-        shoal.Add(new PointsMove { Positions = way, IndexStart = start, Speed = speed, Loop = true, FirstPositionSet = true });
-        shoal.Add(new Shoal { Fish = fish });
-        return shoal;
     }
 
     /// <param name="angle">Clockwise.</param>
