@@ -102,11 +102,19 @@ public class EconomyTests : ModeTest
     [InlineData(1, "1 3 6 10")]
     [InlineData(10, "1 3 6 10")]
     [InlineData(11, "10 14 15 17")]
-    [InlineData(60, "59 60 60 60")]
-    public void Each_bar_leads_to_three_levels_with_diamonds(int playerLevel, string levels)
+    public void Each_bar_leads_to_three_levels_with_diamonds(int playerLevel, string levels) => Assert.Equal(levels, Bar(playerLevel));
+
+    [Fact]
+    public void The_last_bar_ends_with_the_last_level()
+    {
+        int last = CarLevels.All.Count;
+        Assert.Equal($"{last - 1} {last} {last} {last}", Bar(last));
+    }
+
+    string Bar(int playerLevel)
     {
         var economy = Open();
-        Assert.Equal(levels, string.Join(" ", Enumerable.Range(0, 4).Select(place => economy.GetPlayerLevelOnBar(place, playerLevel))));
+        return string.Join(" ", Enumerable.Range(0, 4).Select(place => economy.GetPlayerLevelOnBar(place, playerLevel)));
     }
 
     [Fact]
@@ -194,10 +202,11 @@ public class EconomyTests : ModeTest
         int[] free = [.. Enumerable.Range(0, 200).Select(_ => economy.GetFreeUnitBoxLevel())];
         Assert.Equal([1, 2], free.Distinct().Order());
         Assert.InRange(free.Count(level => level == 1), 70, 130);
-        economy.CurrentLastUnitLevelDiscovered = 70;
-        Assert.Equal((50, 51), (economy.GetFreeUnitBoxLevel(), economy.GetGoldenBoxLevel()));
+        int last = CarLevels.All.Count, beyond = last + 10;
+        economy.CurrentLastUnitLevelDiscovered = beyond;
+        Assert.Equal((last - 10, last - 9), (economy.GetFreeUnitBoxLevel(), economy.GetGoldenBoxLevel()));
         economy.CurrentLastUnitLevelDiscovered = 3;
-        Assert.Equal(70, economy.CurrentLastUnitLevelDiscovered);
+        Assert.Equal(beyond, economy.CurrentLastUnitLevelDiscovered);
     }
 
     [Fact]

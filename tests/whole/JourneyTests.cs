@@ -1,3 +1,4 @@
+using Content.Cars;
 using Content.Worlds.Island;
 using Engine;
 using Framework.View.Windows;
@@ -54,24 +55,27 @@ public class JourneyTests : WholeGameTest
     }
 
     [Fact]
-    public void Who_had_come_to_the_end_of_a_shorter_road_goes_on_to_the_castle()
+    public void Who_had_come_to_the_end_of_a_shorter_road_goes_on_to_its_new_end()
     {
+        const int further = 3;
+        var road = Landscape.All;
+        int old = road.Count - further, next = road[old].FirstCar;
         Start();
-        Discover(30);
+        Discover(next - 3);
         SaveData.TownState.WriteDefaults();
-        SaveData.TownState.GenerateWorldSaveFiles(new() { Towns = [.. Enumerable.Range(0, 5).Select(id => Landscapes.Towns.Value.GetTownDefinition(id)!)] });
+        SaveData.TownState.GenerateWorldSaveFiles(new() { Towns = [.. Enumerable.Range(0, old).Select(id => Landscapes.Towns.Value.GetTownDefinition(id)!)] });
         Restart();
         Start();
-        Make(31);
+        Make(next - 2);
         Until(() => SceneObject.First<NewUnitDiscoveredWindowController>() == null);
-        Assert.Equal("moon", Land);
-        Make(51);
+        Assert.Equal(road[old - 1].Art.World, Land);
+        Make(road[^1].FirstCar);
         Opened<WorldMapWindowController>();
-        Assert.Equal("castle", Land);
+        Assert.Equal(road[^1].Art.World, Land);
         Assert.DoesNotContain(SaveData.TownState.GetTownWorld()!.Towns, town => town.IsLocked);
         Until(() => SceneObject.First<WorldMapWindowController>() == null);
-        Make(60);
-        Assert.Equal(60, Mode.Economy.CurrentLastUnitLevelDiscovered);
+        Make(CarLevels.All.Count);
+        Assert.Equal(CarLevels.All.Count, Mode.Economy.CurrentLastUnitLevelDiscovered);
     }
 
     [Theory]
