@@ -14,6 +14,9 @@ public static class TasksAndPrizes
 {
     public static readonly Asset<Exhibit> Exhibit = new(() => new() { Number = 17, Title = "Upgrades, tasks and prizes", Template = new(Build) });
 
+    /// <summary>For the town next door, which is never saved.</summary>
+    sealed class QuestRaiseBuilding : ATownRelatedQuestDefinition;
+
     static SceneObject Build() => new("Exhibit", Rect.Fill()) { Upgrades(), Tasks(), Prizes() };
 
     static SceneObject Upgrades()
@@ -32,23 +35,28 @@ public static class TasksAndPrizes
     /// <summary>Each kind with two lamps: there is such a task, and it makes sense now.</summary>
     static SceneObject Tasks()
     {
-        const int columns = 2;
+        const int columns = 2, rowHeight = 29;
         var tasks = new SceneObject("Tasks", Rect.Drawn(0, 385, 600, 290));
         AQuestDefinition[] kinds =
         [
             .. Assets.All<AQuestDefinition>().DistinctBy(quest => quest.GetType()),
             new QuestResetGameProgress { TitleTerm = "", DescTerm = "", CompletionReward = new() },
+            new QuestShareNewUnitDefinition { TitleTerm = "", DescTerm = "", CompletionReward = new() },
+            new QuestRaiseBuilding { TitleTerm = "", DescTerm = "", CompletionReward = new() },
         ];
         foreach (var (i, quest) in kinds.OrderBy(quest => quest.GetType().Name, StringComparer.Ordinal).Index())
         {
             var (row, column) = Math.DivRem(i, columns);
-            var name = Ui.Line("Name", 70, 23, 225, new TextStyle(20).OnCream);
+            var name = Ui.Line("Name", 70, 21.5f, 225, new TextStyle(20).OnCream);
             name.Text = quest.GetType().Name["Quest".Length..].Replace("Definition", "").ToReadableName();
-            tasks.Add(new SceneObject("Task", Rect.Drawn(column * 300, row * 32, 300, 32)) { Lamp(4, quest.IsValid()), Lamp(36, quest.IsViable()), name });
+            tasks.Add(new SceneObject("Task", Rect.Drawn(column * 300, row * rowHeight, 300, rowHeight))
+            {
+                Lamp(4, quest.IsValid()), Lamp(36, quest.IsViable()), name,
+            });
         }
         return tasks;
 
-        static SceneObject Lamp(float x, bool isOn) => Ui.Still("Lamp", Rect.Drawn(x, 3, 26, 26), isOn ? Sprites.LampOn : Sprites.LampOff).Object;
+        static SceneObject Lamp(float x, bool isOn) => Ui.Still("Lamp", Rect.Drawn(x, 1.5f, 26, 26), isOn ? Sprites.LampOn : Sprites.LampOff).Object;
     }
 
     static SceneObject Prizes()
