@@ -46,7 +46,7 @@ static class StartCost
         /// <summary>What the game holds. The process keeps more, as the allocator likes.</summary>
         static void TellMemory()
         {
-            double megabytes = GC.GetTotalMemory(forceFullCollection: true) / 1e6 + CardMemory.Megabytes();
+            double megabytes = GC.GetTotalMemory(forceFullCollection: true) / 1e6 + Texture.PixelsOnCard * 4 / 1e6;
             Console.WriteLine(megabytes.ToString(CultureInfo.InvariantCulture));
             Run.Quit();
         }

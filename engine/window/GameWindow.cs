@@ -24,6 +24,7 @@ public sealed unsafe class GameWindow : IDisposable
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(width ?? 720, height ?? 1280, Device.ProductName);
         Number = ++_opened;
+        Texture.PixelsOnCard = 0;
         Raylib.SetExitKey(KeyboardKey.Null);
         if (width == null) FitMonitor();
         _renderer = new Renderer();

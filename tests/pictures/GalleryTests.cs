@@ -38,6 +38,11 @@ public sealed class GalleryTests : WholeGameTest
             if (exhibit.Moves && window.Draw(Run).Pixels.AsSpan().SequenceEqual(first.Pixels)) Complain("stands still");
             Show(empty);
             if (CountObjects() != objects) Complain($"leaves {CountObjects() - objects} objects");
+            long pixels = Texture.PixelsOnCard; // now with what the whole game shares
+            Show(exhibit);
+            window.Draw(Run);
+            Show(empty);
+            if (Texture.PixelsOnCard > pixels) Complain($"leaves {Texture.PixelsOnCard - pixels} pixels on the card");
 
             void Complain(string what) => faults.Add($"{exhibit.Number} {what}");
 
