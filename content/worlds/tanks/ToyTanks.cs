@@ -1,8 +1,10 @@
 using Content.Looks;
+using Engine;
 using Game.Visuals.Skins;
 using Game.Visuals.Units;
 using Game.Visuals.Units.Tanks;
 using static Content.Cars.Lacquers;
+using static Game.Visuals.Skins.TankSkinDefinition;
 
 namespace Content.Worlds.Tanks;
 
@@ -13,284 +15,112 @@ static class ToyTanks
 
     static UnitMaterial Tin(uint color) => Lacquer(color, 0.42f);
 
-    static TankPartDefinition Part(string name) => new() { MainSprite = Art["units/" + name] };
+    public static IReadOnlyList<TankSkinDefinition> All =>
+    [
+        Tank(1, "Sardine Scout", TankHulls.Sardine, Tin(0x5CC9B5),
+            tower: (TankTowers.Reel, [Tin(0xFF5548)]), details: [Tin(0xFFF3D6)], exhaust: ("key", Lacquer(0xFFCE48, 0.75f)),
+            front: Tracks("spool"),
+            rear: Tracks("spool")),
+        Tank(2, "Fizz Whiz", TankHulls.Matchbox, Tin(0xFF5548),
+            tower: (TankTowers.Fizz, [Tin(0x3FCB62), Tin(0xFFF6E0)]), details: [Tin(0xFFE9A8)], bumper: ("bar", Tin(0xE4E9F8)),
+            middle: Tracks("rubber")),
+        Tank(3, "Squirt", TankHulls.Tub, Tin(0x2F9DFF),
+            tower: (TankTowers.Sprayer, [Tin(0x7FE4FF), Tin(0xFF8420)]), details: [Tin(0xFFFFFF)], bumper: ("bar", Tin(0xFFC928)),
+            middle: Tracks("rubber", ("plate", Tin(0x2F9DFF)), (TankTowers.Signal, [Tin(0xFF4B5C)]))),
+        Tank(4, "Picnic Patrol", TankHulls.Lunchbox, Tin(0x8FD92A),
+            tower: (TankTowers.Sauces, [Tin(0xFF3B3B), Tin(0xFFC61A)]), details: [Tin(0xFFF6E0)], bumper: ("smile", Tin(0xF4F6FF)),
+            exhaust: ("pipe", Tin(0xE4E9F8)),
+            front: Tracks("wheel"),
+            rear: Tracks("tin-short", ("plate-short", Tin(0x8FD92A)), (TankTowers.Signal, [Tin(0xFF4B5C)]))),
+        Tank(5, "Admiral Quack", TankHulls.Bathtub, Tin(0xFF8AC4),
+            tower: (TankTowers.Duck, [Tin(0xFFD21F), Tin(0x2B63F0)]), details: [Tin(0xFFFFFF)], bumper: ("pillow", Tin(0x8FE3FF)),
+            middle: Tracks("tin", ("plate", Tin(0xFF8AC4)), (TankTowers.Signal, [Tin(0x2FC0FF)]))),
+        Tank(6, "Tea Time", TankHulls.Tray, Tin(0xF4F6FF),
+            tower: (TankTowers.Teapot, [Tin(0xF4F6FF), Tin(0xFF5A7A)]), details: [Tin(0x3F7BFF)],
+            bumper: ("bar", Lacquer(0xFFCE48, 0.75f)), exhaust: ("pipe", Lacquer(0xFFCE48, 0.75f)),
+            middle: Tracks("tin", ("scallop", Tin(0x3F7BFF)), (TankTowers.Signal, [Tin(0xFF4B5C)]))),
+        Tank(7, "Boing Box", TankHulls.Toybox, Tin(0x8A5BFF),
+            tower: (TankTowers.Glove, [Tin(0xFF3B4E)]), details: [Tin(0xFFC928), Tin(0xFFE36B)], bumper: ("bar", Tin(0xFFC928)),
+            exhaust: ("key", Lacquer(0xFFCE48, 0.75f)),
+            front: Tracks("rubber-short"),
+            rear: Tracks("rubber-short")),
+        Tank(8, "Gumball Gus", TankHulls.Gumball, Tin(0xFF4338),
+            tower: (TankTowers.Bubblegum, [Tin(0xFF4338)]), details: [Tin(0xFFF6E0)], bumper: ("smile", Tin(0xE4E9F8)),
+            exhaust: ("pipes", Tin(0xE4E9F8)),
+            middle: Tracks("tin", ("plate", Tin(0xFF4338)), (TankTowers.Bubbler, [Tin(0x39B8FF)]), isOnLeftOnly: true)),
+        Tank(9, "Hip Hooray", TankHulls.Drum, Tin(0x12B9A6),
+            tower: (TankTowers.Party, [Tin(0xFF8420), Tin(0xFF5FB8), Tin(0xFFF6E0)]), details: [Tin(0xFF8420)],
+            bumper: ("pillow", Tin(0xFFE36B)),
+            front: Tracks("tin-short", ("plate-short", Tin(0xFF8420)), (TankTowers.Popper, [Tin(0xFFC928), Tin(0xFF5A5F)])),
+            rear: Tracks("tin-short", ("plate-short", Tin(0xFF8420)), (TankTowers.Pennant, [Tin(0xFF5FB8)]), isOnLeftOnly: true)),
+        Tank(10, "Ruby Oompah", TankHulls.Bandstand, Tin(0xE0204E),
+            tower: (TankTowers.Horn, [Tin(0xE0204E)]), details: [Tin(0x7A1440)], bumper: ("wings", Lacquer(0xFFCE48, 0.75f)),
+            exhaust: ("organ", Lacquer(0xFFCE48, 0.75f)),
+            front: Tracks("gold-short", ("plate-short", Tin(0xE0204E)), (TankTowers.Signal, [Tin(0xFFC928)])),
+            rear: Tracks("gold-short", ("plate-short", Tin(0xE0204E)), (TankTowers.Lantern, [Tin(0xE0204E)]))),
+        Tank(11, "Castle Cavalcade", TankHulls.Castle, Tin(0x6E7BFF),
+            tower: (TankTowers.Keep, [Tin(0xF1ECFF), Tin(0x3F5BF0), Tin(0xFF5A7A)]), details: [Tin(0xF1ECFF)],
+            bumper: ("wings", Lacquer(0xFFCE48, 0.75f)), exhaust: ("pipes", Lacquer(0xFFCE48, 0.75f)),
+            front: Tracks("gold-short", ("plate-short", Tin(0xF1ECFF)), (TankTowers.Popper, [Tin(0xF1ECFF), Tin(0x3F5BF0)])),
+            middle: Tracks("gold-short"),
+            rear: Tracks("gold-short", ("plate-short", Tin(0xF1ECFF)), (TankTowers.Lantern, [Tin(0x3F5BF0)]))),
+        Tank(12, "Grand Jubilee", TankHulls.Royal, BrightGold,
+            tower: (TankTowers.Crown, [Tin(0xC91F5B), BrightGold, Tin(0x2CD0FF)]), details: [Tin(0xC91F5B), Tin(0x2CD0FF)],
+            bumper: ("wings", Tin(0xF4F6FF)), exhaust: ("organ", Lacquer(0xFFCE48, 0.75f)),
+            front: Tracks("gold-short", ("plate-short", Lacquer(0xFFC62B, 0.75f)), (TankTowers.Popper, [Tin(0xFFF6E0), Tin(0xC91F5B)])),
+            middle: Tracks("gold-short"),
+            rear: Tracks("gold-short", ("plate-short", Lacquer(0xFFC62B, 0.75f)), (TankTowers.Pennant, [Tin(0xC91F5B)]))),
+    ];
 
-    static TankTracksDefinition Tracks(string name) => new()
+    static TankSkinDefinition Tank(
+        int number, string name, Template<TankView> hull, UnitMaterial material,
+        (Template<TankTowerView> Template, IReadOnlyList<UnitMaterial?> Colors) tower, IReadOnlyList<UnitMaterial?> details,
+        (string Name, UnitMaterial Material)? bumper = null, (string Name, UnitMaterial Material)? exhaust = null,
+        TankTracksSkin? front = null, TankTracksSkin? middle = null, TankTracksSkin? rear = null)
     {
-        MainSprite = Art[$"units/tracks/{name}"],
-        OtherSideSprite = Art[$"units/tracks/{name}-right"],
-        AnimRollingSprite = Art[$"units/tracks/{name}-rolling"],
-        AnimRollingSpriteOtherSide = Art[$"units/tracks/{name}-right-rolling"],
-    };
-
-    public static IReadOnlyList<TankSkinDefinition> All
-    {
-        get
+        var picture = Art[$"units/whole/tank-{number:00}"];
+        return new()
         {
-            TankSkinDefinition[] tanks =
-            [
-                new()
-                {
-                    Number = 1,
-                    DisplayName = "Sardine Scout",
-                    ChassisTemplate = TankHulls.Sardine,
-                    ChassisMaterial = Tin(0x5CC9B5),
-                    Exhaust = Part("exhausts/key"),
-                    ExhaustMaterial = Lacquer(0xFFCE48, 0.75f),
-                    TowerTemplate = TankTowers.Reel,
-                    TowerSkin = new(Tin(0xFF5548)),
-                    DetailColors = new(Tin(0xFFF3D6)),
-                    TracksFront = new(Tracks("spool")),
-                    TracksRear = new(Tracks("spool")),
-                },
-                new()
-                {
-                    Number = 2,
-                    DisplayName = "Fizz Whiz",
-                    ChassisTemplate = TankHulls.Matchbox,
-                    ChassisMaterial = Tin(0xFF5548),
-                    Bumper = Part("bumpers/bar"),
-                    BumperMaterial = Tin(0xE4E9F8),
-                    TowerTemplate = TankTowers.Fizz,
-                    TowerSkin = new(Tin(0x3FCB62), Tin(0xFFF6E0)),
-                    DetailColors = new(Tin(0xFFE9A8)),
-                    TracksMiddle = new(Tracks("rubber")),
-                },
-                new()
-                {
-                    Number = 3,
-                    DisplayName = "Squirt",
-                    ChassisTemplate = TankHulls.Tub,
-                    ChassisMaterial = Tin(0x2F9DFF),
-                    Bumper = Part("bumpers/bar"),
-                    BumperMaterial = Tin(0xFFC928),
-                    TowerTemplate = TankTowers.Sprayer,
-                    TowerSkin = new(Tin(0x7FE4FF), Tin(0xFF8420)),
-                    DetailColors = new(Tin(0xFFFFFF)),
-                    TracksMiddle = new(Tracks("rubber"))
-                    {
-                        Fender = Part("fenders/plate"),
-                        FenderMaterial = Tin(0x2F9DFF),
-                        AttachmentTemplate = TankTowers.Signal,
-                        AttachmentSkin = new(Tin(0xFF4B5C)),
-                    },
-                },
-                new()
-                {
-                    Number = 4,
-                    DisplayName = "Picnic Patrol",
-                    ChassisTemplate = TankHulls.Lunchbox,
-                    ChassisMaterial = Tin(0x8FD92A),
-                    Bumper = Part("bumpers/smile"),
-                    BumperMaterial = Tin(0xF4F6FF),
-                    Exhaust = Part("exhausts/pipe"),
-                    ExhaustMaterial = Tin(0xE4E9F8),
-                    TowerTemplate = TankTowers.Sauces,
-                    TowerSkin = new(Tin(0xFF3B3B), Tin(0xFFC61A)),
-                    DetailColors = new(Tin(0xFFF6E0)),
-                    TracksFront = new(Tracks("wheel")),
-                    TracksRear = new(Tracks("tin-short"))
-                    {
-                        Fender = Part("fenders/plate-short"),
-                        FenderMaterial = Tin(0x8FD92A),
-                        AttachmentTemplate = TankTowers.Signal,
-                        AttachmentSkin = new(Tin(0xFF4B5C)),
-                    },
-                },
-                new()
-                {
-                    Number = 5,
-                    DisplayName = "Admiral Quack",
-                    ChassisTemplate = TankHulls.Bathtub,
-                    ChassisMaterial = Tin(0xFF8AC4),
-                    Bumper = Part("bumpers/pillow"),
-                    BumperMaterial = Tin(0x8FE3FF),
-                    TowerTemplate = TankTowers.Duck,
-                    TowerSkin = new(Tin(0xFFD21F), Tin(0x2B63F0)),
-                    DetailColors = new(Tin(0xFFFFFF)),
-                    TracksMiddle = new(Tracks("tin"))
-                    {
-                        Fender = Part("fenders/plate"),
-                        FenderMaterial = Tin(0xFF8AC4),
-                        AttachmentTemplate = TankTowers.Signal,
-                        AttachmentSkin = new(Tin(0x2FC0FF)),
-                    },
-                },
-                new()
-                {
-                    Number = 6,
-                    DisplayName = "Tea Time",
-                    ChassisTemplate = TankHulls.Tray,
-                    ChassisMaterial = Tin(0xF4F6FF),
-                    Bumper = Part("bumpers/bar"),
-                    BumperMaterial = Lacquer(0xFFCE48, 0.75f),
-                    Exhaust = Part("exhausts/pipe"),
-                    ExhaustMaterial = Lacquer(0xFFCE48, 0.75f),
-                    TowerTemplate = TankTowers.Teapot,
-                    TowerSkin = new(Tin(0xF4F6FF), Tin(0xFF5A7A)),
-                    DetailColors = new(Tin(0x3F7BFF)),
-                    TracksMiddle = new(Tracks("tin"))
-                    {
-                        Fender = Part("fenders/scallop"),
-                        FenderMaterial = Tin(0x3F7BFF),
-                        AttachmentTemplate = TankTowers.Signal,
-                        AttachmentSkin = new(Tin(0xFF4B5C)),
-                    },
-                },
-                new()
-                {
-                    Number = 7,
-                    DisplayName = "Boing Box",
-                    ChassisTemplate = TankHulls.Toybox,
-                    ChassisMaterial = Tin(0x8A5BFF),
-                    Bumper = Part("bumpers/bar"),
-                    BumperMaterial = Tin(0xFFC928),
-                    Exhaust = Part("exhausts/key"),
-                    ExhaustMaterial = Lacquer(0xFFCE48, 0.75f),
-                    TowerTemplate = TankTowers.Glove,
-                    TowerSkin = new(Tin(0xFF3B4E)),
-                    DetailColors = new(Tin(0xFFC928), Tin(0xFFE36B)),
-                    TracksFront = new(Tracks("rubber-short")),
-                    TracksRear = new(Tracks("rubber-short")),
-                },
-                new()
-                {
-                    Number = 8,
-                    DisplayName = "Gumball Gus",
-                    ChassisTemplate = TankHulls.Gumball,
-                    ChassisMaterial = Tin(0xFF4338),
-                    Bumper = Part("bumpers/smile"),
-                    BumperMaterial = Tin(0xE4E9F8),
-                    Exhaust = Part("exhausts/pipes"),
-                    ExhaustMaterial = Tin(0xE4E9F8),
-                    TowerTemplate = TankTowers.Bubblegum,
-                    TowerSkin = new(Tin(0xFF4338)),
-                    DetailColors = new(Tin(0xFFF6E0)),
-                    TracksMiddle = new(Tracks("tin"))
-                    {
-                        Fender = Part("fenders/plate"),
-                        FenderMaterial = Tin(0xFF4338),
-                        AttachmentTemplate = TankTowers.Bubbler,
-                        AttachmentSide = TankAttachmentSides.LeftSideOnly,
-                        AttachmentSkin = new(Tin(0x39B8FF)),
-                    },
-                },
-                new()
-                {
-                    Number = 9,
-                    DisplayName = "Hip Hooray",
-                    ChassisTemplate = TankHulls.Drum,
-                    ChassisMaterial = Tin(0x12B9A6),
-                    Bumper = Part("bumpers/pillow"),
-                    BumperMaterial = Tin(0xFFE36B),
-                    TowerTemplate = TankTowers.Party,
-                    TowerSkin = new(Tin(0xFF8420), Tin(0xFF5FB8), Tin(0xFFF6E0)),
-                    DetailColors = new(Tin(0xFF8420)),
-                    TracksFront = new(Tracks("tin-short"))
-                    {
-                        Fender = Part("fenders/plate-short"),
-                        FenderMaterial = Tin(0xFF8420),
-                        AttachmentTemplate = TankTowers.Popper,
-                        AttachmentSkin = new(Tin(0xFFC928), Tin(0xFF5A5F)),
-                    },
-                    TracksRear = new(Tracks("tin-short"))
-                    {
-                        Fender = Part("fenders/plate-short"),
-                        FenderMaterial = Tin(0xFF8420),
-                        AttachmentTemplate = TankTowers.Pennant,
-                        AttachmentSide = TankAttachmentSides.LeftSideOnly,
-                        AttachmentSkin = new(Tin(0xFF5FB8)),
-                    },
-                },
-                new()
-                {
-                    Number = 10,
-                    DisplayName = "Ruby Oompah",
-                    ChassisTemplate = TankHulls.Bandstand,
-                    ChassisMaterial = Tin(0xE0204E),
-                    Bumper = Part("bumpers/wings"),
-                    BumperMaterial = Lacquer(0xFFCE48, 0.75f),
-                    Exhaust = Part("exhausts/organ"),
-                    ExhaustMaterial = Lacquer(0xFFCE48, 0.75f),
-                    TowerTemplate = TankTowers.Horn,
-                    TowerSkin = new(Tin(0xE0204E)),
-                    DetailColors = new(Tin(0x7A1440)),
-                    TracksFront = new(Tracks("gold-short"))
-                    {
-                        Fender = Part("fenders/plate-short"),
-                        FenderMaterial = Tin(0xE0204E),
-                        AttachmentTemplate = TankTowers.Signal,
-                        AttachmentSkin = new(Tin(0xFFC928)),
-                    },
-                    TracksRear = new(Tracks("gold-short"))
-                    {
-                        Fender = Part("fenders/plate-short"),
-                        FenderMaterial = Tin(0xE0204E),
-                        AttachmentTemplate = TankTowers.Lantern,
-                        AttachmentSkin = new(Tin(0xE0204E)),
-                    },
-                },
-                new()
-                {
-                    Number = 11,
-                    DisplayName = "Castle Cavalcade",
-                    ChassisTemplate = TankHulls.Castle,
-                    ChassisMaterial = Tin(0x6E7BFF),
-                    Bumper = Part("bumpers/wings"),
-                    BumperMaterial = Lacquer(0xFFCE48, 0.75f),
-                    Exhaust = Part("exhausts/pipes"),
-                    ExhaustMaterial = Lacquer(0xFFCE48, 0.75f),
-                    TowerTemplate = TankTowers.Keep,
-                    TowerSkin = new(Tin(0xF1ECFF), Tin(0x3F5BF0), Tin(0xFF5A7A)),
-                    DetailColors = new(Tin(0xF1ECFF)),
-                    TracksFront = new(Tracks("gold-short"))
-                    {
-                        Fender = Part("fenders/plate-short"),
-                        FenderMaterial = Tin(0xF1ECFF),
-                        AttachmentTemplate = TankTowers.Popper,
-                        AttachmentSkin = new(Tin(0xF1ECFF), Tin(0x3F5BF0)),
-                    },
-                    TracksMiddle = new(Tracks("gold-short")),
-                    TracksRear = new(Tracks("gold-short"))
-                    {
-                        Fender = Part("fenders/plate-short"),
-                        FenderMaterial = Tin(0xF1ECFF),
-                        AttachmentTemplate = TankTowers.Lantern,
-                        AttachmentSkin = new(Tin(0x3F5BF0)),
-                    },
-                },
-                new()
-                {
-                    Number = 12,
-                    DisplayName = "Grand Jubilee",
-                    ChassisTemplate = TankHulls.Royal,
-                    ChassisMaterial = BrightGold,
-                    Bumper = Part("bumpers/wings"),
-                    BumperMaterial = Tin(0xF4F6FF),
-                    Exhaust = Part("exhausts/organ"),
-                    ExhaustMaterial = Lacquer(0xFFCE48, 0.75f),
-                    TowerTemplate = TankTowers.Crown,
-                    TowerSkin = new(Tin(0xC91F5B), BrightGold, Tin(0x2CD0FF)),
-                    DetailColors = new(Tin(0xC91F5B), Tin(0x2CD0FF)),
-                    TracksFront = new(Tracks("gold-short"))
-                    {
-                        Fender = Part("fenders/plate-short"),
-                        FenderMaterial = Lacquer(0xFFC62B, 0.75f),
-                        AttachmentTemplate = TankTowers.Popper,
-                        AttachmentSkin = new(Tin(0xFFF6E0), Tin(0xC91F5B)),
-                    },
-                    TracksMiddle = new(Tracks("gold-short")),
-                    TracksRear = new(Tracks("gold-short"))
-                    {
-                        Fender = Part("fenders/plate-short"),
-                        FenderMaterial = Lacquer(0xFFC62B, 0.75f),
-                        AttachmentTemplate = TankTowers.Pennant,
-                        AttachmentSkin = new(Tin(0xC91F5B)),
-                    },
-                },
-            ];
-            foreach (var tank in tanks) tank.SpriteFront = tank.SpriteTop = Art[$"units/whole/tank-{tank.Number:00}"];
-            return tanks;
-        }
+            Number = number,
+            DisplayName = name,
+            SpriteFront = picture,
+            SpriteTop = picture,
+            ChassisTemplate = hull,
+            ChassisMaterial = material,
+            Bumper = Part("bumpers", bumper?.Name),
+            BumperMaterial = bumper?.Material,
+            Exhaust = Part("exhausts", exhaust?.Name),
+            ExhaustMaterial = exhaust?.Material,
+            TowerTemplate = tower.Template,
+            TowerSkin = new(tower.Colors),
+            DetailColors = new(details),
+            TracksFront = front,
+            TracksMiddle = middle,
+            TracksRear = rear,
+        };
+    }
+
+    static TankPartDefinition? Part(string kind, string? name) => name == null ? null : new() { MainSprite = Art[$"units/{kind}/{name}"] };
+
+    /// <summary>An axle: the same on both sides, but for what stands on its left fender only.</summary>
+    static TankTracksSkin Tracks(
+        string name, (string Name, UnitMaterial Material)? fender = null,
+        (Template<TankAttachmentView> Template, IReadOnlyList<UnitMaterial?> Colors)? attachment = null, bool isOnLeftOnly = false)
+    {
+        var tracks = new TankTracksDefinition
+        {
+            MainSprite = Art[$"units/tracks/{name}"],
+            OtherSideSprite = Art[$"units/tracks/{name}-right"],
+            AnimRollingSprite = Art[$"units/tracks/{name}-rolling"],
+            AnimRollingSpriteOtherSide = Art[$"units/tracks/{name}-right-rolling"],
+        };
+        return new(tracks)
+        {
+            Fender = Part("fenders", fender?.Name),
+            FenderMaterial = fender?.Material,
+            AttachmentTemplate = attachment?.Template,
+            AttachmentSide = isOnLeftOnly ? TankAttachmentSides.LeftSideOnly : default,
+            AttachmentSkin = new(attachment?.Colors ?? []),
+        };
     }
 }
