@@ -6,7 +6,6 @@ public readonly record struct Parameter(string Name, float Default = 0)
     public static implicit operator Parameter(string name) => new(name);
 }
 
-/// <summary>A parameter of one animator.</summary>
 sealed class AnimatorValue(Parameter parameter)
 {
     ulong _takenBy;

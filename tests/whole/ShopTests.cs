@@ -1,3 +1,4 @@
+using Content.Cars;
 using Content.Windows;
 using Engine;
 using Game.Earning.Buying;
@@ -45,12 +46,23 @@ public class ShopTests : WholeGameTest
     [InlineData(8, 4, "Blue Bean 40/s 6,000")]
     [InlineData(8, 6, "Rally Frog 180/s 10 diamonds !")]
     [InlineData(8, 7, "Lagoon Van 400/s Lv. 11 locked")]
-    [InlineData(60, 60, "Wish Come True 291,879AB/s locked")] // there is no level at which it would be for sale
-    public void Each_car_has_its_price_or_tells_when_it_will_have_one(int best, int level, string row)
+    public void Each_car_has_its_price_or_tells_when_it_will_have_one(int best, int level, string row) => Assert.Equal(row, Describe(best, level));
+
+    /// <summary>There is no level at which it would be for sale.</summary>
+    [Fact]
+    public void The_last_car_is_locked_for_good()
+    {
+        var last = CarLevels.All[^1];
+        string row = Describe(last.Number, last.Number);
+        Assert.StartsWith(last.DisplayName, row);
+        Assert.EndsWith("/s locked", row);
+    }
+
+    string Describe(int best, int level)
     {
         Open(best, coins: 5000);
         SceneObject.First<RecyclingList>()!.ScrollPosition = (level - 1) * 130;
-        Assert.Equal(row, Describe(Rows.Single(entry => entry.Level == level)));
+        return Describe(Rows.Single(entry => entry.Level == level));
     }
 
     [Fact]

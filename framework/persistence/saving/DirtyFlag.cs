@@ -12,7 +12,6 @@ public enum DirtyFlag
     OnApplicationPause,
     WithinOneSecond,
 
-    /// <summary>At the end of this frame.</summary>
     OnEndOfFrame,
 
     /// <summary>Inside the call that raises the flag.</summary>

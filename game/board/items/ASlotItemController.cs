@@ -69,7 +69,6 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
         if (IsSpawned) SetOpacity(0.5f);
     }
 
-    /// <summary>Any drag on the board has ended.</summary>
     public virtual void OnAnySlotDragEnd() { }
 
     public virtual void OnSpawned()

@@ -36,7 +36,6 @@ public sealed class LeaderboardsDisplayController : Component
     public required LeaderboardEntry PlayerOutsideTheTopAreaEntry { private get; init; }
     public required TermParameters TopAreaSizeDisplay { private get; init; }
 
-    /// <summary>Of the events.</summary>
     public required ITimerController EventTimerController { private get; init; }
 
     /// <summary>How long the event is still open, that it is over, or when the next one opens.</summary>

@@ -10,7 +10,6 @@ namespace Game.Model.Gates;
 
 public enum UnlockType
 {
-    /// <summary>Only there in the main mode.</summary>
     ExclusiveToMainGameMode,
 
     /// <summary>In every mode, by what was found in the main one.</summary>

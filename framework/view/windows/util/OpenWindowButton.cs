@@ -3,7 +3,6 @@ using Framework.Core.Root;
 
 namespace Framework.View.Windows.Util;
 
-/// <summary>A click on its button opens a window.</summary>
 public sealed class OpenWindowButton : Component
 {
     public WindowDefinition? WindowDefinition { private get; init; }
