@@ -2,6 +2,7 @@ using Content.Cars;
 using Content.Worlds.Island;
 using Engine;
 using Framework.View.Windows;
+using Game.Earning.Hands;
 using Game.Meta.Reports;
 using Game.Model.Saves;
 using Game.Visuals.Scenery;
@@ -45,8 +46,9 @@ public class JourneyTests : WholeGameTest
         Until(() => SceneObject.First<SoldierReportController>() != null);
         var camel = SceneObject.First<SoldierReportController>()!;
         Assert.False(camel.ContinueButton.CanBePressed); // he is still speaking
-        Advance(1.2);
+        Advance(5);
         Assert.StartsWith("Welcome", camel.MessageText.Text);
+        Assert.DoesNotContain(SceneObject.All<HelpHandController>(), static hand => hand.IsRunning); // nothing below can be pressed
         Tap(camel.ContinueButton);
         Advance(1.2);
         Tap(camel.ContinueButton);

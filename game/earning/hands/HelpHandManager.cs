@@ -1,6 +1,8 @@
 using Framework.Persistence.Remote;
+using Framework.Ui.Sequencer;
 using Game.Board.Slots;
 using Game.Model.Modes;
+using Game.Windows;
 
 namespace Game.Earning.Hands;
 
@@ -17,6 +19,9 @@ public sealed class HelpHandManager : AHandManager
     static readonly RemoteSwitch<Config> Settings = new("help_hand_config", new());
 
     double _nextCheckTime;
+
+    /// <summary>A celebration, a banner or a greeting, which takes all presses.</summary>
+    static bool IsSomethingAnnounced => AGame.Service<ISequencer>()?.GetTrackSequence(SequencerTracks.PopUps) != null;
 
     protected override (int Loops, Action? OnFinished) Showing => (AHandController.Endless, null);
 
@@ -54,7 +59,7 @@ public sealed class HelpHandManager : AHandManager
     protected override void OnFrame()
     {
         if (!IsVisible || !IsInitialized) return;
-        if (Pointer.IsDown) InterruptAndDelay();
+        if (Pointer.IsDown || IsSomethingAnnounced) InterruptAndDelay();
         else if (Run.Clock.UnscaledNow >= _nextCheckTime && !HelpHand.IsRunning) SuggestAction();
     }
 
