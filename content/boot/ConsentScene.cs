@@ -47,15 +47,21 @@ public static class ConsentScene
         var screen = new SceneObject("Screen", Ui.DrawnScreen(Corner.Centre)) { frame, Ui.Sign(Rect.Drawn(164, 338, 392, 100.5f), new(46), title), words };
         foreach (var button in buttons) screen.Add(button);
         var backdrop = SharedWindow.Backdrop(Colors.Shade with { A = 0.5f });
-        backdrop.Object.Add(new ShownAtOnce { Background = backdrop });
+        backdrop.Object.Add(new ShownAtOnce { Background = backdrop, Dialog = screen });
         return new SceneObject("Question", Rect.Fill()) { new PointerArea(), backdrop, screen };
     }
 
-    /// <summary>A window would take it itself.</summary>
+    /// <summary>A window would take it itself, before it can be seen.</summary>
     sealed class ShownAtOnce : Component
     {
         public required WindowBlurredBackground Background { private get; init; }
+        public required SceneObject Dialog { private get; init; }
 
-        protected override void OnStarted() => Background.CreateBackground();
+        protected override void OnStarted()
+        {
+            Dialog.Active = false;
+            Background.CreateBackground();
+            Dialog.Active = true;
+        }
     }
 }
