@@ -54,13 +54,13 @@ public static class QuestsWindow
         var content = new SceneObject("Content", Rect.Centre(Width, Pitch))
         {
             Ui.Still("Ground", Rect.Centre(Width, 154, 0, 6), Sprites.Row).Named(out var ground),
-            new SceneObject("Head", Rect.Drawn(25, 12, 330, 40))
+            new SceneObject("Head", Rect.Drawn(25, 11.2f, 330, 40))
             {
                 new Row { Spacing = 17, ChildAlignment = Corner.Left, ChildForceExpandWidth = false, ChildForceExpandHeight = false },
                 Ui.Text("Title", default, new TextStyle(28).OnCream, "").Named(out var title),
                 badge,
             },
-            Ui.Text("Description", Rect.Drawn(25, 44.5f, 310, 40), quiet, "").Named(out var description),
+            Ui.Text("Description", Rect.Drawn(25, 43.3f, 310, 40), quiet, "").Named(out var description),
             bar,
             Ui.Text("Count", Ui.OnFoot(Texts.Bar, 179, 115), Texts.Bar).Named(out var count),
             Ui.Still("Currency", Rect.Drawn(363, 9, 44, 44), Sprite.Empty).Named(out var currency),
