@@ -40,6 +40,6 @@ public static class Texts
     /// <summary>Sentences.</summary>
     public static TextStyle Message => new(30) { Font = FontFace.Medium, Wraps = true };
     public static TextStyle Explanation => new TextStyle(27) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
-    public static TextStyle Toast => new TextStyle(24) { Wraps = true }.OnCream;
+    public static TextStyle Toast => new TextStyle(24) { LineSpacing = 1.1f, Wraps = true }.OnCream;
     public static TextStyle Hint => new(25) { Font = FontFace.Medium };
 }

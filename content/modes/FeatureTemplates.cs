@@ -84,8 +84,8 @@ public static class FeatureTemplates
             new SceneObject("Bar", new(Corner.Left, Corner.Right, Corner.Centre, new(0, 40), new(0, 190)))
             {
                 Ui.Still("Band", Rect.Fill(), Sprites.Banner),
-                Ui.Text("Title", Rect.Centre(0, 0, 0, 22), Texts.RewardPopUp with { LowerColor = Colors.LetterGlow }, "unlock.done").Named(out var title),
-                Ui.Text("Subtitle", Rect.Centre(0, 0, 0, -38), new(30), "unlock.done").Named(out var subtitle),
+                Ui.Text("Title", Rect.Centre(0, 0, 0, 21), Texts.RewardPopUp with { LowerColor = Colors.LetterGlow }, "unlock.done").Named(out var title),
+                Ui.Text("Subtitle", Rect.Centre(0, 0, 0, -39.5f), new(30), "unlock.done").Named(out var subtitle),
             }.Named(out var bar),
             new SceneObject("Prize", Rect.Centre(0, 0, 0, 222)) { picture },
             Ui.Still("Flash", Rect.Centre(160, 160), Sprites.Glow).Named(out var flash),

@@ -12,13 +12,13 @@ public static class TextTutorialWindow
     {
         var heading = Ui.Text("Heading", default, Texts.Tab.OnCream);
         heading.Align = Corner.BottomLeft;
-        heading.Object.Add(new LayoutElement { MinSize = new(0, 69) });
+        heading.Object.Add(new LayoutElement { MinSize = new(0, 62) });
         return heading;
     });
 
     static readonly Template<Label> Body = new(() =>
     {
-        var body = Ui.Text("Body", default, Texts.Explanation with { Size = 26, Wraps = true });
+        var body = Ui.Text("Body", default, Texts.Explanation with { Size = 26, LineSpacing = 1.04f, Wraps = true });
         body.Align = Corner.TopLeft;
         return body;
     });
@@ -30,7 +30,7 @@ public static class TextTutorialWindow
         var sign = Ui.Sign(Rect.Drawn(164, 192, 392, 104), Texts.BigButton, out var title);
         var pages = new SceneObject("Pages", Rect.Top(0))
         {
-            new Column { Padding = new(28, 29, 40, 20), Spacing = 7, ChildForceExpandHeight = false },
+            new Column { Padding = new(28, 36, 40, 20), Spacing = 8, ChildForceExpandHeight = false },
             new SizeFitter { FitsWidth = false },
         };
         return SharedWindow.Build(
