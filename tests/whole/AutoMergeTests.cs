@@ -50,6 +50,8 @@ public class AutoMergeTests : WholeGameTest
         Assert.DoesNotContain("b", Board);
         Assert.Contains("*", Board);
         AssertInStep();
+        do Advance(1); // its merges have brought a level
+        while (TapInterludeAway());
         Until(() => Mode.HelpHandManager.HelpHand.IsRunning);
         Assert.False(Hand.HelpHand.IsCurrentlyVisible);
     }
