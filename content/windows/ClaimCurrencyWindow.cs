@@ -35,10 +35,10 @@ public static class ClaimCurrencyWindow
         close.Object.Add(new CloseWindowButton());
         var light = new SceneObject("Light", Rect.Fill())
         {
-            Ui.Rays(Rect.Drawn(140, 318, 440, 440)).Named(out var rays),
-            Ui.Still("Glow", Rect.Drawn(170, 348, 380, 380), Sprites.Glow).Named(out var glow),
+            Ui.Rays(Rect.Drawn(140, 320, 440, 440)).Named(out var rays),
+            Ui.Still("Glow", Rect.Drawn(160, 350, 400, 380), Sprites.Glow).Named(out var glow),
         };
-        (rays.Color, glow.Color) = (Colors.Coins.Faded(0.35f), Colors.Coins.Faded(0.5f));
+        (rays.Color, glow.Color) = (Colors.Coins.Faded(0.4f), Colors.PrizeLight);
         rays.Object.Add(Motion.TurnSlowly(rays.Object));
         var window = controller(
             amount.Object.Add(new CurrencyDisplay { TextField = amount }), icon.Object.Add(new CurrencyIconDisplay { CurrencyImage = icon }));

@@ -15,7 +15,7 @@ public static class CreditsWindow
         bool hasPage = WebPage.CanOpen(ServiceSettings.Current.HomePage);
         var close = Ui.CloseButton(Rect.Drawn(574, 296, 72, 74));
         close.Object.Add(new CloseWindowButton());
-        var glow = Ui.Still("Glow", Rect.Drawn(190, 294, 340, 340), Sprites.Glow);
+        var glow = Ui.Still("Glow", Rect.Drawn(210, 338, 300, 260), Sprites.Glow);
         glow.Color = Colors.PrizeLight;
         var page = Ui.Button("Page", Rect.Drawn(174, 786, 372, 108), Buttons.Shop, new(36), "credits.page", Sprites.Globe, 48);
         page.Object.Add(new OpenURLButton());

@@ -20,9 +20,9 @@ public static class LockedBoxWindow
         var text = Texts.Explanation;
         var chest = new SceneObject("Chest", Rect.Fill())
         {
-            Light(1),
-            Ui.Still("Stand", Rect.Drawn(159, 606, 402, 88), Sprites.Stand),
-            Ui.Still("Box", Rect.Drawn(239.5f, 412, 241, 241), Sprites.Box("code-box")),
+            Light(Rect.Drawn(125, 295, 470, 470), Rect.Drawn(150, 340, 420, 380), 0.45f),
+            Ui.Still("Stand", Rect.Drawn(159, 605, 402, 88), Sprites.Stand),
+            Ui.Still("Box", Rect.Drawn(240, 412, 240, 240), Sprites.Box("code-box")),
             Ui.Text("Text", Ui.OnFoot(text, 360, 738), text, "code.text"),
             new SceneObject("Ways", Rect.Drawn(120, 770, 480, 120)) { new Row { Spacing = 8 }, page, video },
         };
@@ -31,9 +31,9 @@ public static class LockedBoxWindow
         video.Object.Add(new LayoutElement { MinSize = new(356, 0) });
         var reward = new SceneObject("Reward", Rect.Fill())
         {
-            Light(1.15f),
-            Ui.Still("Box", Rect.Drawn(239.5f, 461.5f, 241, 241), Sprites.Box("code-box-open")),
-            Ui.Still("Present", Rect.Drawn(269, 383.4f, 182, 182), Sprite.Empty).Named(out var picture),
+            Light(Rect.Drawn(110, 290, 500, 500), Rect.Drawn(130, 320, 460, 420), 0.6f),
+            Ui.Still("Box", Rect.Drawn(240, 462, 240, 240), Sprites.Box("code-box-open")),
+            Ui.Still("Present", Rect.Drawn(270, 384, 180, 180), Sprite.Empty).Named(out var picture),
             new SceneObject("Amount", Rect.Drawn(100, 690.5f, 520, 72))
             {
                 Ui.Centred(gap: 12),
@@ -61,7 +61,7 @@ public static class LockedBoxWindow
             Rect.Drawn(73, 323, 574, 626),
             chest,
             reward,
-            Ui.Sign(Rect.Drawn(163, 272, 394, 104.5f), Texts.BigButton, "code.title"),
+            Ui.Sign(Rect.Drawn(164, 272, 392, 104), Texts.BigButton, "code.title"),
             close.Object);
     });
 
@@ -72,17 +72,15 @@ public static class LockedBoxWindow
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 
-    /// <param name="size">1 for a closed box.</param>
-    static SceneObject Light(float size)
+    static SceneObject Light(Rect rays, Rect glow, float strength)
     {
-        float rays = 480 * size, glow = 400 * size;
-        var light = new SceneObject("Light", Rect.Drawn(360, 532, 0, 0))
+        var light = new SceneObject("Light", Rect.Fill())
         {
-            Ui.Rays(Rect.Centre(rays, rays)).Named(out var turning),
-            Ui.Still("Glow", Rect.Centre(glow, glow), Sprites.Glow).Named(out var still),
+            Ui.Rays(rays).Named(out var turning),
+            Ui.Still("Glow", glow, Sprites.Glow).Named(out var still),
             Motion.TurnSlowly(turning.Object),
         };
-        (turning.Color, still.Color) = (Colors.Coins.Faded(0.45f), Colors.PrizeLight);
+        (turning.Color, still.Color) = (Colors.Coins.Faded(strength), Colors.PrizeLight);
         return light;
     }
 }
