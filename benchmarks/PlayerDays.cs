@@ -46,11 +46,11 @@ static class PlayerDays
     static void Print(Habit habit, IReadOnlyList<Diary> days)
     {
         Report.Title($"The {habit.Name}");
-        Print($"  {"day",3} {"car",4} {"level",6} {"coins/s",9} {"bought",7} {"diamonds",9} {"idle",6} {"worst visit",12}  spent on; what was new");
+        Print($"  {"day",3} {"car",4} {"level",6} {"coins/s",9} {"bought",7} {"diamonds",9} {"idle",6} {"worst visit",12} {"on return",10}  spent on; what was new");
         foreach (var day in days)
         {
             Print($"""
-                  {day.Day,3} {day.Car,4} {day.Level,6} {day.CoinsPerSecond,9:0.0e0} {day.CarsBought,7} {day.Earned,9:0} {day.Idle,6:0%} {day.IdlestVisit,12:0%}  {day.Spent}; {day.Opened}
+                  {day.Day,3} {day.Car,4} {day.Level,6} {day.CoinsPerSecond,9:0.0e0} {day.CarsBought,7} {day.Earned,9:0} {day.Idle,6:0%} {day.IdlestVisit,12:0%} {day.OnReturn,10}  {day.Spent}; {day.Opened}
                 """);
         }
 

@@ -3,6 +3,7 @@ using Benchmarks;
 // Every figure is a share of a baseline from the same run: the machine's own speed cancels out.
 // Some parts need a process of their own; then this program starts itself with the part's name.
 // The players take minutes and are asked for by name: dotnet run --project benchmarks -c Release players
+// They save each second of months. Where that goes to memory (on Linux TMPDIR=/dev/shm), they are several times as fast.
 if (args is ["--build-server", .. var others]) (Report.IsForBuildServer, args) = (true, others);
 switch (args)
 {

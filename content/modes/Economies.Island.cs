@@ -51,7 +51,7 @@ public static partial class Economies
     static UserLevelData Driver(int level)
     {
         int known = Experience.Length;
-        return Player(level, level <= known ? Experience[level - 1] : Experience[^1] + 1_000 * (level - known),
+        return Player(level, level <= known ? Experience[level - 1] : Experience[^1] + 1_500 * (level - known),
             level <= Players.Length ? Players[level - 1].Diamonds : 25, level => Following(CarPrices, level));
     }
 

@@ -83,7 +83,8 @@ public static partial class Economies
             UnitDefinitions = units,
             UserDefinitions = players,
             FreeUpgradeDefinitions = [new(1, 5), new(1, 10), new(2, 15), new(2, 20), new(3, 20)],
-            OfflineEarnings = [new(0, 2), new(2, 8, 0.5f), new(8, 24, 0.25f)],
+            // On the island a night counts in full: whoever comes twice a day earns as much meanwhile as whoever comes more often.
+            OfflineEarnings = isMain ? [new(0, 12), new(12, 24, 0.5f)] : [new(0, 2), new(2, 8, 0.5f), new(8, 24, 0.25f)],
             FreeUnitBoxLevels = freeBoxes,
             GoldenBoxLevels = goldenBoxes,
             TimeskipDefinitions = [new(60, 10, "timeskip.hour"), new(240, 30, "timeskip.hours"), new(1_440, 100, "timeskip.day")],
@@ -93,7 +94,7 @@ public static partial class Economies
                 Upgrade(UpgradeType.Discount, "discount", 10, 0.02f, discount, new() { Prefix = "-" }),
                 Upgrade(UpgradeType.Nitro, "nitro", 4, 150, nitro, new() { Prefix = "-", Multiplier = 1, Suffix = " s" }),
                 Upgrade(UpgradeType.Speed, "speed", 10, 0.05f, speed),
-                Upgrade(UpgradeType.OfflineEarningsMultiplier, "night", 10, 0.1f, night),
+                Upgrade(UpgradeType.OfflineEarningsMultiplier, "night", 10, isMain ? 0.2f : 0.1f, night),
             ],
         };
 

@@ -189,9 +189,8 @@ public class EconomyTests : ModeTest
 
     [Theory]
     [InlineData(1, 1)]
-    [InlineData(5, 2 + 3 * 0.5)]
-    [InlineData(10, 5 + 2 * 0.25)]
-    [InlineData(100, 5 + 16 * 0.25)]
+    [InlineData(14, 12 + 2 * 0.5)]
+    [InlineData(100, 12 + 12 * 0.5)]
     public void The_longer_the_player_is_away_the_less_an_hour_counts(double hours, double worth) =>
         Assert.Equal(worth * 3600, Open().GetOfflineEarningsSimulatedSecondsLegacy(hours * 3600));
 

@@ -37,13 +37,15 @@ public sealed record Habit(string Name, int Visits, double Minutes, double Secon
 /// <param name="Spent">Diamonds, by what they went for.</param>
 /// <param name="Idle">The share of his moves that found nothing to do.</param>
 /// <param name="IdlestVisit">The same in the worst visit.</param>
+/// <param name="OnReturn">New cars in the first five minutes of a visit, at most.</param>
 public sealed record Diary(
-    int Day, int Car, int Level, double CoinsPerSecond, int CarsBought, double Earned, string Spent, double Idle, double IdlestVisit, string Opened);
+    int Day, int Car, int Level, double CoinsPerSecond, int CarsBought, double Earned, string Spent, double Idle, double IdlestVisit, int OnReturn,
+    string Opened);
 
 /// <summary>Comes back day after day, and uses what the game offers.</summary>
 public sealed class EverydayPlayer : SteadyPlayerTest
 {
-    const string TimeAway = "time away", TimePotions = "time potions", Present = "a present";
+    const string TimeAway = "time away", TimePotions = "time potions", Present = "a present", Car = "car ";
 
     /// <summary>Of his diamonds, for the next return.</summary>
     const int Reserve = 20;
@@ -68,7 +70,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
             else _spent[_spendsOn] = _spent.GetValueOrDefault(_spendsOn) - change;
         });
         Mode.UnitStore.OnUnitPurchased.AddListener((_, _, _) => _bought++);
-        UnitorGame.EventAggregator!.Register<EventNewUnitLevelDiscovered>(e => Note($"car {e.UnitLevel}"));
+        UnitorGame.EventAggregator!.Register<EventNewUnitLevelDiscovered>(e => Note($"{Car}{e.UnitLevel}"));
         Mode.Economy.SignalOnPlayerLevelReached.AddListener(level => Note($"level {level}"));
         Mode.Economy.SignalOnShopUpgradePurchased.AddListener((type, level) => Note($"{type} {level}"));
         Mode.SlotManager.SignalOnSlotCountChanged.AddListener(() => Note($"place {Places.Count}"));
@@ -90,17 +92,19 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         (_earned, _bought) = (0, 0);
         _spent.Clear();
         News.Clear();
-        var idle = new List<double>();
+        var (idle, onReturn) = (new List<double>(), 0);
         for (int visit = 0; visit < _habit.Visits; visit++)
         {
             DropQuests();
+            double back = Run.Clock.UnscaledNow;
             idle.Add(Visit(60 * _habit.Minutes));
+            onReturn = Math.Max(onReturn, News.Count(news => news.What.StartsWith(Car, StringComparison.Ordinal) && news.Time - back is >= 0 and <= 5 * 60));
             _quests = Mode.QuestsManager!.ActiveQuests.ToDictionary(quest => quest, quest => quest.CurrentCount);
             Away(TimeSpan.FromHours(24.0 / _habit.Visits) - TimeSpan.FromMinutes(_habit.Minutes));
         }
         return new(number, Mode.Economy.CurrentLastUnitLevelDiscovered, Mode.Economy.GetPlayerLevel(),
             Mode.EarningArea.GetEarningsPerSec(includeMultipliers: false), _bought, _earned,
-            string.Join(", ", _spent.Select(spent => $"{spent.Key} {spent.Value:0}")), idle.Average(), idle.Max(),
+            string.Join(", ", _spent.Select(spent => $"{spent.Key} {spent.Value:0}")), idle.Average(), idle.Max(), onReturn,
             string.Join(", ", News.Select(news => news.What).Where(what => what != Present)));
     }
 
