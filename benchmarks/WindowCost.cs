@@ -58,6 +58,7 @@ static class WindowCost
         wheel.WindowController.GetDown<PurchaseWithDiamondsButton>()!.SignalOnPurchaseSuccess.Dispatch();
         Compare("a wheel that turns", Frame, limit: 1);
         windows.CloseWindowImmediately(wheel);
+        Wait(); // a sash tells what it has brought
 
         ShowMixedPicture();
         ShowShop();
