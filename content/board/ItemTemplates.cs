@@ -123,7 +123,6 @@ public static class ItemTemplates
     {
         var alert = Ui.Badge(44, 52, 40.7f, Texts.Badge, out var mark).Object;
         mark.Text = "!";
-        alert.Add(Motion.Once(new Clip(0.5f).Move(alert.SetScale, 0, 1, ease: Eases.OutBack)));
         return Build(parts => new PromoCodeBoxController { Parts = parts }, alert);
     });
 

@@ -356,6 +356,7 @@ public static class Ui
         var place = new Rect(Corner.TopRight, Corner.TopRight, Corner.Centre, new(x, y), new(width, 0.956f * width));
         var badge = Still("Badge", place, Sprites.Badge);
         badge.Object.Add(Text("Number", Rect.Centre(0, 0), style).Named(out number));
+        badge.Object.Add(Motion.Spring(badge.Object));
         return badge;
     }
 

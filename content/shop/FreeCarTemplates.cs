@@ -25,6 +25,7 @@ public static class FreeCarTemplates
         (disc.Kind, disc.From, disc.Clockwise, disc.Color) = (ImageKind.Radial, Side.Top, false, Colors.Ink.Faded(0.45f));
         var button = Ui.Button("FreeCar", Rect.Drawn(470, 1079, side, side), Buttons.Video.Square, contents);
         var tag = Ui.Still("ForVideo", Rect.Drawn(-6, -10, 34, 34), Sprites.Video);
+        foreach (var part in (SceneObject[])[button.Object, tag.Object]) part.Add(Motion.Spring(part));
         button.Object.Add(group);
         button.Object.Add(tag);
         button.Object.Add(new FreeOfferCooldownDisplay { CooldownFill = disc, FreeTag = tag.Object });

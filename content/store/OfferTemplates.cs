@@ -179,6 +179,7 @@ public static class OfferTemplates
         };
         var button = Ui.Button("SpecialOffer", Rect.Drawn(532, 84, 74, 74), Buttons.Yes.Square, contents);
         button.Object.Add(new SpecialOfferTimerDisplay { TimeText = time, DisplayFormat = TimerDisplayFormat.Digital });
+        button.Object.Add(Motion.Spring(button.Object));
         return new("SpecialOfferEntry", Rect.Fill()) { button, new SpecialOfferButton { OfferButton = button } };
     }
 
