@@ -5,22 +5,21 @@ using System.Net;
 using System.Net.Sockets;
 using Content;
 using Engine;
-using Framework.Core.Boot;
-using Framework.Values.Extensions;
 using Game.Model.Modes;
+using Game.Model.Root;
 
 namespace Benchmarks;
 
-/// <summary>From the start of the process to the loading picture and to its end, beside an empty window.</summary>
+/// <summary>From the start of the process to the loading picture and to the island, beside an empty window.</summary>
 static class StartCost
 {
     public const string Name = "start";
 
     const int Tries = 5;
 
+    /// <param name="Program">As it was published.</param>
     /// <param name="Folder">With the saves. None for somebody who starts for the first time.</param>
-    /// <param name="Program">Another build of this one.</param>
-    readonly record struct Kind(string What, string? Folder = null, string? Program = null);
+    readonly record struct Kind(string Program, string What, string? Folder = null);
 
     /// <summary>Tells the moments by writing them, and leaves.</summary>
     sealed class Watch(bool isEmpty) : Component
@@ -29,18 +28,19 @@ static class StartCost
 
         IEnumerator Steps()
         {
-            while (!isEmpty && SceneObject.First<GameLoader>() == null) yield return null;
-            if (!isEmpty) SceneObject.First<GameLoader>()!.SignalOnProgressChanged.AddListener(Follow);
-            yield return null; // now the frame has been shown
+            yield return null; // the first step, which nobody sees
+            yield return null; // now a picture has been shown
             Tell();
-            if (isEmpty) Run.Quit();
-        }
-
-        void Follow(float progress)
-        {
-            if (progress < 1) return;
+            if (isEmpty)
+            {
+                Run.Quit();
+                yield break;
+            }
+            yield return Wait.While(static () => UnitorGameLoader.IsOnScreen);
+            yield return null;
             Tell();
-            this.InvokeAfterTime(TellMemory, seconds: 1);
+            yield return Wait.RealSeconds(1);
+            TellMemory();
         }
 
         /// <summary>What the game holds. The process keeps more, as the allocator likes.</summary>
@@ -63,23 +63,24 @@ static class StartCost
         using var deafServer = new TcpListener(IPAddress.Loopback, 0);
         deafServer.Start();
         using FreshGame tenthCar = WithCar(10), lastCar = WithCar(int.MaxValue), waiting = WithCar(10, $"http://{deafServer.LocalEndpoint}");
-        string copy = Directory.CreateTempSubdirectory("unitor-island").FullName;
+        string published = Directory.CreateTempSubdirectory("unitor-published").FullName;
+        string whole = Published.Whole(Path.Combine(published, "whole")), alone = Published.IslandAlone(whole, Path.Combine(published, "island"));
         var best = Best(
-            new("empty"), new("game"), new("game", tenthCar.Folder), new("game", lastCar.Folder), new("game", waiting.Folder),
-            new("game", Program: IslandAlone.Build(copy)));
-        Directory.Delete(copy, recursive: true);
+            new(whole, "empty"), new(whole, "game"), new(whole, "game", tenthCar.Folder), new(whole, "game", lastCar.Folder),
+            new(whole, "game", waiting.Folder), new(alone, "game"));
+        Directory.Delete(published, recursive: true);
         var (empty, game, tenth, last, island) = (best[0], best[1], best[2], best[3], best[5]);
         Report.Title("From the start of the process, as a share of an empty window");
         Report.Line("an empty window", empty[0], empty[0]);
         Report.Line("the loading picture", game[0], empty[0], limit: 2);
-        Report.Line("100 %", game[1], empty[0], limit: 4);
+        Report.Line("the island", game[1], empty[0], limit: 4);
         Report.Title("With the last car, as a share of that with car 10");
-        Report.Line("100 %", last[1], tenth[1], limit: 1.02);
+        Report.Line("the island", last[1], tenth[1], limit: 1.02);
         Report.Line("memory", last[2], tenth[2], limit: 1.02, unit: "MB");
         Report.Title("How much longer a start takes whose server does not answer, as a share of a second");
-        Report.Line("100 %", best[4][1] - tenth[1], 1000, limit: 2.2);
+        Report.Line("the island", best[4][1] - tenth[1], 1000, limit: 2.2);
         Report.Title("With the worlds of all events, as a share of the island alone");
-        Report.Line("100 %", game[1], island[1], limit: 1.02);
+        Report.Line("the island", game[1], island[1], limit: 1.02);
         Report.Line("memory", game[2], island[2], limit: 1.02, unit: "MB");
     }
 
@@ -101,10 +102,12 @@ static class StartCost
     /// <param name="folder">With the saves.</param>
     public static void Start(string what, string folder)
     {
+        bool isEmpty = what == "empty";
         var run = new Run(new RunOptions { IsPlayed = true, DataFolder = folder, Content = [GameStart.Assembly] });
-        if (what == "game") GameStart.Begin();
-        Scenes.Keep(Scenes.Active.Add(new SceneObject("watch") { new Watch(isEmpty: what == "empty") }));
+        Scenes.Keep(Scenes.Active.Add(new SceneObject("watch") { new Watch(isEmpty) }));
+        var beginning = isEmpty ? Run.Work(() => run.Step()) : GameStart.BeginAside();
         using var window = new GameWindow(360, 640);
+        beginning.Wait();
         window.Play(run);
     }
 
@@ -114,7 +117,7 @@ static class StartCost
         double[][] best = [.. starts.Select(_ => new double[] { double.PositiveInfinity, double.PositiveInfinity, double.PositiveInfinity })];
         for (int i = 0; i < Tries * starts.Length; i++)
         {
-            var (what, saves, program) = starts[i % starts.Length];
+            var (program, what, saves) = starts[i % starts.Length];
             double[] figures = best[i % starts.Length];
             string folder = saves ?? Directory.CreateTempSubdirectory("unitor-start").FullName;
             using var child = Child.Run([Name, what, folder], reads: true, program, ("DOTNET_TieredCompilation", "1")); // as players start it

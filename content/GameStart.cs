@@ -20,4 +20,11 @@ public static class GameStart
         AGame.SetRoot(() => new UnitorGame { GameVersion = GameVersions.Current });
         Scenes.Load(LoaderScene.Loader);
     }
+
+    /// <summary>The same with the first step, beside a host that opens its window meanwhile: both take as long.</summary>
+    public static Task BeginAside() => Run.Work(static () =>
+    {
+        Begin();
+        Run.Current.Step();
+    });
 }

@@ -16,13 +16,13 @@ if (claim.IsTaken)
     Console.Error.WriteLine("The game is open already.");
     return AlreadyOpen;
 }
-// First, so that pictures and sounds are read while the window opens.
 var run = new Run(new RunOptions { IsPlayed = true, HasTools = start.HasTools, Reminder = clicked, Content = [GameStart.Assembly] });
-GameStart.Begin();
+var beginning = GameStart.BeginAside();
 using var window = new GameWindow(start.Width, start.Height)
 {
     PictureFile = start.PictureFile,
     Icon = Picture.Load(Path.Combine(AppContext.BaseDirectory, "icon.png")),
 };
+beginning.Wait();
 window.Play(run);
 return 0;

@@ -1,7 +1,6 @@
 using Content.Looks;
 using Engine;
 using Framework.Core.Boot;
-using Framework.Core.Definitions;
 using Framework.Ui;
 using Framework.Ui.Progress;
 using Game.Model.Root;
@@ -13,7 +12,6 @@ public static class LoaderScene
 {
     const int AboveAll = 100;
 
-    [InGlobalData]
     public static readonly Asset<LoadingHintDefinitions> Hints = new(() => new()
     {
         Hints = ["hint.merge", "hint.road", "hint.box", "hint.speed", "hint.level", "hint.bin", "hint.away", "hint.track"],
@@ -21,11 +19,14 @@ public static class LoaderScene
 
     public static readonly SceneTemplate Loader = new("Loader", () => [Managers.Build(), Screen()])
     {
+        WaitsForNeeds = false,
         Needs = () =>
         [
             .. Art.Pages("loading"),
             FontFace.Heavy.Letters("0123456789%"),
             FontFace.Medium.Letters(string.Concat(Hints.Value.Hints.Select(hint => hint.GetTranslation()))),
+            .. Art.Pages(), // the rest is needed soon
+            .. Art.Pages("interface/later"),
         ],
     };
 
@@ -53,7 +54,7 @@ public static class LoaderScene
     {
         var hint = Ui.Text("Hint", Rect.Drawn(40, 1213.25f, 640, 60), Texts.Hint with { Wraps = true }, "hint.merge");
         var (text, parameters) = (hint.Get<Localize>()!, hint.Object.Add(new TermParameters()));
-        hint.Object.Add(new LoadingHintDisplay { Text = text });
+        hint.Object.Add(new LoadingHintDisplay { Text = text, Definitions = Hints });
         hint.Object.Add(new LoadingFailureText { Term = "loading.failed", Text = text, Parameters = parameters });
         return hint;
     }

@@ -12,6 +12,7 @@ public static class Device
     {
         public string? DataFolder, Id;
         public int FrameRate = 60;
+        public bool Hurries;
     }
 
     static readonly PerRun<State> Here = new(() => new());
@@ -30,6 +31,13 @@ public static class Device
     {
         get => Here.Value.FrameRate;
         set => Here.Value.FrameRate = value > 0 ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "No frame rate.");
+    }
+
+    /// <summary>While somebody waits for the game, it takes as many steps as it can and shows few of them.</summary>
+    public static bool Hurries
+    {
+        get => Here.Value.Hurries;
+        set => Here.Value.Hurries = value;
     }
 
     /// <summary>Ends the process on the spot, for a developer who wants to see what that leaves behind.</summary>

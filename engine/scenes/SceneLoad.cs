@@ -19,7 +19,7 @@ public sealed class SceneLoad : Wait
             _reading.Add((need, task));
             _bytes += need.Bytes;
         }
-        if (_reading.Count == 0) Run.Post(Open);
+        if (_reading.Count == 0 || !template.WaitsForNeeds) Run.Post(Open);
         else Task.WhenAll(_reading.ConvertAll(part => part.Task)).ContinueWith(_ => Run.Post(Open), Run.Current.Options.Workers);
     }
 

@@ -8,5 +8,8 @@ public sealed class SceneTemplate(string name, Func<IEnumerable<SceneObject>> bu
     /// <summary>Asked when the loading begins.</summary>
     public Func<IEnumerable<Need>> Needs { get; init; } = () => [];
 
+    /// <summary>False for the first scene: there is nothing to look at before.</summary>
+    public bool WaitsForNeeds { get; init; } = true;
+
     internal IEnumerable<SceneObject> Build() => build();
 }

@@ -8,7 +8,10 @@ namespace Engine;
 public sealed unsafe class GameWindow : IDisposable
 {
     const float ShareOfMonitor = 0.85f;
-    const double PollSeconds = 0.002, PollSecondsPaused = 0.05;
+    const double PollSeconds = 0.002, PollSecondsPaused = 0.05, PollSecondsHurried = 0.0005;
+
+    /// <summary>Seconds that a picture may come later while the game hurries.</summary>
+    const double LongestHurry = 0.04;
 
     static int _opened;
 
@@ -74,7 +77,7 @@ public sealed unsafe class GameWindow : IDisposable
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End); // its terminal was closed
         var album = PictureFile == null ? null : new Album(PictureFile);
         var time = Stopwatch.StartNew();
-        double last = 0, due = 0;
+        double last = 0, due = -LongestHurry; // the first picture comes at once
         bool hasFocus = true;
         while (!run.IsLeaving)
         {
@@ -82,8 +85,14 @@ public sealed unsafe class GameWindow : IDisposable
             if (hasFocus != Raylib.IsWindowFocused()) run.SetFocus(hasFocus = !hasFocus);
             Step(run, (float)(now - last));
             last = now;
+            if (Device.Hurries && now < due + LongestHurry)
+            {
+                WaitUntil(now + PollSecondsHurried, time, PollSecondsHurried);
+                continue;
+            }
             if (!run.IsPaused)
             {
+                Paint(run);
                 album?.Add(now);
                 if (Raylib.IsWindowHidden()) Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
                 Rlgl.DrawRenderBatchActive();
@@ -96,14 +105,17 @@ public sealed unsafe class GameWindow : IDisposable
         run.Leave();
     }
 
-    /// <summary>One frame of the run, drawn and not yet shown.</summary>
     void Step(Run run, float seconds)
     {
         if (Reminders.TakeCall()) ComeBack();
         bool minimised = Raylib.IsWindowMinimized();
         if (!minimised) (Screen.Size, Screen.Pixels) = (Fit.Canvas, Fit.Viewport.Size);
         run.Step(seconds, minimised);
-        if (run.IsPaused) return;
+    }
+
+    /// <summary>What the run has recorded; not yet shown.</summary>
+    void Paint(Run run)
+    {
         try
         {
             _renderer.Draw(Canvas.Frame, Fit);
@@ -124,6 +136,7 @@ public sealed unsafe class GameWindow : IDisposable
     public Picture Draw(Run run, float seconds = 1 / 60f)
     {
         Step(run, seconds);
+        Paint(run);
         return Picture.OfScreen(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 

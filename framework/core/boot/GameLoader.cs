@@ -42,6 +42,7 @@ public class GameLoader : Component
     protected override void OnFrame()
     {
         _watch.Step(_progress);
+        Device.Hurries = _watch.Moves;
         if (_hasFailed) return;
         _hasFailed = _load!.HasFailed || _initialization is { HasFailed: true } && InitializationProgress < 1 - Tolerance;
         if (_hasFailed) SignalOnFailed.Dispatch(Object.Scene!.Name);
@@ -86,7 +87,7 @@ public class GameLoader : Component
         }
         yield return Initialize(_progress);
         yield return OpenFirstScreen();
-        Enabled = false;
+        Enabled = Device.Hurries = false;
         if (UnloadSelf) Scenes.Unload(Object.Scene!);
     }
 

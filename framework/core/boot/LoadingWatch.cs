@@ -6,13 +6,16 @@ namespace Framework.Core.Boot;
 /// <summary>Tells the log how the bar rose. One that stands still is no riddle: the log says what it waits for.</summary>
 sealed class LoadingWatch
 {
-    const double Patience = 3;
+    const double Patience = 3, LongestStep = 0.5;
 
     readonly double _start = Run.Clock.RealNow;
     readonly List<int> _shown = [0];
     string _waitingFor = "";
     float _progress;
     double _since = Run.Clock.RealNow;
+
+    /// <summary>What stands for longer waits for a server or the player, and more steps would not help.</summary>
+    public bool Moves => Run.Clock.RealNow - _since < LongestStep;
 
     public void WaitFor(string what) => _waitingFor = what;
 

@@ -1,4 +1,3 @@
-using Framework.Core.Definitions;
 using Game.Model.Modes;
 
 namespace Game.Model.Root;
@@ -17,6 +16,7 @@ public sealed class LoadingHintDisplay : Component
     double _nextSwitchTime;
 
     public required Localize Text { private get; init; }
+    public required LoadingHintDefinitions Definitions { private get; init; }
 
     protected override void OnStarted() => ShowRandomHint();
 
@@ -27,7 +27,7 @@ public sealed class LoadingHintDisplay : Component
 
     void ShowRandomHint()
     {
-        var hints = GlobalData.Get<LoadingHintDefinitions>()!.Hints;
+        var hints = Definitions.Hints;
         Text.Term = hints[Chance.Range(0, hints.Count)].Term;
         _nextSwitchTime = Run.Clock.UnscaledNow + Interval;
     }
