@@ -14,10 +14,5 @@ public class OnScreen
         OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")), "There is no display.");
 
     /// <summary>Skips the test where nobody can play the real program on a virtual screen.</summary>
-    public static void RequireHand()
-    {
-        string[] folders = (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator);
-        foreach (string tool in (string[])["Xvfb", "openbox", "xdotool"])
-            Assert.SkipUnless(folders.Any(folder => File.Exists(Path.Combine(folder, tool))), $"There is no {tool}.");
-    }
+    public static void RequireHand() => Installed.Require("Xvfb", "openbox", "xdotool");
 }

@@ -24,7 +24,11 @@ public static class Device
     public static string DataFolder => Here.Value.DataFolder ??= Folders.Make(Run.Current.Options.DataFolder ?? Folders.Data);
 
     /// <summary>The same in every run on this machine, and on no other one.</summary>
-    public static string Id => Here.Value.Id ??= DeviceId.Read(DeviceId.SystemFiles, Folders.Configuration);
+    public static string Id
+    {
+        get => Here.Value.Id ??= DeviceId.Read(DeviceId.SystemFiles, Folders.Configuration);
+        internal set => Here.Value.Id = value;
+    }
 
     /// <summary>How many frames a second the window aims at.</summary>
     public static int FrameRate

@@ -26,22 +26,21 @@ public class LeaderboardTests : WholeGameTest
     [Theory, InlineData("main", -756894925), InlineData("", 371857150)]
     public void A_text_has_one_hash_for_ever(string text, int hash) => Assert.Equal(hash, StringHelper.StableHash(text));
 
-    /// <summary>The rivals differ from machine to machine, by a few places.</summary>
+    /// <summary>The rivals differ from machine to machine.</summary>
     [Fact]
     public void There_is_always_somebody_to_overtake()
     {
         Start();
-        Assert.Equal(250_001, PlaceWith(0));
-        Assert.Equal([200_000, 100_000, 101], new[] { 1e11, 1e12, 1e13 }.Select(earnings => PlaceWith(earnings) switch
+        for (int machine = 0; machine < 20; machine++)
         {
-            > 200_000 => 250_000,
-            > 100_000 => 200_000,
-            > 10_000 => 100_000,
-            _ => 101,
-        }));
-        foreach (var (earnings, place) in new[] { (1e14, 93), (1e19, 62), (1e24, 35), (1e29, 9) })
-            Assert.InRange(PlaceWith(earnings), place - 6, place + 6);
-        Assert.Equal((100, true), (Board.Count, Leaders.IsPlayerInTopArea(LeaderboardVersion.MAIN)));
+            Device.Id = $"machine {machine}";
+            Assert.Equal(250_001, PlaceWith(0));
+            Assert.InRange(PlaceWith(1e11), 80_000, 110_000);
+            Assert.InRange(PlaceWith(1e12), 10_000, 60_000);
+            foreach (var (earnings, place) in new[] { (1e14, 94), (1e19, 63), (1e24, 36), (1e29, 10) })
+                Assert.InRange(PlaceWith(earnings), place - 6, place + 6);
+            Assert.Equal((100, true), (Board.Count, Leaders.IsPlayerInTopArea(LeaderboardVersion.MAIN)));
+        }
     }
 
     [Fact]

@@ -15,6 +15,7 @@ public sealed class ToyDesktop : IPathMethodHandler, IDisposable
 
     public ToyDesktop()
     {
+        Installed.Require("dbus-daemon");
         _daemon = Process.Start(new ProcessStartInfo("dbus-daemon", ["--session", "--nofork", "--print-address"]) { RedirectStandardOutput = true })!;
         Address = _daemon.StandardOutput.ReadLine()!;
         _bus = new(Address);
