@@ -21,7 +21,7 @@ public class JourneyTests : WholeGameTest
         Discover(level - 1);
         Mode.SlotContentManager.ClearAllSlots();
         foreach (int place in (int[])[0, 1]) Mode.SlotContentManager.AddUnitToSlot(level - 1, Places[place]);
-        do Advance(1);
+        do Advance(2);
         while (TapInterludeAway());
         Drag(Places[0].Object, Places[1].Object);
         Opened<NewUnitDiscoveredWindowController>();
