@@ -76,7 +76,6 @@ public sealed class Robot
 
     /// <summary>The arm that greets and points.</summary>
     public Joint Hand => _right.Wrist;
-    public Joint LowerArm => _right.Elbow;
 
     public void Show(RobotPose pose) => Show(pose, pose, 1);
 

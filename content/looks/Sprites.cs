@@ -158,9 +158,6 @@ public static class Sprites
 
     /// <summary>The way that a light takes over a picture.</summary>
     public static Sprite ShineDiagonal => Sprite.Of("effects/shine-diagonal");
-    public static Sprite ShineFromLeft => Sprite.Of("effects/shine-left");
-    public static Sprite ShineFromTop => Sprite.Of("effects/shine-top");
-    public static Sprite ShineFromCentre => Sprite.Of("effects/shine-centre");
 
     public static Sprite Sparkle => Sprite.Of("effects/sparkle");
     public static Sprite BarParticle => Sprite.Of("effects/particle-bar");

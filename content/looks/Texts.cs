@@ -8,7 +8,6 @@ public static class Texts
     public static TextStyle LevelNumber => new(128) { LowerColor = Colors.LetterGlow };
     public static TextStyle BigAmount => new(74) { LowerColor = Colors.LetterGlow };
     public static TextStyle Coins => new(62) { LowerColor = Color.Of(0xFFF0B8) };
-    public static TextStyle Celebration => new(56);
     public static TextStyle Sign => new(46);
     public static TextStyle Title => new(58);
     public static TextStyle RewardPopUp => new(54);
