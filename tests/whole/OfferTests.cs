@@ -1,3 +1,4 @@
+using Content.Modes;
 using Engine;
 using Game.Board.Boxes;
 using Game.Board.Items;
@@ -52,6 +53,18 @@ public class OfferTests : WholeGameTest
         Assert.Equal((then, next), (Board, Mode.FreeUnitOfferManager!.GetBestAvailableFreeUnitLevel()));
         Mode.UnitBoxManager.Resume(); // that of the test
         Assert.False(Mode.UnitBoxManager.IsSuspended);
+    }
+
+    [Fact]
+    public void No_world_offers_the_cars_of_another()
+    {
+        Begin(8);
+        Advance(6);
+        Assert.NotNull(SceneObject.First<InstantFreeUnitVideoButton>());
+        Change(GameModes.Event);
+        Assert.Null(SceneObject.First<InstantFreeUnitVideoButton>());
+        Change(GameModes.Main);
+        Assert.NotNull(SceneObject.First<InstantFreeUnitVideoButton>());
     }
 
     [Theory]

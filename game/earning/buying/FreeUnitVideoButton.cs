@@ -91,11 +91,16 @@ public sealed class InstantFreeUnitVideoButton : ABaseFreeUnitVideoButton
     protected override void OnCreated()
     {
         base.OnCreated();
-        GameMode.DoWhenLoaded(() =>
-        {
-            if (this != null) Initialize(GameMode.Current!, 0);
-        });
+        GameMode.OnGameModeChanged.AddListener(FollowMode);
     }
+
+    protected override void OnDestroyed()
+    {
+        GameMode.OnGameModeChanged.RemoveListener(FollowMode);
+        base.OnDestroyed();
+    }
+
+    void FollowMode() => Initialize(GameMode.Current!, 0);
 
     protected override void UpdateState()
     {
