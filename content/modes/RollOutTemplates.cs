@@ -47,7 +47,7 @@ public static class RollOutTemplates
         panel.Add(card);
         var badges = FeatureTemplates.Badges(button.Object, 38);
         badges.Number.AnchoredPosition = new(-4, -7, 0);
-        badges.New.AnchoredPosition = default;
+        badges.New.AnchoredPosition = new(0, 74, 0); // below it lies the video of the automatic hand
         badges.New.SetScale(0.8f);
         var rollOut = new RollOut { Button = button, Panel = group };
         return new SceneObject("RollOut", Rect.Fill())
