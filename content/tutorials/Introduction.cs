@@ -83,7 +83,7 @@ public static class Introduction
                 SkipStepIfAnyTrue =
                 [
                     new IsMergingUnitsOnTrackAllowed(),
-                    new NumUnitsOnRoad { ActivationRule = ComparisonActivationRule.LessThan, ActivationVal = 1 },
+                    HasEmptyRoad,
                     Knows(2),
                 ],
             },
@@ -94,10 +94,17 @@ public static class Introduction
             SeeNewCar, // that of a player who has gone on by himself
             new()
             {
-                StepType = TutorialStepType.WaitForSeconds,
-                SecondsToWait = 3,
+                StepType = TutorialStepType.None,
                 ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = Lessons.IntroTutorialFlag }],
                 BlockRaycasts = false,
+                Active = false,
+            },
+            new() // Whoever has sent nobody out yet earns no praise. The hand shows him how.
+            {
+                StepType = TutorialStepType.WaitForSeconds,
+                SecondsToWait = 3,
+                BlockRaycasts = false,
+                SkipStepIfAnyTrue = [HasEmptyRoad],
                 BubbleTerm = "intro.done",
                 ScreenPos = TutorScreenPos.Lower,
                 Pose = TutorPose.ThumbsUp,
@@ -107,6 +114,7 @@ public static class Introduction
     });
 
     static ICondition HasCarOnRoad => new NumUnitsOnRoad { ActivationVal = 1 };
+    static ICondition HasEmptyRoad => new NumUnitsOnRoad { ActivationRule = ComparisonActivationRule.LessThan, ActivationVal = 1 };
     static ICondition HasNoRoad => new HasEarningArea { ActivationRule = BoolActivationRule.IsFalse };
     static ICondition HasTwoCars => new NumSlotOccupiedWithUnits { ActivationVal = 2 };
 

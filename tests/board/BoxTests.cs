@@ -130,4 +130,16 @@ public class BoxTests : BoardTest
         Assert.Equal(board != then, Mode.UnitStore.TryFreeUpSlot(5, isRare));
         Assert.Equal(then, Board);
     }
+
+    [Fact]
+    public void A_bought_box_that_gives_way_to_a_better_one_comes_back_once_there_is_room()
+    {
+        Board = ". 1 3 4";
+        Mode.UnitBoxManager.SpawnBox(level: 2, quality: 1);
+        Assert.True(Mode.UnitStore.TryFreeUpSlot(5, isRare: true));
+        Mode.UnitBoxManager.SpawnBox(level: 5, quality: 1);
+        Mode.SlotContentManager.RemoveContentFromSlot(Places[1]);
+        Frame();
+        Assert.Equal("b5 b2 3 4", Board);
+    }
 }

@@ -152,7 +152,7 @@ public class LessonTests : TutorialTest
     public void The_first_quest_is_claimed_with_two_clicks()
     {
         StartAfterTheFirst(bestCar: 4);
-        Advance(7); // the shop
+        Advance(46); // the shop, and time to play
         double before = Diamonds;
         Discover(5);
         Until(() => !CloseWindow() && Tutorials.IsTutorialActive);
@@ -164,7 +164,7 @@ public class LessonTests : TutorialTest
     public void Banner_celebration_and_lesson_come_one_after_another()
     {
         StartAfterTheFirst(bestCar: 4);
-        Advance(7); // the shop
+        Advance(46); // the shop, and time to play
         var twins = Places.Where(place => !place.IsOccupied).Take(2).ToList();
         foreach (var place in twins) Mode.SlotContentManager.AddUnitToSlot(4, place);
         Mode.Economy.AddPlayerXP(4); // one more is a new level
@@ -194,7 +194,7 @@ public class LessonTests : TutorialTest
     public void Who_leaves_before_a_lesson_begins_has_it_the_next_time(int car)
     {
         StartAfterTheFirst(bestCar: car - 1);
-        if (car == 5) Advance(7); // the shop
+        if (car == 5) Advance(46); // the shop, and time to play
         Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = car;
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(car, Mode.Definition));
         Frame();

@@ -92,11 +92,13 @@ public sealed class UnitStore : AGameModeBehaviour
         UnitorGame.EventAggregator?.Trigger(new EventUnitRewardReceived(level));
     }
 
-    /// <summary>Makes room for a better unit, if there is something that may go.</summary>
+    /// <summary>Makes room for a better unit, if there is something that may go. What was bought or earned comes back once there is room.</summary>
     /// <inheritdoc cref="FindSlotToFree"/>
     public bool TryFreeUpSlot(int forUnitLevel, bool isRare)
     {
         if (FindSlotToFree(forUnitLevel, isRare) is not { } slot) return false;
+        if (slot.Content.OrNone() is UnitBoxController { Quality: > 0 } box)
+            GameMode.SaveData.Slots.EnqueueUnitBox(new UnitBoxSO { UnitLevel = box.GetUnitLevel(), BoxQuality = box.Quality });
         GameMode.SlotContentManager.RemoveContentFromSlot(slot);
         return true;
     }

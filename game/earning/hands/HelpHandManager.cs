@@ -68,7 +68,11 @@ public sealed class HelpHandManager : AHandManager
     {
         if (GameMode.SlotManager.IsTransitionInProgress) return;
         var units = FindUnits();
-        _ = TrySuggestUnlockSlot() || TrySuggestMerge(units) || TrySuggestReturnUnitForMerge() || TrySuggestSendToEarningArea(units)
-            || TrySuggestInstantPurchaseUnit();
+        _ = TrySuggestSendBest(units) || TrySuggestUnlockSlot() || TrySuggestMerge(units) || TrySuggestReturnUnitForMerge()
+            || TrySuggestSendToEarningArea(units) || TrySuggestInstantPurchaseUnit();
     }
+
+    /// <summary>While it waits, most of the income is missing.</summary>
+    bool TrySuggestSendBest(List<List<SlotController>> units) =>
+        units.FindLast(static places => places.Count > 0) is [var best] && !IsAway(best) && TrySuggestSendToEarningArea(units);
 }

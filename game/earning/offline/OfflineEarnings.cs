@@ -10,6 +10,7 @@ using Game.Model.Root;
 using Game.Model.Saves;
 using Game.Model.Wallet;
 using Game.Tutorials.Engine;
+using Game.Windows;
 using Game.Windows.Features;
 
 namespace Game.Earning.Offline;
@@ -161,6 +162,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         var context = new OfflineEarningsContext(payment.Amount, GameMode, seconds, LimitSeconds, Settings.Value.AllowInterstitialOnClose);
         UnitorGame.WindowExt.OrNone()?.EnqueuePopUp(WindowID, context, onOpenedCallback: window =>
         {
+            Interludes.Begin("return");
             UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsShown());
             window.OnClosing += (_, closed) => // with the diamonds, not when it has closed
                 Claim(payment, closed?.Result as OfflineEarningsResult? ?? OfflineEarningsResult.ClaimedBaseValue, window);

@@ -7,20 +7,33 @@ using Game.Windows;
 
 namespace Game.Meta.Reports;
 
-/// <summary>Reports come when the window of the new unit has closed, one pop-up after the other.</summary>
+/// <summary>Reports come when the window of the new unit has closed, one pop-up after the other, but not too soon after another interlude.</summary>
 public sealed class SoldierReportsManager : AAutoGameModeBehaviour
 {
+    Routine? _waiting;
+
     public required Template<SoldierReportController> ReportTemplate { private get; init; }
 
     protected override void OnGameModeLinked() => UnitorGame.EventAggregator?.Register<EventNewUnitLevelWindowClosed>(OnNewUnitLevelWindowClosed);
 
-    protected override void OnGameModeWillUnlink() =>
+    protected override void OnGameModeWillUnlink()
+    {
+        _waiting?.Stop();
         UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelWindowClosed>(OnNewUnitLevelWindowClosed);
+    }
 
     void OnNewUnitLevelWindowClosed(EventNewUnitLevelWindowClosed e)
     {
         var entry = GameMode!.GameModeSkin.Reports.FirstOrDefault(entry => entry.IsFor(e.UnitLevel));
-        if (entry != null) AGame.Service<ISequencer>()!.Append(new SoldierReportSequenceAction(ReportTemplate, entry.ReportPreset), SequencerTracks.PopUps);
+        if (entry != null) _waiting = StartRoutine(ShowWhenDue(entry.ReportPreset));
+    }
+
+    IEnumerator ShowWhenDue(SoldierReportPreset preset)
+    {
+        const string topic = "greeting";
+        while (!Interludes.MayBegin(topic) || UnitorGame.WindowMgr!.OpenedWindows.Count > 0) yield return null;
+        Interludes.Begin(topic);
+        AGame.Service<ISequencer>()!.Append(new SoldierReportSequenceAction(ReportTemplate, preset), SequencerTracks.PopUps);
     }
 }
 

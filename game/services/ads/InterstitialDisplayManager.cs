@@ -36,7 +36,7 @@ public sealed record InterstitialConfig
 /// </summary>
 public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDisplayManager>
 {
-    const double TickInterval = 0.2, Respite = 30;
+    const double TickInterval = 0.2;
 
     static readonly RemoteSwitch<InterstitialConfig> Settings = new("interstitial_config", new());
 
@@ -75,7 +75,8 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
         && GameModeSaveData.Main.Economy.LifetimeLastUnitLevelDiscovered >= Config.MinUnitLevel;
 
     /// <summary>For moments that belong to the game.</summary>
-    public static void GiveRespite() => AGame.Service<InterstitialDisplayManager>()?.Cooldown.SetUnlessAlreadyLonger(Respite);
+    public static void GiveRespite(double seconds = 30) =>
+        AGame.Service<InterstitialDisplayManager>()?.Cooldown.SetUnlessAlreadyLonger(seconds);
 
     protected override void OnStarted() => GameMode.DoWhenLoaded(() =>
     {
@@ -137,6 +138,7 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
     {
         if (IsShowingInterstitial || !Ads.ShowInterstitialIfReady(source)) return;
         IsShowingInterstitial = true;
+        Interludes.Begin("advert");
         UnitorGame.EventAggregator!.Trigger(new EventInterstitialShown(source));
         Cooldown.SetUnlessAlreadyLonger(Config.CooldownAfterInter);
     }

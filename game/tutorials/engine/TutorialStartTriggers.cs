@@ -5,7 +5,7 @@ namespace Game.Tutorials.Engine;
 /// <summary>Starts a lesson from where it is about.</summary>
 public abstract class ATutorialStartTrigger : ATutorialReferencesAssigner
 {
-    public required ATutorialStepList TutorialPreset { private get; init; }
+    public required ATutorialStepList TutorialPreset { protected get; init; }
 
     public virtual void TryStartTutorial()
     {

@@ -9,11 +9,12 @@ using Game.Model.Root;
 using Game.Model.Saves;
 using Game.Model.Screens;
 using Game.Tutorials.Engine;
+using Game.Windows;
 
 namespace Game.Tutorials.Game;
 
 /// <summary>
-/// Waits for a calm moment: all levels are celebrated, nothing else is announced or taught, and the player sees what the lesson is
+/// Waits for a calm moment some time after the last interlude: all levels are celebrated, nothing else is announced or taught, and the player sees what the lesson is
 /// about.
 /// </summary>
 public class UnitorTutorialStartTrigger : ATutorialStartTrigger
@@ -42,9 +43,11 @@ public class UnitorTutorialStartTrigger : ATutorialStartTrigger
         for (int calm = 0; calm < CalmFrames;)
         {
             yield return null;
-            if (IsVisible && IsCalm) calm++;
+            if (IsVisible && IsCalm && Interludes.MayBegin(TutorialPreset.AnalyticsID)) calm++;
         }
-        if (IsDue) base.TryStartTutorial();
+        if (!IsDue || !TutorialPreset.IsReadyToStart()) yield break;
+        Interludes.Begin(TutorialPreset.AnalyticsID);
+        base.TryStartTutorial();
     }
 
     protected override void OnDestroyed()

@@ -4,7 +4,7 @@ using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Saves;
 using Game.Model.Town;
-using Game.Services.Ads;
+using Game.Windows;
 using Game.Windows.Features;
 
 namespace Game.Visuals.Scenery;
@@ -54,7 +54,7 @@ public sealed class WorldMapTrigger : Component
     static void Travel(WindowDefinition map, string[] pictures, int from, int to)
     {
         UnlockTowns(to);
-        InterstitialDisplayManager.GiveRespite();
+        Interludes.Begin("journey");
         UnitorGame.WindowMgr!.OpenWindowOnRoot(map, new WorldMapWindowContext(from, to),
             onClosedCallback: _ => Array.ForEach(pictures, Art.Forget), onOpenedCallback: _ => Switch(to));
     }

@@ -9,7 +9,7 @@ namespace Game.Windows.Hud;
 
 /// <summary>
 /// Presents a feature that has just opened on a banner across the screen. After a tap its icon flies to where it lives from now on.
-/// Several come one after another.
+/// Several at once come one after another, but one that follows too soon on something else only appears in its place.
 /// </summary>
 public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
 {
@@ -40,6 +40,11 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
 
     void OnFeatureUnlocked(FeatureUnlockPreset preset)
     {
+        if (!Interludes.MayBegin(preset.FeatureName.Term))
+        {
+            PopUp(preset.FlyInTarget);
+            return;
+        }
         if (preset.HideTargetUntilAnimFinished) preset.FlyInTarget.LocalScale = default;
         var sequencer = AGame.Service<ISequencer>()!;
         sequencer.Append(new FeatureUnlockSequenceAction(() => AnimateIn(preset)), SequencerTracks.PopUps);
@@ -62,6 +67,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
     void Begin(FeatureUnlockPreset preset)
     {
         Pointer.Cancel();
+        Interludes.Begin(preset.FeatureName.Term);
         Title.Term = preset.FeatureName.Term;
         Subtitle.Term = preset.Subtitle?.Term ?? SubtitleTermUnlocked;
         Icon.Sprite = preset.FeatureIcon;

@@ -1,0 +1,24 @@
+using Game.Services.Ads;
+
+namespace Game.Windows;
+
+/// <summary>
+/// What opens by itself, beside new units and levels: banners, lessons, greetings, journeys and adverts. They leave the player time to
+/// play in between.
+/// </summary>
+public static class Interludes
+{
+    const double Distance = 45;
+
+    static readonly PerRun<(double Time, string Topic)> Last = new(static () => (double.NegativeInfinity, ""));
+
+    /// <param name="topic">A banner and its lesson share theirs, and may follow one another.</param>
+    public static bool MayBegin(string topic) => topic == Last.Value.Topic || Run.Clock.UnscaledNow >= Last.Value.Time + Distance;
+
+    /// <inheritdoc cref="MayBegin"/>
+    public static void Begin(string topic)
+    {
+        Last.Value = (Run.Clock.UnscaledNow, topic);
+        InterstitialDisplayManager.GiveRespite(Distance);
+    }
+}

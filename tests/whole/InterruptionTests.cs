@@ -1,0 +1,66 @@
+using Engine;
+using Framework.Core.Root;
+using Framework.View.Windows;
+using Game.Meta.Reports;
+using Game.Model.Root;
+using Game.Tutorials.Engine;
+using Game.Windows.Features;
+using Game.Windows.Hud;
+
+namespace Tests;
+
+/// <summary>Beside new cars with their journeys, and new levels, at most one thing opens by itself in 45 seconds.</summary>
+public class InterruptionTests : SteadyPlayerTest
+{
+    const double QuarterOfAnHour = 900, Distance = 45;
+
+    readonly List<(double Time, string What)> _opened = [];
+    double _asked = double.NegativeInfinity;
+    bool _isTold;
+
+    static ITutorialsManager Lessons => AGame.Service<ITutorialsManager>()!;
+
+    /// <param name="pause">Between two moves.</param>
+    [Theory, InlineData(0.6), InlineData(2)]
+    public void What_opens_by_itself_leaves_time_to_play(double pause)
+    {
+        StartForTheFirstTime();
+        Listen();
+        for (double end = Run.Clock.UnscaledNow + QuarterOfAnHour; Run.Clock.UnscaledNow < end; Wait(pause))
+        {
+            NoteBannersAndGreetings();
+            if (Lessons.IsTutorialActive) FollowHand();
+            else if (!TapInterludeAway()) Move();
+        }
+        string all = string.Join(", ", _opened.Select(opened => $"{opened.Time:0}: {opened.What}"));
+        Assert.True(_opened.Count > 5, all);
+        Assert.True(_opened.Zip(_opened.Skip(1)).All(pair => pair.Second.What == "journey" || pair.Second.Time - pair.First.Time >= Distance - 1), all);
+    }
+
+    void Listen()
+    {
+        Button.AnyClicked += () => _asked = Run.Clock.UnscaledNow;
+        Mode.UnitStore.OnUnitPurchased.AddListener((_, _, _) => _asked = double.NegativeInfinity); // for no more than that
+        Lessons.TutorialInitialized.AddListener(() =>
+        {
+            bool belongsToBanner = _opened is [.., var (time, what)] && what.StartsWith("banner", StringComparison.Ordinal) && Run.Clock.UnscaledNow - time < 10;
+            if (UnitorGame.WindowMgr!.WindowDetailInFocus == null && !belongsToBanner) Note("lesson");
+        });
+        UnitorGame.WindowMgr!.OnWindowEventSignal.AddListener((kind, window) =>
+        {
+            if (kind != WindowEventType.Opening || window!.WindowController is NewUnitDiscoveredWindowController) return;
+            if (window.WindowController is WorldMapWindowController) Note("journey");
+            else if (Run.Clock.UnscaledNow - _asked > 0.5) Note(window.WindowDefinition.ID);
+        });
+    }
+
+    void NoteBannersAndGreetings()
+    {
+        var banner = FeatureUnlockAnim.Instance!;
+        bool isTold = banner.Content.Active || SceneObject.First<SoldierReportController>() != null;
+        if (isTold && !_isTold) Note(banner.Content.Active ? $"banner {banner.Title.Term}" : "greeting");
+        _isTold = isTold;
+    }
+
+    void Note(string what) => _opened.Add((Run.Clock.UnscaledNow, what));
+}
