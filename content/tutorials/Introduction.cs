@@ -34,7 +34,7 @@ public static class Introduction
                 ScreenPos = TutorScreenPos.BuyButton,
                 Pose = TutorPose.HiBoss,
                 Gesture = TutorGesture.HiBoss,
-                SkipStepIfAnyTrue = [new NumUnitsBoughtAtLevel { ActivationVal = 1 }, Knows(2)],
+                SkipStepIfAnyTrue = [new NumUnitsBoughtAtLevel { ActivationVal = 1 }, HasNoRoom, Knows(2)],
             },
             new()
             {
@@ -116,6 +116,8 @@ public static class Introduction
     static ICondition HasCarOnRoad => new NumUnitsOnRoad { ActivationVal = 1 };
     static ICondition HasEmptyRoad => new NumUnitsOnRoad { ActivationRule = ComparisonActivationRule.LessThan, ActivationVal = 1 };
     static ICondition HasNoRoad => new HasEarningArea { ActivationRule = BoolActivationRule.IsFalse };
+    /// <summary>Free cars have taken all places of the beginning.</summary>
+    static ICondition HasNoRoom => new NumSlotOccupiedWithUnits { ActivationVal = 4 };
     static ICondition HasTwoCars => new NumSlotOccupiedWithUnits { ActivationVal = 2 };
 
     static ICondition Knows(int level) => new LastUnitLevelDiscovered { ActivationVal = level };

@@ -5,6 +5,7 @@ using Framework.View.Windows;
 using Game.Model.Root;
 using Game.Model.Saves;
 using Game.Model.Screens;
+using Game.Windows.Hud;
 
 namespace Tests;
 
@@ -30,6 +31,16 @@ public class BackKeyTests : WholeGameTest
         var labels = new List<Label>();
         Windows.WindowDetailInFocus!.RootSceneObject.GetAllDown(labels);
         Assert.Contains(text, labels.Select(label => label.Text));
+    }
+
+    [Fact]
+    public void It_asks_nothing_over_a_celebration()
+    {
+        Start();
+        Mode.Economy.AddPlayerXP(5);
+        Until(() => SceneObject.First<LevelUpPopUp>()!.GetDown<Button>() is { CanBePressed: true });
+        Press(Key.Escape);
+        Assert.Empty(Windows.OpenedWindows);
     }
 
     [Fact]

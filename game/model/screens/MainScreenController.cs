@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Framework.Core.Singletons;
 using Framework.Persistence.Remote;
+using Framework.Ui.Sequencer;
 using Framework.Values.Extensions;
 using Framework.View.Windows;
 using Framework.View.Windows.Util;
@@ -13,6 +14,7 @@ using Game.Services.Ads;
 using Game.Tutorials.Engine;
 using Game.Visuals.Scenery;
 using Game.Visuals.Units;
+using Game.Windows;
 
 namespace Game.Model.Screens;
 
@@ -104,7 +106,8 @@ public sealed class MainScreenController : UnitorBaseScreenController
 
     public override void HandleBackKeyPress()
     {
-        if (IsCovered) return;
+        bool waitsForTap = AGame.Service<ISequencer>()?.GetTrackSequence(SequencerTracks.PopUps) != null;
+        if (IsCovered || waitsForTap) return;
         UnitorGame.WindowExt.OrNone()?.SetWindowCurrencies([]); // the focus brings them back
         QuitGameButton.QuitGameWithConfirmation(LeaveWindow, LeaveQuestion());
     }
