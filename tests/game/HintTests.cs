@@ -13,6 +13,7 @@ public class HintTests : BoardTest
     /// <summary>The unit that is bought costs 100.</summary>
     [Theory]
     [InlineData("5 5 3 3", 1000, "5 5 4 .")] // the lowest pair
+    [InlineData("1 1 3 .", 1000, "1 1 3* .")] // most of the income comes before a pair
     [InlineData("2 1 . .", 1000, "2* 1 . .")] // the best unit that rests
     [InlineData("2* 1 1* .", 1000, "2* . 2 .")]
     [InlineData("20 20 . .", 1000, "20 20* . .")] // there is nothing better
@@ -33,8 +34,8 @@ public class HintTests : BoardTest
     public void A_unit_that_cannot_be_dragged_from_the_road_is_called_home_first()
     {
         SetRemotely("allow_drag_units_on_track", "false");
-        Board = "1* 3 1* .";
-        foreach (string[] either in (string[][])[["1* 3 1 .", "1 3 1* ."], ["1 3 1 ."], ["2 3 . .", ". 3 2 ."]])
+        Board = "1* 3* 1* .";
+        foreach (string[] either in (string[][])[["1* 3* 1 .", "1 3* 1* ."], ["1 3* 1 ."], ["2 3* . .", ". 3* 2 ."]])
         {
             Assert.True(FollowHand());
             Assert.Contains(Board, either);
