@@ -126,15 +126,20 @@ public static class ItemTemplates
         return Build(parts => new PromoCodeBoxController { Parts = parts }, alert);
     });
 
-    /// <param name="onLid">Goes with the box, and fades with its lid.</param>
-    static T Build<T>(Func<BoxParts, T> controller, SceneObject? onLid = null) where T : ASlotItemController, IBoxController
+    /// <param name="sign">Goes with the box.</param>
+    static T Build<T>(Func<BoxParts, T> controller, SceneObject? sign = null) where T : ASlotItemController, IBoxController
     {
         var life = new SceneObject("Life", Rect.Centre(0, 0))
         {
             Ui.Still("Box", Rect.Centre(120, 120, 0, 6), Sprite.Empty).Named(out var box),
             Ui.Still("Lid", Rect.Centre(120, 120, 0, 6), Sprite.Empty).Named(out var lid),
         };
-        if (onLid != null) life.Add(onLid);
+        var signAlpha = new CanvasGroup();
+        if (sign != null)
+        {
+            life.Add(sign);
+            sign.Add(signAlpha);
+        }
         var shadow = Ui.Still("Shadow", Rect.Centre(102, 18, 0, -52), Sprites.BoxShadow);
         var (animator, group) = (new Animator("Open", "OpenImmediately"), new CanvasGroup());
         var item = new SceneObject("Box", Rect.Centre(0, 0)) { shadow, life, Ui.Puffs(Rect.Centre(116, 0, 0, -46), out var puff), animator, group }
@@ -153,12 +158,12 @@ public static class ItemTemplates
         Action<float> lidTurn = angle => lid.Object.LocalAngles = new(0, 0, angle);
         Action<float> lidX = x => lid.Object.AnchoredPosition = lid.Object.AnchoredPosition with { X = x };
         Action<float> lidY = y => lid.Object.AnchoredPosition = lid.Object.AnchoredPosition with { Y = y };
-        Action<float> lidAlpha = alpha =>
+        Action<float> boxAlpha = alpha =>
         {
-            lid.SetAlpha(alpha);
-            if (onLid != null) onLid.Active = alpha >= 1;
+            box.SetAlpha(alpha);
+            signAlpha.Alpha = alpha;
         };
-        Action<float> shadowAlpha = shadow.SetAlpha, boxSize = box.Object.SetScale, boxAlpha = box.SetAlpha;
+        Action<float> shadowAlpha = shadow.SetAlpha, boxSize = box.Object.SetScale, lidAlpha = lid.SetAlpha;
 
         Clip Standing(float seconds, bool loop = false) => new Clip(seconds, loop)
             .Hold(turn, 0).Hold(lidTurn, 0).Hold(lidX, 0).Hold(lidY, 6).Hold(lidAlpha, 1).Hold(boxSize, 1).Hold(boxAlpha, 1);

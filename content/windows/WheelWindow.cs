@@ -54,6 +54,7 @@ public static class WheelWindow
     {
         var close = Ui.CloseButton(Rect.Drawn(628, 114, 72, 74));
         close.Object.Add(new CloseWindowButton());
+        close.Object.Add(Motion.Spring(close.Object)); // it comes back after each spin
         var free = Ui.Button("FreeSpin", Rect.Fill(), Buttons.Video, Texts.Sign, "wheel.spin", Sprites.Video, 62);
         var paid = Ui.Button("PaidSpin", Rect.Fill(), Buttons.Diamonds, Texts.Sign, out var cost, Sprites.Diamond, 56);
         var wheel = Wheel(out var turning, out var segments, out var sticks, out var pointer);

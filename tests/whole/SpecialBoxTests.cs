@@ -1,3 +1,4 @@
+using Content.Looks;
 using Engine;
 using Game.Board.Boxes;
 using Game.Board.Hand;
@@ -39,6 +40,25 @@ public class SpecialBoxTests : WholeGameTest
         Advance(58);
         Assert.Null(Boost);
         Until(() => Boost != null, seconds: 33);
+    }
+
+    [Fact]
+    public void Dragged_it_keeps_its_lid_and_leaves_a_ghost()
+    {
+        BeginWithBoost();
+        var box = Boost!.Content!;
+        var ghost = box.Get<CanvasGroup>()!;
+        var (start, end) = (MiddleOf(Boost.Object), MiddleOf(Places[3].Object));
+        for (int i = 0; i <= 10; i++)
+        {
+            Pointer.Feed(System.Numerics.Vector2.Lerp(start, end, i / 10f), isDown: true);
+            Advance(0.02);
+        }
+        Assert.Contains(SceneObject.All<Image>(), static picture => picture.GetUp<DragCursor>() != null && picture.Sprite == Sprites.Box("boost-box"));
+        Assert.Equal(0.5f, ghost.Alpha);
+        Pointer.Feed(end, isDown: false);
+        Advance(0.5);
+        Assert.Equal((Places[3].Content, 1f), (box, ghost.Alpha));
     }
 
     [Fact]
