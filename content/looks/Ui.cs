@@ -286,8 +286,9 @@ public static class Ui
     /// <param name="picture">For a game that changes it.</param>
     public static Button SquareButton(string name, Rect rect, ButtonKind kind, Sprite icon, float iconSize, out Image picture)
     {
+        const float foot = 5.8f; // a picture alone stands a little lower than one with a caption
         picture = Picture("Icon", Rect.Centre(iconSize, iconSize), icon);
-        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, kind.Lip)) { picture };
+        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, foot)) { picture };
         return Button(name, rect, kind.Square, contents);
     }
 

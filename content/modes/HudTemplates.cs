@@ -174,7 +174,7 @@ public static class HudTemplates
 
     static Button Merge()
     {
-        var button = Ui.SquareButton("Merge", Rect.Drawn(178, 1080, 72, 72), Buttons.Neutral, Sprites.Merge, 46);
+        var button = Ui.SquareButton("Merge", Rect.Drawn(178, 1080, 72, 72), Buttons.Neutral, Sprites.Merge, 46.9f);
         button.Object.Add(Ui.Badge(out var number).Named(out var badge));
         button.Object.Add(new MergeButtonController
         {
