@@ -37,7 +37,7 @@ public static partial class Economies
     public static readonly Asset<EconomyDefinition> Event = new(() => Create(16, DearUnit, ModestFreeBox, GoldenBox));
 
     /// <summary>Nobody sees all of them in three days.</summary>
-    public static readonly Asset<EconomyDefinition> Long = new(() => Create(Units.Length, Unit, FreeBox, GoldenBox));
+    public static readonly Asset<EconomyDefinition> Long = new(() => Create(Units.Length, DistantUnit, FreeBox, GoldenBox));
 
     /// <summary>Fewer units, each dearer beside the one before.</summary>
     public static readonly Asset<EconomyDefinition> Short = new(() => CreateShort(12, dearer: 2)), Shortest = new(() => CreateShort(10, dearer: 5));
@@ -125,6 +125,18 @@ public static partial class Economies
         {
             BasePrice = unit.BasePrice.Value * Math.Pow(1.4, Math.Max(0, level - usual)),
             InstantBuyUnitLevel = level < firstOwn ? unit.InstantBuyUnitLevel : bought[level - firstOwn],
+        };
+    }
+
+    /// <summary>From the thirteenth on, coins buy many that lie far below it: so there is something to do on the third day, too.</summary>
+    static UnitLevelData DistantUnit(int level)
+    {
+        const int lastUsual = 12, distance = 7;
+        var unit = Unit(level) with { PriceCoeff = 1.03f };
+        return level <= lastUsual ? unit : unit with
+        {
+            InstantBuyUnitLevel = Math.Max(Unit(lastUsual).InstantBuyUnitLevel, level - distance),
+            FreeUnitLevel = Math.Max(Unit(lastUsual).FreeUnitLevel, level - distance),
         };
     }
 

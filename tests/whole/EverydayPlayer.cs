@@ -9,6 +9,7 @@ using Game.Meta.Quests;
 using Game.Meta.Reports;
 using Game.Meta.Wheel;
 using Game.Model.Events;
+using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Model.Wallet;
 using Game.Shop.Diamonds;
@@ -86,6 +87,8 @@ public sealed class EverydayPlayer : SteadyPlayerTest
     bool WantsVideo => _habit.MinutesPerVideo > 0 && Run.Clock.UnscaledNow >= _nextVideo && AdvertNetwork.IsVideoAvailable;
 
     void Note(string news) => News.Add((Run.Clock.UnscaledNow, news));
+
+    public void Enter(GameModeDefinition mode) => Change(mode);
 
     public Diary LiveADay(int number)
     {

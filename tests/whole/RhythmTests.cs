@@ -3,6 +3,7 @@ using Engine;
 using Game.Meta.Events;
 using Game.Model.Economics;
 using Game.Model.Events;
+using Game.Model.Modes;
 using Game.Model.Root;
 using Game.Windows.Features;
 
@@ -59,13 +60,11 @@ public class RhythmTests : SteadyPlayerTest
     [InlineData(nameof(Economies.Event), 1, 10, true, 9, 12, 13)]
     [InlineData(nameof(Economies.Event), 3, 5, false, 10, 13, 14)]
     [InlineData(nameof(Economies.Event), 3, 10, true, 13, 15, 16)]
-    [InlineData(nameof(Economies.Long), 3, 5, false, 12, 16, 18)]
+    [InlineData(nameof(Economies.Long), 3, 5, false, 13, 15, 16)]
     public void Three_days_in_an_event(string economy, int visits, int minutes, bool withBoosts, params int[] units)
     {
         Start();
-        var mode = GameModes.EventWith(Assets.All<EconomyDefinition>().Single(definition => definition.Name == economy));
-        mode.GameModeSkin = Assets.All<EventDefinition>().Select(definition => definition.GameModeSkin).MaxBy(look => look.GetUnitSkinCount())!;
-        Change(mode);
+        Change(EventWith(economy));
         var best = new List<int>();
         foreach (int _ in units)
         {
@@ -83,6 +82,34 @@ public class RhythmTests : SteadyPlayerTest
             if (SceneObject.First<OfflineEarningsWindowController>() != null) Press(Key.Escape);
             else if (!withBoosts || !TakeBoost()) Move();
         }
+    }
+
+    /// <param name="least">The regular's best unit after the three days, as the next one.</param>
+    [Theory]
+    [InlineData(nameof(Economies.Shortest), 10, 10)]
+    [InlineData(nameof(Economies.Short), 12, 12)]
+    [InlineData(nameof(Economies.Event), 16, 16)]
+    [InlineData(nameof(Economies.Long), 16, 20)]
+    public void The_regular_sees_the_last_unit_of_an_event_and_the_guest_not_before_the_last_day(string economy, int least, int most)
+    {
+        Assert.InRange(Live(Habit.Regular, days: 3), least, most);
+        Assert.InRange(Live(Habit.Guest, days: 2), 1, least - 1);
+
+        int Live(Habit habit, int days)
+        {
+            using var player = new EverydayPlayer(habit);
+            player.Enter(EventWith(economy));
+            int best = 0;
+            for (int day = 1; day <= days; day++) best = player.LiveADay(day).Car;
+            return best;
+        }
+    }
+
+    static GameModeDefinition EventWith(string economy)
+    {
+        var mode = GameModes.EventWith(Assets.All<EconomyDefinition>().Single(definition => definition.Name == economy));
+        mode.GameModeSkin = Assets.All<EventDefinition>().Select(definition => definition.GameModeSkin).MaxBy(look => look.GetUnitSkinCount())!;
+        return mode;
     }
 
     void Begin()
