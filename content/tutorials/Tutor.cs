@@ -21,7 +21,7 @@ readonly record struct TutorPlace(Vector2 Figure, float Scale, Vector2 Bubble, V
         TutorScreenPos.Default or TutorScreenPos.InYourFace or TutorScreenPos.BuyButton or TutorScreenPos.TestIt => BesideBoard,
         TutorScreenPos.Lower => BelowBoard,
         TutorScreenPos.OpenMysteryBox => InWindow.Higher(392),
-        TutorScreenPos.TopSmall => InWindow.Higher(660), // below the title and the diamonds that a price may ask for
+        TutorScreenPos.TopSmall => InWindow.Higher(675), // below the title and the diamonds that a price may ask for
         TutorScreenPos.DontChange => throw new ArgumentOutOfRangeException(nameof(place), place, "This is no place."),
     };
 

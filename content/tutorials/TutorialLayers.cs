@@ -40,7 +40,8 @@ public static class TutorialLayers
                 new SceneObject("Prompt", Ui.DrawnScreen(Corner.Bottom))
                 {
                     prompt,
-                    Ui.Text("Text", Ui.OnFoot(Texts.TapHint, 360, 1180), Texts.TapHint, "level_up.continue").Named(out var promptText),
+                    Ui.Text("Text", Ui.OnFoot(Texts.TapHint, 360, 1180), Texts.TapHint, "level_up.continue"),
+                    new SceneObject("BelowText", Rect.Drawn(360, 1218, 0, 0)).Named(out var belowPrompt),
                 },
             },
             hand,
@@ -59,7 +60,7 @@ public static class TutorialLayers
             BubbleController = look.TutorBubbleAnimator.Copy(speech),
             TapToContinueButton = everywhere,
             TapToContinueCanvasGroup = prompt,
-            TapToContinueHandTarget = promptText.Object,
+            TapToContinueHandTarget = belowPrompt,
             TutorAnimator = look.TutorAnimator.Copy(figure),
             HelpHand = hand,
             SkipButton = skip,
