@@ -174,8 +174,7 @@ public static class ItemTemplates
             .At(0.25f, item.PlayArrivalSound).At(0.25f, puff);
         var wait = Standing(3, loop: true).Hold(width, 1).Hold(height, 1).Hold(shadowAlpha, 1)
             .Move(lift, 0, 14, 2.6f, 2.78f, Eases.OutQuad).Move(lift, 14, 0, 2.78f, 2.96f, Eases.InQuad);
-        var shake = Standing(0.4f).Hold(width, 1).Hold(height, 1).Hold(lift, 0).At(0, item.PlayWindupSound);
-        for (int i = 0; i < 8; i++) shake.Move(turn, i % 2 == 0 ? -4 : 4, i % 2 == 0 ? 4 : -4, i * 0.05f, (i + 1) * 0.05f);
+        var shake = Standing(0.4f).Hold(width, 1).Hold(height, 1).Hold(lift, 0).Shake(turn, 0.4f).At(0, item.PlayWindupSound);
         var open = new Clip(0.5f).Hold(turn, 0).Hold(width, 1).Hold(height, 1).Hold(lift, 0)
             .Move(lidX, 0, 90).Move(lidTurn, 0, -220)
             .Move(lidY, 6, 96, 0, 0.28f, Eases.OutQuad).Move(lidY, 96, 40, 0.28f, ease: Eases.InQuad)

@@ -53,6 +53,16 @@ public static class Motion
     public static State ChooseOnEnter(this State state, Animator animator, string number, int animations) =>
         state.OnEnter(() => animator.Set(number, Chance.Range(0, animations)));
 
+    /// <summary>As a box does from the beginning of the clip until it opens.</summary>
+    public static Clip Shake(this Clip clip, Action<float> turn, float seconds)
+    {
+        const int times = 8;
+        const float tilt = 4;
+        for (int i = 0; i < times; i++)
+            clip.Move(turn, i % 2 == 0 ? -tilt : tilt, i % 2 == 0 ? tilt : -tilt, i * seconds / times, (i + 1) * seconds / times);
+        return clip.Move(turn, 0, 0, seconds);
+    }
+
     /// <summary>Up from the ground and down again.</summary>
     public static Clip Hop(this Clip clip, Action<float> setY, float ground, float height, float start, float end)
     {

@@ -2,7 +2,9 @@ using Content.Looks;
 using Engine;
 using Framework.View.Windows;
 using Game.Model.Hud;
+using Game.Model.Modes;
 using Game.Model.Wallet;
+using Game.Visuals.Skins;
 using Game.Windows.Features;
 using Game.Windows.Hud;
 
@@ -29,19 +31,23 @@ public static class LockedBoxWindow
         page.Object.Add(new OpenURLButton());
         page.Object.Add(new LayoutElement { MinSize = new(116, 0) });
         video.Object.Add(new LayoutElement { MinSize = new(356, 0) });
+        var stars = new Particles { Sprite = Sprites.StarParticle, StartColors = Colors.Confetti, Size = (14, 30), Speed = (250, 500), Gravity = 900 };
         var reward = new SceneObject("Reward", Rect.Fill())
         {
             Light(Rect.Drawn(110, 290, 500, 500), Rect.Drawn(130, 320, 460, 420), 0.6f),
-            Ui.Still("Box", Rect.Drawn(240, 462, 240, 240), Sprites.Box("code-box-open")),
+            Ui.Still("Box", Rect.Drawn(240, 462, 240, 240), Sprites.Box("code-box")).Named(out var box),
             Ui.Still("Present", Rect.Drawn(270, 384, 180, 180), Sprite.Empty).Named(out var picture),
+            new SceneObject("Stars", Rect.Drawn(300, 500, 120, 40)) { stars },
             new SceneObject("Amount", Rect.Drawn(100, 690.5f, 520, 72))
             {
                 Ui.Centred(gap: 12),
                 Ui.Icon(Sprite.Empty, 72).Named(out var icon),
                 Ui.Text("Number", Rect.Centre(0, 0), Texts.BigAmount with { LowerColor = Color.Of(0xC9FBFF) }).Named(out var number),
-            },
+            }.Named(out var amount),
             claim,
         };
+        reward.Add(Opening(box, picture.Object, amount, stars));
+        claim.Object.Add(Motion.Spring(claim.Object));
         return SharedWindow.Build(
             new PromoCodeOfferWindowController
             {
@@ -71,6 +77,23 @@ public static class LockedBoxWindow
         Template = Window,
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
+
+    /// <summary>It shakes, bursts open, and the present jumps out.</summary>
+    static Animator Opening(Image box, SceneObject present, SceneObject amount, Particles stars)
+    {
+        const float opens = 0.4f;
+        float top = present.AnchoredPosition.Y;
+        Action<float> size = box.Object.SetScale;
+        return Motion.Once(new Clip(0.9f).Shake(angle => box.Object.Turned(angle), opens)
+            .At(0, () => box.Sprite = Sprites.Box("code-box")).At(0, static () => Sound.Play(Sounds?.OpenBoxWindup))
+            .At(opens, () => box.Sprite = Sprites.Box("code-box-open")).At(opens, static () => Sound.Play(Sounds?.OpenBox))
+            .At(opens, () => stars.Emit(16))
+            .Hold(size, 1).Move(size, 0.85f, 1, opens, 0.7f, Eases.OutBack)
+            .Move(present.SetY, top - 80, top, opens, 0.75f, Eases.OutBack).Pop(present, 1.12f, opens, 0.75f)
+            .Pop(amount, 1.12f, 0.6f, 0.9f));
+    }
+
+    static SoundModel? Sounds => GameMode.Current?.GameModeSkin.SoundModel;
 
     static SceneObject Light(Rect rays, Rect glow, float strength)
     {

@@ -178,13 +178,11 @@ public static class MysteryBoxWindow
 
         var hop = Standing(1.2f, large, 1, loop: true).Hop(height, ground, 34, 0, 0.5f)
             .Move(turn, 0, 5, 0, 0.2f, Eases.OutQuad).Move(turn, 5, 0, 0.2f, 0.5f, Eases.InOutQuad);
-        var open = new Clip(opened).Hold(height, ground).Hold(size, large)
+        var open = new Clip(opened).Shake(turn, shakes).Hold(height, ground).Hold(size, large)
             .Move(lidX, 0, 260, shakes, 1).Move(lidTurn, 0, -260, shakes, 1)
             .Move(lidY, 0, 240, shakes, 0.7f, Eases.OutQuad).Move(lidY, 240, 120, 0.7f, 1, Eases.InQuad)
             .Move(lidAlpha, 1, 0, 0.75f, 1).Move(glow, 1, 0, 0.9f)
             .At(0, () => Sound.Play(Sounds?.OpenBoxWindup)).At(shakes, () => Sound.Play(Sounds?.OpenBox)).At(shakes, Celebrate);
-        for (int i = 0; i < 8; i++) open.Move(turn, i % 2 == 0 ? -4 : 4, i % 2 == 0 ? 4 : -4, i * shakes / 8, (i + 1) * shakes / 8);
-        open.Move(turn, 0, 0, shakes);
         var fall = Standing(0.5f, 1, 0).Move(height, ground + 420, ground, ease: Eases.OutBounce).At(0.2f, () => Sound.Play(Sounds?.BoxArrival));
         return
         [
