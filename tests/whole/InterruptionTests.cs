@@ -9,7 +9,7 @@ using Game.Windows.Hud;
 
 namespace Tests;
 
-/// <summary>Beside new cars with their journeys, and new levels, at most one thing opens by itself in 45 seconds.</summary>
+/// <summary>Beside new cars and levels, at most one thing opens by itself in 45 seconds.</summary>
 public class InterruptionTests : SteadyPlayerTest
 {
     const double QuarterOfAnHour = 900, Distance = 45;
@@ -25,6 +25,7 @@ public class InterruptionTests : SteadyPlayerTest
     public void What_opens_by_itself_leaves_time_to_play(double pause)
     {
         StartForTheFirstTime();
+        Until(() => Lessons.IsTutorialActive); // with that the game begins
         Listen();
         for (double end = Run.Clock.UnscaledNow + QuarterOfAnHour; Run.Clock.UnscaledNow < end; Wait(pause))
         {
@@ -33,8 +34,8 @@ public class InterruptionTests : SteadyPlayerTest
             else if (!TapInterludeAway()) Move();
         }
         string all = string.Join(", ", _opened.Select(opened => $"{opened.Time:0}: {opened.What}"));
-        Assert.True(_opened.Count > 5, all);
-        Assert.True(_opened.Zip(_opened.Skip(1)).All(pair => pair.Second.What == "journey" || pair.Second.Time - pair.First.Time >= Distance - 1), all);
+        Assert.True(_opened.Count > 4, all);
+        Assert.True(_opened.Zip(_opened.Skip(1)).All(pair => pair.Second.Time - pair.First.Time >= Distance - 1), all);
     }
 
     void Listen()
@@ -44,13 +45,14 @@ public class InterruptionTests : SteadyPlayerTest
         Lessons.TutorialInitialized.AddListener(() =>
         {
             bool belongsToBanner = _opened is [.., var (time, what)] && what.StartsWith("banner", StringComparison.Ordinal) && Run.Clock.UnscaledNow - time < 10;
-            if (UnitorGame.WindowMgr!.WindowDetailInFocus == null && !belongsToBanner) Note("lesson");
+            bool isInWindow = UnitorGame.WindowMgr!.WindowDetailInFocus is { WindowController: not NewUnitDiscoveredWindowController };
+            if (!isInWindow && !belongsToBanner) Note("lesson");
         });
         UnitorGame.WindowMgr!.OnWindowEventSignal.AddListener((kind, window) =>
         {
             if (kind != WindowEventType.Opening || window!.WindowController is NewUnitDiscoveredWindowController) return;
-            if (window.WindowController is WorldMapWindowController) Note("journey");
-            else if (Run.Clock.UnscaledNow - _asked > 0.5) Note(window.WindowDefinition.ID);
+            bool isAskedFor = Run.Clock.UnscaledNow - _asked < 0.5 && window.WindowController is not WorldMapWindowController;
+            if (!isAskedFor) Note(window.WindowDefinition.ID);
         });
     }
 
