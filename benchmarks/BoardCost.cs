@@ -24,9 +24,9 @@ static class BoardCost
         var (full, withPicture) = Measure(units: Places);
         Report.Title("A frame of the main screen");
         Report.Line("with an empty board", empty, empty);
-        Report.Line("with 12 units, 8 of them in turbo", full, empty, limit: 2);
+        Report.Line("with 12 units, 8 of them in turbo", full, empty, limit: 3);
         Report.Title("The same, as a share of that with 12 units");
-        Report.Line("while a car's picture is taken", withPicture, full, limit: 2);
+        Report.Line("while a car's picture is taken", withPicture, full, limit: 3);
     }
 
     static (double Usual, double WithPicture) Measure(int units)

@@ -1,11 +1,9 @@
-using System.Collections.Frozen;
-
 namespace Game.Model.Wallet;
 
 /// <summary>The names of the currencies in the wallet's file.</summary>
 public static class CurrencyUtils
 {
-    static readonly FrozenDictionary<CurrencyID, string> SaveIDs = new Dictionary<CurrencyID, string>
+    static readonly Dictionary<CurrencyID, string> SaveIDs = new()
     {
         [CurrencyID.Coins] = "Coin",
         [CurrencyID.Diamonds] = "Diamond",
@@ -20,9 +18,9 @@ public static class CurrencyUtils
         [CurrencyID.Coins03] = "Coin03",
         [CurrencyID.Coins04] = "Coin04",
         [CurrencyID.PerkTokens] = "PerkTokens",
-    }.ToFrozenDictionary();
+    };
 
-    static readonly FrozenDictionary<string, CurrencyID> IDs = SaveIDs.ToFrozenDictionary(pair => pair.Value, pair => pair.Key);
+    static readonly Dictionary<string, CurrencyID> IDs = SaveIDs.ToDictionary(pair => pair.Value, pair => pair.Key);
 
     public static string IDToSaveID(CurrencyID id) => SaveIDs[id];
 
