@@ -28,8 +28,8 @@ static class StartCost
 
         IEnumerator Steps()
         {
-            yield return null; // the first step, which nobody sees
-            yield return null; // now a picture has been shown
+            yield return null; // still in the first step, which nobody sees
+            yield return null; // now its picture has been shown
             Tell();
             if (isEmpty)
             {

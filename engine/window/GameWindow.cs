@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -11,7 +12,7 @@ public sealed unsafe class GameWindow : IDisposable
     const double PollSeconds = 0.002, PollSecondsPaused = 0.05, PollSecondsHurried = 0.0005;
 
     /// <summary>Seconds that a picture may come later while the game hurries.</summary>
-    const double LongestHurry = 0.04;
+    const double LongestHurry = 0.06;
 
     static int _opened;
 
@@ -77,8 +78,9 @@ public sealed unsafe class GameWindow : IDisposable
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End); // its terminal was closed
         var album = PictureFile == null ? null : new Album(PictureFile);
         var time = Stopwatch.StartNew();
-        double last = 0, due = -LongestHurry; // the first picture comes at once
+        double last = 0, due = 0;
         bool hasFocus = true;
+        if (Vector2.Distance(Screen.Size, Fit.Canvas) < 2) Show(run, album, now: 0); // what it has recorded while the window opened
         while (!run.IsLeaving)
         {
             double now = time.Elapsed.TotalSeconds;
@@ -90,14 +92,7 @@ public sealed unsafe class GameWindow : IDisposable
                 WaitUntil(now + PollSecondsHurried, time, PollSecondsHurried);
                 continue;
             }
-            if (!run.IsPaused)
-            {
-                Paint(run);
-                album?.Add(now);
-                if (Raylib.IsWindowHidden()) Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-                Rlgl.DrawRenderBatchActive();
-                Raylib.SwapScreenBuffer();
-            }
+            if (!run.IsPaused) Show(run, album, now);
             due = Math.Max(due + 1.0 / Device.FrameRate, now);
             WaitUntil(due, time, run.IsPaused ? PollSecondsPaused : PollSeconds);
         }
@@ -111,6 +106,15 @@ public sealed unsafe class GameWindow : IDisposable
         bool minimised = Raylib.IsWindowMinimized();
         if (!minimised) (Screen.Size, Screen.Pixels) = (Fit.Canvas, Fit.Viewport.Size);
         run.Step(seconds, minimised);
+    }
+
+    void Show(Run run, Album? album, double now)
+    {
+        Paint(run);
+        album?.Add(now);
+        if (Raylib.IsWindowHidden()) Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        Rlgl.DrawRenderBatchActive();
+        Raylib.SwapScreenBuffer();
     }
 
     /// <summary>What the run has recorded; not yet shown.</summary>
