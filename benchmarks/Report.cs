@@ -1,4 +1,5 @@
 using System.Globalization;
+using Framework.Core.Formatting;
 using static Benchmarks.BuildServerMessages;
 
 namespace Benchmarks;
@@ -40,7 +41,7 @@ static class Report
         double share = amount / baseline;
         var culture = CultureInfo.InvariantCulture;
         bool hasLimit = limit < double.PositiveInfinity || bytes != null, isMissed = share > limit || bytes > 0;
-        string mark = isMissed ? "✘" : hasLimit ? "✔" : " ";
+        string mark = isMissed ? Emoji.CrossMarkNo : hasLimit ? Emoji.CrossMarkOk : " ";
         string line = string.Create(culture, $"{mark} {what,-34}{amount,9:0.000} {unit}{share,8:0.00}");
         if (limit < double.PositiveInfinity) line += string.Create(culture, $" of {limit:0.##}{(share <= limit ? "" : "  MISSED")}");
         if (bytes != null) line += string.Create(culture, $"  {bytes} bytes{(bytes == 0 ? "" : "  MISSED")}");
