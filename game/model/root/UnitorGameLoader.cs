@@ -49,6 +49,7 @@ public sealed class UnitorGameLoader : GameLoader
         if (!ServiceSettings.Current.Online || AGame.Service<IAds>() is not { IsRewardedVideoTurnedOff: false } ads) yield break;
         for (float waited = 0; waited <= longest && !ads.IsRewardedVideoReady && Run.Clock.Scale > 0; waited += Run.Clock.UnscaledDelta)
         {
+            Device.Hurries = false; // more steps would not bring it sooner
             InitializationProgress = float.Lerp(0.5f, 0.9f, waited / longest);
             yield return null;
         }
