@@ -160,10 +160,12 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         payment.Save.KeepUntilPaid(payment.Away);
         SaveData.AppData.NumTimesOfflineEarningsPresented++;
         var context = new OfflineEarningsContext(payment.Amount, GameMode, seconds, LimitSeconds, Settings.Value.AllowInterstitialOnClose);
+        const string topic = "return";
+        Interludes.Begin(topic);
         UnitorGame.WindowExt.OrNone()?.EnqueuePopUp(WindowID, context, onOpenedCallback: window =>
         {
-            Interludes.Begin("return");
             UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsShown());
+            window.OnClosed += static _ => Interludes.Begin(topic);
             window.OnClosing += (_, closed) => // with the diamonds, not when it has closed
                 Claim(payment, closed?.Result as OfflineEarningsResult? ?? OfflineEarningsResult.ClaimedBaseValue, window);
         });

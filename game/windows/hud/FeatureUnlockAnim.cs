@@ -1,3 +1,4 @@
+using System.Collections;
 using Framework.Core.Singletons;
 using Framework.Ui.Sequencer;
 using Framework.View.Windows;
@@ -9,7 +10,7 @@ namespace Game.Windows.Hud;
 
 /// <summary>
 /// Presents a feature that has just opened on a banner across the screen. After a tap its icon flies to where it lives from now on.
-/// Several at once come one after another, but one that follows too soon on something else only appears in its place.
+/// Several at once come one after another. One that opens unseen or too soon after something else can be used, but is presented later.
 /// </summary>
 public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
 {
@@ -40,12 +41,25 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
 
     void OnFeatureUnlocked(FeatureUnlockPreset preset)
     {
-        if (!Interludes.MayBegin(preset.FeatureName.Term))
+        if (MainScreenController.IsCovered || !Interludes.MayBegin(preset.FeatureName.Term))
         {
             PopUp(preset.FlyInTarget);
+            StartRoutine(PresentLater(preset));
             return;
         }
         if (preset.HideTargetUntilAnimFinished) preset.FlyInTarget.LocalScale = default;
+        Present(preset);
+    }
+
+    IEnumerator PresentLater(FeatureUnlockPreset preset)
+    {
+        while (!Interludes.MayBegin(preset.FeatureName.Term) || Pointer.IsDown || MainScreenController.IsCovered
+            || UnitorGame.WindowMgr!.OpenedWindows.Count > 0 || AGame.Service<ISequencer>()!.IsPlaying) yield return null;
+        if (preset.FlyInTarget != null && preset.FlyInTarget.ActiveInHierarchy) Present(preset);
+    }
+
+    void Present(FeatureUnlockPreset preset)
+    {
         var sequencer = AGame.Service<ISequencer>()!;
         sequencer.Append(new FeatureUnlockSequenceAction(() => AnimateIn(preset)), SequencerTracks.PopUps);
         sequencer.Append(new WaitForTapSequenceAction(), SequencerTracks.PopUps);
