@@ -165,7 +165,8 @@ public class KilledGameTests : SteadyPlayerTest
             var units = Units(Read<SlotsSO>("mainslotdata", "mainboard")).ToList();
             string[] files = [.. Directory.GetFiles(Folder, "*.dat").Order()];
             string damaged = files[(i + i / Damages.Length) % files.Length];
-            byte[]? left = Damages[i % Damages.Length](File.ReadAllBytes(damaged));
+            byte[] whole = File.ReadAllBytes(damaged); // empty if nothing was saved there since the last damage
+            byte[]? left = whole is [] ? null : Damages[i % Damages.Length](whole);
             if (left == null) File.Delete(damaged);
             else File.WriteAllBytes(damaged, left);
             Start();
