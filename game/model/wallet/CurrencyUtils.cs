@@ -3,27 +3,35 @@ namespace Game.Model.Wallet;
 /// <summary>The names of the currencies in the wallet's file.</summary>
 public static class CurrencyUtils
 {
-    static readonly Dictionary<CurrencyID, string> SaveIDs = new()
+    static readonly (CurrencyID ID, string Name)[] SaveIDs =
+    [
+        (CurrencyID.Coins, "Coin"),
+        (CurrencyID.Diamonds, "Diamond"),
+        (CurrencyID.UpgCoins, "HexCoin"),
+        (CurrencyID.XP, "XP"),
+        (CurrencyID.EventCoins, "NeonCoin"),
+        (CurrencyID.EventUpgCoins, "NeonHexCoin"),
+        (CurrencyID.PrestigeGoldBars, "PrestigeGoldBar"),
+        (CurrencyID.TownTools, "TownTools"),
+        (CurrencyID.TownKeys, "TownKeys"),
+        (CurrencyID.Coins02, "Coin02"),
+        (CurrencyID.Coins03, "Coin03"),
+        (CurrencyID.Coins04, "Coin04"),
+        (CurrencyID.PerkTokens, "PerkTokens"),
+    ];
+
+    public static string IDToSaveID(CurrencyID id)
     {
-        [CurrencyID.Coins] = "Coin",
-        [CurrencyID.Diamonds] = "Diamond",
-        [CurrencyID.UpgCoins] = "HexCoin",
-        [CurrencyID.XP] = "XP",
-        [CurrencyID.EventCoins] = "NeonCoin",
-        [CurrencyID.EventUpgCoins] = "NeonHexCoin",
-        [CurrencyID.PrestigeGoldBars] = "PrestigeGoldBar",
-        [CurrencyID.TownTools] = "TownTools",
-        [CurrencyID.TownKeys] = "TownKeys",
-        [CurrencyID.Coins02] = "Coin02",
-        [CurrencyID.Coins03] = "Coin03",
-        [CurrencyID.Coins04] = "Coin04",
-        [CurrencyID.PerkTokens] = "PerkTokens",
-    };
-
-    static readonly Dictionary<string, CurrencyID> IDs = SaveIDs.ToDictionary(pair => pair.Value, pair => pair.Key);
-
-    public static string IDToSaveID(CurrencyID id) => SaveIDs[id];
+        foreach (var (known, name) in SaveIDs)
+            if (known == id) return name;
+        throw new ArgumentOutOfRangeException(nameof(id), id, "It has no name in the wallet's file.");
+    }
 
     /// <summary>Undefined for a name that this version does not know.</summary>
-    public static CurrencyID SaveIDToID(string saveID) => IDs.GetValueOrDefault(saveID);
+    public static CurrencyID SaveIDToID(string saveID)
+    {
+        foreach (var (id, name) in SaveIDs)
+            if (name == saveID) return id;
+        return CurrencyID.Undefined;
+    }
 }
