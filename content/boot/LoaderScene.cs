@@ -26,14 +26,13 @@ public static class LoaderScene
             FontFace.Heavy.Letters("0123456789%"),
             FontFace.Medium.Letters(string.Concat(Hints.Value.Hints.Select(hint => hint.GetTranslation()))),
             .. Art.Pages(), // the rest is needed soon
-            .. Art.Pages("interface/later"),
         ],
     };
 
     static SceneObject Screen() => new("LoadingScreen", Rect.Fill())
     {
         new Canvas { SortingLayer = AboveAll },
-        new UnitorGameLoader { SceneLoadListObject = SceneList.Boot },
+        new UnitorGameLoader { SceneLoadListObject = SceneList.Boot, LaterPictures = ["interface/later"] },
         Splash(),
         new SceneObject("Top", Ui.DrawnScreen(Corner.Top)) { Ui.Picture("Emblem", Rect.Drawn(71, 75, 578, 408), Sprites.Emblem) },
         new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom))

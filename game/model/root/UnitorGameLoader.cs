@@ -22,6 +22,9 @@ public sealed class UnitorGameLoader : GameLoader
     /// <summary>The loading picture still covers everything.</summary>
     public static bool IsOnScreen => Here.Value != null;
 
+    /// <summary>Sets that the first screen opens without.</summary>
+    public required IReadOnlyList<string> LaterPictures { private get; init; }
+
     protected override void OnCreated() => Here.Value = this;
 
     protected override IEnumerator InitializeGame()
@@ -63,5 +66,6 @@ public sealed class UnitorGameLoader : GameLoader
         while (screens.CurrentScreenID != MainScreen) yield return null; // the mode may still be building
         yield return null;
         Finished.Value = true;
+        Art.Read(LaterPictures);
     }
 }
