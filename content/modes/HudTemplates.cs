@@ -23,7 +23,7 @@ namespace Content.Modes;
 /// <summary>What lies round the island. Each part keeps to its edge of the screen.</summary>
 public static class HudTemplates
 {
-    public static readonly Template<MainCurrencyDisplay> Money = new(static () => BuildMoney(room: 488));
+    public static readonly Template<MainCurrencyDisplay> Money = new(static () => BuildMoney(room: 336));
 
     /// <summary>For an event that has something standing on the right of its money.</summary>
     public static readonly Template<MainCurrencyDisplay> NarrowMoney = new(static () => BuildMoney(room: 260));

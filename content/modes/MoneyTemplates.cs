@@ -56,7 +56,12 @@ public static class MoneyTemplates
     /// <param name="more">Leads to where one gets more of it.</param>
     static CurrencyOverlayItem BuildCounter(float width, Vector2 corner, Button? more = null)
     {
-        const float height = 46, pillX = 18.6f;
+        const float height = 46, pillX = 18.6f, roomX = 50;
+        var (roomEnd, usual) = more == null ? (170, 124) : (124, 48);
+        var longAmountsGrowLeft = Ui.Centred(gap: 0);
+        longAmountsGrowLeft.ChildAlignment = Corner.Right;
+        var amount = Ui.Text("Amount", default, Texts.Amount);
+        amount.Object.Add(new LayoutElement { MinSize = new(usual, -1) });
         var spark = new Particles { Sprite = Sprites.DotParticle, StartColor = Colors.PrizeLight, Size = (6, 12), Speed = (80, 200) };
         var counter = new SceneObject("Counter", Rect.At(corner, 0, 0, width, height))
         {
@@ -66,7 +71,7 @@ public static class MoneyTemplates
             new SceneObject("Sparks", Rect.Drawn(13, 13, 20, 20)) { spark },
             new SceneObject("AmountPlace", Rect.Fill())
             {
-                Ui.Text("Amount", Ui.OnFoot(Texts.Amount, (pillX + width) / 2 + (more == null ? 8 : 4), 32), Texts.Amount).Named(out var amount),
+                new SceneObject("Room", Ui.OnFoot(Texts.Amount, (roomX + roomEnd) / 2, 32, roomEnd - roomX)) { longAmountsGrowLeft, amount },
             }.Named(out var amountPlace),
         };
         if (more != null) counter.Add(more);

@@ -106,7 +106,7 @@ public static class ShopTemplates
 
     static UnitPurchaseButton BuyButton()
     {
-        var contents = new SceneObject("Contents", Rect.Fill(0, 0, 0, 8.2f))
+        var contents = new SceneObject("Contents", Rect.Fill(12, 0, 12, 8.2f))
         {
             Ui.Centred(8),
             Ui.Icon(Sprites.Lock, 38).Named(out var padlock),

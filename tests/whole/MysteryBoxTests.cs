@@ -110,6 +110,19 @@ public class MysteryBoxTests : WholeGameTest
         Assert.Equal((2, 2), (Progress.TotalMysteryBoxAdsWatched, Progress.SubMysteryBoxIndexToOpenNext));
     }
 
+    [Fact]
+    public void Escape_closes_the_panel_before_it_asks_whether_to_leave()
+    {
+        Start();
+        Discover(12);
+        Tap(SceneObject.First<RollOut>()!.GetDown<Button>()!);
+        Advance(0.5);
+        Press(Key.Escape);
+        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
+        Press(Key.Escape);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 1);
+    }
+
     void OpenWindow()
     {
         Tap(SceneObject.First<RollOut>()!.GetDown<Button>()!);

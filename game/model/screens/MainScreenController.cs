@@ -15,6 +15,7 @@ using Game.Tutorials.Engine;
 using Game.Visuals.Scenery;
 using Game.Visuals.Units;
 using Game.Windows;
+using Game.Windows.Hud;
 
 namespace Game.Model.Screens;
 
@@ -107,7 +108,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     public override void HandleBackKeyPress()
     {
         bool waitsForTap = AGame.Service<ISequencer>()?.GetTrackSequence(SequencerTracks.PopUps) != null;
-        if (IsCovered || waitsForTap) return;
+        if (IsCovered || waitsForTap || SceneObject.First<RollOut>()?.Close() == true) return;
         UnitorGame.WindowExt.OrNone()?.SetWindowCurrencies([]); // the focus brings them back
         QuitGameButton.QuitGameWithConfirmation(LeaveWindow, LeaveQuestion());
     }

@@ -28,6 +28,14 @@ public sealed class RollOut : AViewBehaviour
         if (_isOpen && Pointer.WentDown && !Pointer.IsOver(Panel.Object) && !Pointer.IsOver(Button.Object)) SetOpen(false);
     }
 
+    /// <returns>It was open.</returns>
+    public bool Close()
+    {
+        bool wasOpen = _isOpen;
+        SetOpen(false);
+        return wasOpen;
+    }
+
     void Toggle()
     {
         SetOpen(!_isOpen);
