@@ -9,6 +9,7 @@ public static class ModeTerms
 {
     public static readonly Asset<GameModeTerm>
         NewUnit = new(() => new() { DefaultTerm = "new_unit.title" }),
+        Units = new(() => new() { DefaultTerm = "shop.cars" }),
         UnitsEarned = new(() => new() { DefaultTerm = "offline.earned" }),
         SellUnit = new(() => new() { DefaultTerm = "confirm.sell" }),
         TrackIsFull = new(() => new() { DefaultTerm = "refusal.track" });
@@ -20,6 +21,7 @@ public static class ModeTerms
         Dictionary<GameModeTerm, string> words = new()
         {
             [NewUnit] = world + ".new",
+            [Units] = world + ".units",
             [UnitsEarned] = world + ".earned",
             [SellUnit] = world + ".sell",
         };

@@ -1,5 +1,6 @@
 using Content.Adverts;
 using Content.Looks;
+using Content.Modes;
 using Content.Shop;
 using Content.Tutorials;
 using Engine;
@@ -30,6 +31,8 @@ public static class ShopWindow
             Tabs.Active(Tabs.Right, Gear(), "shop.upgrades"),
             UpgradeTemplates.Promise().Named(out var promise),
         };
+        ModeTerms.Follow(cars.GetDown<Label>()!, ModeTerms.Units);
+        ModeTerms.Follow(carsInFront.GetDown<Label>()!, ModeTerms.Units);
         var list = List(out var rows, out var raiseEnd);
         var billboard = TitleTemplates.Billboard(1095);
         billboard.SignalOnShown.AddListener(isShown => raiseEnd(isShown ? 126 : 0));

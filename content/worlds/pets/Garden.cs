@@ -33,6 +33,7 @@ public static class Garden
     public static T Complete<T>(T look, string kind = "pets", bool hasRoad = false) where T : ACreaturesGameModeSkin
     {
         look.TermOverrides[ModeTerms.NewUnit] = kind + ".new";
+        look.TermOverrides[ModeTerms.Units] = kind + ".units";
         look.TermOverrides[ModeTerms.UnitsEarned] = kind + ".earned";
         look.TermOverrides[ModeTerms.SellUnit] = "pets.sell";
         return hasRoad ? Skins.OfWorld(Art, Button, Song, look) : Skins.OfWorldWithoutRoad(Art, Button, Song, look);
