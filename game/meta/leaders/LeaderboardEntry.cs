@@ -48,14 +48,10 @@ public sealed class LeaderboardEntry : Component
         Face.Refresh();
         LeaderboardValueCurrencyDisplay.CurrentCurrencyID = GameMode.Main!.PrimaryCurrency;
         LeaderboardValueCurrencyDisplay.SetCurrencyText(LargeCurrencyFormatter.Convert(Math.Max(0, entity.LeaderboardValue), FullDigits));
-        if (version == LeaderboardVersion.EVENT) Show(LeaderboardsManager.RankedEvent!.GameModeSkin);
-    }
-
-    /// <summary>The event's emblem in place of its money, of which there are pictures only while it is played.</summary>
-    void Show(AGameModeSkin look)
-    {
-        LeaderboardValueCurrencyDisplay.CurrencyImage!.Sprite = look.EventButtonSkin.ButtonIcon;
-        LeaderboardValueCurrencyDisplay.TextField!.Color = look.PrimaryCurrencySkin!.ColorOnCream;
+        if (version != LeaderboardVersion.EVENT) return;
+        var money = LeaderboardsManager.RankedEvent!.GameModeSkin.PrimaryCurrencySkin!;
+        LeaderboardValueCurrencyDisplay.CurrencyImage!.Sprite = money.SmallSprite;
+        LeaderboardValueCurrencyDisplay.TextField!.Color = money.ColorOnCream;
     }
 
     /// <summary>A rival looks the same each time.</summary>
