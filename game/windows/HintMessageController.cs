@@ -12,8 +12,6 @@ public sealed class HintMessageController : Component
     /// <summary>The share of the way that it drifts in one frame.</summary>
     public required float LerpToCenterParameter { private get; init; }
 
-    public string Term => MessageLocalize.Term;
-
     public void Show(string term, Color color, Vector3 position, int sortingLayer)
     {
         MessageLocalize.Term = term;

@@ -6,8 +6,6 @@ namespace Game.Windows;
 /// <summary>Answers what the player cannot do now with a short text that floats up from there, and with the mode's sound for it.</summary>
 public sealed class HintMessagesManager : Singleton<HintMessagesManager>
 {
-    HintMessageController? _latest;
-
     public required Template<HintMessageController> Template { private get; init; }
     public required SpawnPool Pool { private get; init; }
     public required Color Negative { private get; init; }
@@ -37,15 +35,8 @@ public sealed class HintMessagesManager : Singleton<HintMessagesManager>
     public static void SpawnMessage(string term, Color color, SceneObject touched)
     {
         Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.InsufficientFunds);
-        Instance!.Show(term, color, touched);
-    }
-
-    void Show(string term, Color color, SceneObject touched)
-    {
-        if (_latest != null && _latest.Term == term) Despawn(_latest); // whoever keeps tapping reads it once, not a pile of it
         var canvas = touched.GetUp<Canvas>()!;
-        _latest = Pool.Spawn(Template, canvas.Object);
-        _latest.Show(term, color, touched.Position, canvas.SortingLayer);
+        Instance!.Pool.Spawn(Instance.Template, canvas.Object).Show(term, color, touched.Position, canvas.SortingLayer);
     }
 
     internal static void Despawn(HintMessageController message) => Instance!.Pool.Despawn(message.Object);
