@@ -9,6 +9,7 @@ using Framework.View.Windows.Util;
 using Game.Model.Events;
 using Game.Model.Modes;
 using Game.Model.Root;
+using Game.Model.Saves;
 using Game.Model.Wallet;
 using Game.Services.Ads;
 using Game.Tutorials.Engine;
@@ -82,6 +83,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     {
         yield return GameMode.SaveData.LoadAsync();
         var pictures = LookPictures.Read(GameMode);
+        Art.Read(PartsOnBoard());
         bool areUnitsAmongThem = GameMode.GameModeSkin.IsRequiresPrerendering && !GameMode.IsMainGameMode; // cars wait for their own parts
         if (areUnitsAmongThem) yield return pictures;
         yield return GameMode.Initialize();
@@ -90,6 +92,11 @@ public sealed class MainScreenController : UnitorBaseScreenController
         LookPictures.KeepOnlyThoseOf(GameMode);
         HidesCurrencies = false;
     }
+
+    /// <summary>Their pictures are the first to be taken.</summary>
+    IEnumerable<string> PartsOnBoard() =>
+        GameMode.SaveData.Slots.Slots.Select(place => place.Content).OfType<UnitSO>()
+            .Select(unit => GameMode.GameModeSkin.GetUnitSkinByLevel(unit.Level).Parts).OfType<string>().Distinct();
 
     protected override void OnScreenOpened()
     {
