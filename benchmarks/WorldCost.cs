@@ -41,7 +41,7 @@ static class WorldCost
         ];
         Cost.Of(1, WarmUp, [.. worlds.Select(Enter)]);
         // The first frames after another game are slower.
-        var costs = Cost.Of(Turns, Frames, [.. worlds.SelectMany(world => (Action[])[Enter(world), () => Frame(world.IsDusk)]), Raylib.SwapScreenBuffer]);
+        var costs = Cost.Of(Turns, Frames, [.. worlds.SelectMany(world => (Action[])[Enter(world), () => Frame(world.IsDusk)])]);
 
         Report.Title($"{Frames} frames with eight units out, as a share of those on the island"); // in the best turn no text has changed
         for (int i = 0; i < worlds.Length; i++)
@@ -81,6 +81,7 @@ static class WorldCost
             if (isDusk) DayNightCyclePlayer.CurrentTime = DayNightCyclePlayer.CurrentTime < Night ? Night : Dusk;
             Run.Current.Step();
             renderer.Draw(Canvas.Frame, fit);
+            Raylib.SwapScreenBuffer(); // else the time counts in which the orders are given, and the card is still at work
         }
     }
 
