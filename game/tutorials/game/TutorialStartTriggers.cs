@@ -14,8 +14,8 @@ using Game.Windows;
 namespace Game.Tutorials.Game;
 
 /// <summary>
-/// Waits for a calm moment some time after the last interlude: all levels are celebrated, nothing else is announced or taught, and the player sees what the lesson is
-/// about.
+/// Waits for a calm moment some time after the last interlude: all levels are celebrated, nothing else is announced or taught, and the
+/// player sees what the lesson is about.
 /// </summary>
 public class UnitorTutorialStartTrigger : ATutorialStartTrigger
 {
