@@ -26,15 +26,24 @@ public sealed class PerRun<T>(Func<T>? first = null)
     ref T Make()
     {
         var run = Run.Current;
-        var box = new Box();
-        lock (run) // a worker may come at the same time, and a list that grows twice at once forgets
+        lock (run) // one for all values: with one each, two threads could wait for each other
         {
+            if (_place < run.Statics.Length && run.Statics[_place] is Box made) return ref made.Value;
+            if (run.StaticsBegun.TryGetValue(_place, out object? begun)) return ref ((Box)begun).Value; // a circle sees the default and ends
+            var box = new Box();
+            run.StaticsBegun.Add(_place, box);
+            try
+            {
+                if (first != null) box.Value = first();
+            }
+            finally
+            {
+                run.StaticsBegun.Remove(_place);
+            }
             if (_place >= run.Statics.Length) Array.Resize(ref run.Statics, Math.Max(_place + 1, run.Statics.Length * 2));
-            if (run.Statics[_place] is Box made) return ref made.Value;
-            run.Statics[_place] = box; // first, so that a circle of first values sees the default and ends
+            Volatile.Write(ref run.Statics[_place], box); // not before it is whole: other threads read it without the lock
+            return ref box.Value;
         }
-        if (first != null) box.Value = first();
-        return ref box.Value;
     }
 }
 

@@ -54,6 +54,9 @@ public sealed partial class Run : IDisposable
     /// <summary>Counts what rows and columns may have to follow.</summary>
     internal int SizeVersion;
     internal object?[] Statics = new object?[128];
+
+    /// <summary>Those whose first value is being made.</summary>
+    internal Dictionary<int, object> StaticsBegun { get; } = [];
     internal LogBook Log { get; }
     internal List<DataAsset> Assets { get; } = [];
     internal Routines Routines { get; }

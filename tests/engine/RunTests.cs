@@ -46,4 +46,27 @@ public class RunTests : GameTest
         Parallel.For(0, workers, _ => Array.ForEach(shared, one => Interlocked.Increment(ref one.Value)));
         Assert.All(shared, one => Assert.Equal(workers, one.Value));
     }
+
+    [Fact]
+    public void A_first_value_is_made_once_and_others_wait_until_it_is_whole()
+    {
+        var values = new PerRun<string>[2];
+        int made = 0;
+        for (int i = 0; i < values.Length; i++)
+        {
+            int other = 1 - i;
+            values[i] = new(() =>
+            {
+                Interlocked.Increment(ref made);
+                Thread.Sleep(20);
+                return values[other].Value == null ? "inner" : "outer"; // a circle
+            });
+        }
+        var seen = new string[8];
+        Thread[] threads = [.. seen.Select((_, i) => new Thread(() => seen[i] = values[i % 2].Value))];
+        Array.ForEach(threads, thread => thread.Start());
+        Array.ForEach(threads, thread => thread.Join());
+        Assert.Equal(2, made);
+        Assert.Equal(["inner", "outer"], seen.Distinct().Order());
+    }
 }
