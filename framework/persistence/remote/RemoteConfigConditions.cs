@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine;
+using Framework.Core;
 using Framework.Persistence.Json;
 using Framework.Values.Conditions;
 using Framework.Values.Small;
@@ -8,6 +9,7 @@ using Newtonsoft.Json;
 namespace Framework.Persistence.Remote;
 
 // Conditions that whoever runs the game decides. Until the remote values have come, and wherever one makes no sense, the default holds.
+// What is wrong with one is told once in a run.
 
 /// <summary>A remote value, or the part of it that lies at the end of a path.</summary>
 interface IRemoteCondition
@@ -18,15 +20,41 @@ interface IRemoteCondition
 
 static class RemoteConditions
 {
-    public static T ReadOr<T>(this IRemoteCondition condition, T otherwise)
+    /// <summary>The names of those that are being evaluated.</summary>
+    static readonly PerRun<HashSet<string>> Asked = new(static () => []);
+
+    static string PathOf(IRemoteCondition condition) => string.Join('.', condition.RemoteKeyTree ?? []); // a document can say null
+
+    static string NameOf(IRemoteCondition condition) => PathOf(condition) is not "" and var path ? $"{condition.RemoteId}.{path}" : condition.RemoteId!;
+
+    public static T ReadOr<T>(this IRemoteCondition condition, T otherwise) =>
+        condition.RemoteId == null || !RemoteConfigFetcher.HasEnded ? otherwise : condition.Try(() => Read(condition, otherwise), otherwise);
+
+    static T Read<T>(IRemoteCondition condition, T otherwise)
     {
-        if (condition.RemoteId is not { } id || !RemoteConfigFetcher.HasEnded) return otherwise;
-        var value = RemoteConfigFetcher.GetValueImmediately(id);
-        string path = string.Join('.', condition.RemoteKeyTree);
-        if (value.TryGetChildValue(path, out var child))
-            return child!.HasValue ? RemoteReader.Read(path == "" ? id : $"{id}.{path}", child, otherwise, WithinAttribute.AnyNumber) : otherwise;
-        if (value.HasValue && value.JsonTokenValue == null) RemoteReader.Refuse(id, value, "it has no parts");
+        var value = RemoteConfigFetcher.GetValueImmediately(condition.RemoteId!);
+        if (value.TryGetChildValue(PathOf(condition), out var child))
+            return child!.HasValue ? RemoteReader.Read(NameOf(condition), child, otherwise, WithinAttribute.AnyNumber) : otherwise;
+        if (value.HasValue && value.JsonTokenValue == null) RemoteReader.Refuse(condition.RemoteId!, value, "it has no parts");
         return otherwise;
+    }
+
+    /// <param name="document">What was read for the condition. One that leads back to itself makes no sense.</param>
+    public static bool EvaluateOr(this IRemoteCondition condition, ICondition document, bool otherwise)
+    {
+        string name = NameOf(condition);
+        if (!Asked.Value.Add(name)) throw new InvalidOperationException("it asks for itself");
+        bool holds = condition.Try(document.Evaluate, otherwise);
+        Asked.Value.Remove(name);
+        return holds;
+    }
+
+    static T Try<T>(this IRemoteCondition condition, Func<T> ask, T otherwise)
+    {
+        var answer = otherwise;
+        if (Guard.Catch(() => answer = ask()) is { } error)
+            RemoteReader.Refuse(NameOf(condition), RemoteConfigFetcher.GetValueImmediately(condition.RemoteId!), error.Message);
+        return answer;
     }
 }
 
@@ -97,6 +125,6 @@ public sealed class RemoteConfigCondition : ABoolCondition, IRemoteCondition
     protected override bool GetValue()
     {
         if (!_isRead && RemoteConfigFetcher.HasEnded) (_currentCondition, _isRead) = (this.ReadOr<ICondition?>(null), true);
-        return _currentCondition?.Evaluate() ?? DefaultValue;
+        return _currentCondition == null ? DefaultValue : this.EvaluateOr(_currentCondition, DefaultValue);
     }
 }
