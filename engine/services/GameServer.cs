@@ -15,6 +15,9 @@ public readonly record struct ServerAnswer(int Status, byte[] Body)
     public bool IsDone => Status is >= 200 and < 300;
     public string Text => Encoding.UTF8.GetString(Body);
 
+    /// <summary>Entries that are none are left out.</summary>
+    public IReadOnlyList<T> ReadList<T>() where T : class => [.. (Read<T?[]>() ?? []).OfType<T>()];
+
     /// <summary>None where nothing came, or nothing that can be read.</summary>
     public T? Read<T>() where T : class
     {
@@ -125,7 +128,7 @@ public static class GameServer
             else Tell(place, $"answers {answer.Status}");
             return answer;
         }
-        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException)
+        catch (Exception e) // whatever it is: somebody waits for the answer
         {
             Tell(place, $"does not answer: {(e is OperationCanceledException ? "it takes too long" : e.Message)}");
             return ServerAnswer.None;

@@ -38,7 +38,7 @@ public static class OfferWall
 
     static void LoadOffers() => GameServer.Get($"offers?player={Here.Value.Player}", static answer =>
     {
-        Here.Value.Offers = answer.Read<Offer[]>() ?? [];
+        Here.Value.Offers = answer.ReadList<Offer>();
         Here.Value.Listener?.OnAvailable(IsAvailable);
     });
 
@@ -84,16 +84,16 @@ public sealed class OfferWallScreen : Component
 
     protected internal override void OnCreated()
     {
+        Close.Clicked += () => // first: whatever is wrong with an offer, there is a way out
+        {
+            Object.Destroy();
+            Closed?.Invoke();
+        };
         for (int i = 0; i < Rows.Count; i++)
         {
             Rows[i].Object.Active = i < Offers.Count;
             if (i < Offers.Count) Rows[i].Show(Offers[i], offer => Opened?.Invoke(offer));
         }
-        Close.Clicked += () =>
-        {
-            Object.Destroy();
-            Closed?.Invoke();
-        };
     }
 }
 

@@ -68,4 +68,11 @@ public sealed class RequestTests : GameTest, IDisposable
         if (trouble != null) Assert.Contains(trouble, GameLog.LastLines[0]);
         Assert.DoesNotContain("player", string.Concat(GameLog.LastLines));
     }
+
+    [Theory]
+    [InlineData("[null, {\"id\": \"planes\"}, null]", "planes")]
+    [InlineData("null", "")]
+    [InlineData("{}", "")]
+    public void Of_a_list_all_is_read_that_can_be(string answer, string ids) =>
+        Assert.Equal(ids, string.Join(' ', new ServerAnswer(200, Encoding.UTF8.GetBytes(answer)).ReadList<Offer>().Select(offer => offer.Id)));
 }

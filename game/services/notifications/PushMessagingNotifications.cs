@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Framework.Persistence.Remote;
 using Game.Services.Ads;
 
@@ -27,16 +26,7 @@ public sealed class PushMessagingNotifications : Component
         _next = Run.Clock.RealNow + Seconds;
         GameServer.Get($"messages?player={ConsentManager.PlayerNumber}", static answer =>
         {
-            if (!answer.IsDone || answer.Body.Length == 0) return;
-            try
-            {
-                foreach (var message in JsonSerializer.Deserialize<ServerMessage[]>(answer.Body, JsonSerializerOptions.Web)!)
-                    GameLog.Write($"Received a new message from: {message.From}");
-            }
-            catch (JsonException)
-            {
-                GameLog.Warn("the server's messages cannot be read: they are left out");
-            }
+            foreach (var message in answer.ReadList<ServerMessage>()) GameLog.Write($"Received a new message from: {message.From}");
         });
     }
 }
