@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -14,6 +15,15 @@ public sealed unsafe class MovingTexture : Texture
 
     MovingTexture(SKImageInfo size) => _size = size;
 
+    /// <summary>One of a kind and size that can be shown. Whether it is whole only its decoding tells.</summary>
+    public static bool IsPicture(byte[] file)
+    {
+        using var codec = SKCodec.Create(new SKMemoryStream(file));
+        return IsPicture(codec);
+    }
+
+    static bool IsPicture([NotNullWhen(true)] SKCodec? codec) => codec != null && (long)codec.Info.Width * codec.Info.Height <= MostPixels;
+
     /// <summary>May run on any thread.</summary>
     /// <param name="file">Any usual kind of picture file.</param>
     /// <param name="width">In pixels. The picture is cut to this shape.</param>
@@ -22,7 +32,7 @@ public sealed unsafe class MovingTexture : Texture
     public static MovingTexture? Decode(byte[] file, int width, int height, float corner)
     {
         using var codec = SKCodec.Create(new SKMemoryStream(file));
-        if (codec == null || (long)codec.Info.Width * codec.Info.Height > MostPixels || width * height is <= 0 or > MostPixels) return null;
+        if (!IsPicture(codec) || width * height is <= 0 or > MostPixels) return null;
         using var whole = new SKBitmap(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var paint = new SKPaint { IsAntialias = true };
         using var shape = new SKRoundRect(new SKRect(0, 0, width, height), corner);

@@ -16,8 +16,9 @@ public sealed record Advert(string Title = "", string Text = "", string Picture 
     internal static void Ask(string kind, string? player, Action<Advert?> callback) =>
         GameServer.Get(player == null ? $"adverts/{kind}" : $"adverts/{kind}?player={player}", answer =>
         {
-            if (answer.Read<Advert>() is { } advert) GameServer.Fetch(advert.Picture, picture => callback(advert with { File = picture.Body }));
-            else callback(null);
+            if (answer.Read<Advert>() is not { } advert) callback(null);
+            else GameServer.Fetch(advert.Picture, picture =>
+                callback(picture.IsDone && MovingTexture.IsPicture(picture.Body) ? advert with { File = picture.Body } : null));
         });
 }
 

@@ -14,13 +14,14 @@ namespace Tests;
 /// <summary>Adverts that come by themselves, from a server on this machine.</summary>
 public sealed class ServerAdvertTests : ServedGameTest
 {
-    const string Advert = """{"title": "<b>Air Show", "text": "Loops", "link": "page", "revenue": 0.5}""";
+    const string Advert = """{"title": "<b>Air Show", "text": "Loops", "link": "page", "picture": "picture.png", "revenue": 0.5}""";
 
     readonly PlayServer _server;
 
     public ServerAdvertTests()
     {
         _server = Open();
+        File.Copy(Path.Combine(AppContext.BaseDirectory, "data", "pictures", "air-show.png"), Path.Combine(Folder, "server", "picture.png"));
         foreach (string kind in (string[])["interstitial", "banner"]) Serve($"adverts/{kind}", Advert);
         Agree(_server);
         Restart();
@@ -76,6 +77,20 @@ public sealed class ServerAdvertTests : ServedGameTest
         Advance(70);
         Assert.Null(Shown);
         Assert.Equal(-1, Rules.Countdown);
+    }
+
+    [Theory]
+    [InlineData(Advert, true)]
+    [InlineData("{}", false)]
+    [InlineData("""{"title": "Air Show", "picture": "nowhere.png"}""", false)]
+    [InlineData("""{"title": "Air Show", "picture": "values"}""", false)]
+    public void An_advert_comes_with_its_picture_or_not_at_all(string advert, bool comes)
+    {
+        Serve("adverts/banner", advert);
+        bool? hasCome = null;
+        AdvertNetwork.LoadBanner(isThere => hasCome = isThere);
+        Until(() => hasCome != null);
+        Assert.Equal(comes, hasCome);
     }
 
     [Theory]
