@@ -27,12 +27,13 @@ sealed class TextLayout
     readonly List<Line> _lines = [];
 
     float _lineHeight;
+    bool _isLiteral;
 
     /// <summary>The layout is good until the next one is made.</summary>
     public static TextLayout Of(string text, bool literal, FontFace font, float lineSpacing = 1)
     {
         var layout = Here.Value;
-        (layout.Font, layout._lineHeight) = (font, font.LineHeight * lineSpacing);
+        (layout.Font, layout._lineHeight, layout._isLiteral) = (font, font.LineHeight * lineSpacing, literal);
         layout._items.Clear();
         layout._text.Read(text, literal);
         foreach (var run in layout._text.Runs) layout.Add(run);
@@ -117,6 +118,7 @@ sealed class TextLayout
         if (!wraps)
         {
             Size = size * Math.Clamp(width / (Break(float.PositiveInfinity).X * size), LeastShare, 1);
+            if (_isLiteral && _lines[0].Width * Size > width) Cut(width / Size);
             return;
         }
         for (float share = 1; ; share = MathF.Max(share - Step, LeastShare))
@@ -126,6 +128,21 @@ sealed class TextLayout
             needed.Y -= (_lineHeight - Font.CapHeight) * Size; // the room round a line may stick out
             if (share == LeastShare || (needed.X <= width && needed.Y <= height)) return;
         }
+    }
+
+    /// <summary>A line from outside can have any length: it ends with dots where its room does. The game's own texts fit.</summary>
+    void Cut(float limit)
+    {
+        int all = _items.Count;
+        _text.Read("…", literal: true);
+        foreach (var run in _text.Runs) Add(run);
+        float room = limit;
+        foreach (var dot in Items[all..]) room -= dot.Advance;
+        int end = 0;
+        while (end < all && (room -= _items[end].Advance) >= 0) end++;
+        while (end > 0 && _items[end - 1].Character == ' ') end--;
+        _items.RemoveRange(end, all - end);
+        Break(float.PositiveInfinity);
     }
 
     /// <summary>Puts the pen of each item in its place, on the foot of its line.</summary>

@@ -87,6 +87,17 @@ public class TextTests : GameTest
         Assert.Equal(lines, layout.Items.ToArray().Where(item => item.Character > ' ').Select(item => item.Pen.Y).Distinct().Count());
     }
 
+    [Theory]
+    [InlineData("Reach the fifth shark", 500, "Reach the fifth…")]
+    [InlineData("Reach the fifth shark", 2000, "Reach the fifth shark")]
+    [InlineData("Shark", 20, "…")]
+    public void A_text_from_outside_never_leaves_its_room(string text, float room, string shown)
+    {
+        var layout = TextLayout.Of(text, literal: true, FontFace.Heavy);
+        layout.Fit(100, new(room, 0), wraps: false);
+        Assert.Equal(shown, string.Concat(layout.Items.ToArray().Select(item => item.Character)));
+    }
+
     [Fact]
     public void A_running_number_makes_no_garbage()
     {
