@@ -75,9 +75,11 @@ public sealed class OtherTitleTests : ServedGameTest
     [InlineData("nowhere", 10)] // it cannot be found out
     [InlineData("there", 10)]
     [InlineData("missing", 0)]
-    public void What_a_title_pays_depends_on_whether_it_is_there(string place, int diamonds)
+    [InlineData("there", 0, "")] // ten of nothing
+    public void What_a_title_pays_depends_on_whether_it_is_there(string place, int diamonds, string currency = "\"RewardCurrencyType\": \"Diamonds\",")
     {
-        Begin($"{Days}, \"cross_promo_vid_config\": {{\"Enabled\": false}}");
+        string order = $"\"cross_promo_order\": [{{\"ID\": \"sharks\", {currency} \"RewardCurrencyAmount\": 10}}]";
+        Begin($"{Days}, {order}, \"cross_promo_vid_config\": {{\"Enabled\": false}}");
         Until(() => Named("OtherTitle") != null);
         if (place == "nowhere") AppPackageInfoFinder.Folders = [];
         double before = Diamonds;
@@ -86,9 +88,23 @@ public sealed class OtherTitleTests : ServedGameTest
         if (place == "there") Install();
         Tap(Named("Get"));
         Advance(1);
-        if (place == "there") Tap(Opened<ClaimCrossPromoWindowController>().GetDown<Button>()!);
+        Assert.Equal(currency != "", Record.IsRewardPending || Record.AppIsAlreadyRewarded);
+        if (place == "there" && currency != "") Tap(Opened<ClaimCrossPromoWindowController>().GetDown<Button>()!);
         Advance(1);
-        Assert.Equal(diamonds, Diamonds - before);
+        Assert.Equal((diamonds, place == "missing" ? 1 : 0), (Diamonds - before, UnitorGame.WindowMgr!.OpenedWindows.Count));
+    }
+
+    [Theory]
+    [InlineData("shark-reef.png", "\"cross_promo_vid_config\": {\"Enabled\": false}")]
+    [InlineData("shark-reef-clip.webp", "\"cross_promo_vid_config\": {\"IdleTriggerCooldownSeconds\": 2, \"IdleTriggerDelayOnTapSeconds\": 1}")]
+    public void A_title_without_its_picture_leaves_its_turn_to_the_next(string picture, string config)
+    {
+        Begin(config);
+        File.Delete(Path.Combine(Folder, "server", "pictures", picture));
+        StartAgain();
+        Advance(15);
+        Assert.Contains(SceneObject.All<Button>(), static button => button.Object.Name is "OtherTitle" or "Board");
+        Assert.Equal(1, Math.Max(SaveData.AppData.CrossPromoButtonPackageIndex, SaveData.AppData.CrossPromoVidPackageIndex));
     }
 
     [Fact]

@@ -113,6 +113,14 @@ public sealed partial class AppDataSO
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
+    /// <summary>What was promised is worth nothing.</summary>
+    public void WithdrawCrossPromoReward(string packageName)
+    {
+        var entry = GetCrossPromoCooldownRecordEntry(packageName);
+        (entry.IsRewardPending, entry.PromisedReward) = (false, null);
+        SetDirty(DirtyFlag.OnEndOfFrame);
+    }
+
     /// <param name="context">Where the game was promoted.</param>
     public void FlagCrossPromoEntryAsAlreadyRewarded(string packageName, out string context)
     {

@@ -10,6 +10,7 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
 
     bool _isExposed;
     double _nextLook;
+    int _passedOn;
 
     protected static CrossPromotionManager? Titles => AGame.Service<CrossPromotionManager>();
 
@@ -25,7 +26,15 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
     protected abstract void Show(InjectedAdCrossPromotionResourcePackage? package, bool isNew);
 
     /// <summary>The title whose turn it is comes back, if its time is not over yet.</summary>
-    protected void Restart() => (_isExposed, _nextLook) = (false, 0);
+    protected void Restart() => (_isExposed, _nextLook, _passedOn) = (false, 0, 0);
+
+    /// <summary>What belongs to the title did not come, so the next one takes its turn. Where none has anything, all rest for a while.</summary>
+    protected void PassOn()
+    {
+        Show(null, isNew: false);
+        (_isExposed, ExposureStart) = (false, default);
+        _nextLook = ++_passedOn < Titles!.CrossPromotionResourcePackages.Count ? 0 : Run.Clock.UnscaledNow + Patience;
+    }
 
     /// <summary>Whenever there is something to look for.</summary>
     /// <returns>False when there is no title to show.</returns>
@@ -36,7 +45,7 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
         if (_isExposed)
         {
             Show(null, isNew: false);
-            (_isExposed, _nextLook) = (false, now + Seconds.Cooldown);
+            (_isExposed, _nextLook, _passedOn) = (false, now + Seconds.Cooldown, 0);
             return true;
         }
         var packages = Titles.OrNone()?.CrossPromotionResourcePackages ?? [];

@@ -52,7 +52,7 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
         if (GameMode is { IsMainGameMode: true } && Titles.OrNone() is { CrossPromotionResourcePackages.Count: > 0 } && !CrossPromoVid.Config.Enabled) Step();
     }
 
-    /// <summary>As soon as its picture is there.</summary>
+    /// <summary>As soon as its picture is there. Without one the next title has its turn.</summary>
     protected override void Show(InjectedAdCrossPromotionResourcePackage? package, bool isNew)
     {
         _shown = package;
@@ -62,7 +62,12 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
         Reward.Text = string.Create(CultureInfo.InvariantCulture, $"+{package.RewardCurrencyAmount}");
         Titles!.GetPicture(package.GameIconUrl, file =>
         {
-            if (file != null && this != null && _shown == package) Icon.Show(file, isPicture => Button.Object.Active = isPicture && _shown == package);
+            if (this != null && _shown == package) Icon.Show(file ?? [], isPicture =>
+            {
+                if (_shown != package) return;
+                Button.Object.Active = isPicture;
+                if (!isPicture) PassOn();
+            });
         });
     }
 

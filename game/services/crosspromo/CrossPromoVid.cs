@@ -59,6 +59,14 @@ public abstract class ACrossPromoVidController : ACrossPromoRotation
     protected static bool HasTitles => CrossPromoVid.Config.Enabled && Titles.OrNone() is { CrossPromotionResourcePackages.Count: > 0 };
 
     protected sealed override bool CanShow(InjectedAdCrossPromotionResourcePackage package) => package.VideoUrl != "";
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        View.ClipMissing += OnClipMissing;
+    }
+
+    protected virtual void OnClipMissing() => PassOn();
 }
 
 /// <summary>Clips beside the road, for a player who is not doing anything, and now and then for one who is.</summary>
@@ -139,6 +147,12 @@ public sealed class ShopCrossPromoVidController : ACrossPromoVidController
 
     protected override void OnGameModeWillUnlink() => View.Deactivate();
 
+    protected override void OnClipMissing()
+    {
+        base.OnClipMissing();
+        Step();
+    }
+
     protected override void Show(InjectedAdCrossPromotionResourcePackage? package, bool isNew)
     {
         if (package == null) View.Deactivate();
@@ -167,6 +181,9 @@ public sealed class CrossPromoVidView : Component
     /// <summary>The board has appeared, or gone.</summary>
     public Signal<bool> SignalOnShown { get; } = new();
 
+    /// <summary>There is nothing to show of the title.</summary>
+    internal event Action? ClipMissing;
+
     protected override void OnCreated()
     {
         GameTitle.IsLiteral = Tagline.IsLiteral = true;
@@ -181,13 +198,18 @@ public sealed class CrossPromoVidView : Component
         (_package, _triggerType) = (package, triggerType);
         AGame.Service<CrossPromotionManager>()!.GetPicture(package.VideoUrl, file =>
         {
-            if (file != null && this != null && _package == package) Player.Show(file, isClip => Appear(package, isClip, showUp));
+            if (this != null && _package == package) Player.Show(file ?? [], isClip => Appear(package, isClip, showUp));
         });
     }
 
     void Appear(InjectedAdCrossPromotionResourcePackage package, bool isClip, bool showUp)
     {
-        if (!isClip || _package != package) return;
+        if (_package != package) return;
+        if (!isClip)
+        {
+            ClipMissing?.Invoke();
+            return;
+        }
         (GameTitle.Text, Tagline.Text) = (package.Name, package.Tagline);
         RewardDisplay.Object.Active = CrossPromotionManager.IsRewarded(package);
         RewardDisplay.SetCurrency(package.Reward);

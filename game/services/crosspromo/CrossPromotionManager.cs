@@ -179,8 +179,10 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         if (isRewarded) UnitorGame.Instance!.DoOnNextFrame(() => OnDownloadBegun(package));
     }
 
+    static bool IsReward(CurrencyAmount? promised) => promised is { ID: not CurrencyID.Undefined, Value: > 0 };
+
     public static bool IsRewarded(InjectedAdCrossPromotionResourcePackage package) =>
-        package.RewardCurrencyAmount > 0 && !RecordOf(package.AppPackage).AppIsAlreadyRewarded;
+        IsReward(package.Reward) && !RecordOf(package.AppPackage).AppIsAlreadyRewarded;
 
     /// <summary>A link that says already where the player comes from stays as it is.</summary>
     public static void OpenStore(string link, string medium, string source)
@@ -214,9 +216,14 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     /// <summary>Tells the player of it, and pays when he has seen it. While he is busy, it waits.</summary>
     bool GrantPromisedReward(InjectedAdCrossPromotionResourcePackage package)
     {
+        if (RecordOf(package.AppPackage).PromisedReward is not { } reward || !IsReward(reward))
+        {
+            SaveData.AppData.WithdrawCrossPromoReward(package.AppPackage);
+            return false;
+        }
         var windows = UnitorGame.WindowMgr!;
         if (windows.GetOpenedWindow("InfoMessage") is { } message) windows.CloseWindowImmediately(message);
-        if (windows.OpenedWindows.Count > 0 || RecordOf(package.AppPackage).PromisedReward is not { } reward) return false;
+        if (windows.OpenedWindows.Count > 0) return false;
         return windows.OpenWindowOnRoot("ClaimCrossPromo", new ClaimCrossPromoContext(package, reward), _ => Pay(package)) != null;
     }
 
