@@ -5,9 +5,12 @@ namespace Engine;
 /// <summary>An operation that is stepped once a frame until it ends. Can be yielded by another one.</summary>
 public sealed class Routine
 {
-    internal Routine(Component owner, IEnumerator steps) => (Owner, Steps) = (owner, steps);
+    internal Routine(Component owner, IEnumerator steps, int frame) => (Owner, Steps, BegunIn) = (owner, steps, frame);
 
     internal Component Owner { get; }
+
+    /// <summary>The number of that frame.</summary>
+    internal int BegunIn { get; }
     internal IEnumerator? Steps { get; set; }
     internal Stack<IEnumerator>? Outer { get; set; }
     internal object? Waiting { get; set; }

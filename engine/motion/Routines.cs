@@ -9,7 +9,7 @@ sealed class Routines(Run run)
 
     public Routine Start(Component owner, IEnumerator steps)
     {
-        var routine = new Routine(owner, steps);
+        var routine = new Routine(owner, steps, Run.Clock.Frame);
         if (run.IsEnding)
         {
             routine.Stop();
@@ -35,14 +35,17 @@ sealed class Routines(Run run)
             if (ReferenceEquals(_all[i].Owner, owner)) _all[i].Stop();
     }
 
+    /// <summary>Not those that this frame has begun, at a click for instance: what waits for the next frame has to wait.</summary>
     public void Step()
     {
         int end = _all.Count;
+        int frame = Run.Clock.Frame;
         bool anyDone = false;
         for (int i = 0; i < end; i++)
         {
             var routine = _all[i];
-            if (routine.CanGoOn && !ReferenceEquals(routine.Waiting, Wait.EndOfFrame) && !IsWaiting(routine)) Advance(routine);
+            bool isDue = routine.BegunIn != frame && routine.CanGoOn && !ReferenceEquals(routine.Waiting, Wait.EndOfFrame);
+            if (isDue && !IsWaiting(routine)) Advance(routine);
             anyDone |= routine.IsDone;
         }
         if (anyDone) _all.RemoveAll(static routine => routine.IsDone);

@@ -39,6 +39,17 @@ public class RoutineTests : GameTest
         Assert.Equal("a4", Take());
     }
 
+    /// <summary>As at a click, for instance.</summary>
+    [Fact]
+    public void What_a_frame_begins_goes_on_in_the_next_one()
+    {
+        Run.Post(() => _host.StartRoutine(Steps("a", [null])));
+        Frame();
+        Assert.Equal("a0", Take());
+        Frame();
+        Assert.Equal("a1", Take());
+    }
+
     [Fact]
     public void The_end_of_the_frame_comes_once_a_frame()
     {

@@ -30,8 +30,7 @@ public class InterruptionTests : SteadyPlayerTest
         for (double end = Run.Clock.UnscaledNow + QuarterOfAnHour; Run.Clock.UnscaledNow < end; Wait(pause))
         {
             NoteBannersAndGreetings();
-            if (Lessons.IsTutorialActive) FollowHand();
-            else if (!TapInterludeAway()) Move();
+            if (!Lessons.IsTutorialActive || !FollowHand()) Move(); // a prize of a lesson is taken without a hand
         }
         string all = string.Join(", ", _opened.Select(opened => $"{opened.Time:0}: {opened.What}"));
         Assert.True(_opened.Count > 4, all);
