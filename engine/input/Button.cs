@@ -36,6 +36,7 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
     public virtual void OnPointerClick(PointerEvent e)
     {
         if (!CanBePressed) return;
+        Pointer.Answer(this);
         Here.Value.Clicked?.Invoke();
         Clicked?.Invoke();
     }

@@ -27,6 +27,7 @@ public static class Pointer
         public PointerEvent Event = new();
         public Press? Press;
         public (Vector2 Position, double Time) Began, Uncovered = (default, double.NegativeInfinity);
+        public Button? Answered;
         public SceneObject? Hit, Entered;
         public readonly List<Graphic> Found = [];
         public readonly List<SceneObject> Hits = [];
@@ -85,6 +86,9 @@ public static class Pointer
     /// </summary>
     public static void AbsorbDoubleClick() => Here.Value.Uncovered = Here.Value.Began;
 
+    /// <summary>This button takes the click. If it goes with that, the rest of a double click is not for what comes in its place.</summary>
+    internal static void Answer(Button button) => Here.Value.Answered = button;
+
     /// <summary>Delivers to exactly that object.</summary>
     public static void Send(SceneObject? target, PointerEvent e, PointerEventKind kind) => PointerHandlers.Tell(target, e, kind);
 
@@ -108,7 +112,7 @@ public static class Pointer
         if (state.WentDown)
         {
             if (IsSecondOfDoubleClick(state)) return;
-            state.Began = (e.Position, Run.Clock.UnscaledNow);
+            (state.Began, state.Answered) = ((e.Position, Run.Clock.UnscaledNow), null);
             e.PressCamera = hit?.GetUp<Canvas>()?.WorldCamera ?? Camera.Main;
             state.Press = new Press(e, hit);
             state.Press.Begin();
@@ -122,6 +126,7 @@ public static class Pointer
 
     static bool IsSecondOfDoubleClick(State state)
     {
+        if (state.Answered is { IsActiveAndEnabled: false }) AbsorbDoubleClick();
         var (place, time) = state.Uncovered;
         return Run.Clock.UnscaledNow - time <= DoubleClickSeconds && Vector2.Distance(state.Now.Position, place) <= DoubleClickReach;
     }

@@ -44,8 +44,8 @@ public class PointerTests : GameTest
     }
 
     /// <summary>
-    /// Five places, 100 wide, side by side: a slot that can be pressed and dragged, a button in a list, a locked button over an open
-    /// one, a button under the shade of a window, and one under a banner that goes at a click.
+    /// Six places, 100 wide, side by side: a slot that can be pressed and dragged, a button in a list, a locked button over an open
+    /// one, a button under the shade of a window, one under a banner that goes at a click, and one that makes room for another.
     /// </summary>
     void Build()
     {
@@ -55,6 +55,8 @@ public class PointerTests : GameTest
             Pointer.AbsorbDoubleClick();
             banner.Object.Active = false;
         };
+        var free = new LoggedButton(Log);
+        free.Clicked += () => free.Object.Active = false;
         Scenes.Active.Add(new SceneObject("window", Rect.Fill())
         {
             new Canvas { SortingOrder = 1 }, new UiRaycaster(), Area("shade", Rect.At(default, 300, 0, 100, 100)),
@@ -69,6 +71,8 @@ public class PointerTests : GameTest
             Area("shaded", Rect.At(default, 300, 0, 100, 100), new LoggedButton(Log)),
             Area("below", Rect.At(default, 400, 0, 100, 100), new LoggedButton(Log)),
             Area("banner", Rect.At(default, 400, 0, 100, 100), banner),
+            Area("paid", Rect.At(default, 500, 0, 100, 100), new LoggedButton(Log)),
+            Area("free", Rect.At(default, 500, 0, 100, 100), free),
         });
     }
 
@@ -90,6 +94,8 @@ public class PointerTests : GameTest
     [InlineData("double click on a banner", "450 v ^ 470 v ^", "banner-down banner-up banner!")]
     [InlineData("banner, then beside it", "450 v ^ 480 v ^", "banner-down banner-up banner! below-down below-up below!")]
     [InlineData("banner, later below it", "450 v ^ 450 450 450 v ^", "banner-down banner-up banner! below-down below-up below!")]
+    [InlineData("double click on what makes room", "550 v ^ 550 v ^", "free-down free-up free!")]
+    [InlineData("double click on what stays", "50 v ^ 50 v ^", "slot-down slot-up slot! slot-down slot-up slot!")]
     [InlineData("lost focus", "50 v 60 / 70 ^ v ^", "slot-down begin drag slot-up-used end-used slot-down slot-up slot!")]
     public void A_gesture_tells_who_it_concerns(string gesture, string steps, string told)
     {

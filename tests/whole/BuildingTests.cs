@@ -85,6 +85,7 @@ public class BuildingTests : WholeGameTest
         StartWith(level: 13, places: 11, coins: 6e6);
         Advance(3);
         Assert.True(Build());
+        Advance(0.5); // a double click starts no video
         Watch(Next!.ButtonSpeedUp.Button, Outcome.Done);
         Assert.InRange(Remaining, 1150, 1200);
         Run.Leave();
