@@ -23,12 +23,16 @@ public class SpeedUpTests : WholeGameTest
         Discover(3);
         Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, 100 - Diamonds), save: true);
 
+        Close(Open()); // a look costs nothing
         var window = Open();
-        Tap(Button(window, "Free"));
+        var free = Button(window, "Free");
+        Tap(free);
+        Click(free); // the second half of a double click
         Assert.Equal((32, 100), (Left, Diamonds));
+        Advance(0.5);
         var diamonds = window.GetDown<PurchaseWithDiamondsButton>()!;
         for (int press = 0; press < 6; press++) Tap(diamonds);
-        Assert.Equal((32 + 6 * 152, 100 - 6 * 3), (Left, Diamonds));
+        Assert.Equal((31 + 6 * 152, 100 - 6 * 3), (Left, Diamonds));
         Close(window);
         Assert.Equal("nitro", Take());
 
@@ -53,6 +57,13 @@ public class SpeedUpTests : WholeGameTest
         Tap(SceneObject.First<SpeedUpButton>()!.GetDown<Button>()!);
         Until(() => UnitorGame.WindowMgr!.WindowDetailInFocus is { State: Framework.View.Windows.WindowState.Opened });
         return SceneObject.First<SpeedUpWindowController>()!.Object;
+    }
+
+    /// <summary>Whatever stands there by now.</summary>
+    void Click(Component place)
+    {
+        var middle = AreaOf(place.Object).Middle;
+        Drag(middle, () => middle, 0);
     }
 
     void Close(SceneObject window)

@@ -24,6 +24,7 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
     [JsonProperty] int _rateAppPostponedUntilLvl;
     [JsonProperty("offlineCount")] int _numTimesOfflineEarningsPresented;
     [JsonProperty("_auto")] bool _hasEverActivatedAutoMerge;
+    [JsonProperty("_turbo")] bool _hasTakenFreeTurbo;
     [JsonProperty("tutSlotUnlck")] int _numTimesSlotUnlockTutorialShown;
     [JsonProperty] bool _hasRemoveAds;
     [JsonProperty] int _numRewardedAdsWatched;
@@ -98,6 +99,9 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
     }
 
     public bool HasEverActivatedAutoMerge { get => _hasEverActivatedAutoMerge; set => Set(ref _hasEverActivatedAutoMerge, value); }
+
+    /// <summary>The first turbo costs nothing.</summary>
+    public bool HasTakenFreeTurbo { get => _hasTakenFreeTurbo; set => Set(ref _hasTakenFreeTurbo, value); }
 
     public int NumTimesSlotUnlockTutorialShown
     {

@@ -31,7 +31,7 @@ public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWin
     public required VideoButton VideoButton { private get; init; }
     public required PurchaseWithDiamondsButton PurchaseWithDiamondsButton { private get; init; }
 
-    /// <summary>Stands before the diamonds on the first visit.</summary>
+    /// <summary>Stands before the diamonds until the player has taken it.</summary>
     public required Button FreeButton { private get; init; }
     public required Label SecPerActivationDisplay { private get; init; }
 
@@ -45,7 +45,7 @@ public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWin
         _speedUpDisplay = SpeedUpDisplaySwitcher.SetCurrentInstance<SpeedUpDisplay>(GameMode.Current!.GameModeSkin.SpeedUpDisplayTemplate)!;
         _speedUpDisplay.Prepare(_speedEffect);
         SecPerActivationDisplay.Text = "+" + DateTimeHelper.TimeToIntervalDigital(SpeedMultiplier.SecondsPerActivation);
-        OfferFree(SaveData.AppData.GetFeatureVisitData(FeatureID).NumTimesVisited == 1);
+        OfferFree(!SaveData.AppData.HasTakenFreeTurbo);
     }
 
     protected override void OnCreated()
@@ -79,6 +79,7 @@ public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWin
 
     void FirstTimeFreeActivation()
     {
+        SaveData.AppData.HasTakenFreeTurbo = true;
         OfferFree(false);
         Activate(FreeSeconds, adWatched: null, gemsSpent: 0);
     }
