@@ -5,7 +5,7 @@ using Game.Meta.Reports;
 
 namespace Content.Windows;
 
-/// <summary>A local welcomes the player to his land.</summary>
+/// <summary>A local speaks to the player, who has been in his land for a while.</summary>
 public static class Greetings
 {
     public static readonly Template<SoldierReportController> Speech = new(() =>

@@ -47,7 +47,7 @@ public class JourneyTests : WholeGameTest
         var camel = SceneObject.First<SoldierReportController>()!;
         Assert.False(camel.ContinueButton.CanBePressed); // he is still speaking
         Advance(5);
-        Assert.StartsWith("Welcome", camel.MessageText.Text);
+        Assert.StartsWith("So, how", camel.MessageText.Text);
         Assert.DoesNotContain(SceneObject.All<HelpHandController>(), static hand => hand.IsRunning); // nothing below can be pressed
         Tap(camel.ContinueButton);
         Advance(1.2);
