@@ -1,4 +1,3 @@
-using Content.Modes;
 using Engine;
 using Game.Meta.Quests;
 using Game.Meta.Quests.Kinds;
@@ -154,7 +153,6 @@ public static class QuestPool
     {
         TitleTerm = "quest.visit",
         DescTerm = "quest.visit.text",
-        Event = GameModes.Event,
         RequiredCount = 1,
         CompletionReward = Diamonds(3),
     });

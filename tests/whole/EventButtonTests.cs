@@ -104,14 +104,16 @@ public class EventButtonTests : WholeGameTest
         static void Enter() => UnitorGame.EventAggregator!.Trigger(new EventGameModeTransition(Finished: true));
     }
 
-    [Fact]
-    public void A_quest_leads_into_the_event_while_that_has_twenty_minutes_left()
+    /// <summary>Some events have a mode of their own.</summary>
+    [Theory, InlineData("gems"), InlineData("neon")]
+    public void A_quest_leads_into_the_event_while_that_has_twenty_minutes_left(string id)
     {
         Start();
         Discover(6);
+        EventManager.Instance!.Data.NextEventID = id;
         var quest = Assets.First<QuestVisitEventDefinition>()!;
         Assert.Equal((false, false), (quest.IsViable(), quest.HasRedirect));
-        Time.Move(EventManager.Instance!.GetSecondsRemaining());
+        Time.Move(EventManager.Instance.GetSecondsRemaining());
         do Advance(1);
         while (TapInterludeAway());
         Assert.Equal((true, true), (quest.IsViable(), quest.HasRedirect));
@@ -122,7 +124,7 @@ public class EventButtonTests : WholeGameTest
         UnitorGame.WindowMgr!.OpenWindowOnRoot("Quests");
         Opened<QuestsWindowController>();
         quest.Redirect();
-        Until(() => GameMode.InPlay?.Definition == GameModes.Event.Value);
+        Until(() => GameMode.InPlay?.Definition == EventManager.Instance.CurrentEvent!.GameModeDefinition);
         Assert.Equal("counted", Take());
     }
 }

@@ -37,15 +37,17 @@ public sealed class QuestReachNextXPLevelDefinition : AEventBasedQuestDefinition
 /// <summary>The player goes into an event that is open.</summary>
 public sealed class QuestVisitEventDefinition : AQuestDefinition
 {
-    /// <summary>How events are played.</summary>
-    public required GameModeDefinition Event { private get; init; }
+    /// <summary>How the event is played. None for whichever runs.</summary>
+    public GameModeDefinition? Event { private get; init; }
 
     /// <summary>With less than that it is not given any more.</summary>
     public int MinEventSecondsRemaining { private get; init; } = 1200;
 
     static EventManager Events => EventManager.Instance!;
 
-    bool IsEventRunning => Events.CurrentEvent?.GameModeDefinition == Event;
+    static GameModeDefinition? Running => Events.CurrentEvent?.GameModeDefinition;
+
+    bool IsEventRunning => Running is { } running && IsMeant(running);
 
     public override bool HasRedirect => IsEventRunning;
 
@@ -56,7 +58,7 @@ public sealed class QuestVisitEventDefinition : AQuestDefinition
     {
         if (!IsEventRunning) return;
         UnitorGame.WindowMgr!.CloseAllWindows();
-        MainScreenController.ChangeMode(Event);
+        MainScreenController.ChangeMode(Running!);
     }
 
     protected override void InitializeInternal() => GameMode.OnGameModeStartChanging.AddListener(OnModeWillChange);
@@ -65,8 +67,10 @@ public sealed class QuestVisitEventDefinition : AQuestDefinition
 
     void OnModeWillChange(GameModeDefinition next)
     {
-        if (next == Event) IncrementSignal.Dispatch();
+        if (IsMeant(next)) IncrementSignal.Dispatch();
     }
+
+    bool IsMeant(GameModeDefinition mode) => mode == (Event ?? Running);
 }
 
 /// <summary>Anywhere in the game.</summary>
