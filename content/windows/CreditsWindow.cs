@@ -1,3 +1,4 @@
+using Game.Services.CrossPromo;
 using Content.Looks;
 using Engine;
 using Framework.View.Windows;
@@ -12,7 +13,7 @@ public static class CreditsWindow
 {
     public static readonly Template<WindowControllerExtended> Window = new(() =>
     {
-        bool hasPage = WebPage.CanOpen(ServiceSettings.Current.HomePage);
+        bool hasPage = StoreListing.HasPage;
         var close = Ui.CloseButton(Rect.Drawn(574, 296, 72, 74));
         close.Object.Add(new CloseWindowButton());
         var glow = Ui.Still("Glow", Rect.Drawn(210, 338, 300, 260), Sprites.Glow);

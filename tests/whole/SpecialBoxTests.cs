@@ -105,11 +105,13 @@ public class SpecialBoxTests : WholeGameTest
     }
 
     [Theory]
-    [InlineData(5, 5, true)]
-    [InlineData(3, 0, false)]
-    public void Only_five_stars_bring_golden_boxes(int stars, int boxes, bool isFinished)
+    [InlineData(5, 5, true, "https://example.org/")]
+    [InlineData(3, 0, false, "")]
+    public void Only_five_stars_bring_golden_boxes_and_open_the_home_page(int stars, int boxes, bool isFinished, string page)
     {
+        WriteServiceSettings("""{"homePage": "https://example.org/"}""");
         Start();
+        WebPage.Opened += Log.Add;
         Mode.UnitBoxManager.Suspend();
         Discover(9);
         Until(() => Rate != null);
@@ -119,6 +121,7 @@ public class SpecialBoxTests : WholeGameTest
         Tap(window.Stars[stars - 1].Button);
         Tap(window.SendRatingButton);
         Assert.Equal((boxes, isFinished, null), (Mode.SaveData.Slots.NumEnqueuedGoldCrates, Mode.Economy.RateAppFinished, Rate));
+        Assert.Equal(page, Take());
     }
 
     [Fact]

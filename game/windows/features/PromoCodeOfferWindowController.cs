@@ -1,3 +1,4 @@
+using Game.Services.CrossPromo;
 using Framework.Persistence.Remote;
 using Game.Earning.Rewards;
 using Game.Meta;
@@ -48,7 +49,7 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
     {
         base.PrepareToOpenWindow(context);
         IsOpen = false;
-        bool hasPage = OpenURLButton.HasPage && ActiveGetCode != GetCodeButtonType.Video;
+        bool hasPage = StoreListing.HasPage && ActiveGetCode != GetCodeButtonType.Video;
         GetTheCodeButton.Object.Active = hasPage;
         GetTheCodeVideoButton.Object.Active = !hasPage || ActiveGetCode != GetCodeButtonType.SocialPage; // one way there has to be
     }

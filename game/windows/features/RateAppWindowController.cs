@@ -1,3 +1,4 @@
+using Game.Services.CrossPromo;
 using Game.Board.Boxes;
 using Game.Model.Events;
 using Game.Model.Modes;
@@ -5,7 +6,7 @@ using Game.Model.Root;
 
 namespace Game.Windows.Features;
 
-/// <summary>Five stars to press. The result is true when all five were sent.</summary>
+/// <summary>Five stars to press. The result is true when all five were sent; they open the game's page.</summary>
 public sealed class RateAppWindowController : WindowControllerExtended
 {
     int _currentRating;
@@ -54,7 +55,11 @@ public sealed class RateAppWindowController : WindowControllerExtended
     void OnRateClicked()
     {
         bool isBest = _currentRating == Stars.Count;
-        if (isBest) GameMode.Current!.Economy.RateAppFinished = true;
+        if (isBest)
+        {
+            StoreListing.Open();
+            GameMode.Current!.Economy.RateAppFinished = true;
+        }
         Close(isBest, _currentRating);
     }
 
