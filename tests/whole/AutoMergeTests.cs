@@ -90,6 +90,33 @@ public class AutoMergeTests : WholeGameTest
         AssertInStep();
     }
 
+    [Theory]
+    [InlineData(2, 1, 0.3, "3 5 . 3")]
+    [InlineData(2, 1, 5, "3 5 . 3")] // the hand waits until the player lets go
+    [InlineData(0, 1, 0.3, ". 3 5 3")] // the very car that it holds
+    public void The_players_drag_wins_and_the_hand_goes_on_after_it(int from, int to, double seconds, string then)
+    {
+        Begin("3 . 5 3");
+        Until(() => SlotDragEvents.IsActualDragInProgress);
+        Drag(Places[from].Object, Places[to].Object, seconds);
+        Assert.Equal(then, Board);
+        Until(() => Board.Contains('4'), seconds: 5);
+        AssertInStep();
+    }
+
+    [Fact]
+    public void The_players_tap_wins()
+    {
+        Begin("3 5* . 3");
+        Until(() => SlotDragEvents.IsActualDragInProgress);
+        Tap(Places[1]);
+        Assert.Equal("3 5 . 3", Board);
+        Mode.SlotContentManager.SpawnItemInSlot(new BoostBoxSO { CargoType = 1 }, Places[2]);
+        Until(() => SlotDragEvents.IsActualDragInProgress);
+        Tap(Places[2]);
+        Opened<BoxWindowController>();
+    }
+
     [Fact]
     public void It_goes_on_when_a_new_car_has_been_seen()
     {

@@ -17,6 +17,7 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
     {
         public readonly Signal<SlotController, PointerEvent> OnPreDragStart = new(), OnActualDragStart = new(), OnDragContinue = new(),
             OnPreDragEnd = new(), OnActualDragEnd = new();
+        public readonly Signal OnPlayersPress = new();
         public SlotController? CurrentlyDraggedSlot;
         public bool IsActualDragInProgress;
     }
@@ -31,6 +32,9 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
 
     /// <summary>The pointer has moved far enough; still true while the drop is decided.</summary>
     public static bool IsActualDragInProgress => Here.Value.IsActualDragInProgress;
+
+    /// <summary>The player's own press on any place. A hand that plays by itself lets go at it: one place at a time is dragged.</summary>
+    public static Signal OnPlayersPress => Here.Value.OnPlayersPress;
 
     /// <summary>A press on something that can be dragged.</summary>
     public static Signal<SlotController, PointerEvent> OnPreDragStart => Here.Value.OnPreDragStart;
@@ -61,6 +65,7 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
 
     public void OnPointerDown(PointerEvent e)
     {
+        if (e is not HandPointerEventData) OnPlayersPress.Dispatch();
         _press = e;
         if (!SlotController.IsCurrentlyDraggable || CurrentlyDraggedSlot != null) return;
         Here.Value.CurrentlyDraggedSlot = SlotController;

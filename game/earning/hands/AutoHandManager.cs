@@ -23,8 +23,8 @@ public sealed record AutoMergeConfig
 }
 
 /// <summary>
-/// Plays the board for the player while its time runs: the helping hand rests meanwhile. Time in which the board is not seen does not
-/// count.
+/// Plays the board for the player while its time runs: the helping hand rests meanwhile, and the player's own press on the board wins.
+/// Time in which the board is not seen does not count.
 /// </summary>
 public sealed class AutoHandManager : AHandManager
 {
@@ -34,6 +34,7 @@ public sealed class AutoHandManager : AHandManager
     static readonly RemoteSwitch<AutoMergeConfig> Settings = new("auto_merge", AutoMergeConfig.BuiltIn);
 
     double _nextCheckTime;
+    bool _isPlayerAtWork;
     double? _pausedSeconds;
 
     public static AutoMergeConfig Config => Settings;
@@ -50,6 +51,7 @@ public sealed class AutoHandManager : AHandManager
     protected override void Initialize()
     {
         AutoHandTimer.SignalOnTimerStateChange.AddListener(OnRunChanged);
+        SlotDragEvents.OnPlayersPress.AddListener(GiveWay);
         WaitFor(DelayBetweenHints);
         Resume();
         TakeTurns();
@@ -59,6 +61,7 @@ public sealed class AutoHandManager : AHandManager
     {
         Pause();
         AutoHandTimer.SignalOnTimerStateChange.RemoveListener(OnRunChanged);
+        SlotDragEvents.OnPlayersPress.RemoveListener(GiveWay);
         PutHandAway();
         GameMode.HelpHandManager.ForceHide = false;
     }
@@ -127,10 +130,21 @@ public sealed class AutoHandManager : AHandManager
         HelpHand.FadeOutImmediately();
     }
 
+    void GiveWay()
+    {
+        _isPlayerAtWork = true;
+        PutHandAway();
+    }
+
     void WaitFor(float seconds) => _nextCheckTime = Run.Clock.UnscaledNow + seconds;
 
     protected override void OnFrame()
     {
+        if (_isPlayerAtWork)
+        {
+            _isPlayerAtWork = Pointer.IsDown;
+            WaitFor(DelayBetweenHints);
+        }
         if (!IsVisible || !IsInitialized || !IsRunning || HelpHand.IsRunning || Run.Clock.UnscaledNow < _nextCheckTime) return;
         if (TrySuggestAction()) return;
         HelpHand.FadeOutImmediately();
