@@ -188,6 +188,7 @@ public static class RoadTemplates
         const float gap = 2;
         var lamps = new SceneObject("Lamps", default) { Ui.Centred(gap) };
         var numbers = Ui.Text("Numbers", default, Texts.RoadSign);
+        numbers.CatchesPointer = false; // what is dropped there is dropped on the road
         numbers.Object.Add(new LayoutElement { MinSize = new(72, -1) });
         var sign = Ui.Still("RoadSign", Rect.At(Corner.Top, 0, -200, 0, 61), Sprites.RoadSign).Object;
         sign.Add(Ui.Centred(gap)).Padding = new(22, 0, 12, 5);

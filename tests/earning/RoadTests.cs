@@ -67,6 +67,15 @@ public class RoadTests : BoardTest
         Assert.Equal(default, Places[0].Content!.Picture.Object.LocalPosition);
     }
 
+    [Fact]
+    public void The_sign_is_part_of_the_road()
+    {
+        SetRemotely("allow_send_to_earn_tolerance_assist", "false");
+        Board = "3 . . .";
+        Drag(Places[0].Object, Find<RoadSlotManager>().GetDown<Label>()!.Object);
+        Assert.Equal("3* . . .", Board);
+    }
+
     [Theory]
     [InlineData("1 2* . .", "1* 2* . .", "put-car-on-track")]
     [InlineData("1 2* 3* .", "1 2* 3* .", "insufficient-funds")]
