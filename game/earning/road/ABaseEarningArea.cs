@@ -204,10 +204,10 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     protected virtual EarningUnit SpawnUnit(int level, bool isOnLoad)
     {
         var runner = Pools.UnitsOnTrack.Spawn(GameMode.GameModeSkin.UnitOnTrackTemplate, Object).Get<EarningUnit>()!;
-        runner.Initialize(GameMode, level, GetStartPosition(isOnLoad), DoubleSpeed.IsActive, isOnLoad);
+        runner.Initialize(GameMode, level, GetStartPosition(level, isOnLoad), DoubleSpeed.IsActive, isOnLoad);
         return runner;
     }
 
     /// <summary>In laps. Those that come back with the game do not all pay at once.</summary>
-    protected virtual float GetStartPosition(bool isOnLoad) => isOnLoad ? Chance.Range(0.25f, 0.5f) : 0.5f;
+    protected virtual float GetStartPosition(int level, bool isOnLoad) => isOnLoad ? Chance.Range(0.25f, 0.5f) : 0.5f;
 }

@@ -5,5 +5,5 @@ namespace Game.Earning.Road;
 /// </summary>
 public sealed class EarningAreaPuppets : AEarningArea
 {
-    protected override float GetStartPosition(bool isOnLoad) => isOnLoad ? Chance.Range(-0.25f, PuppetOnTrack.CatchBallPosition) : 0;
+    protected override float GetStartPosition(int level, bool isOnLoad) => isOnLoad ? Chance.Range(-0.25f, PuppetOnTrack.CatchBallPosition) : 0;
 }
