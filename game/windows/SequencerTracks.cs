@@ -1,3 +1,5 @@
+using Framework.Ui.Sequencer;
+
 namespace Game.Windows;
 
 /// <summary>The queues on which pop-ups wait for each other.</summary>
@@ -5,4 +7,7 @@ public static class SequencerTracks
 {
     public const string PopUps = "pop_ups";
     public const string RewardPopUps = "reward_popups";
+
+    /// <summary>A celebration, a banner or a greeting is on, which takes all presses.</summary>
+    public static bool IsPopUpOn => AGame.Service<ISequencer>()?.GetTrackSequence(PopUps) != null;
 }

@@ -1,10 +1,13 @@
 using Content.Looks;
 using Engine;
+using Framework.Core.Root;
 using Game.Board.Boxes;
 using Game.Board.Hand;
 using Game.Board.Slots;
 using Game.Earning.Buying;
 using Game.Model.Root;
+using Game.Tutorials.Engine;
+using Game.Tutorials.Game;
 using Game.Windows.Features;
 
 namespace Tests;
@@ -40,6 +43,23 @@ public class SpecialBoxTests : WholeGameTest
         Advance(58);
         Assert.Null(Boost);
         Until(() => Boost != null, seconds: 33);
+    }
+
+    [Theory]
+    [InlineData("a lesson")]
+    [InlineData("a celebration")]
+    public void Its_time_stands_still_under_what_takes_all_presses(string what)
+    {
+        BeginWithBoost();
+        var lesson = new UnitorTutorialStepList { Steps = [new() { StepType = TutorialStepType.WaitForSeconds, SecondsToWait = 60 }] };
+        if (what == "a lesson") Assert.True(AGame.Service<ITutorialsManager>()!.TryStartTutorialIfReady(lesson));
+        else Mode.Economy.AddPlayerXP(5);
+        Advance(61);
+        Assert.NotNull(Boost);
+        while (TapInterludeAway()) Frame();
+        Advance(8);
+        Assert.NotNull(Boost);
+        Until(() => Boost == null, seconds: 10);
     }
 
     [Fact]

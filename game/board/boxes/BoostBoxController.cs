@@ -2,10 +2,12 @@ using System.Collections;
 using System.Globalization;
 using Game.Earning.Boosts;
 using Game.Model.Saves;
+using Game.Tutorials.Engine;
+using Game.Windows;
 
 namespace Game.Board.Boxes;
 
-/// <summary>Offers a bonus for a short time, then bursts. While the board is hidden that time stands still.</summary>
+/// <summary>Offers a bonus for a short time, then bursts. While nobody can press it that time stands still.</summary>
 public sealed class BoostBoxController : ABoxController<BoostBoxSO>
 {
     public const int Look = 5;
@@ -24,6 +26,8 @@ public sealed class BoostBoxController : ABoxController<BoostBoxSO>
     public override bool CanCurrentlyReceiveDragEvents => CanBeOpened;
     public override bool CanBeThrownAway => true;
 
+    bool IsCovered => !IsVisible || SequencerTracks.IsPopUpOn || AGame.Service<ITutorialsManager>() is { IsTutorialActive: true };
+
     protected override void Initialize(bool isOnLoad)
     {
         base.Initialize(isOnLoad);
@@ -39,7 +43,7 @@ public sealed class BoostBoxController : ABoxController<BoostBoxSO>
         {
             Show((float)(seconds - age), seconds);
             yield return null;
-            if (IsVisible) age += Run.Clock.UnscaledDelta;
+            if (!IsCovered) age += Run.Clock.UnscaledDelta;
         }
         yield return null; // it may just have been put on its place
         Burst();

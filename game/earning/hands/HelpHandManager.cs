@@ -20,9 +20,6 @@ public sealed class HelpHandManager : AHandManager
 
     double _nextCheckTime;
 
-    /// <summary>A celebration, a banner or a greeting, which takes all presses.</summary>
-    static bool IsSomethingAnnounced => AGame.Service<ISequencer>()?.GetTrackSequence(SequencerTracks.PopUps) != null;
-
     protected override (int Loops, Action? OnFinished) Showing => (AHandController.Endless, null);
 
     protected override void Initialize()
@@ -59,7 +56,7 @@ public sealed class HelpHandManager : AHandManager
     protected override void OnFrame()
     {
         if (!IsVisible || !IsInitialized) return;
-        if (Pointer.IsDown || IsSomethingAnnounced) InterruptAndDelay();
+        if (Pointer.IsDown || SequencerTracks.IsPopUpOn) InterruptAndDelay();
         else if (Run.Clock.UnscaledNow >= _nextCheckTime && !HelpHand.IsRunning) SuggestAction();
     }
 

@@ -114,8 +114,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
 
     public override void HandleBackKeyPress()
     {
-        bool waitsForTap = AGame.Service<ISequencer>()?.GetTrackSequence(SequencerTracks.PopUps) != null;
-        if (IsCovered || waitsForTap || SceneObject.First<RollOut>()?.Close() == true) return;
+        if (IsCovered || SequencerTracks.IsPopUpOn || SceneObject.First<RollOut>()?.Close() == true) return;
         UnitorGame.WindowExt.OrNone()?.SetWindowCurrencies([]); // the focus brings them back
         QuitGameButton.QuitGameWithConfirmation(LeaveWindow, LeaveQuestion());
     }
