@@ -1,7 +1,3 @@
-using Engine;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-
 namespace Benchmarks;
 
 /// <summary>What units on the board and on the road add to a frame of the main screen. The driver is told to do nothing.</summary>

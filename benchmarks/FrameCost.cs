@@ -1,9 +1,4 @@
 using System.Collections;
-using Content.Boot;
-using Engine;
-using Framework.Core.Boot;
-using Game.Model.Modes;
-using Game.Model.Wallet;
 
 namespace Benchmarks;
 

@@ -1,11 +1,3 @@
-using Engine;
-using Framework.Core.Events;
-using Framework.Persistence.Files;
-using Framework.Persistence.Saving;
-using Framework.Persistence.Storages;
-using Framework.Persistence.Timers;
-using Framework.Values.Counters;
-using Framework.Values.Masked;
 using Newtonsoft.Json;
 
 namespace Benchmarks;

@@ -1,12 +1,4 @@
 using System.Diagnostics;
-using Content;
-using Engine;
-using Framework.Core.Root;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Screens;
-using Game.Services.Ads;
-using Game.Tutorials.Engine;
 
 namespace Benchmarks;
 

@@ -1,8 +1,3 @@
-using Engine;
-using Framework.Core.Root;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
 namespace Benchmarks;
 
 /// <summary>What a lesson adds to a frame of the main screen, and what many of them leave behind.</summary>

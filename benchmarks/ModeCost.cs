@@ -1,12 +1,4 @@
 using System.Diagnostics;
-using Content.Modes;
-using Content.Windows;
-using Content.Worlds.Gems;
-using Engine;
-using Game.Meta.Events;
-using Game.Model.Modes;
-using Game.Model.Screens;
-using Game.Visuals.Skins;
 using Raylib_cs;
 
 namespace Benchmarks;

@@ -1,9 +1,3 @@
-using Content.Modes;
-using Engine;
-using Framework.Persistence.Remote;
-using Framework.Values.Masked;
-using Game.Model.Wallet;
-
 namespace Benchmarks;
 
 /// <summary>What it costs to pay the player, beside the arithmetic alone.</summary>

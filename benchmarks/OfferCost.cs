@@ -1,11 +1,3 @@
-using Engine;
-using Framework.Persistence.Timers;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Shop.Offers;
-using Game.Shop.Store;
-
 namespace Benchmarks;
 
 /// <summary>What a building site and an offer add to a frame of the main screen.</summary>

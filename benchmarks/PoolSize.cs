@@ -1,12 +1,3 @@
-using Engine;
-using Game.Board.Boxes;
-using Game.Board.Hand;
-using Game.Board.Items;
-using Game.Earning.Road;
-using Game.Model.Modes;
-using Game.Model.Util;
-using Game.Windows.Hud;
-
 namespace Benchmarks;
 
 /// <summary>

@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using Engine;
-using Game.Meta.Events;
 
 namespace Benchmarks;
 
@@ -42,8 +40,6 @@ static class Published
                 if (set.StartsWith("worlds/", StringComparison.Ordinal)) Directory.Delete(Path.Combine(content, "art", set), recursive: true);
         foreach (string world in Directory.GetDirectories(Path.Combine(content, "worlds")))
             if (Path.GetFileName(world) != "island") Directory.Delete(world, recursive: true);
-        foreach (string exhibit in Directory.GetFiles(Path.Combine(content, "gallery"))) // one that borrows from a world goes with it
-            if (File.ReadAllText(exhibit).Contains("using Content.Worlds.")) File.Delete(exhibit);
 
         Copy(Path.GetDirectoryName(whole)!, folder);
         Directory.Delete(Path.Combine(folder, "art"), recursive: true);

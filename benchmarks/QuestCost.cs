@@ -1,15 +1,3 @@
-using Engine;
-using Framework.Persistence.Timers;
-using Game.Meta.Quests;
-using Game.Meta.Quests.Kinds;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Util;
-using Game.Model.Wallet;
-using Game.Windows.Features;
-using Game.Windows.Hud.Alerts;
-
 namespace Benchmarks;
 
 /// <summary>What quests cost while the player does something else, and what many of them leave behind.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Game.Services.Analytics;
-
 namespace Benchmarks;
 
 /// <summary>What it costs to note how the game is played.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Framework.Core.Formatting;
 using static Benchmarks.BuildServerMessages;
 
 namespace Benchmarks;

@@ -1,8 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Numerics;
-using Engine;
-using Game.Services.Ads;
 using Server;
 
 namespace Benchmarks;

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
 using Server;
 
 namespace Benchmarks;

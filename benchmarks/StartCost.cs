@@ -3,10 +3,6 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
-using Content;
-using Engine;
-using Game.Model.Modes;
-using Game.Model.Root;
 
 namespace Benchmarks;
 

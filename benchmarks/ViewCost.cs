@@ -1,10 +1,3 @@
-using Content.Windows;
-using Engine;
-using Framework.Core.Root;
-using Framework.Ui.Sequencer;
-using Framework.View;
-using Framework.View.Windows;
-
 namespace Benchmarks;
 
 /// <summary>What views, windows and queued work add to what the engine does by itself.</summary>

@@ -1,17 +1,4 @@
 using System.Numerics;
-using Content.Looks;
-using Content.Windows;
-using Engine;
-using Framework.Core.Root;
-using Framework.Render.Visuals;
-using Framework.View.Windows;
-using Game.Earning.Buying;
-using Game.Meta.Leaders;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Windows.Features;
-using Game.Windows.Hud;
 using Raylib_cs;
 using Button = Engine.Button;
 using Image = Engine.Image;
@@ -80,7 +67,7 @@ static class WindowCost
         {
             var picture = new SceneObject("Picture", Rect.Centre(640, 640))
             {
-                new Image { Color = Content.Looks.Colors.Coins }, new DynamicMaterial { LayerBlendMode = LayerBlendMode.SoftLight },
+                new Image { Color = Content.Colors.Coins }, new DynamicMaterial { LayerBlendMode = LayerBlendMode.SoftLight },
             };
             windows.TopUI.Add(picture);
             Compare("a large picture that mixes with it", Frame, limit: 1.5);

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Meta.Events;
-using Game.Model.Screens;
-using Game.Visuals.Scenery;
 using Raylib_cs;
 
 namespace Benchmarks;

@@ -1,9 +1,4 @@
 using System.Reflection;
-using Content.Boot;
-using Engine;
-using Framework.Core.Root;
-using Framework.Persistence;
-using Game.Model.Root;
 
 namespace Content;
 

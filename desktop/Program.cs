@@ -1,6 +1,3 @@
-using Content;
-using Engine;
-
 const int NotUnderstood = 2, AlreadyOpen = 4;
 
 if (StartArguments.Read(args) is not { } start)

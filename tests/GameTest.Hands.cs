@@ -1,9 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using System.Runtime.CompilerServices;
-using Engine;
-using Framework.Values.Extensions;
-using Game.Earning.Hands;
 
 namespace Tests;
 

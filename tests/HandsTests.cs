@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tests;
 
 /// <summary>A test host that lets everything through would make all other tests worthless.</summary>

@@ -1,5 +1,3 @@
-using Framework.Values.Randomness;
-
 namespace Tests;
 
 /// <summary>Shares of 1 that a test hands out, over and over.</summary>

@@ -1,9 +1,4 @@
-using Engine;
-using Game.Model.Wallet;
-using Game.Services.Ads;
-using Game.Services.CrossPromo;
-
-namespace Content.Adverts;
+namespace Content;
 
 /// <summary>Who shows adverts, and when. Without a server only those come that the player asks for.</summary>
 public static class AdvertServices

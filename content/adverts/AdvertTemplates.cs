@@ -1,8 +1,4 @@
-using Content.Looks;
-using Engine;
-using Game.Services.Ads;
-
-namespace Content.Adverts;
+namespace Content;
 
 /// <summary>How adverts look that the server sends.</summary>
 public static class AdvertTemplates

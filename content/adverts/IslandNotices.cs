@@ -1,7 +1,4 @@
-using Content.Looks;
-using Engine;
-
-namespace Content.Adverts;
+namespace Content;
 
 /// <summary>What the advert network has to show by itself: notices from the island.</summary>
 public static class IslandNotices

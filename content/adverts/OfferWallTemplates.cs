@@ -1,7 +1,4 @@
-using Content.Looks;
-using Engine;
-
-namespace Content.Adverts;
+namespace Content;
 
 /// <summary>Diamonds for what is done elsewhere.</summary>
 public static class OfferWallTemplates

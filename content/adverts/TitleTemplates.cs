@@ -1,9 +1,4 @@
-using Content.Looks;
-using Engine;
-using Game.Model.Hud;
-using Game.Services.CrossPromo;
-
-namespace Content.Adverts;
+namespace Content;
 
 /// <summary>Where other titles are recommended on the screen.</summary>
 public static class TitleTemplates

@@ -1,14 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Game.Board.Hand;
-using Game.Board.Layouts;
-using Game.Board.Slots;
-using Game.Earning.Boosts;
-using Game.Model.Modes;
-using Game.Visuals.Scenery;
-
-namespace Content.Board;
+namespace Content;
 
 /// <summary>The places of the board.</summary>
 public static class BoardTemplates

@@ -1,13 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Content.Tutorials;
-using Engine;
-using Framework.Ui.Presets;
-using Game.Board.Building;
-using Game.Model.Hud;
-using Game.Windows.Hud;
-
-namespace Content.Board;
+namespace Content;
 
 /// <summary>The next place of the board. It looks the same in every world.</summary>
 public static class BuildingTemplates

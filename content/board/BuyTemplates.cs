@@ -1,12 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Framework.Ui.Presets;
-using Framework.Ui.Progress;
-using Game.Earning.Buying;
-using Game.Model.Hud;
-
-namespace Content.Board;
+namespace Content;
 
 public static class BuyTemplates
 {

@@ -1,11 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Game.Board.Hand;
-using Game.Earning.Hands;
-using Game.Model.Util;
-
-namespace Content.Board;
+namespace Content;
 
 /// <summary>What belongs to the player's hand, and the hand that shows what it could do.</summary>
 public static class HandTemplates

@@ -1,7 +1,4 @@
-using Content.Looks;
-using Engine;
-
-namespace Content.Board;
+namespace Content;
 
 /// <summary>How a new place jumps out of the ground.</summary>
 /// <param name="Lands">When, as a share of the time.</param>

@@ -1,11 +1,4 @@
-using Content.Looks;
-using Engine;
-using Game.Board.Boxes;
-using Game.Board.Items;
-using Game.Earning.Road;
-using Game.Visuals.Units;
-
-namespace Content.Board;
+namespace Content;
 
 /// <summary>Tells the level of a unit.</summary>
 public sealed record LevelSign(SceneObject Object, Label Number);

@@ -1,10 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.Persistence.Timers;
-using Game.Model.Gates;
-using Game.Windows.Hud;
-
-namespace Content.Boosts;
+namespace Content;
 
 public static class AutoMergeTemplates
 {

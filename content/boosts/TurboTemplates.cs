@@ -1,13 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.Persistence.Timers;
-using Framework.Render.Visuals;
-using Game.Earning.Boosts;
-using Game.Model.Gates;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-
-namespace Content.Boosts;
+namespace Content;
 
 public static class TurboTemplates
 {

@@ -1,10 +1,4 @@
-using Content.Looks;
-using Content.Windows;
-using Engine;
-using Framework.View.Windows;
-using Game.Services.Ads;
-
-namespace Content.Boot;
+namespace Content;
 
 /// <summary>Two questions before the first start with a server.</summary>
 public static class ConsentScene
@@ -54,8 +48,8 @@ public static class ConsentScene
     /// <summary>A window would take it itself, before it can be seen.</summary>
     sealed class ShownAtOnce : Component
     {
-        public required WindowBlurredBackground Background { private get; init; }
-        public required SceneObject Dialog { private get; init; }
+        public required WindowBlurredBackground Background { get; init; }
+        public required SceneObject Dialog { get; init; }
 
         protected override void OnStarted()
         {

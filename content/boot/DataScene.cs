@@ -1,7 +1,4 @@
-using Engine;
-using Game.Model.Saves;
-
-namespace Content.Boot;
+namespace Content;
 
 public static class DataScene
 {

@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core.Versions;
-
-namespace Content.Boot;
+namespace Content;
 
 public static class GameVersions
 {

@@ -1,11 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.Core.Boot;
-using Framework.Ui;
-using Framework.Ui.Progress;
-using Game.Model.Root;
-
-namespace Content.Boot;
+namespace Content;
 
 /// <summary>The first scene: the loading picture, whose bar shows how far the game has got.</summary>
 public static class LoaderScene

@@ -1,40 +1,4 @@
-using Content.Board;
-using Content.Looks;
-using Content.Modes;
-using Content.Quests;
-using Content.Store;
-using Content.Windows;
-using Content.Worlds.Island;
-using Engine;
-using Framework.Persistence.Timers;
-using Framework.Render;
-using Framework.Ui;
-using Framework.View;
-using Framework.View.Cameras;
-using Framework.View.Screens;
-using Framework.View.Screens.Transitions;
-using Game.Board.Boxes;
-using Game.Board.Building;
-using Game.Board.Hand;
-using Game.Board.Items;
-using Game.Earning.Boosts;
-using Game.Earning.Buying;
-using Game.Earning.Hands;
-using Game.Earning.Offline;
-using Game.Meta;
-using Game.Meta.Quests;
-using Game.Meta.Reports;
-using Game.Model.Gates;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Screens;
-using Game.Model.Wallet;
-using Game.Services.Ads;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-using Game.Windows.Hud.Alerts;
-
-namespace Content.Boot;
+namespace Content;
 
 /// <summary>Where the game is played. What is seen belongs to the look of the mode; here are the places for it and the managers.</summary>
 public static class MainScene

@@ -1,20 +1,4 @@
-using Content.Gallery;
-using Content.Looks;
-using Content.Modes;
-using Content.Tools;
-using Content.Windows;
-using Engine;
-using Framework.Core.Services;
-using Framework.Ui;
-using Framework.View.Cameras;
-using Framework.View.Screens;
-using Framework.View.Screens.Transitions;
-using Framework.View.Windows;
-using Game.Model.Root;
-using Game.Visuals.Skins;
-using Game.Windows;
-
-namespace Content.Boot;
+namespace Content;
 
 /// <summary>Screens and windows. They outlive the loading picture with which they come.</summary>
 public static class Managers

@@ -1,12 +1,6 @@
 using System.Text.Json;
-using Content.Store;
-using Engine;
-using Framework.Core.Definitions;
-using Framework.Persistence.Remote;
-using Game.Earning.Offline;
-using Game.Shop.Diamonds;
 
-namespace Content.Boot;
+namespace Content;
 
 public static class RemoteValues
 {

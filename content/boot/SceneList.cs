@@ -1,8 +1,4 @@
-using Engine;
-using Framework.Core.Boot;
-using Game.Services.Ads;
-
-namespace Content.Boot;
+namespace Content;
 
 /// <summary>What the game loads at its start, in this order.</summary>
 public static class SceneList

@@ -1,26 +1,4 @@
-using Content.Adverts;
-using Content.Leaders;
-using Content.Modes;
-using Content.Reminders;
-using Content.Shop;
-using Content.Store;
-using Content.Tutorials;
-using Content.Windows;
-using Engine;
-using Framework.Core.Definitions;
-using Framework.Persistence.Timers;
-using Framework.Ui.Sequencer;
-using Framework.Values.Counters;
-using Game.Meta;
-using Game.Model.Wallet;
-using Game.Services.Analytics;
-using Game.Shop.Boxes;
-using Game.Shop.Offers;
-using Game.Shop.Store;
-using Game.Tutorials.Game;
-using Game.Visuals.Units.Paint;
-
-namespace Content.Boot;
+namespace Content;
 
 /// <summary>The managers that live as long as the game. All that the later scenes show and play is read with it.</summary>
 public static class ServicesScene

@@ -1,13 +1,6 @@
 using System.Numerics;
-using Content.Looks;
-using Engine;
-using Game.Model.Modes;
-using Game.Visuals.Build;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Cars;
-using Game.Visuals.Units.Paint;
 
-namespace Content.Cars;
+namespace Content;
 
 /// <summary>How a car is put together and sprayed in the window that presents it.</summary>
 static class CarBuilding

@@ -1,9 +1,4 @@
-using Engine;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Cars;
-
-namespace Content.Cars;
+namespace Content;
 
 /// <summary>The cars of one body. All that content declares are in the game: a new body with its cars is a new file.</summary>
 public sealed class CarLevels : DataAsset

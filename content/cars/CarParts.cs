@@ -1,7 +1,4 @@
-using Engine;
-using Game.Visuals.Units.Cars;
-
-namespace Content.Cars;
+namespace Content;
 
 /// <summary>Finds the pictures of parts by the names of their drawings.</summary>
 static class CarParts

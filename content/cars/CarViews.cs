@@ -1,8 +1,4 @@
-using Engine;
-using Game.Visuals.Units.Cars;
-using Game.Visuals.Units.Paint;
-
-namespace Content.Cars;
+namespace Content;
 
 /// <summary>Puts the pictures of a body and its parts together. Places count from the upper left of the car's canvas.</summary>
 static class CarViews

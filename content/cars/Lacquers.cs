@@ -1,7 +1,4 @@
-using Engine;
-using Game.Visuals.Units;
-
-namespace Content.Cars;
+namespace Content;
 
 /// <summary>What the parts of cars are covered with.</summary>
 static class Lacquers

@@ -1,8 +1,6 @@
-using Engine;
-using Game.Visuals.Units.Cars;
-using static Content.Cars.CarParts;
+using static Content.CarParts;
 
-namespace Content.Cars;
+namespace Content;
 
 /// <summary>What several bodies can carry.</summary>
 static class SharedParts

@@ -1,11 +1,9 @@
-using Engine;
-using Game.Visuals.Units.Cars;
-using static Content.Cars.CarLevels;
-using static Content.Cars.CarParts;
-using static Content.Cars.Lacquers;
-using static Content.Cars.SharedParts;
+using static Content.CarLevels;
+using static Content.CarParts;
+using static Content.Lacquers;
+using static Content.SharedParts;
 
-namespace Content.Cars;
+namespace Content;
 
 /// <summary>A bath that never stands still.</summary>
 static class Tub

@@ -1,16 +1,6 @@
 using System.Globalization;
-using Content.Looks;
-using Engine;
-using Framework.Ui.Progress;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Town;
-using Game.Model.Wallet;
-using Game.Tools;
-using Game.Visuals.Skins;
-using Game.Windows.Hud;
 
-namespace Content.Gallery;
+namespace Content;
 
 public static class Bars
 {

@@ -1,13 +1,7 @@
 using System.Runtime.InteropServices;
 using System.Text.RegularExpressions;
-using Content.Looks;
-using Engine;
-using Framework.Core.Maths;
-using Framework.Render.Animation;
-using Framework.Render.Visuals;
-using Game.Tools;
 
-namespace Content.Gallery;
+namespace Content;
 
 public static class Blending
 {

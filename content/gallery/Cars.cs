@@ -1,8 +1,4 @@
-using Engine;
-using Game.Model.Modes;
-using Game.Visuals.Skins;
-
-namespace Content.Gallery;
+namespace Content;
 
 /// <summary>Cars of the island, for exhibits that need any.</summary>
 static class Cars

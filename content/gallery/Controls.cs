@@ -1,9 +1,6 @@
 using System.Numerics;
-using Content.Looks;
-using Engine;
-using Framework.Render.Editor;
 
-namespace Content.Gallery;
+namespace Content;
 
 /// <summary>What exhibits are moved with.</summary>
 static class Controls

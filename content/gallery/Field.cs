@@ -1,7 +1,4 @@
-using Content.Looks;
-using Engine;
-
-namespace Content.Gallery;
+namespace Content;
 
 /// <summary>A part of an exhibit, with its name at the foot.</summary>
 static class Field

@@ -1,10 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.Persistence.Timers;
-using Framework.Render.Animation;
-using Game.Tools;
-
-namespace Content.Gallery;
+namespace Content;
 
 public static class Flag
 {
@@ -63,7 +57,7 @@ public static class Flag
     /// <summary>Rings in time, or as soon as one comes back.</summary>
     sealed class Alarm : AConsumeSpecificTimerListener
     {
-        public required Action Ring { private get; init; }
+        public required Action Ring { get; init; }
 
         protected override void OnConsume(TimerInfoSO timer)
         {

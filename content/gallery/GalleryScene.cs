@@ -1,15 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.Core.Formatting;
-using Framework.Render;
-using Framework.Render.Core;
-using Framework.View.Cameras;
-using Framework.View.Screens;
-using Framework.View.Screens.Transitions;
-using Game.Model.Root;
-using Game.Tools;
-
-namespace Content.Gallery;
+namespace Content;
 
 /// <summary>Where whoever works on the game sees each part of it at work.</summary>
 public static class GalleryScene

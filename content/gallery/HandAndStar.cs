@@ -1,27 +1,6 @@
 using System.Collections;
-using Content.Board;
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Framework.Core.Events;
-using Framework.Core.Root;
-using Framework.Render.Animation;
-using Framework.Render.Visuals;
-using Framework.Ui;
-using Framework.Ui.Sequencer;
-using Framework.Ui.Texts;
-using Framework.Ui.Toggles;
-using Game.Earning.Hands;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Tools;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-using Game.Windows;
-using Game.Windows.Hud;
-using Game.Windows.Notices;
 
-namespace Content.Gallery;
+namespace Content;
 
 public static class HandAndStar
 {
@@ -197,8 +176,8 @@ public static class HandAndStar
     {
         const string Track = "Gallery";
 
-        public required Button Button { private get; init; }
-        public required IReadOnlyList<Image> Stars { private get; init; }
+        public required Button Button { get; init; }
+        public required IReadOnlyList<Image> Stars { get; init; }
 
         protected override void OnStarted() => Button.Clicked += () => StartRoutine(Play());
 

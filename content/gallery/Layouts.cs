@@ -1,9 +1,4 @@
-using Content.Looks;
-using Engine;
-using Game.Board.Layouts;
-using Game.Tools;
-
-namespace Content.Gallery;
+namespace Content;
 
 public static class Layouts
 {

@@ -1,12 +1,6 @@
 using System.Numerics;
-using Content.Looks;
-using Engine;
-using Framework.Render.Editor;
-using Framework.Render.MeshMerge;
-using Framework.Render.Visuals;
-using Game.Tools;
 
-namespace Content.Gallery;
+namespace Content;
 
 public static class LivingCubes
 {

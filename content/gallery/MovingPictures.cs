@@ -1,9 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.Render.Visuals;
-using Game.Tools;
-
-namespace Content.Gallery;
+namespace Content;
 
 public static class MovingPictures
 {

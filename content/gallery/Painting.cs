@@ -1,11 +1,4 @@
-using Content.Cars;
-using Content.Looks;
-using Engine;
-using Framework.Render.Editor;
-using Framework.Render.Visuals;
-using Game.Tools;
-
-namespace Content.Gallery;
+namespace Content;
 
 public static class Painting
 {

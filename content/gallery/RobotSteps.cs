@@ -1,12 +1,4 @@
-using Content.Looks;
-using Content.Tutorials;
-using Engine;
-using Framework.View;
-using Game.Model.Modes;
-using Game.Tools;
-using Game.Tutorials.Game;
-
-namespace Content.Gallery;
+namespace Content;
 
 public static class RobotSteps
 {

@@ -1,17 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.Ui.Presets;
-using Framework.Ui.Texts;
-using Framework.Ui.Toggles;
-using Framework.Values.Conditions;
-using Framework.Values.Logic;
-using Framework.Values.Observables;
-using Framework.Values.Variables;
-using Framework.View;
-using Game.Model.Screens;
-using Game.Tools;
-
-namespace Content.Gallery;
+namespace Content;
 
 public static class Rules
 {

@@ -1,15 +1,6 @@
 using System.Numerics;
-using Content.Looks;
-using Engine;
-using Framework.Core.Positions;
-using Framework.Core.Root;
-using Framework.Render.Core;
-using Framework.Ui.Motion;
-using Framework.Values.Variables;
-using Framework.View.Cameras;
-using Game.Tools;
 
-namespace Content.Gallery;
+namespace Content;
 
 /// <summary>How a canvas fits itself to a screen of any shape.</summary>
 public static class ScreenInScreen
@@ -92,14 +83,14 @@ public static class ScreenInScreen
         Vector2 _size;
         bool _hasStrips, _hasBars;
 
-        public required FloatRangeVariable Widths { private get; init; }
-        public required FloatRangeVariable Heights { private get; init; }
+        public required FloatRangeVariable Widths { get; init; }
+        public required FloatRangeVariable Heights { get; init; }
 
         /// <summary>Shows on the map where the marker is.</summary>
-        public required SceneObject Dot { private get; init; }
+        public required SceneObject Dot { get; init; }
 
         /// <summary>From 0, high, to 1, wide.</summary>
-        public float Shape { private get; set; }
+        public float Shape { get; set; }
 
         protected override void OnCreated()
         {

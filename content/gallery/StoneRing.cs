@@ -1,12 +1,7 @@
 using System.Globalization;
 using System.Numerics;
-using Content.Looks;
-using Engine;
-using Framework.Render.MeshMerge;
-using Framework.Render.Visuals;
-using Game.Tools;
 
-namespace Content.Gallery;
+namespace Content;
 
 public static class StoneRing
 {

@@ -1,10 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Framework.Render.Visuals;
-using Game.Tools;
-
-namespace Content.Gallery;
+namespace Content;
 
 public static class Swarms
 {

@@ -1,14 +1,4 @@
-using Content.Looks;
-using Content.Rewards;
-using Content.Shop;
-using Engine;
-using Game.Earning.Rewards;
-using Game.Meta.Quests;
-using Game.Meta.Quests.Kinds;
-using Game.Shop;
-using Game.Tools;
-
-namespace Content.Gallery;
+namespace Content;
 
 public static class TasksAndPrizes
 {

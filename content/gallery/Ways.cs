@@ -1,14 +1,7 @@
 using System.Numerics;
-using Content.Looks;
-using Engine;
-using Framework.Core.Maths;
-using Framework.Core.Positions;
-using Framework.Render.Animation;
-using Framework.Values.Randomness;
-using Game.Tools;
-using static Framework.Render.Animation.TransformAction;
+using static Framework.TransformAction;
 
-namespace Content.Gallery;
+namespace Content;
 
 public static class Ways
 {

@@ -1,16 +1,6 @@
 using System.Numerics;
-using Content.Looks;
-using Content.Windows;
-using Engine;
-using Framework.Core.Formatting;
-using Framework.Ui.Motion;
-using Framework.View.Windows;
-using Framework.View.Windows.Animation;
-using Framework.View.Windows.Util;
-using Game.Tools;
-using Game.Windows;
 
-namespace Content.Gallery;
+namespace Content;
 
 public static class WaysOfOpening
 {

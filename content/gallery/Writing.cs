@@ -1,15 +1,6 @@
 using System.Globalization;
-using Content.Looks;
-using Engine;
-using Framework.Core.Formatting;
-using Framework.Values.Masked;
-using Framework.Values.Randomness;
-using Game.Meta.Leaders.Names;
-using Game.Model.Town;
-using Game.Model.Wallet;
-using Game.Tools;
 
-namespace Content.Gallery;
+namespace Content;
 
 public static class Writing
 {

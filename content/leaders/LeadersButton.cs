@@ -1,11 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Content.Windows;
-using Framework.View.Windows.Util;
-using Game.Meta.Leaders;
-using Game.Model.Gates;
-
-namespace Content.Leaders;
+namespace Content;
 
 public static class LeadersButton
 {

@@ -1,8 +1,4 @@
-using Engine;
-using Game.Meta.Leaders;
-using Game.Meta.Leaders.Names;
-
-namespace Content.Leaders;
+namespace Content;
 
 /// <summary>Names as players choose them: for rivals, and for a player who cannot think of one.</summary>
 public static class Names

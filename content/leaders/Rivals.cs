@@ -1,9 +1,6 @@
-using Engine;
-using Framework.Persistence.Remote;
-using Game.Meta.Leaders;
-using static Game.Meta.Leaders.BotProgressionBehaviourType;
+using static Game.BotProgressionBehaviourType;
 
-namespace Content.Leaders;
+namespace Content;
 
 /// <summary>With whom the player measures himself.</summary>
 public static class Rivals

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Content.Looks;
+namespace Content;
 
 /// <summary>A colour of button, which tells what it is for, in one of three shapes.</summary>
 public sealed record ButtonKind(string Color, string Shape = "")

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Content.Looks;
+namespace Content;
 
 /// <summary>What the code colours itself. All other colours lie in the pictures.</summary>
 public static class Colors

@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Ui.Presets;
-
-namespace Content.Looks;
+namespace Content;
 
 public sealed class TextStylePreset(Label label, TextStyle style)
     : AStateValuePreset<Label, TextStyle>(label, style, static (label, style) => style.ApplyTo(label));

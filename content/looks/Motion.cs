@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Content.Looks;
+namespace Content;
 
 /// <summary>Recurring movements.</summary>
 public static class Motion

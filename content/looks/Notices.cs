@@ -1,7 +1,4 @@
-using Engine;
-using Game.Windows.Hud;
-
-namespace Content.Looks;
+namespace Content;
 
 /// <summary>What rises from a place and is gone.</summary>
 public static class Notices

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Content.Looks;
+namespace Content;
 
 /// <param name="Upper">All angles are those of the picture, in degrees clockwise.</param>
 public readonly record struct ArmPose(float Upper, float Lower, float Wrist, string Hand = "hand-rest");

@@ -1,9 +1,6 @@
 using System.Numerics;
-using Engine;
-using Framework.Render.MeshMerge;
-using Framework.Render.Visuals;
 
-namespace Content.Looks;
+namespace Content;
 
 /// <summary>Models, and the light that they stand in.</summary>
 public static class Solids

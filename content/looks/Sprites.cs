@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Content.Looks;
+namespace Content;
 
 /// <summary>The pictures by their names in the code: only here stand those of their files.</summary>
 public static class Sprites

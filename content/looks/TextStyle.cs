@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Content.Looks;
+namespace Content;
 
 /// <summary>How the letters of a label look.</summary>
 public sealed record TextStyle(float Size)

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Content.Looks;
+namespace Content;
 
 /// <summary>The sizes of type. Nothing is smaller than 20.</summary>
 public static class Texts

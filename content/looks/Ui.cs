@@ -1,12 +1,6 @@
 using System.Numerics;
-using Content.Modes;
-using Engine;
-using Framework.Render.Animation;
-using Framework.Ui.Motion;
-using Framework.Ui.Progress;
-using Game.Visuals.Skins;
 
-namespace Content.Looks;
+namespace Content;
 
 /// <summary>Recurring parts. Each brings an object of its own.</summary>
 public static class Ui

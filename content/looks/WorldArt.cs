@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Content.Looks;
+namespace Content;
 
 /// <summary>The pictures of one world, by their names in its folder. They are read when the world is shown, and go with it.</summary>
 public sealed record WorldArt(string World)

@@ -1,8 +1,4 @@
-using Content.Looks;
-using Engine;
-using Game.Model.Wallet;
-
-namespace Content.Modes;
+namespace Content;
 
 public static class Currencies
 {

@@ -1,8 +1,4 @@
-using Content.Cars;
-using Engine;
-using Game.Model.Economics;
-
-namespace Content.Modes;
+namespace Content;
 
 /// <summary>
 /// The way of the main game goes on for months: from car 10 on each car costs and earns two and a half times as much as the one before.

@@ -1,8 +1,4 @@
-using Engine;
-using Framework.Core.Definitions;
-using Game.Model.Economics;
-
-namespace Content.Modes;
+namespace Content;
 
 /// <summary>What things cost and bring. Here are the events; the island has tables of its own.</summary>
 public static partial class Economies

@@ -1,9 +1,4 @@
-using Engine;
-using Framework.Core.Definitions;
-using Game.Model.Economics;
-using Game.Visuals.Skins;
-
-namespace Content.Modes;
+namespace Content;
 
 /// <summary>What looks different from skin to skin. Each skin has something for every id.</summary>
 public static class ElementIds

@@ -1,13 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.Persistence.Timers;
-using Framework.Render.Animation;
-using Framework.Render.Visuals;
-using Framework.Ui.Presets;
-using Framework.Ui.Toggles;
-using Game.Meta.Events;
-
-namespace Content.Modes;
+namespace Content;
 
 /// <summary>What opens and closes events, and the way into them and back.</summary>
 public static class EventTemplates

@@ -1,12 +1,4 @@
-using Content.Looks;
-using Content.Windows;
-using Engine;
-using Game.Model.Gates;
-using Game.Model.Hud;
-using Game.Windows.Hud;
-using Game.Windows.Hud.Alerts;
-
-namespace Content.Modes;
+namespace Content;
 
 /// <summary>What the buttons of features share: the lock before they open, the banner when they do, and badges.</summary>
 public static class FeatureTemplates

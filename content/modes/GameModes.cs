@@ -1,12 +1,4 @@
-using Engine;
-using Framework.Core.Definitions;
-using Game.Meta.Events;
-using Game.Model.Economics;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-using Game.Visuals.Skins;
-
-namespace Content.Modes;
+namespace Content;
 
 public static class GameModes
 {

@@ -1,24 +1,4 @@
-using Content.Adverts;
-using Content.Board;
-using Content.Boosts;
-using Content.Looks;
-using Content.Quests;
-using Content.Shop;
-using Content.Store;
-using Content.Wheel;
-using Content.Windows;
-using Engine;
-using Framework.Ui.Progress;
-using Framework.View.Windows.Util;
-using Game.Board.Hand;
-using Game.Earning.Boosts;
-using Game.Model.Hud;
-using Game.Model.Wallet;
-using Game.Services.CrossPromo;
-using Game.Visuals.Skins;
-using Game.Windows.Hud;
-
-namespace Content.Modes;
+namespace Content;
 
 /// <summary>What lies round the island. Each part keeps to its edge of the screen.</summary>
 public static class HudTemplates

@@ -1,12 +1,4 @@
-using Content.Looks;
-using Content.Windows;
-using Engine;
-using Framework.Ui.Progress;
-using Game.Model.Economics;
-using Game.Model.Hud;
-using Game.Windows.Hud;
-
-namespace Content.Modes;
+namespace Content;
 
 /// <summary>Experience on its way, and the celebration that it leads to.</summary>
 public static class LevelUpTemplates

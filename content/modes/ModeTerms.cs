@@ -1,8 +1,4 @@
-using Engine;
-using Game.Model.Modes;
-using Game.Visuals.Skins;
-
-namespace Content.Modes;
+namespace Content;
 
 /// <summary>What each world says in words of its own.</summary>
 public static class ModeTerms

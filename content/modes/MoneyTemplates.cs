@@ -1,14 +1,6 @@
 using System.Numerics;
-using Content.Looks;
-using Engine;
-using Framework.Ui.Motion;
-using Game.Model.Hud;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Shop.Diamonds;
-using Game.Windows.Hud;
 
-namespace Content.Modes;
+namespace Content;
 
 /// <summary>The counters above everything, and money on its way.</summary>
 public static class MoneyTemplates

@@ -1,13 +1,4 @@
-using Content.Leaders;
-using Content.Looks;
-using Content.Shop;
-using Engine;
-using Framework.Values.Conditions;
-using Game.Model.Gates;
-using Game.Windows.Hud;
-using Game.Windows.Hud.Alerts;
-
-namespace Content.Modes;
+namespace Content;
 
 /// <summary>One button leads to the features that a player visits now and then. It is there from the first of them on.</summary>
 public static class RollOutTemplates

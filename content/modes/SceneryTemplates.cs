@@ -1,12 +1,4 @@
-using Content.Board;
-using Content.Looks;
-using Engine;
-using Framework.Render.Visuals;
-using Framework.Ui;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-
-namespace Content.Modes;
+namespace Content;
 
 /// <summary>The land in its sea. In a higher screen both grow; what stands near an end stays there.</summary>
 public static class SceneryTemplates

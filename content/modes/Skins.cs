@@ -1,17 +1,4 @@
-using Content.Board;
-using Content.Boosts;
-using Content.Cars;
-using Content.Looks;
-using Content.Road;
-using Content.Shop;
-using Content.Tutorials;
-using Content.Windows;
-using Content.Worlds.Island;
-using Engine;
-using Game.Model.Economics;
-using Game.Visuals.Skins;
-
-namespace Content.Modes;
+namespace Content;
 
 /// <summary>The look of the main mode, and what it shares with those of all events.</summary>
 public static class Skins

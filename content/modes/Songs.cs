@@ -1,8 +1,4 @@
-using Content.Looks;
-using Engine;
-using Game.Visuals.Skins;
-
-namespace Content.Modes;
+namespace Content;
 
 public static class Songs
 {

@@ -1,7 +1,4 @@
-using Engine;
-using Game.Visuals.Skins;
-
-namespace Content.Modes;
+namespace Content;
 
 /// <summary>Wooden toys and small bells.</summary>
 public static class Sounds

@@ -1,7 +1,4 @@
-using Content.Looks;
-using Engine;
-
-namespace Content.Modes;
+namespace Content;
 
 /// <summary>Light on the water around the land, which drifts to and fro.</summary>
 static class Waves

@@ -1,11 +1,4 @@
-using Engine;
-using Game.Meta.Quests;
-using Game.Meta.Quests.Kinds;
-using Game.Model.Economics;
-using Game.Model.Wallet;
-using Game.Tutorials.Engine;
-
-namespace Content.Quests;
+namespace Content;
 
 /// <summary>All quests. The players' saves know them by the names of these fields.</summary>
 public static class QuestPool

@@ -1,16 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Content.Tutorials;
-using Content.Windows;
-using Engine;
-using Framework.View.Windows.Util;
-using Game.Model.Gates;
-using Game.Model.Hud;
-using Game.Model.Root;
-using Game.Windows.Hud;
-using Game.Windows.Hud.Quests;
-
-namespace Content.Quests;
+namespace Content;
 
 /// <summary>What the main screen shows of quests.</summary>
 public static class QuestTemplates

@@ -1,10 +1,4 @@
-using Content.Boot;
-using Engine;
-using Game.Model.Hud;
-using Game.Services.Notifications;
-using Game.Shop.Diamonds;
-
-namespace Content.Reminders;
+namespace Content;
 
 /// <summary>What the game tells a player who is away, the most important first. Between two messages lies an hour.</summary>
 public static class PlayerReminders

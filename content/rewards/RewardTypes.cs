@@ -1,11 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Framework.Core.Definitions;
-using Game.Earning.Rewards;
-using Game.Model.Wallet;
-
-namespace Content.Rewards;
+namespace Content;
 
 /// <summary>What can be won. What is won in an event belongs to it.</summary>
 public static class RewardTypes

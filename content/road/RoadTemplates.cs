@@ -1,15 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Content.Tutorials;
-using Engine;
-using Framework.Ui;
-using Game.Board.Slots;
-using Game.Earning.Boosts;
-using Game.Earning.Road;
-using Game.Model.Hud;
-using Game.Visuals.Skins;
-
-namespace Content.Road;
+namespace Content;
 
 /// <summary>What drives round the board, and the sign above it. The road itself belongs to the landscape.</summary>
 public static class RoadTemplates

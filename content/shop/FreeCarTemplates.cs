@@ -1,8 +1,4 @@
-using Content.Looks;
-using Engine;
-using Game.Earning.Buying;
-
-namespace Content.Shop;
+namespace Content;
 
 public static class FreeCarTemplates
 {

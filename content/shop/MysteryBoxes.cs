@@ -1,14 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Content.Windows;
-using Engine;
-using Framework.View.Windows.Util;
-using Game.Model.Gates;
-using Game.Model.Saves;
-using Game.Shop.Boxes;
-using Game.Windows.Hud;
-
-namespace Content.Shop;
+namespace Content;
 
 /// <summary>What mystery boxes hold, and the way to them.</summary>
 public static class MysteryBoxes

@@ -1,16 +1,6 @@
 using System.Numerics;
-using Content.Looks;
-using Content.Tutorials;
-using Engine;
-using Framework.Ui;
-using Framework.Ui.Presets;
-using Framework.Ui.Toggles;
-using Game.Earning.Buying;
-using Game.Model.Gates;
-using Game.Model.Hud;
-using Game.Shop;
 
-namespace Content.Shop;
+namespace Content;
 
 public static class ShopTemplates
 {

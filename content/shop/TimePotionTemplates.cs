@@ -1,11 +1,4 @@
-using Content.Looks;
-using Content.Windows;
-using Engine;
-using Framework.View.Windows.Util;
-using Game.Model.Gates;
-using Game.Model.Hud;
-
-namespace Content.Shop;
+namespace Content;
 
 public static class TimePotionTemplates
 {

@@ -1,15 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.Persistence.Timers;
-using Framework.Ui;
-using Framework.Ui.Presets;
-using Framework.Ui.Toggles;
-using Game.Earning.Boosts;
-using Game.Model.Hud;
-using Game.Shop;
-using Game.Windows.Hud;
-
-namespace Content.Shop;
+namespace Content;
 
 public static class UpgradeTemplates
 {

@@ -1,11 +1,6 @@
 using System.Numerics;
-using Content.Looks;
-using Engine;
-using Framework.Persistence.Timers;
-using Game.Shop.Offers;
-using Game.Shop.Store;
 
-namespace Content.Store;
+namespace Content;
 
 /// <summary>What special offers look like.</summary>
 public static class OfferTemplates

@@ -1,10 +1,4 @@
-using Content.Looks;
-using Engine;
-using Game.Model.Wallet;
-using Game.Shop.Offers;
-using Game.Shop.Store;
-
-namespace Content.Store;
+namespace Content;
 
 /// <summary>All that is sold for money stands here once.</summary>
 public static class Products

@@ -1,7 +1,4 @@
-using Engine;
-using Game.Shop.Store;
-
-namespace Content.Store;
+namespace Content;
 
 /// <summary>What is sold, and what the player gets for it.</summary>
 public static class Purchasing

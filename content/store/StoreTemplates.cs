@@ -1,8 +1,4 @@
-using Content.Looks;
-using Engine;
-using Game.Shop.Store;
-
-namespace Content.Store;
+namespace Content;
 
 public static class StoreTemplates
 {

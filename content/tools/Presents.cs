@@ -1,7 +1,4 @@
-using Engine;
-using Game.Model.Wallet;
-
-namespace Content.Tools;
+namespace Content;
 
 public static class Presents
 {

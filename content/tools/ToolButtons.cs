@@ -1,10 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.Persistence.Json;
-using Game.Model.Root;
-using Game.Tools;
-
-namespace Content.Tools;
+namespace Content;
 
 /// <summary>What whoever works on the game has at hand, at the left edge of the screen and above all windows.</summary>
 public static class ToolButtons

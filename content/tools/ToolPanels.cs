@@ -1,12 +1,6 @@
-using Content.Looks;
-using Engine;
-using Framework.Persistence.Timers;
-using Game.Shop.Offers;
-using Game.Tools;
-using Game.Windows.Hud;
-using static Content.Tools.ToolParts;
+using static Content.ToolParts;
 
-namespace Content.Tools;
+namespace Content;
 
 /// <summary>Tools that show something.</summary>
 static class ToolPanels

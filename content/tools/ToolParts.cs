@@ -1,7 +1,4 @@
-using Content.Looks;
-using Engine;
-
-namespace Content.Tools;
+namespace Content;
 
 /// <summary>What the rows of the tools are made of. Their texts are for developers, and in their language.</summary>
 static class ToolParts

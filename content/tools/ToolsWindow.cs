@@ -1,20 +1,7 @@
-using Content.Looks;
-using Content.Windows;
-using Engine;
-using Framework.Core.Events;
-using Framework.View.Screens;
-using Framework.View.Windows;
-using Game.Model.Economics;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Tools;
-using Game.Windows;
-using static Content.Tools.ToolPanels;
-using static Content.Tools.ToolParts;
+using static Content.ToolPanels;
+using static Content.ToolParts;
 
-namespace Content.Tools;
+namespace Content;
 
 /// <summary>All that helps to try the game out.</summary>
 public static class ToolsWindow

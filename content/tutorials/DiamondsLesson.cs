@@ -1,10 +1,4 @@
-using Engine;
-using Framework.Values.Conditions;
-using Game.Model.Wallet;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
-namespace Content.Tutorials;
+namespace Content;
 
 /// <summary>Gives the player diamonds when he first comes to the shop, and shows him a car for them.</summary>
 public static class DiamondsLesson

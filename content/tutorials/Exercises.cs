@@ -1,10 +1,4 @@
-using Engine;
-using Framework.Values.Conditions;
-using Framework.View;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
-namespace Content.Tutorials;
+namespace Content;
 
 /// <summary>No player meets it: a list of what the lessons do not use yet, in which the figure does all that it can.</summary>
 public static class Exercises

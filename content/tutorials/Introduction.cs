@@ -1,9 +1,4 @@
-using Engine;
-using Framework.Values.Conditions;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
-namespace Content.Tutorials;
+namespace Content;
 
 /// <summary>
 /// The first half minute: the player buys a car, sends it out, merges it and sends it out again. Nothing is locked meanwhile, and

@@ -1,9 +1,4 @@
-using Engine;
-using Framework.Values.Conditions;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
-namespace Content.Tutorials;
+namespace Content;
 
 /// <summary>What all lessons share.</summary>
 public static class Lessons

@@ -1,8 +1,4 @@
-using Engine;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
-namespace Content.Tutorials;
+namespace Content;
 
 /// <summary>In the first world without a road the player learns where its money comes from.</summary>
 public static class NoRoadLesson

@@ -1,9 +1,4 @@
-using Engine;
-using Game.Board.Building;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
-namespace Content.Tutorials;
+namespace Content;
 
 /// <summary>Shows how to build a place when there is no room left.</summary>
 public static class PlaceLesson

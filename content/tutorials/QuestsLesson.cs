@@ -1,12 +1,4 @@
-using Content.Quests;
-using Content.Windows;
-using Engine;
-using Framework.Values.Conditions;
-using Framework.View.Windows;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
-namespace Content.Tutorials;
+namespace Content;
 
 /// <summary>The first quest is done as soon as it is given. The player takes his prize for it, and hears that others follow.</summary>
 public static class QuestsLesson

@@ -1,10 +1,4 @@
-using Content.Windows;
-using Engine;
-using Framework.View.Windows;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
-namespace Content.Tutorials;
+namespace Content;
 
 /// <summary>Whoever comes back for the first time gets for nothing what a video brings later.</summary>
 public static class ReturnLesson

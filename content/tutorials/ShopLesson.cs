@@ -1,9 +1,4 @@
-using Engine;
-using Game.Model.Gates;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
-namespace Content.Tutorials;
+namespace Content;
 
 /// <summary>Points at the shop when it opens.</summary>
 public static class ShopLesson

@@ -1,12 +1,6 @@
 using System.Numerics;
-using Content.Looks;
-using Engine;
-using Game.Model.Modes;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-using Game.Visuals.Skins;
 
-namespace Content.Tutorials;
+namespace Content;
 
 /// <summary>Where the figure stands, and its bubble with it. Places count as they are drawn.</summary>
 readonly record struct TutorPlace(Vector2 Figure, float Scale, Vector2 Bubble, Vector2 BubbleSize, float Tail, float Letters)

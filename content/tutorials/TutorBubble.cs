@@ -1,10 +1,4 @@
-using Content.Looks;
-using Engine;
-using Game.Model.Modes;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
-namespace Content.Tutorials;
+namespace Content;
 
 /// <summary>What the mechanic says, beside the place where he stands. What comes before a line break is the heading.</summary>
 sealed class TutorBubble

@@ -1,13 +1,4 @@
-using Content.Board;
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Game.Model.Modes;
-using Game.Services.Ads;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
-namespace Content.Tutorials;
+namespace Content;
 
 /// <summary>Where lessons are played, above all windows.</summary>
 public static class TutorialLayers

@@ -1,8 +1,4 @@
-using Engine;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
-namespace Content.Tutorials;
+namespace Content;
 
 /// <summary>Shows the player in the shop that he can pay an upgrade. He may do something else.</summary>
 public static class UpgradeLesson

@@ -1,8 +1,4 @@
-using Content.Rewards;
-using Engine;
-using Game.Earning.Rewards;
-
-namespace Content.Wheel;
+namespace Content;
 
 /// <summary>What the wheel gives: on the whole a little less than a spin costs.</summary>
 public static class WheelPool

@@ -1,14 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Content.Windows;
-using Engine;
-using Framework.View.Windows.Util;
-using Game.Meta.Wheel;
-using Game.Model.Gates;
-using Game.Windows.Hud;
-using Game.Windows.Hud.Alerts;
-
-namespace Content.Wheel;
+namespace Content;
 
 public static class WheelTemplates
 {

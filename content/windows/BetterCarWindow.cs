@@ -1,13 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.View.Windows;
-using Game.Earning.Buying;
-using Game.Model.Hud;
-using Game.Model.Wallet;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>A better car in the place of the one that was just bought.</summary>
 public static class BetterCarWindow

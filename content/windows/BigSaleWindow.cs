@@ -1,13 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.View.Windows;
-using Game.Earning.Buying;
-using Game.Model.Hud;
-using Game.Model.Wallet;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>Several cars for the price of one.</summary>
 public static class BigSaleWindow

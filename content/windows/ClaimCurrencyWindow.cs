@@ -1,11 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.View.Windows;
-using Game.Model.Hud;
-using Game.Services.CrossPromo;
-using Game.Windows.Features;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>Shows what the player has won, before it flies to its counter.</summary>
 public static class ClaimCurrencyWindow

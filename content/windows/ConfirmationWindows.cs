@@ -1,19 +1,8 @@
 using System.Globalization;
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Framework.View.Windows;
-using Framework.View.Windows.Util;
-using Game.Board.Items;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-using Game.Shop.Store;
-using Game.Windows.Features;
-using LeaveWindowController = Framework.View.Windows.Util.ConfirmationWindowController;
-using GameWindowController = Game.Windows.Features.ConfirmationWindowController;
+using LeaveWindowController = Framework.ConfirmationWindowController;
+using GameWindowController = Game.ConfirmationWindowController;
 
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>Questions with two answers, and the windows that ask them.</summary>
 public static class ConfirmationWindows

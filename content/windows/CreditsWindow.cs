@@ -1,12 +1,4 @@
-using Game.Services.CrossPromo;
-using Content.Looks;
-using Engine;
-using Framework.View.Windows;
-using Game.Windows;
-using Game.Windows.Hud;
-using Game.Windows.Profile;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>Who made the music, and the way to the game's page on the web, if it has one.</summary>
 public static class CreditsWindow

@@ -1,16 +1,6 @@
 using System.Globalization;
-using Content.Looks;
-using Content.Store;
-using Engine;
-using Framework.Persistence.Timers;
-using Framework.View.Windows;
-using Game.Model.Hud;
-using Game.Model.Wallet;
-using Game.Shop.Diamonds;
-using Game.Services.Ads;
-using Game.Shop.Store;
 
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>Diamonds for money, some for nothing, and offers above them.</summary>
 public static class DiamondShopWindow

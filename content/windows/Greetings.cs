@@ -1,9 +1,4 @@
-using Content.Looks;
-using Content.Worlds.Island;
-using Engine;
-using Game.Meta.Reports;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>A local speaks to the player, who has been in his land for a while.</summary>
 public static class Greetings

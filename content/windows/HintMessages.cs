@@ -1,9 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Game.Windows;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>Short answers to what the player cannot do now.</summary>
 public static class HintMessages

@@ -1,9 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.View.Windows;
-using Game.Windows.Features;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>As high as the languages need it. From the seventh on they are scrolled.</summary>
 public static class LanguageWindow

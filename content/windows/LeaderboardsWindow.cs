@@ -1,15 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.Persistence.Timers;
-using Framework.Ui.Presets;
-using Framework.Ui.Toggles;
-using Framework.View.Windows;
-using Game.Meta.Events;
-using Game.Meta.Leaders;
-using Game.Model.Hud;
-using Game.Visuals.Skins;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>The player among his rivals.</summary>
 public static class LeaderboardsWindow

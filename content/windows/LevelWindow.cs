@@ -1,10 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Framework.View.Windows;
-using Game.Windows.Features;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>The player's level once more, for whoever tapped the celebration away.</summary>
 public static class LevelWindow

@@ -1,14 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.View.Windows;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-using Game.Visuals.Skins;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>A box that takes a code, and what is in it.</summary>
 public static class LockedBoxWindow

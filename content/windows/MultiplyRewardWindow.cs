@@ -1,11 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.View.Windows;
-using Game.Model.Hud;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>The same reward several times over, for a video.</summary>
 public static class MultiplyRewardWindow

@@ -1,19 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Content.Tutorials;
-using Engine;
-using Framework.Ui.Presets;
-using Framework.Ui.Toggles;
-using Framework.View.Windows;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-using Game.Shop.Boxes;
-using Game.Visuals.Skins;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>Five boxes in a row, and the big one that they lead to.</summary>
 public static class MysteryBoxWindow

@@ -1,15 +1,4 @@
-using Content.Leaders;
-using Content.Looks;
-using Engine;
-using Framework.Ui.Presets;
-using Framework.Ui.Toggles;
-using Framework.View.Windows;
-using Game.Model.Saves;
-using Game.Model.Util;
-using Game.Windows.Features;
-using Game.Windows.Profile;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>The player's name and face.</summary>
 public static class NameWindow

@@ -1,11 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Game.Model.Hud;
-using Game.Visuals.Build;
-using Game.Visuals.Skins;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>Two equal units become one that nobody has seen before.</summary>
 public static class NewUnitStage

@@ -1,14 +1,4 @@
-using Content.Board;
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Framework.Render.Visuals;
-using Framework.View.Windows;
-using Framework.View.Windows.Animation;
-using Game.Visuals.Skins;
-using Game.Windows.Features;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>Covers everything while a new car is put together.</summary>
 public static class NewUnitWindow

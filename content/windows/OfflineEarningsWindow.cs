@@ -1,20 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Content.Tutorials;
-using Engine;
-using Framework.Render.Visuals;
-using Framework.Ui.Presets;
-using Framework.Ui.Progress;
-using Framework.Ui.Toggles;
-using Framework.View.Windows;
-using Game.Earning.Buying;
-using Game.Model.Hud;
-using Game.Model.Wallet;
-using Game.Windows;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>Welcomes back who was away.</summary>
 public static class OfflineEarningsWindow

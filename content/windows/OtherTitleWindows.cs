@@ -1,12 +1,4 @@
-using Content.Adverts;
-using Content.Looks;
-using Engine;
-using Framework.View.Windows;
-using Game.Model.Hud;
-using Game.Services.CrossPromo;
-using Game.Windows.Features;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>What recommends other titles, and what is said about them.</summary>
 public static class OtherTitleWindows

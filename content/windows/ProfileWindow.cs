@@ -1,18 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Framework.Core.Versions;
-using Framework.Ui.Presets;
-using Framework.Ui.Toggles;
-using Framework.View.Windows;
-using Framework.View.Windows.Util;
-using Game.Model.Hud;
-using Game.Model.Saves;
-using Game.Visuals.Skins;
-using Game.Windows.Features;
-using Game.Windows.Profile;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>Who the player is, what he has reached, and how he likes the game.</summary>
 public static class ProfileWindow

@@ -1,19 +1,4 @@
-using Content.Looks;
-using Content.Tutorials;
-using Engine;
-using Framework.Persistence.Timers;
-using Framework.Ui.Presets;
-using Framework.Ui.Toggles;
-using Framework.View.Windows;
-using Framework.View.Windows.Util;
-using Game.Meta.Quests;
-using Game.Model.Gates;
-using Game.Model.Hud;
-using Game.Tutorials.Game;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-
-namespace Content.Windows;
+namespace Content;
 
 public static class QuestsWindow
 {

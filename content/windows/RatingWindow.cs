@@ -1,9 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.View.Windows;
-using Game.Windows.Features;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>Five stars, and what they bring.</summary>
 public static class RatingWindow

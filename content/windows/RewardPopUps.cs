@@ -1,9 +1,4 @@
-using Content.Looks;
-using Engine;
-using Game.Model.Hud;
-using Game.Windows.Notices;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>A band across the screen tells what the player has just got.</summary>
 public static class RewardPopUps

@@ -1,9 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.View.Windows;
-using Framework.View.Windows.Animation;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>What most windows have in common: the shade over the game, frame and sheet, and how they come and go.</summary>
 public static class SharedWindow

@@ -1,16 +1,4 @@
-using Content.Adverts;
-using Content.Looks;
-using Content.Modes;
-using Content.Shop;
-using Content.Tutorials;
-using Engine;
-using Framework.View.Windows;
-using Game.Model.Hud;
-using Game.Model.Wallet;
-using Game.Services.CrossPromo;
-using Game.Shop;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>Cars on one tab, upgrades on the other.</summary>
 public static class ShopWindow

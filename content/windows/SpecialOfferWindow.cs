@@ -1,10 +1,4 @@
-using Content.Looks;
-using Content.Store;
-using Engine;
-using Framework.View.Windows;
-using Game.Shop.Offers;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>Much for little money, for an hour.</summary>
 public static class SpecialOfferWindow

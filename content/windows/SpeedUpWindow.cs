@@ -1,13 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.View.Windows;
-using Game.Earning.Buying;
-using Game.Model.Wallet;
-using Game.Visuals.Skins;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>The tank of the turbo.</summary>
 public static class SpeedUpWindow

@@ -1,7 +1,4 @@
-using Content.Looks;
-using Engine;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>Two of them stand on the upper edge of a sheet: the one in front belongs to it, the other one is a button.</summary>
 public static class Tabs

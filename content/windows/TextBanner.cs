@@ -1,8 +1,4 @@
-using Content.Looks;
-using Engine;
-using Game.Windows.Notices;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>News that slide down from the upper edge and up again.</summary>
 public static class TextBanner

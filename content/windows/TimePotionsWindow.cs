@@ -1,14 +1,4 @@
-using Content.Looks;
-using Content.Shop;
-using Engine;
-using Framework.View.Windows;
-using Game.Earning.Buying;
-using Game.Model.Hud;
-using Game.Model.Wallet;
-using Game.Visuals.Skins;
-using Game.Windows.Features;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>Hours of earnings at once.</summary>
 public static class TimePotionsWindow

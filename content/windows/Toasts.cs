@@ -1,9 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.Ui.Toasts;
-using Game.Windows.Notices;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>News that the player should know of, on a sheet below the upper edge. They stop nobody.</summary>
 public static class Toasts

@@ -1,14 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.Render.Animation;
-using Framework.Render.Visuals;
-using Framework.View.Windows;
-using Game.Model.Hud;
-using Game.Model.Wallet;
-using Game.Shop;
-using Game.Windows.Hud;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>One upgrade, and what its next level brings.</summary>
 public static class UpgradePurchaseWindow

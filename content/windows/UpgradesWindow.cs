@@ -1,11 +1,4 @@
-using Content.Looks;
-using Content.Shop;
-using Engine;
-using Framework.View.Windows;
-using Game.Model.Wallet;
-using Game.Shop;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>The second tab of the shop on its own.</summary>
 public static class UpgradesWindow

@@ -1,17 +1,4 @@
-using Content.Looks;
-using Content.Wheel;
-using Engine;
-using Framework.Ui;
-using Framework.Ui.Motion;
-using Framework.View.Windows;
-using Game.Earning.Buying;
-using Game.Earning.Rewards;
-using Game.Meta.Wheel;
-using Game.Model.Wallet;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>A wheel of prizes in the open. It builds up before the player's eyes: here waiting is part of the fun.</summary>
 public static class WheelWindow

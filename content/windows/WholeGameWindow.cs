@@ -1,9 +1,4 @@
-using Content.Looks;
-using Engine;
-using Framework.View.Windows;
-using Game.Services.CrossPromo;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>Whoever likes an event can have its whole game.</summary>
 public static class WholeGameWindow

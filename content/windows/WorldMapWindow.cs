@@ -1,10 +1,4 @@
-using Content.Looks;
-using Content.Worlds.Island;
-using Engine;
-using Framework.View.Windows;
-using Game.Windows.Features;
-
-namespace Content.Windows;
+namespace Content;
 
 /// <summary>The road through the landscapes. The best car hangs from a balloon that stays in the middle.</summary>
 public static class WorldMapWindow

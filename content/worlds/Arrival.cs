@@ -1,11 +1,4 @@
-using Content.Looks;
-using Engine;
-using Game.Model.Modes;
-using Game.Visuals.Build;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-
-namespace Content.Worlds;
+namespace Content;
 
 /// <summary>How a new unit without parts to mount comes before the player's eyes: out of a puff, with a jump.</summary>
 public static class Arrival

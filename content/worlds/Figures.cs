@@ -1,7 +1,4 @@
-using Content.Looks;
-using Engine;
-
-namespace Content.Worlds;
+namespace Content;
 
 /// <summary>What figures of flat parts have in common. All parts are drawn on one canvas.</summary>
 public static class Figures

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Content.Looks;
-using Engine;
 
-namespace Content.Worlds;
+namespace Content;
 
 /// <summary>A part of a figure through a clip. A single number holds for all of its times.</summary>
 /// <param name="X">Of the picture's pivot, from the point on which the figure stands.</param>

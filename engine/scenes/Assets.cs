@@ -43,7 +43,7 @@ public static class Assets
 
     static Declaration[] Find(Assembly assembly) =>
     [
-        .. from type in assembly.GetTypes()
+        .. from type in assembly.GetTypes().OrderBy(static type => type.FullName, StringComparer.Ordinal) // else files would rule it
         where type.Name[0] != '<' && !type.ContainsGenericParameters // closures declare nothing
         from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly)
         where !field.FieldType.IsValueType && !field.IsLiteral

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Core;
+namespace Framework;
 
 /// <summary>For calls into foreign handlers: one that fails is logged with its name, and the others still get theirs.</summary>
 public static class Guard

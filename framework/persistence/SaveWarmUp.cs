@@ -1,9 +1,6 @@
-using Framework.Persistence.Files;
-using Framework.Persistence.Json;
-using Framework.Persistence.Timers;
 using Newtonsoft.Json;
 
-namespace Framework.Persistence;
+namespace Framework;
 
 /// <summary>The first save file costs a tenth of a second of compiling. Another thread does that while the window opens.</summary>
 public static class SaveWarmUp

@@ -1,17 +1,16 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render;
+namespace Framework;
 
 /// <summary>Lets a camera draw a part of its view into a part of the screen, as large as ever.</summary>
 public sealed class CameraCutout : Component
 {
     (Vector2 Place, Vector2? Size) _usual;
 
-    public required Camera Camera { private get; init; }
+    public required Camera Camera { get; init; }
 
     /// <summary>Each frame by itself.</summary>
-    public bool AutoUpdate { private get; init; }
+    public bool AutoUpdate { get; init; }
 
     /// <summary>In shares of the usual view.</summary>
     public Area CameraCutoutRect { get; set; } = new(0, 0, 1, 1);

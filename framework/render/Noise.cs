@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Framework.Render;
+namespace Framework;
 
 /// <summary>Hills and valleys without end, smooth in all directions. For effects only: what the game draws by lot comes from elsewhere.</summary>
 public sealed class Noise

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Framework.Core.Maths;
 
-namespace Framework.Render;
+namespace Framework;
 
 /// <summary>The height of a landscape at each point.</summary>
 public interface INoiseFilter

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render;
+namespace Framework;
 
 /// <summary>How a <see cref="INoiseFilter"/> piles up layers of noise, each finer than the one before.</summary>
 public abstract class ABaseNoiseSettings : DataAsset

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Ui;
+namespace Framework;
 
 /// <summary>Makes its object so large that it covers the parent. It keeps its shape; what sticks out is cut off by the window.</summary>
 public sealed class CoverParent : Component

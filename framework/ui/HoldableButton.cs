@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core.Signals;
-
-namespace Framework.Ui;
+namespace Framework;
 
 /// <summary>A button that also tells how long it is held.</summary>
 public sealed class HoldableButton : Button

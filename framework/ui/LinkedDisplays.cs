@@ -1,7 +1,4 @@
-using Framework.Core.Signals;
-using Framework.View;
-
-namespace Framework.Ui;
+namespace Framework;
 
 /// <summary>Holds an object of which each display below it shows one side.</summary>
 public abstract class ALinkedDisplayRoot<TData> : AViewBehaviour where TData : class
@@ -33,7 +30,7 @@ public abstract class ALinkedDisplayRoot<TData> : AViewBehaviour where TData : c
 /// <summary>Shows one side of what its root holds.</summary>
 public abstract class ALinkedDisplayElement<TData, TRoot> : AViewBehaviour where TData : class where TRoot : ALinkedDisplayRoot<TData>
 {
-    public required TRoot Root { private get; init; }
+    public required TRoot Root { get; init; }
 
     protected abstract void Apply(TData data);
 

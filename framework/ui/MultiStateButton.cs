@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Ui;
+namespace Framework;
 
 /// <summary>For a button that shows other objects in each of its states.</summary>
 public static class MultiStateButton

@@ -1,13 +1,12 @@
 using System.Globalization;
-using Engine;
 
-namespace Framework.Ui;
+namespace Framework;
 
 /// <summary>A badge with a number, seen from 1 on.</summary>
 public sealed class NumberAlertHintDisplay : Component
 {
-    public required Label NumberText { private get; init; }
-    public required CanvasGroup CanvasGroup { private get; init; }
+    public required Label NumberText { get; init; }
+    public required CanvasGroup CanvasGroup { get; init; }
 
     public void SetAlertNumber(int number)
     {

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Ui;
+namespace Framework;
 
 /// <summary>What is dropped on its object counts as dropped on another one.</summary>
 public class RaycastExtension : Component

@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Persistence.Remote;
-
-namespace Framework.Ui;
+namespace Framework;
 
 /// <summary>
 /// Draws its object, as a rule a whole canvas, smaller by the remote value "ui_scale".

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.View;
+namespace Framework;
 
 public enum ShowState { Undefined, Hidden, Showing, Shown, Hiding }
 

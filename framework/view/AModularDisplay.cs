@@ -1,6 +1,4 @@
-using Framework.Core.Signals;
-
-namespace Framework.View;
+namespace Framework;
 
 /// <summary>Shows one object of data by the elements below it, each of which shows a part of it.</summary>
 public abstract class AModularDisplay<T> : AViewBehaviour where T : class

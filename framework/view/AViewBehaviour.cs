@@ -1,4 +1,4 @@
-namespace Framework.View;
+namespace Framework;
 
 /// <summary>An ordinary view: it links itself to the nearest parent view, which may sit on its own object.</summary>
 public abstract class AViewBehaviour : ABaseViewBehaviour, IViewBehaviour

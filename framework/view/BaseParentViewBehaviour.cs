@@ -1,6 +1,4 @@
-using Framework.Core;
-
-namespace Framework.View;
+namespace Framework;
 
 /// <summary>A view that passes its state on to the views linked to it: first they are shown or hidden, then its own hook runs.</summary>
 public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.View;
+namespace Framework;
 
 /// <summary>
 /// A node of the event tree. An event travels from its sender to the parents above it until a node handles and stops it. Parents

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.View;
+namespace Framework;
 
 /// <summary>A view with linked children, which are shown and hidden with it.</summary>
 [OnComponents]

@@ -1,4 +1,4 @@
-namespace Framework.View;
+namespace Framework;
 
 /// <summary>A parent view that links itself to one above it.</summary>
 public class ParentViewBehaviour : BaseParentViewBehaviour, IViewBehaviour

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.View;
+namespace Framework;
 
 /// <summary>Keeps an object clear of what the screen's edges may hide. The chosen sides follow the safe area.</summary>
 public class SafeAreaController : Component
@@ -9,11 +8,11 @@ public class SafeAreaController : Component
     (Area Safe, Vector2 Screen) _seen;
 
     /// <summary>None is the own object.</summary>
-    public SceneObject? TargetRect { private get; init; }
-    public bool Left { private get; init; }
-    public bool Right { private get; init; }
-    public bool Top { private get; init; } = true;
-    public bool Bottom { private get; init; } = true;
+    public SceneObject? TargetRect { get; init; }
+    public bool Left { get; init; }
+    public bool Right { get; init; }
+    public bool Top { get; init; } = true;
+    public bool Bottom { get; init; } = true;
 
     protected virtual Area GetSafeArea() => Screen.SafeArea;
 

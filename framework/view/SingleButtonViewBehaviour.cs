@@ -1,13 +1,11 @@
-using Engine;
-
-namespace Framework.View;
+namespace Framework;
 
 /// <summary>A view with one button, whose clicks count only while the view is shown.</summary>
 public class SingleButtonViewBehaviour : AViewBehaviour
 {
     public event Action? OnClickEvent;
 
-    public required Button Button { protected get; init; }
+    public required Button Button { get; init; }
 
     protected override void OnShow() => Button.Clicked += DispatchClickEvent;
 

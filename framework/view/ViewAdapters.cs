@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.View;
+namespace Framework;
 
 /// <summary>Does to something that is no view what the parent asks of views, also while its own object is switched off.</summary>
 public abstract class AViewAdapter : AViewBehaviour
@@ -23,7 +21,7 @@ public abstract class AViewAdapter : AViewBehaviour
 /// <summary>Animators, particles and whatever else shall rest while nobody sees it.</summary>
 public sealed class ViewUniversalBehaviour : AViewAdapter
 {
-    public required IReadOnlyList<Component> BehavioursToDisable { private get; init; }
+    public required IReadOnlyList<Component> BehavioursToDisable { get; init; }
 
     protected override void Follow(bool shown)
     {
@@ -34,8 +32,8 @@ public sealed class ViewUniversalBehaviour : AViewAdapter
 /// <summary>Makes the group on its object invisible and deaf.</summary>
 public sealed class ViewCanvasGroupBehaviour : AViewAdapter
 {
-    public bool Interactable { private get; init; } = true;
-    public bool BlocksPointer { private get; init; } = true;
+    public bool Interactable { get; init; } = true;
+    public bool BlocksPointer { get; init; } = true;
 
     protected override void Follow(bool shown)
     {

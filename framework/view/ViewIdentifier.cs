@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core.Signals;
-
-namespace Framework.View;
+namespace Framework;
 
 /// <summary>Names one view, so that others who do not know it can wait until it is shown.</summary>
 public sealed class ViewIdentifier : DataAsset

@@ -1,15 +1,4 @@
-using Framework.Persistence.Remote;
-using Framework.Persistence.Timers;
-using Game.Board.Boxes;
-using Game.Board.Slots;
-using Game.Earning.Rewards;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-
-namespace Game.Meta;
+namespace Game;
 
 /// <summary>
 /// Leaves a locked box on the board of the main mode at fixed hours of the day, and knows what is in it. A box that finds no place comes
@@ -24,7 +13,7 @@ public sealed class CodeChestManager : GameModeService<CodeChestManager>
     /// <summary>A box is due, but cannot come yet.</summary>
     bool _isSpawnPending;
 
-    public required TimerController RefreshTimer { private get; init; }
+    public required TimerController RefreshTimer { get; init; }
 
     SlotController? PlaceOfBox => GameMode!.SlotManager.Slots.FirstOrDefault(slot => slot.Content.OrNone() is PromoCodeBoxController);
 

@@ -1,10 +1,4 @@
-using Game.Board.Boxes;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-
-namespace Game.Meta;
+namespace Game;
 
 /// <summary>Brings the box that asks for a rating to a player who has come far enough.</summary>
 public sealed class RateAppManager : AGameModeBehaviour

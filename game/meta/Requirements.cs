@@ -1,10 +1,6 @@
-using Framework.Persistence.Json;
-using Framework.Values.Conditions;
-using Game.Model.Economics;
-using Game.Model.Modes;
 using Newtonsoft.Json;
 
-namespace Game.Meta;
+namespace Game;
 
 // What the player has done in the main mode, whatever is played. Designer data and remote records open things by it.
 

@@ -1,12 +1,6 @@
 using System.Numerics;
-using Framework.Core.Definitions;
-using Framework.Persistence.Timers;
-using Game.Model.Economics;
-using Game.Model.Modes;
-using Game.Model.Saves;
-using Game.Model.Wallet;
 
-namespace Game.Meta;
+namespace Game;
 
 /// <summary>Counts for ever what the player does in each mode, and sees to it that better units are not offered too often.</summary>
 public sealed class StatisticsManager : AGameModeBehaviour

@@ -1,7 +1,4 @@
-using Game.Model.Economics;
-using Game.Model.Modes;
-
-namespace Game.Shop;
+namespace Game;
 
 /// <summary>What a row of the shop sells. Made anew each time a cell takes a row.</summary>
 public abstract record AShopEntryData(GameMode GameMode);

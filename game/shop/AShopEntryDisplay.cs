@@ -1,7 +1,4 @@
-using Game.Model.Economics;
-using Game.Model.Modes;
-
-namespace Game.Shop;
+namespace Game;
 
 public interface IShopEntryDisplay
 {

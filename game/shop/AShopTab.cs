@@ -1,6 +1,4 @@
-using Game.Model.Modes;
-
-namespace Game.Shop;
+namespace Game;
 
 /// <summary>One side of the shop: what its list holds.</summary>
 public abstract class AShopTab
@@ -43,7 +41,7 @@ public sealed class ShopTabUnits : AShopTab
 /// <summary>A row for each upgrade that the mode's economy knows.</summary>
 public sealed class ShopTabUpgrades : AShopTab
 {
-    public required Template UpgradesEntryTemplate { private get; init; }
+    public required Template UpgradesEntryTemplate { get; init; }
 
     public override ShopItemWindowController.ShopItemType Type => ShopItemWindowController.ShopItemType.Upgrades;
 

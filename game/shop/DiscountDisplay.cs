@@ -1,14 +1,12 @@
 using System.Globalization;
-using Game.Model.Economics;
-using Game.Model.Modes;
 
-namespace Game.Shop;
+namespace Game;
 
 /// <summary>How much cheaper units are by now.</summary>
 public sealed class DiscountDisplay : AViewBehaviour
 {
-    public required SceneObject DiscountObject { private get; init; }
-    public required Label DiscountText { private get; init; }
+    public required SceneObject DiscountObject { get; init; }
+    public required Label DiscountText { get; init; }
 
     protected override void OnShow() => UpdateInfo();
 

@@ -1,6 +1,4 @@
-using Game.Model.Modes;
-
-namespace Game.Shop;
+namespace Game;
 
 /// <summary>Opens the shop of a mode.</summary>
 public sealed record ShopContext(GameMode GameMode);

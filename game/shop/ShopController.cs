@@ -1,20 +1,16 @@
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-
-namespace Game.Shop;
+namespace Game;
 
 /// <summary>The list of the shop. It shows one tab at a time, and returns to where the player left the units.</summary>
 public sealed class ShopController : AViewBehaviour, IListSource
 {
     readonly ShopTabUnits _tabUnits = new();
 
-    public required RecyclingList Scroller { private get; init; }
-    public required ShopTabUpgrades TabUpgrades { private get; init; }
-    public DiscountDisplay? DiscountDisplay { private get; init; }
+    public required RecyclingList Scroller { get; init; }
+    public required ShopTabUpgrades TabUpgrades { get; init; }
+    public DiscountDisplay? DiscountDisplay { get; init; }
 
     /// <summary>Lies on the button of the upgrades while they are out of sight.</summary>
-    public SceneObject? UpgradesNumAffordableAlertHint { private get; init; }
+    public SceneObject? UpgradesNumAffordableAlertHint { get; init; }
 
     public AShopTab CurrentTab { get; private set; } = null!;
 

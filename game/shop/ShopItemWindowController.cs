@@ -1,6 +1,4 @@
-using Game.Windows;
-
-namespace Game.Shop;
+namespace Game;
 
 /// <summary>Sells units on one tab and upgrades on the other.</summary>
 public sealed class ShopItemWindowController : WindowControllerExtended
@@ -9,13 +7,13 @@ public sealed class ShopItemWindowController : WindowControllerExtended
 
     object? _context;
 
-    public required ShopController Display { private get; init; }
-    public required Button CarsButton { private get; init; }
-    public required Button UpgradesButton { private get; init; }
+    public required ShopController Display { get; init; }
+    public required Button CarsButton { get; init; }
+    public required Button UpgradesButton { get; init; }
 
     /// <summary>The tab in front: one of the two.</summary>
-    public required SceneObject CarsArrow { private get; init; }
-    public required SceneObject UpgradesArrow { private get; init; }
+    public required SceneObject CarsArrow { get; init; }
+    public required SceneObject UpgradesArrow { get; init; }
 
     protected override void PrepareToOpenWindow(object? context)
     {

@@ -1,21 +1,16 @@
-using Framework.Ui.Toggles;
-using Game.Earning.Buying;
-using Game.Model.Hud;
-using Game.Model.Wallet;
-
-namespace Game.Shop;
+namespace Game;
 
 /// <summary>Sells the units of one level. Of those that the player has not found yet it shows only the outline.</summary>
 public sealed class ShopUnitEntryDisplay : AShopEntryDisplay<ShopUnitEntryData>
 {
     const string UnknownName = "????";
 
-    public required Label ItemName { private get; init; }
+    public required Label ItemName { get; init; }
     public required UnitPurchaseDisplay UnitPurchaseDisplay { get; init; }
-    public required CurrencyDisplay EarningsPerSecond { private get; init; }
+    public required CurrencyDisplay EarningsPerSecond { get; init; }
 
     /// <summary>On for units that the player has found.</summary>
-    public required AToggleableBehaviour Discovered { private get; init; }
+    public required AToggleableBehaviour Discovered { get; init; }
 
     public int Level { get; private set; }
 

@@ -1,9 +1,6 @@
 using System.Globalization;
-using Framework.Ui;
-using Game.Model.Economics;
-using Game.Model.Modes;
 
-namespace Game.Shop;
+namespace Game;
 
 /// <summary>Holds an upgrade for the displays below it.</summary>
 public sealed class ShopUpgradeDisplayRoot : ALinkedDisplayRoot<ShopUpgradeDefinition>;
@@ -17,17 +14,17 @@ public abstract class AShopUpgradeDisplayElement : ALinkedDisplayElement<ShopUpg
 
 public sealed class ShopUpgradeNameDisplay : AShopUpgradeDisplayElement
 {
-    public required Localize NameText { private get; init; }
+    public required Localize NameText { get; init; }
 
     protected override void Apply(ShopUpgradeDefinition upgrade) => NameText.Term = upgrade.NameTerm.Term;
 }
 
 public sealed class ShopUpgradeDescDisplay : AShopUpgradeDisplayElement
 {
-    public required Localize DescText { private get; init; }
+    public required Localize DescText { get; init; }
 
     /// <summary>For texts that name their upgrade.</summary>
-    public TermParameters? DescParams { private get; init; }
+    public TermParameters? DescParams { get; init; }
 
     protected override void Apply(ShopUpgradeDefinition upgrade)
     {
@@ -39,7 +36,7 @@ public sealed class ShopUpgradeDescDisplay : AShopUpgradeDisplayElement
 /// <param name="ahead">Of the current level.</param>
 public abstract class AShopUpgradeLevelNumberDisplay(int ahead) : AShopUpgradeDisplayElement
 {
-    public required TermParameters LevelLocalizeParams { private get; init; }
+    public required TermParameters LevelLocalizeParams { get; init; }
 
     protected override void Apply(ShopUpgradeDefinition upgrade) =>
         LevelLocalizeParams.Set("PARAM1", (GetCurrentLevel(upgrade) + ahead).ToString(CultureInfo.InvariantCulture));
@@ -52,7 +49,7 @@ public sealed class ShopUpgradeNextLevelNumberDisplay() : AShopUpgradeLevelNumbe
 /// <inheritdoc cref="AShopUpgradeLevelNumberDisplay"/>
 public abstract class AShopUpgradeLevelInfoDisplay(int ahead) : AShopUpgradeDisplayElement
 {
-    public required ShopUpgradeLevelDisplay LevelDisplay { private get; init; }
+    public required ShopUpgradeLevelDisplay LevelDisplay { get; init; }
 
     protected override void Apply(ShopUpgradeDefinition upgrade) =>
         LevelDisplay.DisplayUpgradeLevel(upgrade, GetCurrentLevel(upgrade) + ahead);
@@ -65,9 +62,9 @@ public sealed class ShopUpgradeNextLevelInfoDisplay() : AShopUpgradeLevelInfoDis
 /// <summary>Tells what a level of an upgrade brings.</summary>
 public sealed class ShopUpgradeLevelDisplay : Component
 {
-    public Image? Icon { private get; init; }
-    public required Localize Localize { private get; init; }
-    public required TermParameters LocalizeParams { private get; init; }
+    public Image? Icon { get; init; }
+    public required Localize Localize { get; init; }
+    public required TermParameters LocalizeParams { get; init; }
 
     public void DisplayUpgradeLevel(ShopUpgradeDefinition upgrade, int level)
     {

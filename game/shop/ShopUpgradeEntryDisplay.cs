@@ -1,20 +1,7 @@
 using System.Globalization;
 using System.Numerics;
-using Framework.Persistence.Remote;
-using Framework.Persistence.Timers;
-using Framework.Ui;
-using Framework.Ui.Presets;
-using Framework.Ui.Toggles;
-using Game.Earning.Boosts;
-using Game.Model.Economics;
-using Game.Model.Events;
-using Game.Model.Hud;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Windows;
-using Game.Windows.Hud;
 
-namespace Game.Shop;
+namespace Game;
 
 /// <summary>Sells the next level of an upgrade: with a video at once, or, where upgrades take their time, after a wait.</summary>
 public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntryData>
@@ -27,36 +14,36 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
     int _numAffordable, _skipVideoTimerState;
 
     public required VideoButton PurchaseButtonAd { get; init; }
-    public required Button PurchaseButtonTimed { private get; init; }
+    public required Button PurchaseButtonTimed { get; init; }
 
     /// <summary>Shortens the wait.</summary>
-    public required VideoButton SkipTimeAdButton { private get; init; }
-    public required Button ClaimButtonTimed { private get; init; }
+    public required VideoButton SkipTimeAdButton { get; init; }
+    public required Button ClaimButtonTimed { get; init; }
 
     /// <summary>Opens the window of this one upgrade, unless upgrades take their time: there they are bought at once.</summary>
-    public required Button DetailsButton { private get; init; }
+    public required Button DetailsButton { get; init; }
 
     /// <summary>Of the next level. One for each way to buy it.</summary>
-    public required IReadOnlyList<CurrencyDisplay> PriceDisplays { private get; init; }
-    public required TimeSpanDisplay SkipButtonTimeSpanDisplay { private get; init; }
-    public required TimeSpanDisplay UpgradeDurationTimeSpanDisplay { private get; init; }
+    public required IReadOnlyList<CurrencyDisplay> PriceDisplays { get; init; }
+    public required TimeSpanDisplay SkipButtonTimeSpanDisplay { get; init; }
+    public required TimeSpanDisplay UpgradeDurationTimeSpanDisplay { get; init; }
 
     /// <summary>How many levels the player could pay one after another.</summary>
-    public required NumberAlertHintDisplay NumberAlertHint { private get; init; }
-    public required LiveOpsAwareTimerController Timer { private get; init; }
-    public required Image Image { private get; init; }
-    public required Localize NameLoc { private get; init; }
-    public required Label LevelNumber { private get; init; }
-    public required Label CurrentLevelValue { private get; init; }
-    public required Label NextLevelValue { private get; init; }
-    public required AToggleableBehaviour TimersEnabledToggle { private get; init; }
-    public required AToggleableBehaviour AffordableToggle { private get; init; }
+    public required NumberAlertHintDisplay NumberAlertHint { get; init; }
+    public required LiveOpsAwareTimerController Timer { get; init; }
+    public required Image Image { get; init; }
+    public required Localize NameLoc { get; init; }
+    public required Label LevelNumber { get; init; }
+    public required Label CurrentLevelValue { get; init; }
+    public required Label NextLevelValue { get; init; }
+    public required AToggleableBehaviour TimersEnabledToggle { get; init; }
+    public required AToggleableBehaviour AffordableToggle { get; init; }
 
     /// <summary>On from level 1.</summary>
-    public required AToggleableBehaviour OwnedToggle { private get; init; }
+    public required AToggleableBehaviour OwnedToggle { get; init; }
 
     /// <summary>Has a look for each <see cref="UpgradeState"/>.</summary>
-    public required AMultiStateBehaviour StateBehaviour { private get; init; }
+    public required AMultiStateBehaviour StateBehaviour { get; init; }
 
     public bool IsAffordable => _numAffordable > 0;
     UpgradeType Type => Data.UpgType;

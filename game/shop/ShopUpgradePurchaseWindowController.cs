@@ -1,14 +1,6 @@
 using System.Numerics;
-using Framework.Persistence.Remote;
-using Framework.Render.Visuals;
-using Game.Model.Economics;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-using Game.Windows;
-using Game.Windows.Hud;
 
-namespace Game.Shop;
+namespace Game;
 
 public sealed record ShopUpgradePurchaseWindowContext(ShopUpgradeDefinition ShopUpgradeDefinition, int CurrentLevel)
 {
@@ -23,12 +15,12 @@ public sealed class ShopUpgradePurchaseWindowController : WindowControllerExtend
     CurrencyAmount _upgradeCost;
     bool? _isAffordable;
 
-    public required ShopUpgradeDisplayRoot UpgradeDisplayRoot { private get; init; }
-    public required CurrencyDisplay PriceDisplay { private get; init; }
-    public required VideoButton VideoButton { private get; init; }
-    public required ShinyAnimator VideoButtonShineAnimator { private get; init; }
-    public required Color AffordablePriceColor { private get; init; }
-    public required Color UnaffordablePriceColor { private get; init; }
+    public required ShopUpgradeDisplayRoot UpgradeDisplayRoot { get; init; }
+    public required CurrencyDisplay PriceDisplay { get; init; }
+    public required VideoButton VideoButton { get; init; }
+    public required ShinyAnimator VideoButtonShineAnimator { get; init; }
+    public required Color AffordablePriceColor { get; init; }
+    public required Color UnaffordablePriceColor { get; init; }
 
     protected override void PrepareToOpenWindow(ShopUpgradePurchaseWindowContext context)
     {

@@ -1,12 +1,9 @@
-using Game.Model.Modes;
-using Game.Windows;
-
-namespace Game.Shop;
+namespace Game;
 
 /// <summary>The upgrades alone, for those who are sent to buy one.</summary>
 public sealed class UpgradesWindowController : WindowControllerExtended
 {
-    public required ShopController Display { private get; init; }
+    public required ShopController Display { get; init; }
 
     protected override void PrepareToOpenWindow(object? context)
     {

@@ -1,17 +1,14 @@
-using Game.Model.Modes;
-using Game.Model.Wallet;
-
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>Gives the player some money, or experience where no currency is named.</summary>
 public sealed class AddCurrencyTest : DebugButton
 {
     const double Diamonds = 123, TownTools = 6, TownKeys = 1;
 
-    public GameModeCurrencyID ID { private get; init; }
+    public GameModeCurrencyID ID { get; init; }
 
     /// <summary>For a second button.</summary>
-    public double FixedValueToAdd { private get; init; } = double.MaxValue / 5;
+    public double FixedValueToAdd { get; init; } = double.MaxValue / 5;
 
     static GameMode Mode => GameMode.Current!;
 

@@ -1,6 +1,4 @@
-using Game.Model.Modes;
-
-namespace Game.Tools;
+namespace Game;
 
 public sealed class DebugAddSlot : DebugButton
 {

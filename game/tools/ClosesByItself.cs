@@ -1,16 +1,14 @@
 using System.Collections;
-using Framework.View.Windows;
-using Framework.View.Windows.Util;
 
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>Closes its window when nobody else does, by the window's own time.</summary>
 public sealed class ClosesByItself : AWindowBehaviour
 {
-    public required float Seconds { private get; init; }
+    public required float Seconds { get; init; }
 
     /// <summary>The result then.</summary>
-    public object? ReturnValue { private get; init; }
+    public object? ReturnValue { get; init; }
 
     protected override void OnShow() => StartRoutine(Close());
 

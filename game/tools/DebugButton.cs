@@ -1,4 +1,4 @@
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>A tool that a click on its button uses.</summary>
 public abstract class DebugButton : Component

@@ -1,4 +1,4 @@
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>Time goes five times as fast while the space key is held, unless that types a space.</summary>
 public sealed class DebugGameSpeed : Component

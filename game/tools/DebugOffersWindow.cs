@@ -1,14 +1,12 @@
 using System.Globalization;
-using Game.Model.Saves;
-using Game.Shop.Offers;
 
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>What decides which special offer comes next.</summary>
 public sealed class DebugOffersWindow : Component
 {
     /// <summary>Those beyond the last offer stay empty.</summary>
-    public required IReadOnlyList<DebugOfferInfo> OfferInfos { private get; init; }
+    public required IReadOnlyList<DebugOfferInfo> OfferInfos { get; init; }
 
     protected override void OnEnabled() => Refresh();
 
@@ -26,8 +24,8 @@ public sealed class DebugOffersWindow : Component
 /// <summary>A line about one offer. What is nothing is grey.</summary>
 public sealed record DebugOfferInfo(Label OfferID, Label BoughtCount, Label ExpiredCount, Label SuccessRate, Label Weight)
 {
-    public required Color Usual { private get; init; }
-    public required Color Grey { private get; init; }
+    public required Color Usual { get; init; }
+    public required Color Grey { get; init; }
 
     public void SetValues(string offerID, int boughtCount, int expiredCount, float successRate, float weight)
     {
@@ -44,7 +42,7 @@ public sealed record DebugOfferInfo(Label OfferID, Label BoughtCount, Label Expi
 
 public sealed class SpecialOfferDebugHelper : DebugButton
 {
-    public float Seconds { private get; init; } = 10;
+    public float Seconds { get; init; } = 10;
 
     protected override void OnClicked() => SpecialOffersManager.Instance!.DebugExpireCurrentOffer(Seconds);
 }

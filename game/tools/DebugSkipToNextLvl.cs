@@ -1,13 +1,10 @@
-using Game.Model.Modes;
-using Game.Model.Root;
-
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>Merges two of the best units on the first two places, whatever lies there.</summary>
 public sealed class DebugSkipToNextLvl : DebugButton
 {
     /// <summary>It makes no lower one than that.</summary>
-    public int MinLvl { private get; init; }
+    public int MinLvl { get; init; }
 
     protected override void OnClicked()
     {
@@ -16,7 +13,7 @@ public sealed class DebugSkipToNextLvl : DebugButton
         int level = Math.Max(mode.Economy.CurrentLastUnitLevelDiscovered, MinLvl - 1);
         if (level >= mode.Definition.GetMaxUnitLevel()) return;
         var (first, second) = (mode.SlotManager.Slots[0], mode.SlotManager.Slots[1]);
-        foreach (var slot in (ReadOnlySpan<Board.Slots.SlotController>)[first, second])
+        foreach (var slot in (ReadOnlySpan<SlotController>)[first, second])
         {
             mode.SlotContentManager.RemoveContentFromSlot(slot);
             mode.SlotContentManager.AddUnitToSlot(level, slot);

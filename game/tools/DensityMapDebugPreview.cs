@@ -1,7 +1,4 @@
-using Game.Board.Zoo;
-using Game.Model.Modes;
-
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>Shows where the enclosure of the zoo, over which it lies, is crowded.</summary>
 public sealed class DensityMapDebugPreview : Component
@@ -10,8 +7,8 @@ public sealed class DensityMapDebugPreview : Component
 
     readonly Image[,] _cells = new Image[Side, Side];
 
-    public required Template<Image> CellTemplate { private get; init; }
-    public required Gradient DensityGradient { private get; init; }
+    public required Template<Image> CellTemplate { get; init; }
+    public required Gradient DensityGradient { get; init; }
 
     protected override void OnCreated()
     {
@@ -38,7 +35,7 @@ public sealed class DensityMapDebugPreview : Component
 /// <summary>Lays the map over the zoo, or takes it away.</summary>
 public sealed class DebugDensityMap : DebugButton
 {
-    public required Template<DensityMapDebugPreview> Map { private get; init; }
+    public required Template<DensityMapDebugPreview> Map { get; init; }
 
     protected override void OnClicked()
     {

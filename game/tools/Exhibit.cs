@@ -1,4 +1,4 @@
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>Some parts of the game at work, for the gallery.</summary>
 public sealed class Exhibit : DataAsset

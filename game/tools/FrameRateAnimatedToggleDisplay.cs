@@ -1,4 +1,4 @@
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>60 frames a second or 30, until the next start: then the player's own choice counts again.</summary>
 public sealed class FrameRateAnimatedToggleDisplay : AViewBehaviour
@@ -8,8 +8,8 @@ public sealed class FrameRateAnimatedToggleDisplay : AViewBehaviour
     /// <summary>The states of the animator.</summary>
     public const string ToFast = "60", ToSlow = "30";
 
-    public required Button Button { private get; init; }
-    public required Animator Animator { private get; init; }
+    public required Button Button { get; init; }
+    public required Animator Animator { get; init; }
 
     protected override void OnCreated()
     {

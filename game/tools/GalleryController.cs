@@ -1,11 +1,6 @@
 using System.Collections;
-using Framework.Values.Extensions;
-using Framework.View.Cameras;
-using Framework.View.Windows;
-using Game.Model.Root;
-using Game.Model.Screens;
 
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>A screen with one exhibit at a time. Behind it lies what one saw before, and there the game goes on.</summary>
 public sealed class GalleryController : UnitorBaseScreenController
@@ -22,12 +17,12 @@ public sealed class GalleryController : UnitorBaseScreenController
     static readonly PerRun<Visit> Last = new(() => new());
 
     /// <summary>Shows this screen, and all windows while it stands still.</summary>
-    public required GlobalCameraOverride View { private get; init; }
-    public required Image Ground { private get; init; }
-    public required Label Title { private get; init; }
+    public required GlobalCameraOverride View { get; init; }
+    public required Image Ground { get; init; }
+    public required Label Title { get; init; }
 
     /// <summary>Holds the exhibit.</summary>
-    public required SceneObject Frame { private get; init; }
+    public required SceneObject Frame { get; init; }
 
     /// <summary>The screen that is left or comes. During a change both are the gallery when it is loaded anew.</summary>
     static bool IsLoadedAnew => UnitorGame.ScreenMgr.OrNone() is { CurrentScreenID: ID, NextScreenName: ID };

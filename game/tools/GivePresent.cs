@@ -1,11 +1,9 @@
-using Game.Model.Wallet;
-
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>Draws a present and gives it to the player.</summary>
 public sealed class GivePresent : DebugButton
 {
-    public required string RewardID { private get; init; }
+    public required string RewardID { get; init; }
 
     protected override void OnClicked()
     {

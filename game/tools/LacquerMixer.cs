@@ -1,7 +1,4 @@
-using Framework.Render.Editor;
-using Game.Visuals.Units;
-
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>Mixes a lacquer from a colour and three numbers, as exactly as it can be written down.</summary>
 public sealed class LacquerMixer : TriggerNode<UnitMaterial>

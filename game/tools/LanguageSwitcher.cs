@@ -1,4 +1,4 @@
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>Through all languages in turn.</summary>
 public sealed class LanguageSwitcher : DebugButton

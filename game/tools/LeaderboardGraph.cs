@@ -1,12 +1,10 @@
-using Game.Meta.Leaders;
-
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>A board as a graph: from the first place on the left to the last, the higher the more somebody has earned.</summary>
 public sealed class LeaderboardGraph : Component
 {
-    public required Template<Image> Dot { private get; init; }
-    public required Color PlayerColor { private get; init; }
+    public required Template<Image> Dot { get; init; }
+    public required Color PlayerColor { get; init; }
 
     protected override void OnStarted()
     {

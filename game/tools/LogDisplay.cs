@@ -1,13 +1,11 @@
-using Framework.Core.Formatting;
-
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>The latest lines of the log.</summary>
 public sealed class LogDisplay : Component
 {
     const int Lines = 15, TimeLength = 12;
 
-    public required Label Label { private get; init; }
+    public required Label Label { get; init; }
 
     protected override void OnEnabled() => Label.Text = string.Join('\n', GameLog.LastLines.TakeLast(Lines).Select(Mark));
 

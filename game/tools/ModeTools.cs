@@ -1,8 +1,4 @@
-using Game.Meta.Events;
-using Game.Model.Modes;
-using Game.Model.Screens;
-
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>To the event that is open, or else the next one, and back. The change waits until all windows are closed.</summary>
 public sealed class ChangeGameModeButton : DebugButton

@@ -1,16 +1,7 @@
 using System.Collections;
 using System.Globalization;
-using Framework.Core.Maths;
-using Framework.Render.Editor;
-using Framework.Values.Extensions;
-using Framework.Values.Small;
-using Game.Model.Modes;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Cars;
 
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>A number of the lacquer. Without its wire the mixer goes on without it.</summary>
 /// <param name="Light">On while it is connected.</param>
@@ -31,27 +22,27 @@ public sealed class PaintShop : Component
     int _shown;
 
     /// <summary>One of each body. The first one brings the first lacquer.</summary>
-    public required IReadOnlyList<CarSkinDefinition> Cars { private get; init; }
-    public required Button Previous { private get; init; }
-    public required Button Next { private get; init; }
-    public required Label CarName { private get; init; }
-    public required SceneObject FromTheSide { private get; init; }
-    public required SceneObject FromAbove { private get; init; }
+    public required IReadOnlyList<CarSkinDefinition> Cars { get; init; }
+    public required Button Previous { get; init; }
+    public required Button Next { get; init; }
+    public required Label CarName { get; init; }
+    public required SceneObject FromTheSide { get; init; }
+    public required SceneObject FromAbove { get; init; }
 
-    public required ColorPicker ColorPicker { private get; init; }
-    public required LacquerNumber Shininess { private get; init; }
-    public required LacquerNumber Glossiness { private get; init; }
-    public required LacquerNumber MidtoneBoost { private get; init; }
+    public required ColorPicker ColorPicker { get; init; }
+    public required LacquerNumber Shininess { get; init; }
+    public required LacquerNumber Glossiness { get; init; }
+    public required LacquerNumber MidtoneBoost { get; init; }
 
     /// <summary>All of them as they were at first.</summary>
-    public required Button Clear { private get; init; }
+    public required Button Clear { get; init; }
 
     /// <summary>Of the front attachment: how far it stands out, and its size.</summary>
-    public required SliderWithInputField AttachmentPlace { private get; init; }
-    public required SliderWithInputField AttachmentSize { private get; init; }
+    public required SliderWithInputField AttachmentPlace { get; init; }
+    public required SliderWithInputField AttachmentSize { get; init; }
 
-    public required Label Line { private get; init; }
-    public required Button Copy { private get; init; }
+    public required Label Line { get; init; }
+    public required Button Copy { get; init; }
 
     protected override void OnCreated()
     {

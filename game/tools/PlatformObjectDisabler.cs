@@ -1,10 +1,10 @@
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>Stands first on an object that players do not get: nothing else on it comes to life.</summary>
 public sealed class PlatformObjectDisabler : Component
 {
     /// <summary>A release is what runs without the developers' tools.</summary>
-    public bool DisableInRelease { private get; init; }
+    public bool DisableInRelease { get; init; }
 
     protected override void OnCreated()
     {

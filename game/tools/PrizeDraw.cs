@@ -1,8 +1,4 @@
-using Framework.Values.Extensions;
-using Framework.Values.Randomness;
-using Game.Earning.Rewards;
-
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>Draws one of some prizes, the heavier the likelier, and gives it to the player.</summary>
 public sealed class PrizeDraw : DebugButton
@@ -10,11 +6,11 @@ public sealed class PrizeDraw : DebugButton
     WeightedRandomBag<(WeightedRewardEntry Prize, RewardDisplay Display)> _bag = null!;
 
     /// <summary>Each with what shows it.</summary>
-    public required IReadOnlyList<(WeightedRewardEntry Prize, RewardDisplay Display)> Prizes { private get; init; }
+    public required IReadOnlyList<(WeightedRewardEntry Prize, RewardDisplay Display)> Prizes { get; init; }
 
     /// <summary>Lies on the ground of the one that was drawn.</summary>
-    public required SceneObject Mark { private get; init; }
-    public required Particles Confetti { private get; init; }
+    public required SceneObject Mark { get; init; }
+    public required Particles Confetti { get; init; }
 
     protected override void OnStarted()
     {

@@ -1,7 +1,4 @@
-using Framework.Core.Formatting;
-using Game.Model.Root;
-
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>For an event that nothing in the game raises yet.</summary>
 public sealed class RaiseEvent(IEvent payload) : DebugButton

@@ -1,6 +1,4 @@
-using Framework.Ui.Toggles;
-
-namespace Game.Tools;
+namespace Game;
 
 /// <param name="Lamp">Lit while the rule holds.</param>
 public sealed record RuleLamp(AToggleableBehaviour Lamp, Func<bool> Rule);
@@ -8,7 +6,7 @@ public sealed record RuleLamp(AToggleableBehaviour Lamp, Func<bool> Rule);
 /// <summary>Asks its rules again whenever something they may depend on has changed.</summary>
 public sealed class RuleLamps : Component
 {
-    public required IReadOnlyList<RuleLamp> Lamps { private get; init; }
+    public required IReadOnlyList<RuleLamp> Lamps { get; init; }
 
     protected override void OnCreated() => Refresh();
 

@@ -1,6 +1,4 @@
-using Framework.Persistence.Timers;
-
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>Follows any timer of the game that one chooses.</summary>
 public sealed class TimerDebugPanel : Component
@@ -8,11 +6,11 @@ public sealed class TimerDebugPanel : Component
     /// <summary>Begins with none.</summary>
     readonly List<string> _knownTimers = [""];
 
-    public required TimerController TimerController { private get; init; }
-    public required Button Previous { private get; init; }
-    public required Button Next { private get; init; }
-    public required Label NameDisplay { private get; init; }
-    public required Label StateDisplay { private get; init; }
+    public required TimerController TimerController { get; init; }
+    public required Button Previous { get; init; }
+    public required Button Next { get; init; }
+    public required Label NameDisplay { get; init; }
+    public required Label StateDisplay { get; init; }
 
     protected override void OnCreated()
     {
@@ -53,7 +51,7 @@ public sealed class TimerDebugPanel : Component
 /// <summary>Sets the clock of all timers forward.</summary>
 public sealed class DebugTimerClock : DebugButton
 {
-    public required TimeSpan Time { private get; init; }
+    public required TimeSpan Time { get; init; }
 
     protected override void OnClicked()
     {

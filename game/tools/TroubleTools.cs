@@ -1,12 +1,8 @@
 using System.Collections;
 using System.Globalization;
 using System.Text;
-using Framework.View.Windows;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Services.Analytics;
 
-namespace Game.Tools;
+namespace Game;
 
 /// <summary>The game stands still for a while, so that the watchdog has something to report.</summary>
 public sealed class DebugStallButton : DebugButton

@@ -1,4 +1,4 @@
-namespace Game.Windows;
+namespace Game;
 
 /// <summary>
 /// A pause that can be made longer but never shorter, in seconds that no time scale changes. Several parties may hold it at once: it

@@ -1,12 +1,10 @@
-using Game.Model.Saves;
-
-namespace Game.Windows;
+namespace Game;
 
 /// <summary>The window of a feature. Each opening counts as a visit there.</summary>
 public abstract class FeatureWindowController : WindowControllerExtended
 {
     /// <summary>None counts nothing.</summary>
-    public string FeatureID { protected get; init; } = "";
+    public string FeatureID { get; init; } = "";
 
     protected override void PrepareToOpenWindow(object? context)
     {

@@ -1,16 +1,16 @@
 using System.Numerics;
 
-namespace Game.Windows;
+namespace Game;
 
 /// <summary>One message on its way to the middle of the screen. Its animation ends with <see cref="Despawn"/>.</summary>
 public sealed class HintMessageController : Component
 {
-    public required Localize MessageLocalize { private get; init; }
-    public required Label MessageText { private get; init; }
-    public required Canvas MessageCanvas { private get; init; }
+    public required Localize MessageLocalize { get; init; }
+    public required Label MessageText { get; init; }
+    public required Canvas MessageCanvas { get; init; }
 
     /// <summary>The share of the way that it drifts in one frame.</summary>
-    public required float LerpToCenterParameter { private get; init; }
+    public required float LerpToCenterParameter { get; init; }
 
     public void Show(string term, Color color, Vector3 position, int sortingLayer)
     {

@@ -1,22 +1,19 @@
-using Framework.Core.Singletons;
-using Game.Model.Modes;
-
-namespace Game.Windows;
+namespace Game;
 
 /// <summary>Answers what the player cannot do now with a short text that floats up from there, and with the mode's sound for it.</summary>
 public sealed class HintMessagesManager : Singleton<HintMessagesManager>
 {
-    public required Template<HintMessageController> Template { private get; init; }
-    public required SpawnPool Pool { private get; init; }
-    public required Color Negative { private get; init; }
+    public required Template<HintMessageController> Template { get; init; }
+    public required SpawnPool Pool { get; init; }
+    public required Color Negative { get; init; }
 
-    public required GameModeTermSelector AllSlotsOccupied { private get; init; }
-    public required GameModeTermSelector TrackIsFull { private get; init; }
-    public required GameModeTermSelector TryAgainLater { private get; init; }
-    public required GameModeTermSelector UnavailableOffline { private get; init; }
-    public required GameModeTermSelector QuestNotFinished { private get; init; }
-    public required GameModeTermSelector NothingToMerge { private get; init; }
-    public required GameModeTermSelector InsufficientFunds { private get; init; }
+    public required GameModeTermSelector AllSlotsOccupied { get; init; }
+    public required GameModeTermSelector TrackIsFull { get; init; }
+    public required GameModeTermSelector TryAgainLater { get; init; }
+    public required GameModeTermSelector UnavailableOffline { get; init; }
+    public required GameModeTermSelector QuestNotFinished { get; init; }
+    public required GameModeTermSelector NothingToMerge { get; init; }
+    public required GameModeTermSelector InsufficientFunds { get; init; }
 
     public static string AllSlotsOccupiedTerm => Instance!.AllSlotsOccupied.Term;
     public static string TrackIsFullTerm => Instance!.TrackIsFull.Term;

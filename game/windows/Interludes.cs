@@ -1,6 +1,4 @@
-using Game.Services.Ads;
-
-namespace Game.Windows;
+namespace Game;
 
 /// <summary>
 /// What opens by itself, beside new units and levels: banners, lessons, greetings, journeys and adverts. They leave the player time to

@@ -1,7 +1,4 @@
-using Game.Model.Modes;
-using Game.Model.Util;
-
-namespace Game.Windows;
+namespace Game;
 
 /// <summary>Lets every button be heard and felt.</summary>
 public sealed class PlayClickSFXOnClick : Component

@@ -1,6 +1,4 @@
-using Framework.Ui.Sequencer;
-
-namespace Game.Windows;
+namespace Game;
 
 /// <summary>The queues on which pop-ups wait for each other.</summary>
 public static class SequencerTracks

@@ -1,11 +1,9 @@
-using Framework.Ui.Texts;
-
-namespace Game.Windows;
+namespace Game;
 
 /// <summary>Tells why a control does nothing.</summary>
 public sealed class ShowHintMessageOnClick : SingleButtonViewBehaviour
 {
-    public required TermSelector TermToShow { private get; init; }
+    public required TermSelector TermToShow { get; init; }
 
     protected override void OnButtonClicked() =>
         HintMessagesManager.SpawnMessage(TermToShow.Term, HintMessagesManager.ColorNegative, Object);

@@ -1,9 +1,4 @@
-using Framework.Values.Extensions;
-using Framework.View.Windows;
-using Game.Model.Root;
-using Game.Model.Wallet;
-
-namespace Game.Windows;
+namespace Game;
 
 /// <summary>
 /// A window of this game, complete for those that only show something. It tells the currency bar what the player needs to see beside it.

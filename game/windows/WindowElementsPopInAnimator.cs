@@ -1,4 +1,4 @@
-namespace Game.Windows;
+namespace Game;
 
 /// <summary>An element that pops in.</summary>
 /// <param name="DelayOverride">Seconds after the one before it, in place of the usual.</param>
@@ -8,10 +8,10 @@ public sealed record PopInSettings(SceneObject ElementTransform, float? DelayOve
 /// <summary>Lets the elements of a window pop in one after another when it is shown.</summary>
 public sealed class WindowElementsPopInAnimator : AViewBehaviour
 {
-    public required IReadOnlyList<PopInSettings> ElementsToAnimate { private get; init; }
-    public float InitialDelay { private get; init; } = 0.2f;
-    public float ElementPopInDuration { private get; init; } = 0.5f;
-    public float ElementPopInInterval { private get; init; } = 0.3f;
+    public required IReadOnlyList<PopInSettings> ElementsToAnimate { get; init; }
+    public float InitialDelay { get; init; } = 0.2f;
+    public float ElementPopInDuration { get; init; } = 0.5f;
+    public float ElementPopInInterval { get; init; } = 0.3f;
 
     protected override void OnShow()
     {

@@ -1,17 +1,6 @@
 using System.Collections;
-using Framework.Core.Services;
-using Framework.View.Screens;
-using Framework.View.Windows;
-using Game.Model.Root;
-using Game.Model.Screens;
-using Game.Model.Wallet;
-using Game.Shop;
-using Game.Shop.Diamonds;
-using Game.Shop.Offers;
-using Game.Windows.Hud;
-using Game.Windows.Notices;
 
-namespace Game.Windows;
+namespace Game;
 
 /// <summary>What the game adds to the window manager.</summary>
 public sealed class WindowExtensions : AServiceManager<WindowExtensions>
@@ -23,7 +12,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     WindowDetail? _shop;
 
     /// <summary>Above everything.</summary>
-    public CurrencyOverlay? CurrencyOverlay { private get; init; }
+    public CurrencyOverlay? CurrencyOverlay { get; init; }
 
     /// <summary>Short texts that slide over the screen.</summary>
     public PopupNotificationController? PopUpNotifications { get; init; }

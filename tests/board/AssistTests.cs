@@ -1,7 +1,4 @@
 using System.Numerics;
-using Content.Windows;
-using Engine;
-using Framework.Persistence.Remote;
 
 namespace Tests;
 

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Content.Looks;
-using Engine;
-using Game.Board.Hand;
 
 namespace Tests;
 

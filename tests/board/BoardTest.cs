@@ -1,10 +1,4 @@
 using System.Globalization;
-using Content.Modes;
-using Engine;
-using Game.Board.Items;
-using Game.Board.Slots;
-using Game.Model.Modes;
-using Game.Model.Saves;
 
 namespace Tests;
 

@@ -1,10 +1,3 @@
-using Content.Modes;
-using Game.Board.Boxes;
-using Game.Board.Items;
-using Game.Model.Events;
-using Game.Model.Root;
-using Game.Model.Wallet;
-
 namespace Tests;
 
 public class BoxTests : BoardTest

@@ -1,8 +1,3 @@
-using Engine;
-using Game.Board.Hand;
-using Game.Board.Items;
-using Game.Model.Wallet;
-
 namespace Tests;
 
 public class DropTests : BoardTest
@@ -10,7 +5,7 @@ public class DropTests : BoardTest
     SceneObject TargetOf(string name) => name switch
     {
         "bin" => Find<TrashBin>().Object,
-        "sea" => Screen.GetDown<Game.Model.Hud.MergeButtonController>()!.Object,
+        "sea" => Screen.GetDown<Game.MergeButtonController>()!.Object,
         _ => Places[name[0] - '0'].Object,
     };
 

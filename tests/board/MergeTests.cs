@@ -1,7 +1,3 @@
-using Content.Windows;
-using Engine;
-using Game.Model.Hud;
-
 namespace Tests;
 
 /// <summary>Merges without a drag, and drops that a remote value forbids.</summary>

@@ -1,14 +1,4 @@
 using System.Numerics;
-using Engine;
-using Framework.Core.Root;
-using Framework.View.Windows;
-using Game.Earning.Hands;
-using Game.Model.Events;
-using Game.Model.Root;
-using Game.Model.Util;
-using Game.Visuals.Build;
-using Game.Visuals.Units.Cars;
-using Game.Windows.Features;
 
 namespace Tests;
 

@@ -1,9 +1,4 @@
 using System.Numerics;
-using Engine;
-using Game.Board.Hand;
-using Game.Board.Items;
-using Game.Board.Slots;
-using Game.Model.Modes;
 
 namespace Tests;
 
@@ -22,7 +17,7 @@ public class PressTests : BoardTest
         Listen(SlotDragEvents.OnPreDragEnd, "release");
         Listen(SlotDragEvents.OnActualDragEnd, "end");
 
-        void Listen(Framework.Core.Signals.Signal<SlotController, PointerEvent> signal, string name) =>
+        void Listen(Framework.Signal<SlotController, PointerEvent> signal, string name) =>
             signal.AddListener((place, e) => Log.Add(name + (e.Used ? " used" : "")));
     }
 

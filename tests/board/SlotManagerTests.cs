@@ -1,11 +1,3 @@
-using Content.Modes;
-using Content.Worlds.Gems;
-using Engine;
-using Framework.Values.Extensions;
-using Game.Board.Layouts;
-using Game.Board.Slots;
-using Game.Model.Saves;
-
 namespace Tests;
 
 public class SlotManagerTests : BoardTest

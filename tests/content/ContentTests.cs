@@ -1,7 +1,4 @@
 using System.Reflection;
-using Content;
-using Content.Looks;
-using Engine;
 
 namespace Tests;
 

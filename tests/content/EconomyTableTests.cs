@@ -1,8 +1,3 @@
-using Content;
-using Engine;
-using Game.Model.Economics;
-using Game.Model.Wallet;
-
 namespace Tests;
 
 /// <summary>What the game relies on in the tables of every mode. Most of it would show only after hours of play.</summary>

@@ -1,8 +1,3 @@
-using Content;
-using Content.Boot;
-using Engine;
-using Framework.Core.Boot;
-
 namespace Tests;
 
 public class LoadingScreenTests() : GameTest(GameStart.Assembly)

@@ -1,8 +1,3 @@
-using Content;
-using Engine;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-
 namespace Tests;
 
 /// <summary>What holds for the look of every mode, whoever adds one: nothing has to be listed here.</summary>

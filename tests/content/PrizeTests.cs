@@ -1,10 +1,3 @@
-using Content;
-using Content.Quests;
-using Content.Rewards;
-using Content.Wheel;
-using Engine;
-using Game.Meta.Quests;
-
 namespace Tests;
 
 /// <summary>What the tables of quests and prizes promise.</summary>

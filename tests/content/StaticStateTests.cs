@@ -4,10 +4,6 @@ using System.Globalization;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text.Json;
-using Content;
-using Engine;
-using Framework.Core.Root;
-using Game.Model.Root;
 
 namespace Tests;
 

@@ -1,8 +1,4 @@
 using System.Numerics;
-using Content.Worlds.Robots;
-using Engine;
-using Framework.Persistence.Timers;
-using Game.Model.Wallet;
 
 namespace Tests;
 

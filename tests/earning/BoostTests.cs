@@ -1,12 +1,3 @@
-using Content.Modes;
-using Content.Worlds.Gems;
-using Engine;
-using Framework.Persistence.Timers;
-using Game.Earning.Boosts;
-using Game.Model.Economics;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-
 namespace Tests;
 
 public class BoostTests : BoardTest

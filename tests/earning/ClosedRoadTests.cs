@@ -1,8 +1,3 @@
-using Content.Modes;
-using Engine;
-using Game.Board.Items;
-using Game.Earning.Road;
-
 namespace Tests;
 
 public class ClosedRoadTests : ModeTest

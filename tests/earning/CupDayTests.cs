@@ -1,11 +1,4 @@
 using System.Numerics;
-using Content.Worlds.Football;
-using Engine;
-using Game.Board.Items;
-using Game.Earning.Road;
-using Game.Meta.Events;
-using Game.Model.Economics;
-using Game.Visuals.Goal;
 
 namespace Tests;
 

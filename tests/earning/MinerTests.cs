@@ -1,8 +1,3 @@
-using Content.Worlds.Gems;
-using Engine;
-using Game.Model.Wallet;
-using Game.Visuals.Scenery;
-
 namespace Tests;
 
 public class MinerTests : ModeTest

@@ -1,16 +1,4 @@
 using System.Numerics;
-using Content.Looks;
-using Content.Modes;
-using Content.Windows;
-using Content.Worlds.Gems;
-using Engine;
-using Framework.Persistence.Timers;
-using Game.Board.Hand;
-using Game.Board.Slots;
-using Game.Earning.Road;
-using Game.Model.Economics;
-using Game.Model.Saves;
-using Game.Model.Wallet;
 
 namespace Tests;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tests;
 
 /// <summary>What the game keeps on the player's machine beside the saves.</summary>

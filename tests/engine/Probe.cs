@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tests;
 
 /// <summary>Writes down every hook that it hears.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tests;
 
 /// <summary>Several games in one process.</summary>

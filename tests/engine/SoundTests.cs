@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tests;
 
 /// <summary>Without speakers all goes on as it would with them.</summary>

@@ -1,5 +1,4 @@
 using System.Text;
-using Engine;
 
 namespace Tests;
 
@@ -32,7 +31,7 @@ public class TextTests : GameTest
     [InlineData("<sprite name=\"icons/coinn\"><color=red>", "<sprite name=\"icons/coinn\"><color=red>")]
     public void Tags_are_understood_and_unknown_ones_stay(string text, string expected)
     {
-        var rich = new RichText();
+        var rich = new TaggedText();
         rich.Read(text, literal: false);
         var said = new StringBuilder();
         Color? last = null;

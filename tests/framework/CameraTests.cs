@@ -1,9 +1,4 @@
 using System.Numerics;
-using Engine;
-using Framework.Core.Root;
-using Framework.Render;
-using Framework.View;
-using Framework.View.Cameras;
 
 namespace Tests;
 

@@ -1,6 +1,3 @@
-using Engine;
-using Framework.Render.Editor;
-
 namespace Tests;
 
 public class ColorToolTests : GameTest

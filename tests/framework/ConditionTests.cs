@@ -1,7 +1,3 @@
-using Engine;
-using Framework.Persistence.Json;
-using Framework.Values.Conditions;
-using Framework.Values.Logic;
 using Newtonsoft.Json;
 
 namespace Tests;

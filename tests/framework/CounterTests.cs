@@ -1,7 +1,3 @@
-using Engine;
-using Framework.Persistence.Timers;
-using Framework.Values.Counters;
-
 namespace Tests;
 
 /// <summary>Counts that come back by themselves. It is noon.</summary>

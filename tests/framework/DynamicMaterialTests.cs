@@ -1,7 +1,3 @@
-using Engine;
-using Framework.Render.Animation;
-using Framework.Render.Visuals;
-
 namespace Tests;
 
 public class DynamicMaterialTests : GameTest

@@ -1,7 +1,4 @@
 using System.Collections;
-using Framework.Core.Events;
-using Framework.Core.Root;
-using Game.Model.Root;
 
 namespace Tests;
 

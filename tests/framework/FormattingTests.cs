@@ -1,5 +1,3 @@
-using Framework.Core.Formatting;
-
 namespace Tests;
 
 public class FormattingTests

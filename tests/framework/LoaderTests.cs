@@ -1,6 +1,4 @@
 using System.Collections;
-using Engine;
-using Framework.Core.Boot;
 
 namespace Tests;
 

@@ -1,9 +1,4 @@
 using System.Numerics;
-using Engine;
-using Framework.Ui.Presets;
-using Framework.Ui.Toggles;
-using Framework.Values.Conditions;
-using Framework.Values.Observables;
 
 namespace Tests;
 

@@ -1,6 +1,3 @@
-using Engine;
-using Framework.Core.Maths;
-
 namespace Tests;
 
 public class MathTests

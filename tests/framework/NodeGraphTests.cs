@@ -1,5 +1,3 @@
-using Framework.Render.Editor;
-
 namespace Tests;
 
 /// <summary>A word goes through a chain of nodes, which is told by their names.</summary>

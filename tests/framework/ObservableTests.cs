@@ -1,6 +1,3 @@
-using Engine;
-using Framework.Values.Observables;
-using Framework.Values.Variables;
 using Newtonsoft.Json;
 
 namespace Tests;

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine;
-using Framework.Core.Positions;
-using Framework.Core.Root;
 
 namespace Tests;
 

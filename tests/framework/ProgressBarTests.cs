@@ -1,8 +1,3 @@
-using Engine;
-using Framework.Ui.Progress;
-using Framework.Ui.Sequencer;
-using Framework.View;
-
 namespace Tests;
 
 public class ProgressBarTests : GameTest

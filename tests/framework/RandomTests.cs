@@ -1,5 +1,3 @@
-using Framework.Values.Randomness;
-
 namespace Tests;
 
 public class RandomTests : GameTest

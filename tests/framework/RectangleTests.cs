@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine;
-using Framework.Values.Extensions;
-using Framework.Values.Small;
 
 namespace Tests;
 

@@ -1,8 +1,4 @@
 using System.Numerics;
-using Engine;
-using Framework.Core.Definitions;
-using Framework.Persistence.Remote;
-using Game.Model.Gates;
 
 namespace Tests;
 

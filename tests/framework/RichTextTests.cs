@@ -1,6 +1,3 @@
-using Framework.Core.Formatting;
-using RichText = Framework.Core.Formatting.RichText;
-
 namespace Tests;
 
 public class RichTextTests

@@ -1,9 +1,3 @@
-using Engine;
-using Framework.Core.Root;
-using Framework.Core.Services;
-using Framework.Core.Signals;
-using Framework.Core.Singletons;
-
 namespace Tests;
 
 public class RootTests : GameTest

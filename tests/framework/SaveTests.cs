@@ -1,8 +1,3 @@
-using Engine;
-using Framework.Persistence.Files;
-using Framework.Persistence.Saving;
-using Framework.Persistence.Storages;
-using Framework.Values.Masked;
 using Newtonsoft.Json;
 
 namespace Tests;

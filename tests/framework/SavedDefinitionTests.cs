@@ -1,4 +1,3 @@
-using Framework.Persistence.Json;
 using Newtonsoft.Json;
 
 namespace Tests;

@@ -1,5 +1,3 @@
-using Engine;
-using Framework.Persistence.Json;
 using Newtonsoft.Json;
 
 namespace Tests;

@@ -1,9 +1,4 @@
 using System.Collections;
-using Engine;
-using Framework.View;
-using Framework.View.Screens;
-using Framework.View.Screens.Transitions;
-using Framework.View.Windows;
 
 namespace Tests;
 

@@ -1,7 +1,4 @@
 using System.Collections;
-using Engine;
-using Framework.Core.Root;
-using Framework.Ui.Sequencer;
 
 namespace Tests;
 

@@ -1,8 +1,3 @@
-using Engine;
-using Framework.Ui.Texts;
-using Framework.Values.Variables;
-using Framework.View;
-
 namespace Tests;
 
 public class ShownTextTests : GameTest

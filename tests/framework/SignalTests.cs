@@ -1,5 +1,3 @@
-using Framework.Core.Signals;
-
 namespace Tests;
 
 public class SignalTests : GameTest

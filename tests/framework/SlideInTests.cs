@@ -1,8 +1,4 @@
 using System.Numerics;
-using Engine;
-using Framework.Persistence.Remote;
-using Framework.Ui.Motion;
-using Framework.View.Windows;
 
 namespace Tests;
 

@@ -1,7 +1,3 @@
-using Engine;
-using Framework.Render;
-using Framework.Render.Visuals;
-
 namespace Tests;
 
 public class SpriteEffectTests : GameTest

@@ -1,8 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Engine;
-using Framework.Core.Maths;
-using Framework.Render.Animation;
 
 namespace Tests;
 

@@ -1,8 +1,4 @@
 using System.Globalization;
-using Engine;
-using Framework.Persistence.Timers;
-using Framework.View;
-using Game.Model.Gates;
 
 namespace Tests;
 

@@ -1,8 +1,3 @@
-using Engine;
-using Framework.Core.Root;
-using Framework.Ui.Sequencer;
-using Framework.Ui.Toasts;
-
 namespace Tests;
 
 public class ToastTests : GameTest

@@ -1,6 +1,4 @@
-using Engine;
-using Framework.Render.Animation;
-using static Framework.Render.Animation.TransformAction;
+using static Framework.TransformAction;
 
 namespace Tests;
 

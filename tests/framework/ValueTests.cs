@@ -1,6 +1,3 @@
-using Framework.Values.Lists;
-using Framework.Values.Masked;
-using Framework.Values.Small;
 using Newtonsoft.Json;
 
 namespace Tests;

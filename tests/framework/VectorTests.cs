@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework.Values.Extensions;
 
 namespace Tests;
 

@@ -1,6 +1,3 @@
-using Engine;
-using Framework.View;
-
 namespace Tests;
 
 public class ViewTreeTests : GameTest

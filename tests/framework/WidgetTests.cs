@@ -1,11 +1,3 @@
-using Engine;
-using Framework.Ui;
-using Framework.Ui.Lists;
-using Framework.Ui.Motion;
-using Framework.Ui.Progress;
-using Framework.View;
-using Game.Windows;
-
 namespace Tests;
 
 public class WidgetTests : GameTest

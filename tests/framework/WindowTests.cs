@@ -1,8 +1,4 @@
 using System.Collections;
-using Engine;
-using Framework.View.Windows;
-using Framework.View.Windows.Animation;
-using Framework.View.Windows.Util;
 
 namespace Tests;
 

@@ -1,10 +1,3 @@
-using Content;
-using Engine;
-using Framework.Core.Root;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Services.Ads;
-
 namespace Tests;
 
 /// <summary>With the game's own adverts, and the first video loaded.</summary>

@@ -1,10 +1,3 @@
-using Content.Modes;
-using Engine;
-using Game.Model.Gates;
-using Game.Model.Saves;
-using Game.Windows.Hud;
-using Game.Windows.Hud.Alerts;
-
 namespace Tests;
 
 public class AlertHintTests : ModeTest

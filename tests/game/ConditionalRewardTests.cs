@@ -1,6 +1,3 @@
-using Content.Tools;
-using Game.Model.Wallet;
-
 namespace Tests;
 
 public class ConditionalRewardTests() : GameTest([])

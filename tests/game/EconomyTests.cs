@@ -1,11 +1,4 @@
 using System.Globalization;
-using Content.Cars;
-using Content.Modes;
-using Game.Model.Economics;
-using Game.Model.Events;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
 
 namespace Tests;
 

@@ -1,14 +1,4 @@
 using System.Numerics;
-using Content.Modes;
-using Content.Worlds.Gems;
-using Engine;
-using Framework.Ui.Progress;
-using Framework.View;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Windows.Hud;
 
 namespace Tests;
 

@@ -1,8 +1,3 @@
-using Content;
-using Content.Modes;
-using Engine;
-using Framework.Persistence.Remote;
-
 namespace Tests;
 
 /// <summary>Whoever runs the game can ask more of the player than a car before a feature opens.</summary>

@@ -1,9 +1,3 @@
-using Content.Modes;
-using Content.Worlds.Gems;
-using Engine;
-using Game.Model.Modes;
-using Game.Visuals.Skins;
-
 namespace Tests;
 
 public class GameModeTermTests : ModeTest

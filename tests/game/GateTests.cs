@@ -1,11 +1,3 @@
-using Content.Modes;
-using Content.Worlds.Gems;
-using Engine;
-using Game.Model.Events;
-using Game.Model.Gates;
-using Game.Model.Modes;
-using Game.Model.Root;
-
 namespace Tests;
 
 public class GateTests : ModeTest

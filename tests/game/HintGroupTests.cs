@@ -1,7 +1,3 @@
-using Engine;
-using Framework.Core.Root;
-using Game.Model.Root;
-
 namespace Tests;
 
 public class HintGroupTests : GameTest

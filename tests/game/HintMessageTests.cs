@@ -1,9 +1,3 @@
-using Content.Modes;
-using Content.Windows;
-using Engine;
-using Game.Model.Hud;
-using Game.Windows;
-
 namespace Tests;
 
 public class HintMessageTests : ModeTest

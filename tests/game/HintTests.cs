@@ -1,9 +1,3 @@
-using Content.Worlds.Gems;
-using Engine;
-using Framework.View;
-using Game.Earning.Hands;
-using Game.Model.Wallet;
-
 namespace Tests;
 
 public class HintTests : BoardTest

@@ -1,15 +1,3 @@
-using Content.Modes;
-using Content.Worlds.Gems;
-using Engine;
-using Framework.Ui.Progress;
-using Game.Model.Events;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Windows.Hud;
-
 namespace Tests;
 
 public class HudTests : ModeTest

@@ -1,27 +1,4 @@
 using System.Collections;
-using Content;
-using Content.Board;
-using Content.Modes;
-using Content.Windows;
-using Engine;
-using Framework.Core.Root;
-using Framework.Persistence.Remote;
-using Framework.Persistence.Timers;
-using Framework.Ui.Sequencer;
-using Game.Board.Boxes;
-using Game.Board.Hand;
-using Game.Board.Items;
-using Game.Earning.Hands;
-using Game.Earning.Offline;
-using Game.Meta;
-using Game.Model.Economics;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Screens;
-using Game.Model.Wallet;
-using Game.Visuals.Skins;
-using Game.Windows.Hud;
 
 namespace Tests;
 

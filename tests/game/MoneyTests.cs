@@ -1,13 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Content.Modes;
-using Engine;
-using Framework.View.Windows;
-using Game.Model.Hud;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Windows;
-using Game.Windows.Hud;
 
 namespace Tests;
 

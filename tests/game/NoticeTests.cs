@@ -1,13 +1,3 @@
-using Content.Modes;
-using Content.Windows;
-using Engine;
-using Framework.Core.Root;
-using Game.Model.Events;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Tutorials.Engine;
-using Game.Windows.Notices;
-
 namespace Tests;
 
 /// <summary>What the player got is shown in short pop-ups.</summary>

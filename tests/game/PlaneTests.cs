@@ -1,9 +1,3 @@
-using Content.Worlds.Planes;
-using Engine;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Planes;
-
 namespace Tests;
 
 public class PlaneTests : ModeTest

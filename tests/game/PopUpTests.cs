@@ -1,10 +1,3 @@
-using Engine;
-using Framework.Core.Root;
-using Framework.View.Windows;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Windows;
-
 namespace Tests;
 
 public class PopUpTests : GameTest

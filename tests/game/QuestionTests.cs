@@ -1,12 +1,3 @@
-using Content;
-using Content.Looks;
-using Content.Windows;
-using Engine;
-using Framework.Ui.Texts;
-using Framework.View.Windows;
-using Framework.View.Windows.Util;
-using Game.Model.Screens;
-
 namespace Tests;
 
 public class QuestionTests : GameTest

@@ -1,11 +1,3 @@
-using Content.Modes;
-using Content.Worlds.Gems;
-using Framework.Persistence.Json;
-using Framework.Values.Conditions;
-using Game.Model.Economics;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-
 namespace Tests;
 
 public class RequirementTests : ModeTest

@@ -1,6 +1,3 @@
-using Framework.Core.Signals;
-using Game.Tutorials.Engine;
-
 namespace Tests;
 
 /// <summary>Stands in where it only matters that a lesson is on.</summary>

@@ -1,12 +1,3 @@
-using Content;
-using Engine;
-using Framework.Core.Root;
-using Framework.Persistence.Remote;
-using Framework.Persistence.Saving;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-
 namespace Tests;
 
 public class SaveDataTests() : GameTest(GameStart.Assembly)

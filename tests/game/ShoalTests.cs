@@ -1,7 +1,3 @@
-using Engine;
-using Framework.Render.Visuals;
-using Game.Visuals.Scenery;
-
 namespace Tests;
 
 public class ShoalTests : GameTest

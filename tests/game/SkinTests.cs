@@ -1,11 +1,4 @@
 using System.Numerics;
-using Content.Looks;
-using Content.Modes;
-using Content.Road;
-using Content.Worlds.Island;
-using Engine;
-using Framework.Core.Definitions;
-using Game.Visuals.Skins;
 
 namespace Tests;
 

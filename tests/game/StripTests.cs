@@ -1,8 +1,3 @@
-using Engine;
-using Framework.Values.Small;
-using Game.Earning.Road;
-using Game.Visuals.Scenery.Strips;
-
 namespace Tests;
 
 /// <summary>Bands of 700 by 100, through which everything drifts with a speed of 50.</summary>

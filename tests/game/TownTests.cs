@@ -1,9 +1,3 @@
-using Game.Model.Events;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Town;
-using Game.Model.Wallet;
-
 namespace Tests;
 
 public class TownTests : ModeTest

@@ -1,10 +1,3 @@
-using Content.Windows;
-using Engine;
-using Framework.Core.Root;
-using Game.Model.Screens;
-using Game.Tutorials.Engine;
-using Game.Windows.Hud;
-
 namespace Tests;
 
 public class VideoButtonTests : AdvertTest

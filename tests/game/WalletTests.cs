@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine;
-using Framework.Persistence.Remote;
-using Game.Model.Wallet;
 
 namespace Tests;
 

@@ -1,8 +1,3 @@
-using Content.Modes;
-using Engine;
-using Game.Model.Modes;
-using Game.Model.Saves;
-
 namespace Tests;
 
 /// <summary>Holds the played board beside the artist's picture of it.</summary>

@@ -1,12 +1,5 @@
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
-using Content.Boot;
-using Content.Cars;
-using Content.Modes;
-using Engine;
-using Game.Model.Util;
-using Game.Visuals.Skins;
-using Game.Visuals.Units.Cars;
 
 namespace Tests;
 

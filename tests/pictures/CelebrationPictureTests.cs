@@ -1,8 +1,3 @@
-using Content.Modes;
-using Engine;
-using Game.Model.Economics;
-using Game.Model.Modes;
-
 namespace Tests;
 
 /// <summary>Holds a celebration beside the artist's picture of it, but for what moves and for the amount of coins.</summary>

@@ -1,8 +1,3 @@
-using Content;
-using Content.Looks;
-using Engine;
-using Framework.Render.Visuals;
-
 namespace Tests;
 
 [Collection(OnScreen.Name), Trait("Needs", "screen")]

@@ -1,7 +1,3 @@
-using Content;
-using Engine;
-using Framework.Core.Boot;
-
 namespace Tests;
 
 /// <summary>Watches every frame of real starts, with files read by other threads.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Model.Root;
-using Game.Tools;
-
 namespace Tests;
 
 /// <summary>What holds for every exhibit, whoever adds it.</summary>

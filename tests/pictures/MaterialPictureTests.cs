@@ -1,8 +1,4 @@
 using System.Numerics;
-using Content;
-using Content.Looks;
-using Engine;
-using Framework.Render.Visuals;
 
 namespace Tests;
 

@@ -1,13 +1,3 @@
-using Content.Looks;
-using Content.Modes;
-using Content.Worlds.Gems;
-using Content.Worlds.Island;
-using Engine;
-using Game.Model.Screens;
-using Game.Model.Wallet;
-using Game.Visuals.Skins;
-using Game.Windows.Hud;
-
 namespace Tests;
 
 /// <summary>Travels from look to look, and watches the window.</summary>

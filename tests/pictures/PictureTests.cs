@@ -1,9 +1,4 @@
 using System.Numerics;
-using Content.Boot;
-using Content.Looks;
-using Engine;
-using Framework.Core.Boot;
-using Game.Model.Root;
 
 namespace Tests;
 

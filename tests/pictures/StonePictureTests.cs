@@ -1,8 +1,4 @@
 using System.Runtime.InteropServices;
-using Content;
-using Content.Looks;
-using Engine;
-using Game.Shop.Diamonds;
 
 namespace Tests;
 

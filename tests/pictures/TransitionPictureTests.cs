@@ -1,10 +1,3 @@
-using Engine;
-using Framework.Render;
-using Framework.View;
-using Framework.View.Screens;
-using Framework.View.Screens.Transitions;
-using Framework.View.Windows;
-
 namespace Tests;
 
 /// <summary>Two screens of four fields each, "abcd" and "efgh", from the upper left to the lower right. Each letter has a colour of its own.</summary>

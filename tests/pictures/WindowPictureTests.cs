@@ -1,9 +1,3 @@
-using Content;
-using Content.Windows;
-using Engine;
-using Framework.View.Windows;
-using Game.Windows.Features;
-
 namespace Tests;
 
 /// <summary>Windows over a picture of the game.</summary>

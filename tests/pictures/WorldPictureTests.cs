@@ -1,8 +1,3 @@
-using Content.Modes;
-using Engine;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-
 namespace Tests;
 
 /// <summary>What holds for the units of every world that opens as an event, whoever adds it.</summary>

@@ -1,10 +1,4 @@
 using System.Numerics;
-using Engine;
-using Framework.Persistence.Timers;
-using Game.Meta.Events;
-using Game.Model.Modes;
-using Game.Model.Saves;
-using Game.Model.Wallet;
 
 namespace Tests;
 

@@ -1,8 +1,4 @@
 using System.Numerics;
-using Engine;
-using Game.Model.Economics;
-using Game.Model.Modes;
-using Game.Model.Wallet;
 
 namespace Tests;
 

@@ -1,6 +1,3 @@
-using Engine;
-using Game.Model.Modes;
-
 namespace Tests;
 
 /// <summary>A player whose next car leads beyond the sea.</summary>

@@ -1,11 +1,4 @@
 using System.Numerics;
-using Content;
-using Engine;
-using Framework.Persistence.Timers;
-using Game.Meta.Events;
-using Game.Model.Modes;
-using Game.Model.Screens;
-using Game.Model.Wallet;
 
 namespace Tests;
 

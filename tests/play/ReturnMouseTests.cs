@@ -1,6 +1,3 @@
-using Engine;
-using Game.Model.Modes;
-
 namespace Tests;
 
 /// <summary>Whoever comes back finds what he had, and what he had not seen yet.</summary>

@@ -1,7 +1,5 @@
 using System.Collections.Concurrent;
 using System.Numerics;
-using Engine;
-using Game.Model.Modes;
 using Server;
 
 namespace Tests;

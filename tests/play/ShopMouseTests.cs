@@ -1,7 +1,5 @@
 using System.Diagnostics;
 using System.Numerics;
-using Engine;
-using Game.Model.Modes;
 
 namespace Tests;
 

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Game.Model.Modes;
-using Game.Model.Saves;
-using Game.Model.Wallet;
 
 namespace Tests;
 

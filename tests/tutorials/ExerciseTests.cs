@@ -1,9 +1,3 @@
-using Content.Tutorials;
-using Engine;
-using Framework.Persistence.Timers;
-using Framework.View;
-using Game.Model.Saves;
-
 namespace Tests;
 
 public class ExerciseTests : TutorialTest

@@ -1,9 +1,4 @@
 using System.Numerics;
-using Engine;
-using Framework.View.Windows.Util;
-using Game.Board.Items;
-using Game.Board.Slots;
-using Game.Model.Root;
 
 namespace Tests;
 

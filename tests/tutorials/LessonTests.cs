@@ -1,15 +1,3 @@
-using Content.Tutorials;
-using Engine;
-using Game.Board.Boxes;
-using Game.Board.Items;
-using Game.Earning.Buying;
-using Game.Model.Events;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Tutorials.Engine;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-
 namespace Tests;
 
 /// <summary>The lessons as players go through them: some do what the hand shows, some do not.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
 namespace Tests;
 
 public class SpeechTests : TutorialTest

@@ -1,11 +1,4 @@
 using System.Numerics;
-using Content.Windows;
-using Engine;
-using Game.Board.Items;
-using Game.Earning.Road;
-using Game.Model.Root;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
 
 namespace Tests;
 

@@ -1,13 +1,3 @@
-using Content.Windows;
-using Engine;
-using Framework.Core.Root;
-using Framework.Ui.Sequencer;
-using Framework.View.Windows;
-using Game.Model.Root;
-using Game.Shop;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
 namespace Tests;
 
 /// <summary>A lesson lies above all windows, and must not keep the player from what has nothing to do with it.</summary>

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
 
 namespace Tests;
 

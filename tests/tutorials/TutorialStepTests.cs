@@ -1,8 +1,3 @@
-using Content.Modes;
-using Engine;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
 namespace Tests;
 
 /// <summary>The order in which a lesson does things, whatever the player does.</summary>

@@ -1,12 +1,3 @@
-using Engine;
-using Framework.Core.Root;
-using Framework.Values.Conditions;
-using Framework.View.Windows;
-using Game.Model.Root;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-using Game.Windows.Features;
-
 namespace Tests;
 
 /// <summary>Plays lessons on the running game.</summary>

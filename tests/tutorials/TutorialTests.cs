@@ -1,10 +1,3 @@
-using Content.Modes;
-using Content.Tutorials;
-using Engine;
-using Game.Model.Saves;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
 namespace Tests;
 
 public class TutorialTests : TutorialTest

@@ -1,11 +1,3 @@
-using Engine;
-using Framework.Core.Root;
-using Framework.Ui.Sequencer;
-using Game.Model.Screens;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-using Game.Windows.Hud;
-
 namespace Tests;
 
 /// <summary>A lesson waits until the player has nothing else to do.</summary>

@@ -1,15 +1,3 @@
-using Content.Windows;
-using Engine;
-using Framework.Core.Root;
-using Framework.Persistence.Timers;
-using Framework.Ui.Sequencer;
-using Framework.View;
-using Framework.View.Windows;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
 namespace Tests;
 
 /// <summary>A step is told once of what it waits for, however early that comes.</summary>

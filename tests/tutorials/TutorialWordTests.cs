@@ -1,7 +1,3 @@
-using Framework.Values.Conditions;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-
 namespace Tests;
 
 /// <summary>What lessons can ask about the board, and point at there.</summary>

@@ -1,11 +1,3 @@
-using Content.Worlds.Planes;
-using Engine;
-using Game.Earning.Rewards;
-using Game.Meta.Events;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-using Game.Visuals.Scenery.Strips;
-
 namespace Tests;
 
 public class AirShowTests : WholeGameTest

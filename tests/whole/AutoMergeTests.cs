@@ -1,14 +1,3 @@
-using Engine;
-using Framework.Persistence.Timers;
-using Game.Board.Boxes;
-using Game.Board.Hand;
-using Game.Board.Items;
-using Game.Earning.Hands;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-
 namespace Tests;
 
 public class AutoMergeTests : WholeGameTest

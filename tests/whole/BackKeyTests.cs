@@ -1,12 +1,3 @@
-using Content;
-using Engine;
-using Framework.View.Screens;
-using Framework.View.Windows;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Screens;
-using Game.Windows.Hud;
-
 namespace Tests;
 
 public class BackKeyTests : WholeGameTest

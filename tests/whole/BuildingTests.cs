@@ -1,12 +1,4 @@
 using System.Globalization;
-using Content.Modes;
-using Engine;
-using Framework.Core.Root;
-using Framework.Persistence.Timers;
-using Game.Board.Building;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Tutorials.Engine;
 
 namespace Tests;
 

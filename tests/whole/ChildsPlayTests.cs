@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine;
-using Game.Board.Hand;
-using Game.Model.Root;
 
 namespace Tests;
 

@@ -1,7 +1,3 @@
-using Engine;
-using Framework.Persistence.Remote;
-using Game.Services.Ads;
-
 namespace Tests;
 
 /// <summary>With a server on this machine, which hears only what the player has agreed to.</summary>

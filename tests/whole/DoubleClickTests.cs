@@ -1,10 +1,4 @@
 using System.Numerics;
-using Content.Modes;
-using Engine;
-using Game.Board.Items;
-using Game.Model.Root;
-using Game.Windows.Features;
-using Game.Windows.Hud;
 
 namespace Tests;
 

@@ -1,14 +1,3 @@
-using Content.Modes;
-using Engine;
-using Framework.Persistence.Timers;
-using Game.Meta.Events;
-using Game.Meta.Quests.Kinds;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Screens;
-using Game.Windows.Features;
-
 namespace Tests;
 
 /// <summary>What the player sees of events while he plays.</summary>

@@ -1,14 +1,4 @@
 using System.Globalization;
-using Content.Modes;
-using Content.Worlds.Gems;
-using Engine;
-using Framework.Persistence.Timers;
-using Game.Meta.Events;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Windows.Features;
 
 namespace Tests;
 

@@ -1,21 +1,3 @@
-using Content.Modes;
-using Engine;
-using Framework.View.Windows;
-using Game.Board.Items;
-using Game.Board.Slots;
-using Game.Earning.Buying;
-using Game.Earning.Offline;
-using Game.Meta.Quests;
-using Game.Meta.Reports;
-using Game.Meta.Wheel;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Shop.Diamonds;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-
 namespace Tests;
 
 /// <summary>How somebody lives with the game.</summary>

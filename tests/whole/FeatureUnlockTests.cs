@@ -1,13 +1,3 @@
-using Content.Windows;
-using Engine;
-using Framework.Core.Root;
-using Framework.Ui.Sequencer;
-using Game.Earning.Buying;
-using Game.Model.Gates;
-using Game.Model.Hud;
-using Game.Model.Root;
-using Game.Windows.Hud;
-
 namespace Tests;
 
 public class FeatureUnlockTests : WholeGameTest

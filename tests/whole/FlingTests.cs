@@ -1,5 +1,3 @@
-using Game.Board.Items;
-
 namespace Tests;
 
 public class FlingTests : WholeGameTest

@@ -1,9 +1,3 @@
-using Engine;
-using Game.Board.Boxes;
-using Game.Board.Items;
-using Game.Model.Hud;
-using Game.Model.Root;
-
 namespace Tests;
 
 /// <summary>Somebody who has never seen the game does only what the hand shows, and taps celebrations away.</summary>

@@ -1,12 +1,3 @@
-using Engine;
-using Framework.Core.Root;
-using Framework.View.Windows;
-using Game.Meta.Reports;
-using Game.Model.Root;
-using Game.Tutorials.Engine;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-
 namespace Tests;
 
 /// <summary>Beside new cars and levels, at most one thing opens by itself in 45 seconds.</summary>

@@ -1,19 +1,9 @@
-using Content.Cars;
-using Content.Worlds.Island;
-using Engine;
-using Framework.View.Windows;
-using Game.Earning.Hands;
-using Game.Meta.Reports;
-using Game.Model.Saves;
-using Game.Visuals.Scenery;
-using Game.Windows.Features;
-
 namespace Tests;
 
 /// <summary>The best car leads through the landscapes.</summary>
 public class JourneyTests : WholeGameTest
 {
-    static string Land => SceneObject.First<Game.Visuals.Skins.TemplateSwitcher>()!.CurrentInstance!.GetDown<MultiTemplateSwitcher>()!.CurrentInstance!.Name;
+    static string Land => SceneObject.First<Game.TemplateSwitcher>()!.CurrentInstance!.GetDown<MultiTemplateSwitcher>()!.CurrentInstance!.Name;
 
     /// <summary>Two equal cars of the level before it become the new one.</summary>
     void Make(int level)

@@ -1,14 +1,5 @@
 using System.Diagnostics;
 using System.Globalization;
-using Engine;
-using Framework.Persistence.Json;
-using Framework.Persistence.Saving;
-using Framework.Persistence.Storages;
-using Game.Board.Items;
-using Game.Model.Economics;
-using Game.Model.Modes;
-using Game.Model.Saves;
-using Game.Model.Wallet;
 using Newtonsoft.Json;
 
 namespace Tests;

@@ -1,12 +1,3 @@
-using Content.Modes;
-using Engine;
-using Framework.Core.Formatting;
-using Framework.Core.Root;
-using Game.Meta.Events;
-using Game.Meta.Leaders;
-using Game.Model.Root;
-using Game.Model.Saves;
-
 namespace Tests;
 
 public class LeaderboardTests : WholeGameTest

@@ -1,10 +1,3 @@
-using Engine;
-using Game.Board.Building;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-
 namespace Tests;
 
 public class LevelUpTests : WholeGameTest

@@ -1,18 +1,3 @@
-using Content.Modes;
-using Engine;
-using Framework.Persistence.Timers;
-using Framework.View.Windows;
-using Game.Board.Boxes;
-using Game.Board.Hand;
-using Game.Board.Slots;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Screens;
-using Game.Model.Wallet;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-
 namespace Tests;
 
 public class LockedBoxTests : WholeGameTest

@@ -1,17 +1,3 @@
-using Content;
-using Content.Modes;
-using Content.Worlds.Gems;
-using Engine;
-using Game.Earning.Buying;
-using Game.Earning.Road;
-using Game.Meta.Events;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Screens;
-using Game.Model.Wallet;
-using Game.Windows.Features;
-
 namespace Tests;
 
 public class ModeChangeTests : WholeGameTest

@@ -1,8 +1,4 @@
 using System.Globalization;
-using Framework.View.Windows;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
 
 namespace Tests;
 

@@ -1,14 +1,3 @@
-using Engine;
-using Framework.Core.Root;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Shop.Boxes;
-using Game.Tutorials.Engine;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-using Game.Windows.Notices;
-
 namespace Tests;
 
 public class MysteryBoxTests : WholeGameTest

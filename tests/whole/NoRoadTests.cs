@@ -1,17 +1,4 @@
 using System.Numerics;
-using Content.Tutorials;
-using Content.Worlds.Pets;
-using Content.Worlds.Sharks;
-using Engine;
-using Framework.Core.Root;
-using Game.Board.Items;
-using Game.Earning.Road;
-using Game.Meta.Events;
-using Game.Model.Modes;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Tutorials.Engine;
-using Game.Windows.Hud;
 
 namespace Tests;
 

@@ -1,12 +1,3 @@
-using Content.Modes;
-using Engine;
-using Game.Board.Boxes;
-using Game.Board.Items;
-using Game.Earning.Buying;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Windows.Features;
-
 namespace Tests;
 
 /// <summary>Free cars, better cars, several cars for one, hours at once.</summary>

@@ -1,15 +1,3 @@
-using Content;
-using Content.Looks;
-using Engine;
-using Framework.Persistence.Timers;
-using Framework.Render.Visuals;
-using Framework.Ui.Toggles;
-using Game.Model.Economics;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Windows.Features;
-
 namespace Tests;
 
 public class OfflineEarningsTests : WholeGameTest

@@ -1,12 +1,3 @@
-using Engine;
-using Game.Model.Events;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Util;
-using Game.Model.Wallet;
-using Game.Services.CrossPromo;
-using Game.Windows.Features;
-
 namespace Tests;
 
 /// <summary>Other titles of the house, as the project's own server has them.</summary>
@@ -129,7 +120,7 @@ public sealed class OtherTitleTests : ServedGameTest
         var view = SceneObject.All<CrossPromoVidView>().First();
         Until(() => view.Button.IsActiveAndEnabled);
         Advance(8);
-        var car = Places.First(place => place.Content.OrNone() is Game.Board.Items.SlotUnitController { IsEarning: false });
+        var car = Places.First(place => place.Content.OrNone() is Game.SlotUnitController { IsEarning: false });
         var board = MiddleOf(view.Button.Object);
         Drag(MiddleOf(car.Object), () => board);
         Advance(1);
@@ -140,13 +131,13 @@ public sealed class OtherTitleTests : ServedGameTest
     public void An_event_recommends_its_whole_game_at_the_fifth_unit_and_keeps_a_button_for_it()
     {
         Begin("");
-        Change(Content.Modes.GameModes.Event);
+        Change(GameModes.Event);
         Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = 5;
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelWindowClosed(5, Mode.Definition));
         Opened<DownloadEventFullGameVersionWindowController>().HandleBackKeyPress();
         Until(() => SceneObject.All<Button>().Any(static button => button.Object.Name == "WholeGame"));
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
-        Change(Content.Modes.GameModes.Main);
+        Change(GameModes.Main);
         Assert.DoesNotContain(SceneObject.All<Button>(), static button => button.Object.Name == "WholeGame");
     }
 }

@@ -1,11 +1,3 @@
-using Content.Gallery;
-using Engine;
-using Framework.Render.Editor;
-using Game.Model.Root;
-using Game.Tools;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Cars;
-
 namespace Tests;
 
 public class PaintShopTests : WholeGameTest

@@ -1,9 +1,4 @@
 using System.Numerics;
-using Content.Worlds.Pets;
-using Engine;
-using Game.Meta.Events;
-using Game.Model.Saves;
-using Game.Visuals.Units.Creatures;
 
 namespace Tests;
 

@@ -1,11 +1,3 @@
-using Engine;
-using Framework.View.Windows;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-using Game.Windows.Profile;
-
 namespace Tests;
 
 public class ProfileTests : WholeGameTest

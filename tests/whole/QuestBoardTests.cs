@@ -1,14 +1,3 @@
-using Content.Modes;
-using Engine;
-using Framework.Persistence.Timers;
-using Game.Meta.Quests;
-using Game.Model.Events;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-using Game.Windows.Hud.Quests;
-
 namespace Tests;
 
 public class QuestBoardTests : WholeGameTest

@@ -1,17 +1,3 @@
-using Engine;
-using Framework.Core.Events;
-using Framework.Core.Root;
-using Game.Board.Items;
-using Game.Earning.Boosts;
-using Game.Earning.Offline;
-using Game.Meta.Quests;
-using Game.Model.Economics;
-using Game.Model.Events;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Services.Ads;
-
 namespace Tests;
 
 /// <summary>What each kind of quest counts, and when it is given. The board itself is not open yet.</summary>

@@ -1,22 +1,4 @@
 using System.Text.Json.Nodes;
-using Content.Quests;
-using Content.Rewards;
-using Content.Shop;
-using Framework.Core.Events;
-using Framework.Core.Root;
-using Game.Earning.Buying;
-using Game.Earning.Offline;
-using Game.Earning.Rewards;
-using Game.Meta.Quests;
-using Game.Model.Economics;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Services.Ads;
-using Game.Services.Analytics;
-using Game.Shop.Boxes;
-using Game.Tutorials.Game;
 
 namespace Tests;
 

@@ -1,14 +1,3 @@
-using Engine;
-using Framework.Core.Root;
-using Framework.Persistence.Timers;
-using Game.Board.Items;
-using Game.Meta.Events;
-using Game.Meta.Quests;
-using Game.Meta.Wheel;
-using Game.Model.Root;
-using Game.Services.Notifications;
-using Game.Windows.Features;
-
 namespace Tests;
 
 /// <summary>What the desktop tells a player who is away.</summary>

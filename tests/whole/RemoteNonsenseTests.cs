@@ -1,8 +1,5 @@
 using System.Collections;
 using System.Reflection;
-using Engine;
-using Framework.Persistence.Json;
-using Framework.Persistence.Remote;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -38,7 +35,7 @@ public class RemoteNonsenseTests : WholeGameTest
 
     static List<IRemoteSwitch> Settings()
     {
-        var declared = from assembly in new[] { typeof(IRemoteSwitch).Assembly, typeof(Game.Model.Root.UnitorGame).Assembly }
+        var declared = from assembly in new[] { typeof(IRemoteSwitch).Assembly, typeof(Game.UnitorGame).Assembly }
                        from type in assembly.GetTypes()
                        where !type.ContainsGenericParameters
                        from field in type.GetFields(Static)

@@ -1,11 +1,5 @@
 using System.Diagnostics.Tracing;
 using System.Numerics;
-using Content.Modes;
-using Engine;
-using Game.Model.Root;
-using Game.Model.Screens;
-using Game.Model.Wallet;
-using Game.Windows.Hud;
 
 namespace Tests;
 

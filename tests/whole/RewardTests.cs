@@ -1,18 +1,3 @@
-using Content.Modes;
-using Content.Rewards;
-using Engine;
-using Framework.Persistence.Timers;
-using Framework.View.Windows;
-using Game.Board.Items;
-using Game.Earning.Rewards;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Windows.Features;
-using Game.Windows.Notices;
-
 namespace Tests;
 
 public class RewardTests : WholeGameTest

@@ -1,12 +1,3 @@
-using Content.Modes;
-using Engine;
-using Game.Meta.Events;
-using Game.Model.Economics;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Windows.Features;
-
 namespace Tests;
 
 /// <summary>A steady player has the whole game before him: he never waits long for something new, and no coin goes astray.</summary>

@@ -1,8 +1,3 @@
-using Engine;
-using Game.Board.Hand;
-using Game.Board.Items;
-using Game.Model.Root;
-
 namespace Tests;
 
 public class SaleTests : WholeGameTest

@@ -1,7 +1,5 @@
 using System.Net;
 using System.Net.Sockets;
-using Engine;
-using Game.Services.Ads;
 using Server;
 
 namespace Tests;

@@ -1,12 +1,3 @@
-using Content.Windows;
-using Engine;
-using Framework.Core.Root;
-using Framework.View.Windows;
-using Framework.View.Windows.Util;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Services.Ads;
 using Server;
 
 namespace Tests;
@@ -116,7 +107,7 @@ public sealed class ServerAdvertTests : ServedGameTest
         {
             UnitorGame.WindowMgr!.OpenWindowOnRoot(DiamondShopWindow.Definition);
             Advance(40);
-            Opened<Game.Shop.Diamonds.IAPShopWindowController>().CloseWindow();
+            Opened<Game.IAPShopWindowController>().CloseWindow();
         }
         else if (deed == "travels") InterstitialDisplayManager.GiveRespite();
         else Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, deed.Contains("gets") ? 5 : -5));

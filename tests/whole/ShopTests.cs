@@ -1,12 +1,3 @@
-using Content.Cars;
-using Content.Windows;
-using Engine;
-using Game.Earning.Buying;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Shop;
-using Game.Windows.Hud;
-
 namespace Tests;
 
 public class ShopTests : WholeGameTest

@@ -1,15 +1,3 @@
-using Content.Looks;
-using Engine;
-using Framework.Core.Root;
-using Game.Board.Boxes;
-using Game.Board.Hand;
-using Game.Board.Slots;
-using Game.Earning.Buying;
-using Game.Model.Root;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-using Game.Windows.Features;
-
 namespace Tests;
 
 public class SpecialBoxTests : WholeGameTest
@@ -87,7 +75,7 @@ public class SpecialBoxTests : WholeGameTest
         BeginWithBoost();
         Tap(Boost!);
         var window = Opened<BoxWindowController>();
-        bool hasBoxes = window.Context!.CargoType == Game.Earning.Boosts.BonusType.GoldenBox;
+        bool hasBoxes = window.Context!.CargoType == BonusType.GoldenBox;
         Tap(window.GetDown<PurchaseWithDiamondsButton>()!);
         Assert.Equal((hasBoxes ? 4 : 0, !hasBoxes), (Mode.SaveData.Slots.NumEnqueuedGoldCrates, Mode.EarningArea.EarningsMultiplier.IsActive));
         Assert.Null(Boost);

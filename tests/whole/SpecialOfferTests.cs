@@ -1,18 +1,4 @@
 using System.Globalization;
-using Content.Modes;
-using Content.Store;
-using Engine;
-using Framework.Persistence.Timers;
-using Game.Board.Boxes;
-using Game.Board.Items;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Shop.Diamonds;
-using Game.Shop.Offers;
-using Game.Shop.Store;
-using Game.Windows.Features;
 
 namespace Tests;
 
@@ -267,7 +253,7 @@ public class SpecialOfferTests : WholeGameTest
         Tap(free.ClaimButton);
         var more = Opened<MultiplyRewardWindowController>();
         if (answer == "") Press(Key.Escape);
-        else if (answer == "video") Watch(more.Object.GetDown<Game.Windows.Hud.VideoButton>()!.Button, Outcome.Done);
+        else if (answer == "video") Watch(more.Object.GetDown<Game.VideoButton>()!.Button, Outcome.Done);
         else Tap(SceneObject.All<Button>().Single(button => button.Object.GetDown<Label>()?.Text == answer));
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 1);
         Assert.Equal((before + diamonds, answer == ""), (Diamonds, free.ClaimButton.Object.Active));

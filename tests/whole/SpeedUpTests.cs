@@ -1,12 +1,3 @@
-using Engine;
-using Framework.Persistence.Timers;
-using Game.Earning.Buying;
-using Game.Model.Events;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-
 namespace Tests;
 
 public class SpeedUpTests : WholeGameTest
@@ -55,7 +46,7 @@ public class SpeedUpTests : WholeGameTest
     SceneObject Open()
     {
         Tap(SceneObject.First<SpeedUpButton>()!.GetDown<Button>()!);
-        Until(() => UnitorGame.WindowMgr!.WindowDetailInFocus is { State: Framework.View.Windows.WindowState.Opened });
+        Until(() => UnitorGame.WindowMgr!.WindowDetailInFocus is { State: WindowState.Opened });
         return SceneObject.First<SpeedUpWindowController>()!.Object;
     }
 

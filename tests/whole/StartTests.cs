@@ -1,12 +1,3 @@
-using Content;
-using Engine;
-using Framework.Persistence.Remote;
-using Framework.View.Screens;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-
 namespace Tests;
 
 public class StartTests : WholeGameTest

@@ -1,9 +1,3 @@
-using Engine;
-using Game.Model.Economics;
-using Game.Model.Modes;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-
 namespace Tests;
 
 public class StatisticsTests : WholeGameTest

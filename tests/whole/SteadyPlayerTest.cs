@@ -1,22 +1,3 @@
-using Engine;
-using Framework.Persistence.Timers;
-using Framework.View.Windows;
-using Game.Board.Boxes;
-using Game.Board.Hand;
-using Game.Board.Items;
-using Game.Board.Slots;
-using Game.Earning.Boosts;
-using Game.Earning.Buying;
-using Game.Earning.Road;
-using Game.Meta.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Screens;
-using Game.Model.Wallet;
-using Game.Shop;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-
 namespace Tests;
 
 /// <summary>Somebody who makes one move every two seconds, in whatever mode is played, and keeps accounts.</summary>

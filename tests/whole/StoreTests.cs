@@ -1,10 +1,3 @@
-using Content.Store;
-using Engine;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Shop.Store;
-using Game.Windows.Features;
-
 namespace Tests;
 
 /// <summary>Diamonds for money, of whatever store.</summary>

@@ -1,11 +1,3 @@
-using Engine;
-using Framework.Persistence.Json;
-using Framework.Ui.Toasts;
-using Game.Board.Items;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Windows.Hud;
-
 namespace Tests;
 
 /// <summary>Whatever happens to the process, the disk or the player's files: the game starts, and with all that can be there.</summary>

@@ -1,15 +1,3 @@
-using Content.Tools;
-using Content.Worlds.Gems;
-using Engine;
-using Framework.Persistence.Timers;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Shop.Offers;
-using Game.Tools;
-using Game.Windows;
-
 namespace Tests;
 
 /// <summary>What whoever works on the game has at hand.</summary>

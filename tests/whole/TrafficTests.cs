@@ -1,6 +1,3 @@
-using Engine;
-using Game.Earning.Road;
-
 namespace Tests;
 
 public class TrafficTests : WholeGameTest

@@ -1,15 +1,3 @@
-using Content.Modes;
-using Engine;
-using Framework.Persistence.Timers;
-using Game.Earning.Buying;
-using Game.Model.Economics;
-using Game.Model.Events;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Shop;
-using Game.Windows;
-using Game.Windows.Hud;
-
 namespace Tests;
 
 public class UpgradeTests : WholeGameTest

@@ -1,19 +1,4 @@
 using System.Numerics;
-using Content.Modes;
-using Content.Wheel;
-using Engine;
-using Framework.Values.Randomness;
-using Game.Earning.Buying;
-using Game.Earning.Rewards;
-using Game.Meta.Wheel;
-using Game.Model.Events;
-using Game.Model.Gates;
-using Game.Model.Hud;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Windows.Features;
-using Game.Windows.Hud;
-using Game.Windows.Notices;
 
 namespace Tests;
 

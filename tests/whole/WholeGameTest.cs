@@ -1,25 +1,3 @@
-using Content;
-using Content.Worlds.Gems;
-using Engine;
-using Framework.Core.Root;
-using Framework.Ui.Sequencer;
-using Framework.View.Windows;
-using Game.Board.Items;
-using Game.Board.Slots;
-using Game.Earning.Road;
-using Game.Meta.Events;
-using Game.Meta.Reports;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Screens;
-using Game.Model.Wallet;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-using Game.Windows;
-using Game.Windows.Hud;
-
 namespace Tests;
 
 /// <summary>Starts the game as the program does, with everything that is in it, only without a window.</summary>

@@ -1,13 +1,4 @@
 using System.Reflection;
-using Content;
-using Content.Modes;
-using Engine;
-using Game.Earning.Road;
-using Game.Meta.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
 
 namespace Tests;
 

@@ -1,13 +1,4 @@
 using System.Numerics;
-using Content.Worlds.Zoo;
-using Engine;
-using Framework.Values.Extensions;
-using Game.Board.Items;
-using Game.Board.Zoo;
-using Game.Earning.Hands;
-using Game.Meta.Events;
-using Game.Model.Modes;
-using Game.Visuals.Units;
 
 namespace Tests;
 

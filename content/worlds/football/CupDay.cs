@@ -1,14 +1,4 @@
-using Content.Board;
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Game.Board.Items;
-using Game.Meta.Events;
-using Game.Model.Wallet;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-
-namespace Content.Worlds.Football;
+namespace Content;
 
 /// <summary>The stadium: players run round the pitch and shoot at the goal.</summary>
 public static class CupDay

@@ -1,11 +1,4 @@
-using Content.Cars;
-using Content.Looks;
-using Engine;
-using Game.Earning.Road;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Puppets;
-
-namespace Content.Worlds.Football;
+namespace Content;
 
 /// <summary>Puts players together. They look to the right. Places count from the upper left of the canvas of 256 × 256 on which all units are drawn.</summary>
 static class PlayerViews

@@ -1,8 +1,4 @@
-using Engine;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-
-namespace Content.Worlds.Football;
+namespace Content;
 
 /// <summary>Who plays. All wear the same shirt, each in colours of their own.</summary>
 static class Players

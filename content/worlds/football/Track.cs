@@ -1,12 +1,6 @@
 using System.Numerics;
-using Content.Looks;
-using Content.Road;
-using Engine;
-using Framework.Values.Small;
-using Game.Earning.Road;
-using Game.Visuals.Goal;
 
-namespace Content.Worlds.Football;
+namespace Content;
 
 /// <summary>Where players run, and the goal at which they shoot.</summary>
 static class Track

@@ -1,11 +1,4 @@
-using Content.Looks;
-using Engine;
-using Game.Model.Modes;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Gems;
-
-namespace Content.Worlds.Gems;
+namespace Content;
 
 public static class Gems
 {

@@ -1,17 +1,4 @@
-using Content.Board;
-using Content.Looks;
-using Content.Modes;
-using Content.Road;
-using Engine;
-using Game.Board.Items;
-using Game.Earning.Road;
-using Game.Meta.Events;
-using Game.Model.Wallet;
-using Game.Visuals.Build;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-
-namespace Content.Worlds.Gems;
+namespace Content;
 
 /// <summary>The crystal mine: gems in a cave, out on rails in carts.</summary>
 public static class Mine

@@ -1,4 +1,4 @@
-namespace Content.Worlds.Gems;
+namespace Content;
 
 /// <summary>How the miner moves. His parts are listed from the back to the front.</summary>
 static class MinerMoves

@@ -1,7 +1,4 @@
-using Engine;
-using Game.Visuals.Skins;
-
-namespace Content.Worlds.Harbour;
+namespace Content;
 
 static class Boats
 {

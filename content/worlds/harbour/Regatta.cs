@@ -1,19 +1,4 @@
-using Content.Board;
-using Content.Looks;
-using Content.Modes;
-using Content.Road;
-using Engine;
-using Game.Board.Items;
-using Game.Earning.Boosts;
-using Game.Earning.Road;
-using Game.Meta.Events;
-using Game.Model.Wallet;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Prerendered;
-
-namespace Content.Worlds.Harbour;
+namespace Content;
 
 /// <summary>The regatta: sixteen boats in a bath tub, in a channel between lines of floats.</summary>
 public static class Regatta

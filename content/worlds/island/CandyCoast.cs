@@ -1,7 +1,4 @@
-using Content.Looks;
-using Engine;
-
-namespace Content.Worlds.Island;
+namespace Content;
 
 /// <summary>Sugar falls from the sky.</summary>
 static class CandyCoast

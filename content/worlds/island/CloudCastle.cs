@@ -1,7 +1,4 @@
-using Content.Looks;
-using Engine;
-
-namespace Content.Worlds.Island;
+namespace Content;
 
 /// <summary>Stands on nothing but clouds.</summary>
 static class CloudCastle

@@ -1,7 +1,4 @@
-using Content.Looks;
-using Engine;
-
-namespace Content.Worlds.Island;
+namespace Content;
 
 /// <summary>Sand blows over the road.</summary>
 static class GoldenDesert

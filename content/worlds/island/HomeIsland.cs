@@ -1,7 +1,4 @@
-using Content.Looks;
-using Engine;
-
-namespace Content.Worlds.Island;
+namespace Content;
 
 /// <summary>Where the road begins.</summary>
 static class HomeIsland

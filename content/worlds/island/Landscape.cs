@@ -1,11 +1,6 @@
 using System.Numerics;
-using Content.Board;
-using Content.Looks;
-using Engine;
-using Game.Meta.Reports;
-using Game.Visuals.Scenery;
 
-namespace Content.Worlds.Island;
+namespace Content;
 
 /// <summary>A place on the road of the main game. All that content declares lie on it: a new one is a new file and its drawings.</summary>
 public sealed class Landscape : DataAsset

@@ -1,12 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Content.Windows;
-using Engine;
-using Framework.Render.Animation;
-using Game.Model.Town;
-using Game.Visuals.Scenery;
-
-namespace Content.Worlds.Island;
+namespace Content;
 
 /// <summary>Where the road of the main game leads as the best car grows.</summary>
 public static class Landscapes

@@ -1,8 +1,4 @@
-using Content.Looks;
-using Engine;
-using Game.Meta.Reports;
-
-namespace Content.Worlds.Island;
+namespace Content;
 
 /// <summary>Its sky is always dark.</summary>
 static class MoonBase

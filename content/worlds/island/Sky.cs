@@ -1,10 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-
-namespace Content.Worlds.Island;
+namespace Content;
 
 /// <summary>Morning, dusk and night, and what stands in the sky.</summary>
 public static class Sky

@@ -1,9 +1,4 @@
-using Content.Cars;
-using Engine;
-using Game.Visuals.Skins;
-using Game.Visuals.Units.Cars;
-
-namespace Content.Worlds.Neon;
+namespace Content;
 
 /// <summary>The cars of the island, each with a light below it.</summary>
 static class NeonCars

@@ -1,14 +1,4 @@
-using Content.Cars;
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Game.Meta.Events;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-
-namespace Content.Worlds.Neon;
+namespace Content;
 
 /// <summary>The night race: the island's own cars through a city of lights.</summary>
 public static class NightRace

@@ -1,16 +1,4 @@
-using Content.Board;
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Game.Board.Items;
-using Game.Board.Slots;
-using Game.Model.Wallet;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Creatures;
-
-namespace Content.Worlds.Pets;
+namespace Content;
 
 /// <summary>The garden in which all pets celebrate: a blanket on the lawn, with a pillow on each place.</summary>
 public static class Garden

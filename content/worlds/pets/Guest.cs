@@ -1,10 +1,4 @@
-using Content.Looks;
-using Engine;
-using Game.Earning.Boosts;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Creatures;
-
-namespace Content.Worlds.Pets;
+namespace Content;
 
 /// <summary>What all guests have in common, whatever parts they are put together from.</summary>
 sealed class Guest

@@ -1,18 +1,4 @@
-using Content.Board;
-using Content.Looks;
-using Content.Modes;
-using Content.Road;
-using Engine;
-using Game.Board.Items;
-using Game.Earning.Road;
-using Game.Meta.Events;
-using Game.Model.Modes;
-using Game.Tutorials.Game;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-using Game.Visuals.Units.Creatures;
-
-namespace Content.Worlds.Pets;
+namespace Content;
 
 /// <summary>Old friends run round the blanket. Where nobody can be sent out, they rest on their pillows and earn there.</summary>
 public static class OldFriends

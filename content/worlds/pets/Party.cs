@@ -1,12 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Game.Meta.Events;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-using Game.Visuals.Units.Creatures;
-
-namespace Content.Worlds.Pets;
+namespace Content;
 
 /// <summary>The pet party: cats, dogs and their friends, put together from heads, bodies and tails.</summary>
 public static class Party

@@ -1,13 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Game.Meta.Events;
-using Game.Model.Modes;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-using Game.Visuals.Units.Creatures;
-
-namespace Content.Worlds.Pets;
+namespace Content;
 
 /// <summary>The tiny party: small round guests with ears and feet.</summary>
 public static class TinyParty

@@ -1,14 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Content.Road;
-using Engine;
-using Game.Earning.Road;
-using Game.Meta.Events;
-using Game.Model.Wallet;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-
-namespace Content.Worlds.Planes;
+namespace Content;
 
 /// <summary>The air show: toy planes above the clouds, through rings of smoke.</summary>
 public static class AirShow

@@ -1,10 +1,4 @@
-using Content.Looks;
-using Engine;
-using Game.Earning.Rewards;
-using Game.Earning.Road;
-using Game.Visuals.Scenery.Strips;
-
-namespace Content.Worlds.Planes;
+namespace Content;
 
 /// <summary>What passes below and above the planes. All of it hurries in turbo.</summary>
 static class AirStrips

@@ -1,11 +1,4 @@
-using Content.Cars;
-using Engine;
-using Game.Earning.Boosts;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Paint;
-using Game.Visuals.Units.Planes;
-
-namespace Content.Worlds.Planes;
+namespace Content;
 
 /// <summary>Bodies, and where the other parts lie on them. Places count from the upper left of the canvas.</summary>
 static class PlaneBodies

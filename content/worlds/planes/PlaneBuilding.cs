@@ -1,8 +1,4 @@
-using Engine;
-using Game.Visuals.Build;
-using Game.Visuals.Units.Planes;
-
-namespace Content.Worlds.Planes;
+namespace Content;
 
 /// <summary>How a plane is put together in the window that presents it.</summary>
 static class PlaneBuilding

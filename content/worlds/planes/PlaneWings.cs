@@ -1,9 +1,4 @@
-using Content.Cars;
-using Engine;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Planes;
-
-namespace Content.Worlds.Planes;
+namespace Content;
 
 /// <summary>Wings with their coats. All pictures of one lie on the same canvas.</summary>
 static class PlaneWings

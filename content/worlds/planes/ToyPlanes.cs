@@ -1,10 +1,6 @@
-using Engine;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Planes;
-using static Content.Cars.Lacquers;
+using static Content.Lacquers;
 
-namespace Content.Worlds.Planes;
+namespace Content;
 
 /// <summary>Sixteen planes, flown by birds that cannot fly.</summary>
 static class ToyPlanes

@@ -1,7 +1,4 @@
-using Engine;
-using Game.Visuals.Skins;
-
-namespace Content.Worlds.Robots;
+namespace Content;
 
 /// <summary>Twelve robots made of household things.</summary>
 static class TinRobots

@@ -1,19 +1,4 @@
-using Content.Board;
-using Content.Looks;
-using Content.Modes;
-using Content.Road;
-using Engine;
-using Game.Board.Items;
-using Game.Earning.Road;
-using Game.Meta.Events;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Prerendered;
-
-namespace Content.Worlds.Robots;
+namespace Content;
 
 /// <summary>The tin workshop: robots ride round a workbench on a conveyor belt.</summary>
 public static class Workshop

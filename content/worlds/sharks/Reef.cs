@@ -1,15 +1,4 @@
-using Content.Board;
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Framework.Render.Visuals;
-using Game.Board.Items;
-using Game.Meta.Events;
-using Game.Model.Wallet;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-
-namespace Content.Worlds.Sharks;
+namespace Content;
 
 /// <summary>The shark reef: sharks that earn in their bubbles, on a plateau in the sea.</summary>
 public static class Reef

@@ -1,12 +1,4 @@
-using Content.Looks;
-using Engine;
-using Game.Earning.Boosts;
-using Game.Earning.Road;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Creatures;
-
-namespace Content.Worlds.Sharks;
+namespace Content;
 
 public static class Sharks
 {

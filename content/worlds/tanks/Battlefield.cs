@@ -1,18 +1,4 @@
-using Content.Board;
-using Content.Looks;
-using Content.Modes;
-using Content.Worlds.Island;
-using Engine;
-using Game.Board.Items;
-using Game.Earning.Road;
-using Game.Meta.Events;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-using Game.Visuals.Units.Tanks;
-
-namespace Content.Worlds.Tanks;
+namespace Content;
 
 /// <summary>The toy battlefield: tin tanks in a sandpit, which shoot with corks and confetti. By night a second battalion camps there.</summary>
 public static class Battlefield

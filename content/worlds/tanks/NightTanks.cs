@@ -1,12 +1,4 @@
-using Content.Board;
-using Content.Looks;
-using Engine;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Tanks;
-
-namespace Content.Worlds.Tanks;
+namespace Content;
 
 /// <summary>The second battalion: finished pictures, muzzles on the left. Each tank is heavier than the one before.</summary>
 static class NightTanks
@@ -59,7 +51,7 @@ static class NightTanks
     static Tank2View Build(Shot shot, bool isAwaited = false)
     {
         var picture = Ui.Still("Picture", Rect.Fill(), Sprite.Empty);
-        var light = new DayNightColorReceiver { Preset = Island.Sky.Places, TargetImage = picture };
+        var light = new DayNightColorReceiver { Preset = Sky.Places, TargetImage = picture };
         picture.Object.Add(light);
         var muzzle = new SceneObject("Muzzle", Rect.Centre(0, 0)) { shot.From(default, out var fire) };
         var hull = new SceneObject("Hull", Rect.Fill()) { picture, muzzle };

@@ -1,10 +1,6 @@
 using System.Numerics;
-using Content.Cars;
-using Engine;
-using Game.Visuals.Build;
-using Game.Visuals.Units.Tanks;
 
-namespace Content.Worlds.Tanks;
+namespace Content;
 
 /// <summary>How a tank is put together in the window that presents it.</summary>
 static class TankBuilding

@@ -1,13 +1,6 @@
 using System.Numerics;
-using Content.Cars;
-using Engine;
-using Game.Earning.Road;
-using Game.Model.Hud;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Paint;
-using Game.Visuals.Units.Tanks;
 
-namespace Content.Worlds.Tanks;
+namespace Content;
 
 /// <summary>What tanks are built on: a tin thing on belts, seen from the front and above. Places count from the upper left of its canvas.</summary>
 static class TankHulls

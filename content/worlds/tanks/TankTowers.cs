@@ -1,20 +1,16 @@
 using System.Numerics;
-using Content.Looks;
-using Engine;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Tanks;
 
-namespace Content.Worlds.Tanks;
+namespace Content;
 
 /// <summary>What tanks fire.</summary>
-sealed record Shot(string Picture, string Flash, float Speed, float Gravity, int Count, Gradient? Colors = null)
+sealed record Shot(string Picture, string Flash, float Speed, float Gravity, int Count, Gradient? Tints = null)
 {
     /// <summary>Ahead is the lower left.</summary>
     const float Ahead = 220, Spread = 14;
 
     public static readonly Shot Cork = new("cork", "pop", 420, 500, 1), Water = new("drop", "splash", 360, 700, 7), Gum = new("gumball", "pop", 400, 600, 4),
         Bubble = new("bubble", "splash", 90, -30, 2),
-        Confetti = new("confetti", "pop", 380, 620, 16, Looks.Colors.Steps(0xFF5A5F, 0xFFC928, 0x39B8FF, 0x7BDD3A, 0xFF8ACB));
+        Confetti = new("confetti", "pop", 380, 620, 16, Colors.Steps(0xFF5A5F, 0xFFC928, 0x39B8FF, 0x7BDD3A, 0xFF8ACB));
 
     /// <param name="muzzle">Counts from the middle of what fires, y down.</param>
     /// <param name="fire">One shot.</param>
@@ -24,7 +20,7 @@ sealed record Shot(string Picture, string Flash, float Speed, float Gravity, int
         var shots = new Particles
         {
             Sprite = Battlefield.Art["effects/" + Picture],
-            StartColors = Colors,
+            StartColors = Tints,
             Size = (18, 30),
             Speed = (Speed * 0.8f, Speed),
             Direction = Count == 1 ? (Ahead, Ahead) : (Ahead - Spread, Ahead + Spread),

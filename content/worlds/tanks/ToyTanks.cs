@@ -1,12 +1,7 @@
-using Content.Looks;
-using Engine;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Tanks;
-using static Content.Cars.Lacquers;
-using static Game.Visuals.Skins.TankSkinDefinition;
+using static Content.Lacquers;
+using static Game.TankSkinDefinition;
 
-namespace Content.Worlds.Tanks;
+namespace Content;
 
 /// <summary>Twelve tanks of tin.</summary>
 static class ToyTanks

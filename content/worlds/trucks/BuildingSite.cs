@@ -1,14 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Content.Road;
-using Engine;
-using Game.Earning.Road;
-using Game.Meta.Events;
-using Game.Model.Wallet;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-
-namespace Content.Worlds.Trucks;
+namespace Content;
 
 /// <summary>The building site: trucks with their loads on a road through the sand.</summary>
 public static class BuildingSite
@@ -77,7 +67,7 @@ public static class BuildingSite
         TermOverrides = ModeTerms.Of("trucks"),
         UnitSkins = TruckLevels.All,
         UnitOnTrackTemplate = Runner,
-        UnitBuildAnimation = Cars.CarBuilding.Steps,
+        UnitBuildAnimation = CarBuilding.Steps,
     }));
 
     public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 2, GameModeDefinition = GameModes.Event, Look = Look });

@@ -1,11 +1,9 @@
-using Engine;
-using Game.Visuals.Units.Cars;
-using static Content.Cars.CarLevels;
-using static Content.Cars.Lacquers;
-using static Content.Cars.SharedParts;
-using static Content.Worlds.Trucks.TruckParts;
+using static Content.CarLevels;
+using static Content.Lacquers;
+using static Content.SharedParts;
+using static Content.TruckParts;
 
-namespace Content.Worlds.Trucks;
+namespace Content;
 
 /// <summary>Small, with a tray.</summary>
 static class Mini

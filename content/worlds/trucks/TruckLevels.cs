@@ -1,7 +1,4 @@
-using Engine;
-using Game.Visuals.Skins;
-
-namespace Content.Worlds.Trucks;
+namespace Content;
 
 /// <summary>The trucks of one body. A new body with its trucks is a new file.</summary>
 public sealed class TruckLevels : DataAsset

@@ -1,7 +1,4 @@
-using Engine;
-using Game.Visuals.Units.Cars;
-
-namespace Content.Worlds.Trucks;
+namespace Content;
 
 /// <summary>What several trucks can carry, and how the pictures of their parts are found. Wheels are those of the cars.</summary>
 static class TruckParts

@@ -1,11 +1,7 @@
-using Content.Cars;
-using Content.Looks;
-using Engine;
-using Game.Visuals.Units.Cars;
-using static Content.Cars.CarViews;
-using Mount = Content.Cars.CarViews.Mount;
+using static Content.CarViews;
+using Mount = Content.CarViews.Mount;
 
-namespace Content.Worlds.Trucks;
+namespace Content;
 
 /// <summary>Puts trucks together from parts that lie as those of cars do. What carries the load stands behind the cab.</summary>
 static class TruckViews

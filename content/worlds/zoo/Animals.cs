@@ -1,13 +1,4 @@
-using Content.Board;
-using Content.Looks;
-using Engine;
-using Game.Board.Items;
-using Game.Earning.Boosts;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Creatures;
-
-namespace Content.Worlds.Zoo;
+namespace Content;
 
 public static class Animals
 {

@@ -1,16 +1,6 @@
 using System.Numerics;
-using Content.Board;
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Framework.Ui.Progress;
-using Game.Board.Building;
-using Game.Board.Slots;
-using Game.Board.Zoo;
-using Game.Earning.Boosts;
-using Game.Visuals.Scenery;
 
-namespace Content.Worlds.Zoo;
+namespace Content;
 
 /// <summary>The board of the zoo: a meadow with a fence, and people who look over it.</summary>
 static class Enclosure

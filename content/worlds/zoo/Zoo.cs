@@ -1,12 +1,4 @@
-using Content.Looks;
-using Content.Modes;
-using Engine;
-using Game.Meta.Events;
-using Game.Model.Wallet;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-
-namespace Content.Worlds.Zoo;
+namespace Content;
 
 /// <summary>The happy zoo: sixteen animals that walk about in one enclosure and earn there.</summary>
 public static class Zoo

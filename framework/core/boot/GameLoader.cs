@@ -1,8 +1,6 @@
 using System.Collections;
-using Engine;
-using Framework.Core.Signals;
 
-namespace Framework.Core.Boot;
+namespace Framework;
 
 /// <summary>
 /// Stands in the first scene: loads a list of scenes one after another, waits for what they have to load, starts the game, opens its

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Framework.Core.Boot;
+namespace Framework;
 
 /// <summary>On a root object of a scene: the boot loader goes on when this has loaded.</summary>
 public interface IHasLoadingRoutine

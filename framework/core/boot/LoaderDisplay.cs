@@ -1,19 +1,17 @@
 using System.Globalization;
-using Engine;
-using Framework.Ui.Progress;
 
-namespace Framework.Core.Boot;
+namespace Framework;
 
 /// <summary>Shows the progress of the loader in its scene. It never moves back.</summary>
 public abstract class ABaseLoaderDisplay : Component
 {
     float _currentPercentage;
 
-    public Label? LoadPercentageText { private get; init; }
-    public SceneObject? UiRectLoadingBar { private get; init; }
+    public Label? LoadPercentageText { get; init; }
+    public SceneObject? UiRectLoadingBar { get; init; }
 
     /// <summary>Rides on the end of the bar.</summary>
-    public SceneObject? UiRectSpark { private get; init; }
+    public SceneObject? UiRectSpark { get; init; }
 
     protected override void OnStarted()
     {
@@ -39,7 +37,7 @@ public abstract class ABaseLoaderDisplay : Component
 
 public sealed class LoaderDisplaySliced : ABaseLoaderDisplay
 {
-    public required AnchoredProgressBarFill ProgressBar { private get; init; }
+    public required AnchoredProgressBarFill ProgressBar { get; init; }
 
     protected override void SetFillAmount(float fill) => ProgressBar.FillAmount = fill;
 }

@@ -1,7 +1,6 @@
 using System.Globalization;
-using Engine;
 
-namespace Framework.Core.Boot;
+namespace Framework;
 
 /// <summary>Tells the log how the bar rose. One that stands still is no riddle: the log says what it waits for.</summary>
 sealed class LoadingWatch

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Core.Boot;
+namespace Framework;
 
 /// <summary>One scene for the boot loader.</summary>
 public sealed record SceneSetup(SceneTemplate Scene)

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Core.Definitions;
+namespace Framework;
 
 /// <summary>Lists all designer data of one kind.</summary>
 public abstract class ADefinitionsProvider<T> : DataAsset, IGlobalDataRegisteredCallback, IGlobalDataUnregisteredCallback

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Core.Definitions;
+namespace Framework;
 
 /// <summary>On a data asset's field in content: it can then be asked for by its type.</summary>
 [AttributeUsage(AttributeTargets.Field)]

@@ -1,6 +1,6 @@
 using System.Runtime.ExceptionServices;
 
-namespace Framework.Core.Events;
+namespace Framework;
 
 /// <summary>
 /// The bus on which features announce facts without knowing who listens. An event reaches the handlers of exactly its own class:

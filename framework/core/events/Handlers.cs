@@ -1,4 +1,4 @@
-namespace Framework.Core.Events;
+namespace Framework;
 
 /// <summary>Whether an event still goes on to its next handlers.</summary>
 sealed class EventPropagation

@@ -1,4 +1,4 @@
-namespace Framework.Core.Events;
+namespace Framework;
 
 /// <summary>A fact that one feature announces and any other may listen to.</summary>
 public interface IEvent;

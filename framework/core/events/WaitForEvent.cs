@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core.Root;
-
-namespace Framework.Core.Events;
+namespace Framework;
 
 /// <summary>Lets a routine go on after the next event of that type on the game's bus.</summary>
 public sealed class WaitForEvent<T> : Wait where T : IEvent

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-namespace Framework.Core.Formatting;
+namespace Framework;
 
 /// <summary>Texts for durations and countdowns. Units that are left out are cut off, never rounded up.</summary>
 public static class DateTimeHelper

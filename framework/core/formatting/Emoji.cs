@@ -1,4 +1,4 @@
-namespace Framework.Core.Formatting;
+namespace Framework;
 
 /// <summary>Signs that are found at a glance in a long list of lines.</summary>
 public static class Emoji

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Framework.Core.Formatting;
+namespace Framework;
 
 /// <summary>Numbers with "," between groups of three digits, never with an exponent: behind the digits that count come zeros.</summary>
 public static class FormatHelper

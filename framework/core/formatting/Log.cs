@@ -1,4 +1,4 @@
-namespace Framework.Core.Formatting;
+namespace Framework;
 
 /// <summary>How a line of the log begins.</summary>
 public static class Log

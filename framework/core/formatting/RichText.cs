@@ -1,4 +1,4 @@
-namespace Framework.Core.Formatting;
+namespace Framework;
 
 /// <summary>A text with its mark-up, or the two halves of a tag. Every operation gives a new one, so tags can be shared.</summary>
 /// <param name="Prefix">Stands before what a tag wraps.</param>

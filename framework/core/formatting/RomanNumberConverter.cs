@@ -1,7 +1,7 @@
 using System.Collections.Frozen;
 using System.Text;
 
-namespace Framework.Core.Formatting;
+namespace Framework;
 
 public static class RomanNumberConverter
 {

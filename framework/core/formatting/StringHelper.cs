@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.RegularExpressions;
 
-namespace Framework.Core.Formatting;
+namespace Framework;
 
 public static partial class StringHelper
 {

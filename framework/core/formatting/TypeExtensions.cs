@@ -1,4 +1,4 @@
-namespace Framework.Core.Formatting;
+namespace Framework;
 
 public static class TypeExtensions
 {

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Core.Maths;
+namespace Framework;
 
 /// <summary>Blurs pictures in memory: each pixel becomes the mean of its neighbours. At the edge the last pixel counts on.</summary>
 public static class BlurHelper

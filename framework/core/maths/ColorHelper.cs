@@ -1,7 +1,6 @@
 using System.Globalization;
-using Engine;
 
-namespace Framework.Core.Maths;
+namespace Framework;
 
 public static class ColorHelper
 {

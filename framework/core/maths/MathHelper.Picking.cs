@@ -1,6 +1,4 @@
-using Framework.Values.Randomness;
-
-namespace Framework.Core.Maths;
+namespace Framework;
 
 /// <summary>Random picks from the shared system generator, or from the one that is given.</summary>
 public static partial class MathHelper

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Framework.Core.Maths;
+namespace Framework;
 
 /// <summary>Angles in degrees, and lines in space.</summary>
 public static partial class MathHelper

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Core.Maths;
+namespace Framework;
 
 /// <summary>Places on ways, by the share of the way that is done. y goes up.</summary>
 public static partial class MathHelper

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Framework.Core.Maths;
+namespace Framework;
 
 public static partial class MathHelper
 {

@@ -1,4 +1,4 @@
-namespace Framework.Core.Maths;
+namespace Framework;
 
 public enum RoundingMode
 {

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Core.Positions;
+namespace Framework;
 
 /// <summary>Translates for a canvas, as the camera that shows it does. Without such a camera every point becomes 0.</summary>
 public abstract class ACanvasPositionTranslator : APositionTranslator

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
-using Framework.Core.Root;
 
-namespace Framework.Core.Positions;
+namespace Framework;
 
 /// <summary>A translator that can be found as a service under its own class.</summary>
 public abstract class APositionTranslator : Component, IPositionTranslator

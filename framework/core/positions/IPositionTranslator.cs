@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Framework.Core.Positions;
+namespace Framework;
 
 /// <summary>Between the world, the screen, and shares of the screen from 0 to 1.</summary>
 public interface IPositionTranslator

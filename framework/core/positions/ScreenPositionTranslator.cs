@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
-using Framework.Core.Root;
 
-namespace Framework.Core.Positions;
+namespace Framework;
 
 /// <summary>Translates for the rectangle that it stands on.</summary>
 public class ScreenPositionTranslator : Component, IScreenPositionTranslator

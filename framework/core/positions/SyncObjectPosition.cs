@@ -1,11 +1,9 @@
-using Engine;
-
-namespace Framework.Core.Positions;
+namespace Framework;
 
 /// <summary>Keeps its object where another one is, once that has moved. Turn and scale stay its own.</summary>
 public sealed class SyncObjectPosition : Component
 {
-    public required SceneObject TargetTransform { private get; init; }
+    public required SceneObject TargetTransform { get; init; }
 
     protected override void OnLateFrame()
     {

@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core.Signals;
-
-namespace Framework.Core.Root;
+namespace Framework;
 
 /// <summary>One-shot work for the end of the current frame. Nothing is taken any more once the game is quitting.</summary>
 public abstract partial class AGame

@@ -1,8 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using Engine;
-using Framework.Core.Signals;
 
-namespace Framework.Core.Root;
+namespace Framework;
 
 /// <summary>The registry. Once the game is quitting it is empty for good, and asking it is never an error.</summary>
 public abstract partial class AGame

@@ -1,8 +1,6 @@
 using System.Collections;
-using Engine;
-using Framework.Core.Versions;
 
-namespace Framework.Core.Root;
+namespace Framework;
 
 /// <summary>
 /// The single root of the running game. Managers register here under a type, as a rule an interface, and everyone else finds them

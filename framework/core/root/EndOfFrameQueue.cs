@@ -1,6 +1,4 @@
-using Framework.Core.Signals;
-
-namespace Framework.Core.Root;
+namespace Framework;
 
 /// <summary>Signals and callbacks that run once, when all else of the frame is done.</summary>
 sealed class EndOfFrameQueue : AEndOfFrameHandler

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Core.Root;
+namespace Framework;
 
 /// <summary>
 /// Handlers in the order of their enrolment. A pass calls each of them once, whoever joins or leaves meanwhile; one that fails is

@@ -1,4 +1,4 @@
-namespace Framework.Core.Root;
+namespace Framework;
 
 /// <summary>A service that implements one of these is called from its registration on.</summary>
 public interface IUpdateHandler

@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core.Root;
-
-namespace Framework.Core.Services;
+namespace Framework;
 
 /// <summary>How a manager outlives the scene that it came with.</summary>
 public enum DestroyProtectionType { None, MoveUnderGlobalManager, KeepAcrossScenes }

@@ -1,4 +1,4 @@
-namespace Framework.Core.Signals;
+namespace Framework;
 
 /// <summary>
 /// Carries local changes from an owner to its observers. Every listener is guarded: one that fails is logged, the others are called.

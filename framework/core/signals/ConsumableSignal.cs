@@ -1,4 +1,4 @@
-namespace Framework.Core.Signals;
+namespace Framework;
 
 /// <summary>Asks its listeners in the order of their priorities, lowest first. The first that returns true consumes the dispatch.</summary>
 public sealed class ConsumableSignal : BaseSignal

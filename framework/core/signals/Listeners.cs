@@ -1,4 +1,4 @@
-namespace Framework.Core.Signals;
+namespace Framework;
 
 /// <summary>Lists of listeners that are replaced when they change, so that a walk over one is never disturbed.</summary>
 static class Listeners

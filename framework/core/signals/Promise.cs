@@ -1,4 +1,4 @@
-namespace Framework.Core.Signals;
+namespace Framework;
 
 /// <summary>A value that comes later, or an error instead. Who asks after that is answered at once.</summary>
 public sealed class Promise<T>

@@ -1,4 +1,4 @@
-namespace Framework.Core.Signals;
+namespace Framework;
 
 /// <inheritdoc cref="BaseSignal{TListener}"/>
 public sealed class Signal : BaseSignal<Action>

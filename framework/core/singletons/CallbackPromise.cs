@@ -1,4 +1,4 @@
-namespace Framework.Core.Singletons;
+namespace Framework;
 
 /// <summary>When a waiting callback runs; lower comes first.</summary>
 public enum CallbackPriority

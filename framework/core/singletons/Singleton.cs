@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Core.Singletons;
+namespace Framework;
 
 /// <summary>
 /// A component of which there is one, kept across scenes. <see cref="Instance"/> never makes it;

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Core.Singletons;
+namespace Framework;
 
 public sealed class WaitForFrames : Wait
 {

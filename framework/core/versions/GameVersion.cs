@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Core.Versions;
+namespace Framework;
 
 /// <summary>The version of this build.</summary>
 public sealed class GameVersion : DataAsset, IVersion

@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core.Root;
-
-namespace Framework.Core.Versions;
+namespace Framework;
 
 /// <summary>Writes the game's version on the label of its object.</summary>
 public sealed class GameVersionTextController : Component

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text;
 using Newtonsoft.Json;
 
-namespace Framework.Core.Versions;
+namespace Framework;
 
 public interface IVersion
 {

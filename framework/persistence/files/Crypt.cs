@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-namespace Framework.Persistence.Files;
+namespace Framework;
 
 /// <summary>Keeps a save readable only with its password. The same text always gives the same letters.</summary>
 public sealed class Crypt

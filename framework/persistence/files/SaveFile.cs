@@ -1,7 +1,6 @@
 using System.Text;
-using Engine;
 
-namespace Framework.Persistence.Files;
+namespace Framework;
 
 /// <summary>One text in the save folder. With a key word only this machine can read it. Its errors are the caller's to handle.</summary>
 public sealed class SaveFile : IDisposable

@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core;
-
-namespace Framework.Persistence.Files;
+namespace Framework;
 
 /// <summary>
 /// Saves that count together or not at all. All are written beside the old files, then a list of them: from that moment on the new ones

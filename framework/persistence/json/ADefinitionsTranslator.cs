@@ -1,8 +1,6 @@
-using Engine;
-using Framework.Core.Definitions;
 using Newtonsoft.Json;
 
-namespace Framework.Persistence.Json;
+namespace Framework;
 
 /// <summary>Lets saves refer to the definitions of one kind: the file holds their ids.</summary>
 public abstract class ADefinitionsTranslator<T> : ADefinitionsProvider<T> where T : SavedDefinition
@@ -13,7 +11,7 @@ public abstract class ADefinitionsTranslator<T> : ADefinitionsProvider<T> where 
     protected ADefinitionsTranslator() => _converter = new(this);
 
     /// <summary>An id that no definition has is an error. Else a placeholder keeps it.</summary>
-    public bool ThrowTranslationError { private get; init; }
+    public bool ThrowTranslationError { get; init; }
 
     protected override void OnLoaded() => JsonDataStorageUtils.AddConverterIfNotAvailable(_converter, prepend: true);
 

@@ -1,7 +1,6 @@
-using Engine;
 using Newtonsoft.Json;
 
-namespace Framework.Persistence.Json;
+namespace Framework;
 
 /// <summary>Saves a data asset as the text that stands for it in the dictionary, and as null when it has none.</summary>
 public sealed class DataAssetConverter : JsonConverter<DataAsset>

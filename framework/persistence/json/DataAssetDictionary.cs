@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Persistence.Json;
+namespace Framework;
 
 /// <summary>The data assets that saved objects may refer to, and the texts that stand for them.</summary>
 public sealed class DataAssetDictionary

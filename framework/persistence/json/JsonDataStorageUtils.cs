@@ -1,10 +1,9 @@
 using System.Globalization;
 using System.Text;
-using Engine;
 using Newtonsoft.Json;
 using ErrorEventArgs = Newtonsoft.Json.Serialization.ErrorEventArgs;
 
-namespace Framework.Persistence.Json;
+namespace Framework;
 
 /// <summary>The JSON of saves and remote values: one serializer for the run. For the main thread only.</summary>
 public static class JsonDataStorageUtils

@@ -1,4 +1,4 @@
-namespace Framework.Persistence.Json;
+namespace Framework;
 
 /// <summary>The short name under which saved texts know a class. It outlives renaming and moving the class.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct, Inherited = false)]

@@ -1,9 +1,8 @@
 using System.Reflection;
-using Engine;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
-namespace Framework.Persistence.Json;
+namespace Framework;
 
 /// <summary>
 /// Which class the "$type" of a saved object means: a short name, else the full name of a class of the game. Nothing else can be made

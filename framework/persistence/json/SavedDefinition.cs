@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Persistence.Json;
+namespace Framework;
 
 /// <summary>Designer data that saves refer to.</summary>
 public abstract class SavedDefinition : DataAsset

@@ -3,7 +3,7 @@ using System.Reflection;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
-namespace Framework.Persistence.Json;
+namespace Framework;
 
 /// <summary>
 /// Knows the saved members of all classes, for the whole process. A list that is declared by an interface, such as a read-only one, is

@@ -1,8 +1,7 @@
 using System.Collections.Concurrent;
 using System.Reflection;
-using Engine;
 
-namespace Framework.Persistence.Json;
+namespace Framework;
 
 /// <summary>The assemblies of the game, and their classes that have a short name. Found once for the process.</summary>
 static class SavedTypes

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Persistence.Json;
+namespace Framework;
 
 /// <summary>Switches of the saves, for a scene that comes before the first load.</summary>
 public sealed class SavingOptions : Component

@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core.Root;
-
-namespace Framework.Persistence.Remote;
+namespace Framework;
 
 public enum AvailabilityState { Uninitialized, Initialized, Failed }
 
@@ -42,7 +39,7 @@ public static class CloudServicesInitializer
     {
         var state = Here.Value;
         bool usable = state.InitState == AvailabilityState.Initialized;
-        foreach (var callback in state.Waiting) Core.Guard.Call(callback, usable, "cloud services");
+        foreach (var callback in state.Waiting) Guard.Call(callback, usable, "cloud services");
         state.Waiting.Clear();
     }
 }

@@ -1,4 +1,4 @@
-namespace Framework.Persistence.Remote;
+namespace Framework;
 
 /// <summary>A yes or no for each kind of device that the game is made for.</summary>
 public sealed record PlatformDependentBool

@@ -1,12 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
-using Engine;
-using Framework.Core;
-using Framework.Persistence.Json;
-using Framework.Values.Conditions;
-using Framework.Values.Small;
 using Newtonsoft.Json;
 
-namespace Framework.Persistence.Remote;
+namespace Framework;
 
 // Conditions that whoever runs the game decides. Until the remote values have come, and wherever one makes no sense, the default holds.
 // What is wrong with one is told once in a run.
@@ -63,7 +58,7 @@ public sealed class RemoteConfigBoolCondition : ABoolCondition, IRemoteCondition
 {
     [JsonProperty("remoteId")] public string? RemoteId { get; init; }
     [JsonProperty("remoteKeyTree")] public IReadOnlyList<string> RemoteKeyTree { get; init; } = [];
-    [JsonProperty("defaultValue")] public bool DefaultValue { private get; init; }
+    [JsonProperty("defaultValue")] public bool DefaultValue { get; init; }
 
     protected override bool GetValue() => this.ReadOr(DefaultValue);
 }
@@ -73,7 +68,7 @@ public sealed class RemoteConfigIntCondition : AIntCondition, IRemoteCondition
 {
     [JsonProperty("remoteId")] public string? RemoteId { get; init; }
     [JsonProperty("remoteKeyTree")] public IReadOnlyList<string> RemoteKeyTree { get; init; } = [];
-    [JsonProperty("defaultValue")] public int DefaultValue { private get; init; }
+    [JsonProperty("defaultValue")] public int DefaultValue { get; init; }
 
     protected override bool TryGetValue(out int value)
     {
@@ -87,7 +82,7 @@ public sealed class RemoteConfigStringCondition : AStringCondition, IRemoteCondi
 {
     [JsonProperty("remoteId")] public string? RemoteId { get; init; }
     [JsonProperty("remoteKeyTree")] public IReadOnlyList<string> RemoteKeyTree { get; init; } = [];
-    [JsonProperty("defaultValue")] public string DefaultValue { private get; init; } = "";
+    [JsonProperty("defaultValue")] public string DefaultValue { get; init; } = "";
 
     protected override string? GetValue() => RemoteId == null ? null : this.ReadOr(DefaultValue);
 }
@@ -98,9 +93,9 @@ public sealed class ConstRemoteConfigDateTimeCondition : AComparingCondition<UDa
 {
     [JsonProperty("remoteId")] public string? RemoteId { get; init; }
     [JsonProperty("remoteKeyTree")] public IReadOnlyList<string> RemoteKeyTree { get; init; } = [];
-    [JsonProperty("defaultRemoteValue")] public UDateTime DefaultRemoteValue { private get; init; } = new();
-    [JsonProperty("useCurrentTime")] public bool UseCurrentTime { private get; init; }
-    [JsonProperty("activationValue")] public UDateTime FixedValue { private get; init; } = new();
+    [JsonProperty("defaultRemoteValue")] public UDateTime DefaultRemoteValue { get; init; } = new();
+    [JsonProperty("useCurrentTime")] public bool UseCurrentTime { get; init; }
+    [JsonProperty("activationValue")] public UDateTime FixedValue { get; init; } = new();
 
     protected override UDateTime ActivationValue => UseCurrentTime ? Run.Clock.UtcNow : FixedValue;
 
@@ -120,7 +115,7 @@ public sealed class RemoteConfigCondition : ABoolCondition, IRemoteCondition
 
     [JsonProperty("remoteId")] public string? RemoteId { get; init; }
     [JsonProperty("remoteKeyTree")] public IReadOnlyList<string> RemoteKeyTree { get; init; } = [];
-    [JsonProperty("defaultValue")] public bool DefaultValue { private get; init; }
+    [JsonProperty("defaultValue")] public bool DefaultValue { get; init; }
 
     protected override bool GetValue()
     {

@@ -1,9 +1,4 @@
-using Engine;
-using Framework.Core;
-using Framework.Core.Definitions;
-using Framework.Core.Singletons;
-
-namespace Framework.Persistence.Remote;
+namespace Framework;
 
 public enum FetchState { Initial, Fetching, Successful, Failed }
 

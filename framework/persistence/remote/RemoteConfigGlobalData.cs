@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Persistence.Remote;
+namespace Framework;
 
 /// <summary>A data asset that reads its remote values anew when they have come.</summary>
 public interface IRemoteConfigUpdatable

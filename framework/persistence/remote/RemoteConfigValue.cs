@@ -1,10 +1,9 @@
 using System.Globalization;
 using System.Numerics;
-using Framework.Persistence.Json;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace Framework.Persistence.Remote;
+namespace Framework;
 
 /// <summary>One remote value: a text, and what it can be read as. Reading it as something that it is not raises an error.</summary>
 public sealed class RemoteConfigValue(string? stringValue)

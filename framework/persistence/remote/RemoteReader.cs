@@ -3,13 +3,9 @@ using System.Globalization;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text.Json;
-using Engine;
-using Framework.Persistence.Json;
-using Framework.Values.Conditions;
-using Framework.Values.Small;
 using JsonPropertyAttribute = Newtonsoft.Json.JsonPropertyAttribute;
 
-namespace Framework.Persistence.Remote;
+namespace Framework;
 
 /// <summary>Reads a remote text member by member. Each one that makes no sense is noted, and keeps the game's own value.</summary>
 sealed class RemoteReader

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Persistence.Remote;
+namespace Framework;
 
 /// <summary>A setting that a remote value can replace.</summary>
 public interface IRemoteSwitch

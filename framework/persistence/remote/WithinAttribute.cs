@@ -1,4 +1,4 @@
-namespace Framework.Persistence.Remote;
+namespace Framework;
 
 /// <summary>The numbers that make sense for a member of a remote record, or for each entry of one that is a list or table.</summary>
 [AttributeUsage(AttributeTargets.Property)]

@@ -1,8 +1,6 @@
-using Framework.Persistence.Storages;
-using Framework.Values.Masked;
 using Newtonsoft.Json;
 
-namespace Framework.Persistence.Saving;
+namespace Framework;
 
 /// <summary>
 /// A save object that says how soon it must be written. Its features change it and raise its flag, and never save by themselves.

@@ -1,4 +1,4 @@
-namespace Framework.Persistence.Saving;
+namespace Framework;
 
 /// <summary>How urgently a changed save object must reach the disk.</summary>
 public enum DirtyFlag

@@ -1,8 +1,6 @@
-using Framework.Persistence.Json;
-using Framework.Persistence.Storages;
 using Newtonsoft.Json;
 
-namespace Framework.Persistence.Saving;
+namespace Framework;
 
 /// <summary>
 /// A storage that is written when the flag of its save object asks for it. What could not be written is tried again every second.

@@ -1,9 +1,4 @@
-using Engine;
-using Framework.Core;
-using Framework.Core.Root;
-using Framework.Persistence.Files;
-
-namespace Framework.Persistence.Saving;
+namespace Framework;
 
 /// <summary>
 /// Writes every changed storage at the moment that it waits for, and with it whatever else waits: so the files always tell of one and the

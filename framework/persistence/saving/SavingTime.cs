@@ -1,4 +1,4 @@
-namespace Framework.Persistence.Saving;
+namespace Framework;
 
 /// <summary>What a storage with changes waits for, the latest moment first.</summary>
 public enum SavingTime { None, ApplicationPaused, OneSecond, EndOfFrame }

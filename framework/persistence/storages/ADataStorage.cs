@@ -1,9 +1,4 @@
-using Engine;
-using Framework.Core;
-using Framework.Persistence.Files;
-using Framework.Persistence.Json;
-
-namespace Framework.Persistence.Storages;
+namespace Framework;
 
 /// <summary>
 /// The road between one save object and its file. All of it runs on the main thread, but for the reading, ciphering and writing of the

@@ -1,4 +1,4 @@
-namespace Framework.Persistence.Storages;
+namespace Framework;
 
 /// <summary>
 /// The content of one save file. Its storage makes it, fills it and writes it; that takes a constructor without parameters.

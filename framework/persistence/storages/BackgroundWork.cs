@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Persistence.Storages;
+namespace Framework;
 
 /// <summary>Work on another thread. What follows from it happens on the main thread, in a later frame.</summary>
 sealed class BackgroundWork

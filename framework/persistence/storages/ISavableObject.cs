@@ -1,4 +1,4 @@
-namespace Framework.Persistence.Storages;
+namespace Framework;
 
 public interface ISavableObject
 {

@@ -1,7 +1,6 @@
-using Framework.Persistence.Json;
 using Newtonsoft.Json;
 
-namespace Framework.Persistence.Storages;
+namespace Framework;
 
 /// <summary>Makes one save object and keeps it in one file. The object has at least its defaults as soon as the storage is there.</summary>
 public class JsonDataStorage<T> : ADataStorage where T : ASaveObject, new()

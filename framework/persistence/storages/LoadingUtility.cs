@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core;
-
-namespace Framework.Persistence.Storages;
+namespace Framework;
 
 /// <summary>Loads storages one after another, and writes the files that were missing.</summary>
 public static class LoadingUtility

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Persistence.Timers;
+namespace Framework;
 
 /// <summary>
 /// Deals with timers that have expired, also while the game was closed. It then removes the timer or marks it as consumed; until that is

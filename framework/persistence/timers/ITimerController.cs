@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core.Signals;
-
-namespace Framework.Persistence.Timers;
+namespace Framework;
 
 public enum TimerState
 {

@@ -1,10 +1,4 @@
-using Engine;
-using Framework.Core;
-using Framework.Core.Formatting;
-using Framework.Core.Signals;
-using Framework.Persistence.Saving;
-
-namespace Framework.Persistence.Timers;
+namespace Framework;
 
 /// <summary>Counts in universal time and saves in the frame of every change.</summary>
 public class LocalTimerManager : Component, ITimerManager

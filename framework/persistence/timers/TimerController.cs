@@ -1,7 +1,4 @@
-using Engine;
-using Framework.View.Windows;
-
-namespace Framework.Persistence.Timers;
+namespace Framework;
 
 /// <summary>A controller in a scene. It follows its timer while it is enabled.</summary>
 public class TimerController : Component, ITimerController

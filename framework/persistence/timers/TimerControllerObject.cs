@@ -1,9 +1,6 @@
 using System.Collections;
-using Engine;
-using Framework.Core.Root;
-using Framework.Core.Signals;
 
-namespace Framework.Persistence.Timers;
+namespace Framework;
 
 /// <summary>A controller that its owner switches on and off. All the others have one, and differ in when they do that.</summary>
 public class TimerControllerObject(string? timerID = null) : ITimerController
@@ -12,7 +9,7 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
     bool _isEnabled;
 
     /// <summary>Runs the routine that tells the time; the game's root if there is none.</summary>
-    internal Component? Owner { private get; set; }
+    internal Component? Owner { get; set; }
 
     /// <summary>Real seconds between two reports of the time.</summary>
     public float UpdateFrequency { get; set; } = 0.25f;

@@ -1,8 +1,4 @@
-using Engine;
-using Framework.Core.Formatting;
-using Framework.View;
-
-namespace Framework.Persistence.Timers;
+namespace Framework;
 
 public enum TimerDisplayFormat
 {
@@ -19,11 +15,11 @@ public class TimerDisplay : AViewBehaviour
     ITimerController? _timerController;
     long _shownSeconds = -1;
 
-    public required Label TimeText { protected get; init; }
+    public required Label TimeText { get; init; }
 
     /// <summary>For a text that names the time by its parameter "TIME".</summary>
-    public TermParameters? Parameters { private get; init; }
-    public TimerDisplayFormat DisplayFormat { private get; init; }
+    public TermParameters? Parameters { get; init; }
+    public TimerDisplayFormat DisplayFormat { get; init; }
 
     public ITimerController? TimerController
     {

@@ -1,7 +1,6 @@
-using Framework.Persistence.Saving;
 using Newtonsoft.Json;
 
-namespace Framework.Persistence.Timers;
+namespace Framework;
 
 /// <summary>One countdown. Its moment of expiry is absolute, so it goes on while the game is closed.</summary>
 public sealed class TimerInfoSO

@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core.Singletons;
-
-namespace Framework.Persistence.Timers;
+namespace Framework;
 
 /// <summary>Where the game finds its timers and its clock. It stands in a scene.</summary>
 public sealed class TimerManager : Singleton<TimerManager>

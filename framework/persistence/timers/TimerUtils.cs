@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Persistence.Timers;
+namespace Framework;
 
 public static class TimerUtils
 {

@@ -1,7 +1,6 @@
 using System.Globalization;
-using Engine;
 
-namespace Framework.Render.Animation;
+namespace Framework;
 
 /// <summary>Plays one of several clips. Switched off with its object it goes on later where it was.</summary>
 public sealed class AnimationBasic : Component
@@ -18,17 +17,17 @@ public sealed class AnimationBasic : Component
     /// <summary>A clip that does not loop has ended.</summary>
     public event Action? SIGNAL_ANIMATION_COMPLETED;
 
-    public required IReadOnlyList<Clip> Animations { private get; init; }
+    public required IReadOnlyList<Clip> Animations { get; init; }
 
     /// <summary>What plays whenever its object is switched on, or only the first time.</summary>
-    public AutoPlayIndex AutoPlay { private get; init; } = AutoPlayIndex.None;
-    public int StartIndex { private get; init; }
+    public AutoPlayIndex AutoPlay { get; init; } = AutoPlayIndex.None;
+    public int StartIndex { get; init; }
 
     /// <summary>Where a clip begins that plays already.</summary>
-    public StartTime StartTimeMode { private get; init; } = StartTime.FromStartOnce;
+    public StartTime StartTimeMode { get; init; } = StartTime.FromStartOnce;
 
     /// <summary>A clip that has ended shows its first moment and not its last one.</summary>
-    public bool OnComepleteAnimationDefault { private get; init; }
+    public bool OnComepleteAnimationDefault { get; init; }
 
     protected override void OnCreated()
     {

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.Animation;
+namespace Framework;
 
 /// <summary>How a <see cref="TimeControler"/> leads its value from 0 to 1. The two named after the sine lead it back as well.</summary>
 public static class EaseFunctions

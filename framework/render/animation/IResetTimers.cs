@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.Animation;
+namespace Framework;
 
 /// <summary>Something that moves by a <see cref="TimeControler"/>.</summary>
 [OnComponents]

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
-using Framework.Core.Maths;
 
-namespace Framework.Render.Animation;
+namespace Framework;
 
 /// <summary>The ways that an object can go. Sizes are whole widths and heights.</summary>
 public static class Shape

@@ -1,14 +1,12 @@
-using Engine;
-
-namespace Framework.Render.Animation;
+namespace Framework;
 
 /// <summary>Lets a value run as its <see cref="GlobalTimeSettings"/> say while it is enabled.</summary>
 public abstract class TimeAnimatorEngine : Component, IResetTimers
 {
-    public TimeControler GlobalTimeSettings { private get; init; } = new();
+    public TimeControler GlobalTimeSettings { get; init; } = new();
 
     /// <summary>Nothing is to be seen of the effect while no loop runs.</summary>
-    public bool Optimalization { private get; init; } = true;
+    public bool Optimalization { get; init; } = true;
 
     protected abstract void UpdateProgress(float progress, bool turnOff);
 

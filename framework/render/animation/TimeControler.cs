@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.Animation;
+namespace Framework;
 
 /// <summary>
 /// Lets a value run through loops: a wait before the first, one between each two, and the same all over again as often as it is asked for.
@@ -22,24 +20,24 @@ public sealed class TimeControler
     public event Action<ActionTypes>? Action;
 
     /// <summary>Of one loop, in seconds.</summary>
-    public float Duration { private get; init; } = 1;
+    public float Duration { get; init; } = 1;
 
     /// <summary>Before the first loop.</summary>
-    public float FirstDelay { private get; init; }
+    public float FirstDelay { get; init; }
 
     /// <summary>Between two loops.</summary>
-    public float Delay { private get; init; }
+    public float Delay { get; init; }
 
     /// <summary>Less than 0 for ever.</summary>
-    public int Loops { private get; init; } = Endless;
+    public int Loops { get; init; } = Endless;
 
     /// <summary>How often all loops are played once more, and the wait before that. -1 for ever.</summary>
-    public int SequenceLoops { private get; init; }
-    public float SequenceLoopDelay { private get; init; }
+    public int SequenceLoops { get; init; }
+    public float SequenceLoopDelay { get; init; }
 
     public PlayModes PlayMode { get; init; }
-    public Ease EaseFunction { private get; init; } = EaseFunctions.QuaterSin;
-    public TimeDimension TDimension { private get; init; } = new();
+    public Ease EaseFunction { get; init; } = EaseFunctions.QuaterSin;
+    public TimeDimension TDimension { get; init; } = new();
 
     public bool IsCompleted { get; private set; }
 

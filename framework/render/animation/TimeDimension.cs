@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
-using Framework.Core.Maths;
 
-namespace Framework.Render.Animation;
+namespace Framework;
 
 /// <summary>Makes a value of a progress from 0 to 1: in steps, there and back, in another range.</summary>
 public sealed record TimeDimension
@@ -10,23 +8,23 @@ public sealed record TimeDimension
     const float Hair = 0.00001f;
 
     /// <summary>Into how many steps the progress is cut.</summary>
-    public int TSplit { private get; init; } = 1;
+    public int TSplit { get; init; } = 1;
 
     /// <summary>The share of each step that is spent waiting at its end.</summary>
-    public float TSplitPercentDelay { private get; init; }
+    public float TSplitPercentDelay { get; init; }
 
     /// <summary>How the steps are spread over the time.</summary>
-    public Ease TSplitEaseCurve { private get; init; } = Eases.Linear;
+    public Ease TSplitEaseCurve { get; init; } = Eases.Linear;
 
     /// <summary>There in the first half, back in the second.</summary>
-    public bool YoyoEmulation { private get; init; }
-    public Vector2 TRange { private get; init; } = new(0, 1);
+    public bool YoyoEmulation { get; init; }
+    public Vector2 TRange { get; init; } = new(0, 1);
 
     /// <summary>Begins so far on in the range, and goes on at its beginning when it comes to its end.</summary>
-    public float TShift { private get; init; }
+    public float TShift { get; init; }
 
     /// <summary>When the progress is over, in place of what comes out.</summary>
-    public float? TEndValue { private get; init; }
+    public float? TEndValue { get; init; }
 
     public float GetT(float progress, Ease ease)
     {

@@ -1,4 +1,4 @@
-namespace Framework.Render.Animation;
+namespace Framework;
 
 /// <summary>What is called at a moment of a <see cref="TransformAnimatorUltimate"/>.</summary>
 /// <param name="Target">It belongs to that movement: only called while there is one, also by the time that is its own.</param>

@@ -1,9 +1,7 @@
 using System.Numerics;
-using Engine;
-using Framework.Core.Maths;
-using static Framework.Render.Animation.TransformAction;
+using static Framework.TransformAction;
 
-namespace Framework.Render.Animation;
+namespace Framework;
 
 /// <summary>Turns, sizes and moves an object, each in its own time or all together.</summary>
 public sealed class TransformAnimatorUltimate : Component, IResetTimers
@@ -12,11 +10,11 @@ public sealed class TransformAnimatorUltimate : Component, IResetTimers
     Vector3? _lookedRoundAt;
 
     /// <summary>None for the animator's own object.</summary>
-    public SceneObject? Target { private get; init; }
-    public TimeControler GlobalTimeSettings { private get; init; } = new();
-    public RotationSettings? Rotation { private get; init; }
-    public ScaleSettings? Scale { private get; init; }
-    public PositionSettings? Position { private get; init; }
+    public SceneObject? Target { get; init; }
+    public TimeControler GlobalTimeSettings { get; init; } = new();
+    public RotationSettings? Rotation { get; init; }
+    public ScaleSettings? Scale { get; init; }
+    public PositionSettings? Position { get; init; }
 
     /// <summary>Those of the same moment are called from the last to the first.</summary>
     public List<TransformAction> Actions { get; } = [];

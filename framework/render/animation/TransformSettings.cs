@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Framework.Render.Animation;
+namespace Framework;
 
 /// <summary>One thing about an object that a <see cref="TransformAnimatorUltimate"/> moves.</summary>
 public abstract record TransformSettings

@@ -1,13 +1,11 @@
-using Engine;
-
-namespace Framework.Render.Core;
+namespace Framework;
 
 /// <summary>Moves things upwards and makes them smaller, so that a strip at the foot of the screen stays free.</summary>
 public abstract class ACanvasStrip : Component
 {
     float _height;
 
-    public required IReadOnlyList<SceneObject> ScrollItems { private get; init; }
+    public required IReadOnlyList<SceneObject> ScrollItems { get; init; }
 
     /// <summary>The height of the strip.</summary>
     public float ShiftYBottom { get; set; }

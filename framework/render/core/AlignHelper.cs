@@ -1,19 +1,17 @@
-using Engine;
-
-namespace Framework.Render.Core;
+namespace Framework;
 
 /// <summary>Puts the children of its object in rows.</summary>
 public sealed class AlignHelper : Component
 {
     /// <summary>How many stand in a row.</summary>
-    public int ItemsWidth { private get; init; } = 1;
+    public int ItemsWidth { get; init; } = 1;
 
     /// <summary>From one to the next; rows go up unless it is negative.</summary>
-    public float SpaceWidth { private get; init; }
-    public float SpaceHeight { private get; init; }
+    public float SpaceWidth { get; init; }
+    public float SpaceHeight { get; init; }
 
     /// <summary>The middle of the first row is that of the object; else its first child is.</summary>
-    public bool CenterX { private get; init; }
+    public bool CenterX { get; init; }
 
     protected override void OnCreated()
     {

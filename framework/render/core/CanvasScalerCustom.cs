@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render.Core;
+namespace Framework;
 
 /// <summary>
 /// Fits its object, with all that is drawn there for one size, to the part of the screen that a camera fills. A camera sees one unit of the
@@ -16,7 +15,7 @@ public sealed class CanvasScalerCustom : Component
 
     internal static Vector3 LastScale => Last.Value;
 
-    public required Camera Camera { private get; init; }
+    public required Camera Camera { get; init; }
     public required CanvasScalerSettings Settings { get; set; }
 
     /// <summary>Units of the screen for each of the canvas.</summary>

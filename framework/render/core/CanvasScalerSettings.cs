@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.Core;
+namespace Framework;
 
 /// <summary>How a canvas fills a screen. Shapes are widths divided by heights.</summary>
 public sealed class CanvasScalerSettings : DataAsset

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.Core;
+namespace Framework;
 
 /// <summary>Keeps what lies on a canvas of a <see cref="CanvasScalerCustom"/> in shape, however that is stretched.</summary>
 public sealed class ScaleConstantRatio : Component

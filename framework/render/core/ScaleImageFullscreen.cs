@@ -1,16 +1,15 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render.Core;
+namespace Framework;
 
 /// <summary>Stretches the image on its object, right below that of a <see cref="CanvasScalerCustom"/>, over the whole screen.</summary>
 public sealed class ScaleImageFullscreen : Component
 {
     /// <summary>Leaves the strips free that the canvas leaves free.</summary>
-    public bool EnabledCanvasShift { private get; init; }
+    public bool EnabledCanvasShift { get; init; }
 
     /// <summary>In each frame.</summary>
-    public bool AutoUpdate { private get; init; } = true;
+    public bool AutoUpdate { get; init; } = true;
 
     protected override void OnCreated() => Refresh();
 

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render.Core;
+namespace Framework;
 
 /// <summary>Sizes in inches and on canvases.</summary>
 public static class ScreenSizeHelper

@@ -1,23 +1,20 @@
-using Engine;
-using Framework.Core.Signals;
-
-namespace Framework.Render.Editor;
+namespace Framework;
 
 /// <summary>Lets the player choose a colour: its hue on a bar, the rest on a field.</summary>
 public sealed class ColorPicker : Component
 {
     HueColor _color;
 
-    public required Draggable HuePicker { private get; init; }
+    public required Draggable HuePicker { get; init; }
 
     /// <summary>More colour to the right, more light upwards.</summary>
-    public required Draggable SaturationBrightnessPicker { private get; init; }
+    public required Draggable SaturationBrightnessPicker { get; init; }
 
     /// <summary>The ground of that field, which shows the pure hue.</summary>
-    public required Graphic Background { private get; init; }
+    public required Graphic Background { get; init; }
 
     /// <summary>Shows the colour, and has the first one.</summary>
-    public required Graphic ColorIndicator { private get; init; }
+    public required Graphic ColorIndicator { get; init; }
 
     /// <summary>By the player's hand.</summary>
     public Signal<Color> OnColorChanged { get; } = new();

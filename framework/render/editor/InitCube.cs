@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.Editor;
+namespace Framework;
 
 /// <summary>Makes the model on its object smaller or larger by chance, and more or less blue.</summary>
 public sealed class InitCube : Component

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.Editor;
+namespace Framework;
 
 /// <summary>Makes its object as large as its parent has room for, without changing its shape.</summary>
 public sealed class ScaleToFit : Component

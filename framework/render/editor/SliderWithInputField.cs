@@ -1,16 +1,14 @@
 using System.Globalization;
-using Engine;
-using Framework.Core.Signals;
 
-namespace Framework.Render.Editor;
+namespace Framework;
 
 /// <summary>A number that can be dragged or typed.</summary>
 public sealed class SliderWithInputField : Component
 {
     bool _ignoreValueChanges;
 
-    public required Slider Slider { private get; init; }
-    public required InputField InputField { private get; init; }
+    public required Slider Slider { get; init; }
+    public required InputField InputField { get; init; }
 
     public float Value => Slider.Value;
 

@@ -1,4 +1,4 @@
-namespace Framework.Render.Editor;
+namespace Framework;
 
 /// <param name="Node">Of the last change that reached the node.</param>
 /// <param name="Data">Of the change for which its data was computed.</param>
@@ -25,7 +25,7 @@ public abstract class TriggerNode
     }
 
     public Stamps Stamps { get; private set; } = new(1, 0);
-    public StampChangeAction StampChangeAction { private get; init; }
+    public StampChangeAction StampChangeAction { get; init; }
 
     /// <summary>Makes its data anew, and lets all that depend on it do the same.</summary>
     public void ValidateData()

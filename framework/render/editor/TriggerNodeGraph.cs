@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.Editor;
+namespace Framework;
 
 /// <summary>
 /// Nodes that depend on one another. A change at one of them first marks all behind it with a new stamp; then they make their data anew.

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render.MeshMerge;
+namespace Framework;
 
 /// <summary>A model that waits to be merged as it is now, whatever becomes of its source meanwhile.</summary>
 /// <param name="Filter">Its source; none for one that was added with a place of its own.</param>

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render.MeshMerge;
+namespace Framework;
 
 /// <summary>Gives a model other places in pictures while it is merged, so that a shader can tell those apart that share a material.</summary>
 public interface IMeshModification

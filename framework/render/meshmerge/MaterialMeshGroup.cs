@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render.MeshMerge;
+namespace Framework;
 
 /// <summary>All that one combiner merges of one material, in as few models as hold it.</summary>
 sealed class MaterialMeshGroup(Func<ModelFilter> containerFactory)

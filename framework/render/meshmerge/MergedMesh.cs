@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render.MeshMerge;
+namespace Framework;
 
 /// <summary>
 /// Makes one model of many that share a material, once and for all. Each source can still be moved: it gets a bone of its own.

@@ -1,4 +1,4 @@
-namespace Framework.Render.MeshMerge;
+namespace Framework;
 
 /// <summary>By which a model can be taken out again. The usual value stands for none.</summary>
 public readonly record struct MergedMeshID(ushort GroupID, uint ID)

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render.MeshMerge;
+namespace Framework;
 
 /// <summary>
 /// Makes one model of many that share a material, so that they are moved and drawn as one. What is added and taken out takes effect
@@ -13,10 +12,10 @@ public sealed class MeshCombiner : Component
     bool _dirtyFlag;
 
     /// <summary>Otherwise somebody calls <see cref="Apply"/>.</summary>
-    public bool AutoApply { private get; init; } = true;
+    public bool AutoApply { get; init; } = true;
 
     /// <summary>Models are placed in the world, and keep their places there. Otherwise they are placed on this object.</summary>
-    public bool ApplyWorldToLocalMatrix { private get; init; } = true;
+    public bool ApplyWorldToLocalMatrix { get; init; } = true;
 
     /// <summary>Merges the model of a filter as it looks and stands now.</summary>
     /// <returns>An invalid id for what is itself the result of a merger, or has no renderer.</returns>

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render.MeshMerge;
+namespace Framework;
 
 /// <summary>Shows the model on its object with other places in pictures, and as it was. Each change is made once.</summary>
 public sealed class MeshModificationWrapper : Component

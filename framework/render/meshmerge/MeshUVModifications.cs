@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render.MeshMerge;
+namespace Framework;
 
 /// <summary>Shows another part of the picture.</summary>
 public sealed record MeshUVModification(Vector2 UVScale, Vector2 UVOffset) : IMeshModification

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.MeshMerge;
+namespace Framework;
 
 /// <summary>What becomes of a model's own object once it is part of a merged one.</summary>
 public enum OnMergeAction

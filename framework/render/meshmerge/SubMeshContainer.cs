@@ -1,8 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Engine;
 
-namespace Framework.Render.MeshMerge;
+namespace Framework;
 
 /// <summary>One merged model: its sources follow one another in it.</summary>
 sealed class SubMeshContainer(ModelFilter filter)

@@ -1,4 +1,4 @@
-namespace Framework.Render.MeshMerge;
+namespace Framework;
 
 /// <summary>Which part of a merged model one source has become.</summary>
 sealed class SubMeshDetail

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>Brings models to a <see cref="CanvasMeshRenderer"/>.</summary>
 public abstract class ACanvasMeshProvider : Component
@@ -9,7 +8,7 @@ public abstract class ACanvasMeshProvider : Component
     readonly record struct Triangle(int V1, int V2, int V3, float Z);
 
     /// <summary>Which of a model's places in pictures counts.</summary>
-    public int UVChannel { private get; set; }
+    public int UVChannel { get; set; }
 
     /// <summary>None shows plain colours.</summary>
     public virtual Material? Material { get; init; }

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>Shows the image on its object through a material of its own, which changes by itself.</summary>
 public abstract class AImageEffect(Material material) : Component

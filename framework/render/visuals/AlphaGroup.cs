@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>Gives all pictures that are seen on its object and below when it comes to life the same alpha in place of their own.</summary>
 public sealed class AlphaGroup : Component

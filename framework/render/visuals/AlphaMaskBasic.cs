@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>Shows the image on its object only as far as a mask lets it through that drifts over it without end.</summary>
 public sealed class AlphaMaskBasic() : AImageEffect(Material.Masked())
@@ -9,14 +8,14 @@ public sealed class AlphaMaskBasic() : AImageEffect(Material.Masked())
     Vector2 _offset;
 
     /// <summary>The brighter it is, the more is seen. It lies over the whole image and goes on beyond its own edges.</summary>
-    public required Sprite Mask { private get; init; }
+    public required Sprite Mask { get; init; }
 
     /// <summary>Masks a second.</summary>
-    public float OffsetXSpeed { private get; init; }
-    public float OffsetYSpeed { private get; init; }
+    public float OffsetXSpeed { get; init; }
+    public float OffsetYSpeed { get; init; }
 
     /// <summary>Adds the light of the image to what lies below.</summary>
-    public bool BlendModeAdd { private get; init; }
+    public bool BlendModeAdd { get; init; }
 
     protected override void OnEnabled()
     {

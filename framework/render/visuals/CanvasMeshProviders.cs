@@ -1,12 +1,11 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>Shows a model that nothing else stands for.</summary>
 public sealed class CanvasMeshProvider : ACanvasMeshProvider
 {
-    public required Model Mesh { private get; init; }
+    public required Model Mesh { get; init; }
 
     protected internal override void OnPopulateMesh(Mesh builder, in Matrix4x4 transformation, Color tint, float pixel) =>
         AddMesh(builder, Mesh, transformation, tint, pixel);
@@ -15,7 +14,7 @@ public sealed class CanvasMeshProvider : ACanvasMeshProvider
 /// <summary>Shows all models of a template that need not stand in the game, the last one first.</summary>
 public sealed class CanvasMultiMeshProvider : ACanvasMeshProvider
 {
-    public required Template TemplateToRender { private get; init; }
+    public required Template TemplateToRender { get; init; }
 
     protected internal override void OnPopulateMesh(Mesh builder, in Matrix4x4 transformation, Color tint, float pixel)
     {

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>
 /// Solid models among flat pictures: cut off, faded and covered like those. What reaches from -1 to 1 fills the shorter side of the area,

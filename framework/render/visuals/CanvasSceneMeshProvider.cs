@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>Shows what the <see cref="ModelRenderer"/> on its object stands for.</summary>
 public class CanvasSceneMeshProvider : ACanvasMeshProvider

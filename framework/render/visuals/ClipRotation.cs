@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>Shows the image on its object only above a line that turns round its middle.</summary>
 public sealed class ClipRotation() : AImageEffect(Material.Clipped())
@@ -8,10 +6,10 @@ public sealed class ClipRotation() : AImageEffect(Material.Clipped())
     float _rotation;
 
     /// <summary>Radians a second, against the clock.</summary>
-    public float RotationSpeed { private get; init; }
+    public float RotationSpeed { get; init; }
 
     /// <summary>Where the line begins, as a share of the height.</summary>
-    public float ClipY { private get; init; }
+    public float ClipY { get; init; }
 
     protected override void OnEnabled()
     {

@@ -1,17 +1,15 @@
 using System.Numerics;
-using Engine;
-using Framework.Render.Animation;
 
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>Moves the alpha of the picture on its object between two numbers, or its colour along a gradient.</summary>
 public sealed class ColorBasicAnimator : TimeAnimatorEngine
 {
     public enum Transition { Alpha = 1, Color }
 
-    public Transition Moves { private get; init; } = Transition.Alpha;
-    public Vector2 FromTo { private get; init; } = new(0, 1);
-    public Gradient Color { private get; init; } = new(Engine.Color.White);
+    public Transition Moves { get; init; } = Transition.Alpha;
+    public Vector2 FromTo { get; init; } = new(0, 1);
+    public Gradient Color { get; init; } = new(Engine.Color.White);
 
     protected override void UpdateProgress(float progress, bool turnOff)
     {

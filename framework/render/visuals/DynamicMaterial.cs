@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>Changes to the colours of a picture. 0 changes nothing.</summary>
 public readonly record struct ColorOperation

@@ -1,9 +1,6 @@
 using System.Numerics;
-using Engine;
-using Framework.Core.Maths;
-using Framework.Render.Animation;
 
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>Moves something about the <see cref="DynamicMaterial"/> on its object.</summary>
 public abstract class ADynamicMaterialAnimator : TimeAnimatorEngine
@@ -29,9 +26,9 @@ public sealed class DynamicMaterialAnimator : ADynamicMaterialAnimator
 {
     public enum Transition { BrightnessMultiply, BrightnessAdditive, Alpha, Color, Saturation, Contrast, Hue }
 
-    public Transition Moves { private get; init; }
-    public Vector2 FromTo { private get; init; } = new(0, 0.75f);
-    public Gradient Color { private get; init; } = new(Engine.Color.White);
+    public Transition Moves { get; init; }
+    public Vector2 FromTo { get; init; } = new(0, 0.75f);
+    public Gradient Color { get; init; } = new(Engine.Color.White);
 
     /// <summary>Switched off it leaves the picture as it is at rest, but for its tint.</summary>
     protected override void UpdateProgress(DynamicMaterial target, float progress, bool turnOff)
@@ -71,12 +68,12 @@ public sealed record ShinySettings
 public sealed class ShinyAnimator : ADynamicMaterialAnimator
 {
     /// <summary>Grey: the light runs from white to black.</summary>
-    public required Sprite ShinyTexture { private get; init; }
+    public required Sprite ShinyTexture { get; init; }
 
     /// <summary>Where the light begins and ends: 1 is just before the white, 0 just behind the black.</summary>
-    public Vector2 ShinyMove { private get; init; } = new(1.18f, 0);
-    public Gradient ShinyColor { private get; init; } = new(Color.White);
-    public ShinySettings Settings { private get; init; } = new();
+    public Vector2 ShinyMove { get; init; } = new(1.18f, 0);
+    public Gradient ShinyColor { get; init; } = new(Color.White);
+    public ShinySettings Settings { get; init; } = new();
 
     protected override void UpdateProgress(DynamicMaterial target, float progress, bool turnOff)
     {

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>
 /// The same for all pictures that are seen on its object and below when it comes to life. The first one tells their tint, and texts take
@@ -12,7 +10,7 @@ public sealed class DynamicMaterialGroup : DynamicMaterial
     Color[] _colors = [];
     Color? _tint;
 
-    public IReadOnlyList<SceneObject> IgnoreSceneObjects { private get; init; } = [];
+    public IReadOnlyList<SceneObject> IgnoreSceneObjects { get; init; } = [];
 
     public override Color Color
     {

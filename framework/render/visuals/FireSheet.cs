@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>Grey clouds without a seam from its lower edge to its upper one: what they drift over never looks the same twice.</summary>
 public static class FireSheet

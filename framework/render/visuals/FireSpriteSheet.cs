@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>Lets the image on its object burn: it licks to the sides and upwards, the more the higher, and stands still at its foot.</summary>
 public sealed class FireSpriteSheet() : AImageEffect(Material.Fire())
@@ -8,17 +6,17 @@ public sealed class FireSpriteSheet() : AImageEffect(Material.Fire())
     /// <summary>After so many seconds the picture stands as at first.</summary>
     const double Round = 64;
 
-    public float Alpha { private get; init; } = 1;
+    public float Alpha { get; init; } = 1;
 
     /// <summary>How many rows of <see cref="FireSheet"/> rise in a second.</summary>
-    public float Value1 { private get; init; } = 64;
+    public float Value1 { get; init; } = 64;
 
     /// <summary>How far it licks to the sides, and how far upwards.</summary>
-    public float Value2 { private get; init; } = 1;
-    public float Value3 { private get; init; } = 1;
+    public float Value2 { get; init; } = 1;
+    public float Value3 { get; init; } = 1;
 
     /// <summary>With which row it begins, so that two flames differ.</summary>
-    public float Value4 { private get; init; }
+    public float Value4 { get; init; }
 
     protected override void OnEnabled()
     {

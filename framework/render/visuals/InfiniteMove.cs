@@ -1,31 +1,30 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>Lets the sprite of the image on its object run through it without end. That sprite needs a texture of its own.</summary>
 public sealed class InfiniteMove() : AImageEffect(Material.Moving())
 {
     /// <summary>The brighter it is, the more is seen; none for all of it.</summary>
-    public Sprite? Mask { private get; init; }
+    public Sprite? Mask { get; init; }
 
     /// <summary>Sprites a second.</summary>
-    public float OffsetXSpeed { private get; init; }
-    public float OffsetYSpeed { private get; init; }
+    public float OffsetXSpeed { get; init; }
+    public float OffsetYSpeed { get; init; }
     public float OffsetX { get; set; }
     public float OffsetY { get; set; }
 
     /// <summary>How many sprites are seen beside and above one another.</summary>
-    public float ScaleX { private get; init; } = 1;
-    public float ScaleY { private get; init; } = 1;
-    public float Brightness { private get; init; } = 1;
+    public float ScaleX { get; init; } = 1;
+    public float ScaleY { get; init; } = 1;
+    public float Brightness { get; init; } = 1;
 
     /// <summary>Behind X the way begins again at Y. Where both are the same it never does.</summary>
-    public Vector2 ZoneX { private get; init; }
-    public Vector2 ZoneY { private get; init; }
+    public Vector2 ZoneX { get; init; }
+    public Vector2 ZoneY { get; init; }
 
     /// <summary>Adds the light of the image to what lies below.</summary>
-    public bool BlendModeAdd { private get; init; }
+    public bool BlendModeAdd { get; init; }
 
     protected override void OnEnabled()
     {

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>Takes its object away when the last of its <see cref="Particles"/> has vanished and no more will come.</summary>
 public sealed class ParticleSystemAutoDestroy : Component

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>Leads its object from point to point.</summary>
 public sealed class PointsMove : Component
@@ -15,17 +14,17 @@ public sealed class PointsMove : Component
     public event Action<Vector3>? DIRECTION_CHANGE;
 
     /// <summary>They may move themselves.</summary>
-    public required IReadOnlyList<SceneObject> Positions { private get; init; }
+    public required IReadOnlyList<SceneObject> Positions { get; init; }
 
     /// <summary>Units of the world in a second.</summary>
-    public required float Speed { private get; init; }
+    public required float Speed { get; init; }
 
     /// <summary>Goes on at the first point after the last.</summary>
-    public bool Loop { private get; init; }
-    public int IndexStart { private get; init; }
+    public bool Loop { get; init; }
+    public int IndexStart { get; init; }
 
     /// <summary>Stands on the first of its points from the start. Else it goes there from where it is.</summary>
-    public bool FirstPositionSet { private get; init; }
+    public bool FirstPositionSet { get; init; }
 
     protected override void OnEnabled()
     {

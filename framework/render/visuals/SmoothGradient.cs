@@ -1,14 +1,12 @@
-using Engine;
-
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>An image with a colour of its own in each corner, which all the others in between mix from.</summary>
 public sealed class SmoothGradient : Image
 {
-    public Rgba TopLeftColor { private get; init; }
-    public Rgba TopRightColor { private get; init; }
-    public Rgba BottomLeftColor { private get; init; } = Color.Black;
-    public Rgba BottomRightColor { private get; init; } = Color.Black;
+    public Rgba TopLeftColor { get; init; }
+    public Rgba TopRightColor { get; init; }
+    public Rgba BottomLeftColor { get; init; } = Color.Black;
+    public Rgba BottomRightColor { get; init; } = Color.Black;
 
     protected override void Build(Mesh mesh, Area area)
     {

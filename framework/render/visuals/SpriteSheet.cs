@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>Shows pictures one after another on the image of its object, whenever it is switched on.</summary>
 public sealed class SpriteSheet : Component
@@ -9,14 +7,14 @@ public sealed class SpriteSheet : Component
     int _shown = -1;
     bool _hasEnded;
 
-    public required IReadOnlyList<Sprite> Frames { private get; init; }
-    public int Fps { private get; init; } = 30;
+    public required IReadOnlyList<Sprite> Frames { get; init; }
+    public int Fps { get; init; } = 30;
 
     /// <summary>The first picture; -1 draws one by lot.</summary>
-    public int StartFrame { private get; init; }
+    public int StartFrame { get; init; }
 
     /// <summary>Else it stays at the last picture.</summary>
-    public bool Loop { private get; init; } = true;
+    public bool Loop { get; init; } = true;
 
     protected override void OnEnabled()
     {

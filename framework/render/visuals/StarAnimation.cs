@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Render.Visuals;
+namespace Framework;
 
 /// <summary>Lights up a row of stars one by one, and then lets them twinkle. Counts frames and not seconds.</summary>
 public sealed class StarAnimation : Component
@@ -16,18 +14,18 @@ public sealed class StarAnimation : Component
     bool _isShown;
 
     /// <summary>Each needs a size of its own.</summary>
-    public required IReadOnlyList<DynamicMaterial> Sprites { private get; init; }
+    public required IReadOnlyList<DynamicMaterial> Sprites { get; init; }
 
     /// <summary>Frames between two stars.</summary>
-    public int Speed { private get; init; } = 5;
+    public int Speed { get; init; } = 5;
 
     /// <summary>In seconds.</summary>
-    public float StartDelay { private get; init; }
+    public float StartDelay { get; init; }
 
-    public float DefaultScale { private get; init; } = 1;
+    public float DefaultScale { get; init; } = 1;
 
     /// <summary>How much larger a star is when it twinkles.</summary>
-    public float OffsetScale { private get; init; } = 0.25f;
+    public float OffsetScale { get; init; } = 0.25f;
 
     protected override void OnEnabled() => Show();
 

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Ui.Lists;
+namespace Framework;
 
 /// <summary>Copies of one template under one parent, made when they are first needed and then used again.</summary>
 /// <param name="template">What each entry is made of.</param>

@@ -1,29 +1,28 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Ui.Motion;
+namespace Framework;
 
 /// <summary>Lets an entry of a row come in and go: it slides and fades, and the others make room or close up.</summary>
 public sealed class AnimatedLayout : Component
 {
     TweenSequence? _currentSequence;
 
-    public required CanvasGroup CanvasGroup { private get; init; }
-    public required SceneObject AnimatedTransform { private get; init; }
+    public required CanvasGroup CanvasGroup { get; init; }
+    public required SceneObject AnimatedTransform { get; init; }
 
     /// <summary>Of the whole entry when it is shown.</summary>
-    public required Vector2 PreferredSize { private get; init; }
-    public float AnimateInDuration { private get; init; } = 0.5f;
-    public float AnimateOutDuration { private get; init; } = 0.5f;
+    public required Vector2 PreferredSize { get; init; }
+    public float AnimateInDuration { get; init; } = 0.5f;
+    public float AnimateOutDuration { get; init; } = 0.5f;
 
     /// <summary>Room is made as much sooner, and given up as much later.</summary>
-    public float SizeAnimationDelay { private get; init; } = 0.2f;
+    public float SizeAnimationDelay { get; init; } = 0.2f;
 
     /// <summary>The share of the time in which it fades.</summary>
-    public float FadeAnimationRatio { private get; init; } = 0.7f;
+    public float FadeAnimationRatio { get; init; } = 0.7f;
 
     /// <summary>It waits that much higher.</summary>
-    public float MoveDeltaY { private get; init; } = 100;
+    public float MoveDeltaY { get; init; } = 100;
 
     LayoutElement LayoutElement => Get<LayoutElement>()!;
 

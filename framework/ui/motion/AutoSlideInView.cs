@@ -1,13 +1,6 @@
 using System.Numerics;
-using Engine;
-using Framework.Core.Maths;
-using Framework.Core.Root;
-using Framework.Persistence.Remote;
-using Framework.Values.Extensions;
-using Framework.View;
-using Framework.View.Windows;
 
-namespace Framework.Ui.Motion;
+namespace Framework;
 
 /// <summary>
 /// Lets an element slide in when its window is shown and out when that closes. All that come or go in one frame do so as one wave, from
@@ -21,14 +14,14 @@ public sealed class AutoSlideInView : AViewBehaviour
 
     BaseWindowController? _parentWindow;
 
-    public required SlideIn SlideIn { private get; init; }
+    public required SlideIn SlideIn { get; init; }
 
     /// <summary>Seconds until the wave begins, at most.</summary>
-    public float FirstSlideInDelay { private get; init; } = 0.3f;
+    public float FirstSlideInDelay { get; init; } = 0.3f;
 
     /// <summary>Seconds from the left edge of the screen to the right one, and from the upper to the lower.</summary>
-    public Vector2 MultiplierByAxis { private get; init; } = new(0.45f, 0.8f);
-    public float ExtraSlideInDelay { private get; init; }
+    public Vector2 MultiplierByAxis { get; init; } = new(0.45f, 0.8f);
+    public float ExtraSlideInDelay { get; init; }
 
     protected internal override void OnLinked(IParentViewBehaviour parentViewBehaviour)
     {

@@ -1,17 +1,14 @@
-using Engine;
-using Framework.View;
-
-namespace Framework.Ui.Motion;
+namespace Framework;
 
 /// <summary>Is invisible for a while after it is shown, and answers the pointer as soon as it begins to appear.</summary>
 public sealed class DelayedFadeIn : AViewBehaviour
 {
-    public required CanvasGroup TargetCanvasGroup { private get; init; }
-    public float FadeInDelay { private get; init; } = 2.2f;
-    public float FadeInDuration { private get; init; } = 1;
-    public float TargetAlpha { private get; init; } = 1;
-    public bool Interactable { private get; init; } = true;
-    public bool BlocksPointer { private get; init; } = true;
+    public required CanvasGroup TargetCanvasGroup { get; init; }
+    public float FadeInDelay { get; init; } = 2.2f;
+    public float FadeInDuration { get; init; } = 1;
+    public float TargetAlpha { get; init; } = 1;
+    public bool Interactable { get; init; } = true;
+    public bool BlocksPointer { get; init; } = true;
 
     protected override void OnShow()
     {

@@ -1,23 +1,20 @@
 using System.Numerics;
-using Engine;
-using Framework.Core.Maths;
-using Framework.Values.Extensions;
 
-namespace Framework.Ui.Motion;
+namespace Framework;
 
 /// <summary>Shades the ends of a scroll view, each as far as content lies hidden beyond it.</summary>
 public abstract class AScrollerFogController : Component
 {
-    public required ScrollView ScrollRect { private get; init; }
+    public required ScrollView ScrollRect { get; init; }
 
     /// <summary>How much has to be hidden for a fog in full size.</summary>
-    public float ThresholdOverflow { private get; init; } = 10;
+    public float ThresholdOverflow { get; init; } = 10;
 
     /// <summary>Grow from their own lower or left edge, so one of the two is turned.</summary>
-    public SceneObject? StartFog { private get; init; }
+    public SceneObject? StartFog { get; init; }
 
     /// <inheritdoc cref="StartFog"/>
-    public SceneObject? EndFog { private get; init; }
+    public SceneObject? EndFog { get; init; }
 
     /// <summary>How far a content has moved from its start, by its anchored position.</summary>
     protected abstract float GetPrimaryAxisComponent(Vector2 position);

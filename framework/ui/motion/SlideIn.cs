@@ -1,9 +1,6 @@
 using System.Numerics;
-using Engine;
-using Framework.Values.Extensions;
-using Framework.Values.Small;
 
-namespace Framework.Ui.Motion;
+namespace Framework;
 
 public enum SlideState { In, Out }
 
@@ -12,9 +9,9 @@ public abstract class SlideIn : Component
 {
     /// <summary>Where it is, or moves to.</summary>
     public SlideState CurrentTargetState { get; private set; }
-    public Ease SlideInTween { private get; init; } = Eases.OutBack;
-    public Ease SlideOutTween { private get; init; } = Eases.InBack;
-    public float Duration { protected get; init; } = 0.5f;
+    public Ease SlideInTween { get; init; } = Eases.OutBack;
+    public Ease SlideOutTween { get; init; } = Eases.InBack;
+    public float Duration { get; init; } = 0.5f;
     public float SlideInDelay { get; set; }
     public float SlideOutDelay { get; set; }
 
@@ -68,7 +65,7 @@ public sealed class SlideInHorizontal : SlideIn
     Vector2 _inPosition, _outPosition;
 
     /// <summary>Hides what waits: a wide window shows more than the screen.</summary>
-    public required CanvasGroup CanvasGroup { private get; init; }
+    public required CanvasGroup CanvasGroup { get; init; }
 
     protected override void OnCreated()
     {
@@ -107,16 +104,16 @@ public sealed class SlideInScale : SlideIn
 /// <summary>Leaves the motion to an animator.</summary>
 public sealed class SlideInAnimator : SlideIn
 {
-    public required Animator Animator { private get; init; }
+    public required Animator Animator { get; init; }
 
     /// <summary>Whether the element is in.</summary>
-    public required AnimatorParameter AnimatorStateBool { private get; init; }
+    public required AnimatorParameter AnimatorStateBool { get; init; }
 
     /// <summary>Jumps there without the motion.</summary>
-    public required AnimatorParameter AnimatorSkipTrigger { private get; init; }
+    public required AnimatorParameter AnimatorSkipTrigger { get; init; }
 
     /// <summary>The bool says whether it is out.</summary>
-    public bool Invert { private get; init; }
+    public bool Invert { get; init; }
 
     protected override void SetStateInImpl() => Jump(isIn: true);
 

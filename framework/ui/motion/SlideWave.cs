@@ -1,9 +1,4 @@
-using Engine;
-using Framework.Core.Root;
-using Framework.Values.Extensions;
-using Framework.Values.Lists;
-
-namespace Framework.Ui.Motion;
+namespace Framework;
 
 /// <summary>Elements that slide one after another, in the order of their delays. Whoever joins it in one frame slides together.</summary>
 /// <param name="longestGap">Seconds between two of them. Longer ones are shortened.</param>

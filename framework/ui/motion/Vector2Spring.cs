@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Framework.Ui.Motion;
+namespace Framework;
 
 /// <summary>A point that is drawn to its target and swings into place.</summary>
 /// <param name="startingValue">Where it rests at first.</param>

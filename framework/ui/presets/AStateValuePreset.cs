@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Ui.Presets;
+namespace Framework;
 
 /// <summary>One value for one property of one object. Several of them make up a look.</summary>
 public abstract class AStateValuePreset

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Ui.Presets;
+namespace Framework;
 
 /// <summary>Several looks with names, one of which is shown.</summary>
 public abstract class AMultiStateBehaviour : Component
@@ -28,7 +26,7 @@ public abstract class AMultiStateBehaviour : Component
 /// <summary>What a state does not name stays as the state before it left it.</summary>
 public sealed class MultiStatePresetBehaviour : AMultiStateBehaviour
 {
-    public required IReadOnlyDictionary<string, IReadOnlyList<AStateValuePreset>> StatePresets { private get; init; }
+    public required IReadOnlyDictionary<string, IReadOnlyList<AStateValuePreset>> StatePresets { get; init; }
 
     protected override bool Show(string stateID)
     {
@@ -41,7 +39,7 @@ public sealed class MultiStatePresetBehaviour : AMultiStateBehaviour
 /// <summary>Only the objects of the current state are active.</summary>
 public sealed class MultiStateSceneObjectBehaviour : AMultiStateBehaviour
 {
-    public required IReadOnlyDictionary<string, IReadOnlyList<SceneObject>> StatePresets { private get; init; }
+    public required IReadOnlyDictionary<string, IReadOnlyList<SceneObject>> StatePresets { get; init; }
 
     protected override bool Show(string stateID)
     {

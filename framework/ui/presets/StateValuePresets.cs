@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
-using Framework.Ui.Toggles;
 
-namespace Framework.Ui.Presets;
+namespace Framework;
 
 public sealed class SceneObjectActivePreset(SceneObject place, bool active)
     : AStateValuePreset<SceneObject, bool>(place, active, static (place, active) => place.Active = active);

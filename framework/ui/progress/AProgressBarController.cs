@@ -1,9 +1,4 @@
-using Engine;
-using Framework.Core.Root;
-using Framework.Ui.Sequencer;
-using Framework.Values.Small;
-
-namespace Framework.Ui.Progress;
+namespace Framework;
 
 /// <summary>
 /// Holds a progress and leads what the bar shows towards it. The sequencer counts the delay before the bar moves; without one it stands

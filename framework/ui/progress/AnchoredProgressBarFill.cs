@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Ui.Progress;
+namespace Framework;
 
 public enum BarFillDirection { LeftToRight, RightToLeft, BottomToTop, TopToBottom }
 

@@ -1,12 +1,10 @@
-using Engine;
-
-namespace Framework.Ui.Progress;
+namespace Framework;
 
 /// <summary>Two fills on top of each other, the main one above.</summary>
 public abstract class ABaseDeltaProgressBarView : Component
 {
     public required Image MainFillImage { get; init; }
-    public required Image DeltaFillImage { private get; init; }
+    public required Image DeltaFillImage { get; init; }
 
     public float GetMainFill() => GetFill(MainFillImage);
     public void SetMainFill(float fill) => SetFill(MainFillImage, fill);

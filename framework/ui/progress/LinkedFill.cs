@@ -1,14 +1,10 @@
-using Engine;
-using Framework.Core.Maths;
-using Framework.Values.Extensions;
-
-namespace Framework.Ui.Progress;
+namespace Framework;
 
 /// <summary>Fills one bar up to the place on the screen that another one has reached, whatever their sizes.</summary>
 public sealed class LinkedFill : Component
 {
-    public required Image Fill { private get; init; }
-    public required Image Source { private get; init; }
+    public required Image Fill { get; init; }
+    public required Image Source { get; init; }
 
     protected override void OnStarted()
     {

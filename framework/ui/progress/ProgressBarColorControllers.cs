@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Ui.Progress;
+namespace Framework;
 
 /// <summary>Colours the bar on its object after every change.</summary>
 public abstract class AProgressBarColorController<T> : Component where T : AProgressBarController
@@ -18,8 +16,8 @@ public abstract class AProgressBarColorController<T> : Component where T : AProg
 /// <summary>Tells gains from losses.</summary>
 public sealed class DeltaProgressBarColorController : AProgressBarColorController<DeltaProgressBarController>
 {
-    public Color IncreasingColor { private get; init; } = new(0, 1, 0);
-    public Color DecreasingColor { private get; init; } = new(1, 0, 0);
+    public Color IncreasingColor { get; init; } = new(0, 1, 0);
+    public Color DecreasingColor { get; init; } = new(1, 0, 0);
 
     protected override void Apply(DeltaProgressBarController bar) =>
         bar.DeltaFIllColor = bar.Progress < bar.DisplayedProgress ? DecreasingColor : IncreasingColor;
@@ -28,8 +26,8 @@ public sealed class DeltaProgressBarColorController : AProgressBarColorControlle
 /// <summary>Runs from one colour to the other while the bar fills up, slowly at first.</summary>
 public sealed class ProgressBarGradientColorController : AProgressBarColorController<AProgressBarController>
 {
-    public Color EmptyColor { private get; init; } = new(1, 0, 0);
-    public Color FullColor { private get; init; } = new(0, 1, 0);
+    public Color EmptyColor { get; init; } = new(1, 0, 0);
+    public Color FullColor { get; init; } = new(0, 1, 0);
 
     protected override void Apply(AProgressBarController bar)
     {

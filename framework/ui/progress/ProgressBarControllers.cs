@@ -1,11 +1,9 @@
-using Engine;
-
-namespace Framework.Ui.Progress;
+namespace Framework;
 
 /// <summary>A bar with one fill. It shows a new progress at once unless it is given a duration.</summary>
 public sealed class BasicProgressBarController : AProgressBarController
 {
-    public required Image FillImage { private get; init; }
+    public required Image FillImage { get; init; }
 
     public override Color FIllColor { set => FillImage.Color = value; }
 
@@ -17,7 +15,7 @@ public sealed class DeltaProgressBarController : AProgressBarController
 {
     public DeltaProgressBarController() => (Duration, Delay, MinimumDeltaAnimation) = (1, 0.2f, 0.01f);
 
-    public required ABaseDeltaProgressBarView ProgressBarView { private get; init; }
+    public required ABaseDeltaProgressBarView ProgressBarView { get; init; }
 
     public override Color FIllColor { set => ProgressBarView.SetMainFillColor(value); }
     public Color DeltaFIllColor { set => ProgressBarView.SetDeltaFillColor(value); }

@@ -1,16 +1,14 @@
 using System.Globalization;
-using Engine;
-using Framework.View;
 
-namespace Framework.Ui.Progress;
+namespace Framework;
 
 /// <summary>Writes a bar's progress as a percentage. A new one is counted up to while the bar still waits to move.</summary>
 public sealed class ProgressBarPercentageDisplay : AViewBehaviour
 {
     float _target, _shown;
 
-    public required AProgressBarController ProgressBarController { private get; init; }
-    public required Label ValueText { private get; init; }
+    public required AProgressBarController ProgressBarController { get; init; }
+    public required Label ValueText { get; init; }
 
     protected override void OnShow()
     {

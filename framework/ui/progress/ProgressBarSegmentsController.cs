@@ -1,14 +1,11 @@
-using Engine;
-using Framework.Ui.Lists;
-
-namespace Framework.Ui.Progress;
+namespace Framework;
 
 /// <summary>Shows as many marks as the bar has segments.</summary>
 public sealed class ProgressBarSegmentsController : Component
 {
     DynamicSceneObjectList<Image>? _segments;
 
-    public required Template<Image> SegmentTemplate { private get; init; }
+    public required Template<Image> SegmentTemplate { get; init; }
 
     public void SetSegmentCount(int numSegments)
     {

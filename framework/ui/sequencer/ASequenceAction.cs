@@ -1,6 +1,4 @@
-using Framework.Core;
-
-namespace Framework.Ui.Sequencer;
+namespace Framework;
 
 /// <summary>
 /// A piece of work that the sequencer advances once a frame: it waits for its delay, plays, and ends when it has completed or is killed.

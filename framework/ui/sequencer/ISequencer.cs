@@ -1,4 +1,4 @@
-namespace Framework.Ui.Sequencer;
+namespace Framework;
 
 /// <summary>Queues timed work of the interface. Actions on one track never overlap; tracks run side by side.</summary>
 public interface ISequencer

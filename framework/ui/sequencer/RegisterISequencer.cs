@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core.Root;
-
-namespace Framework.Ui.Sequencer;
+namespace Framework;
 
 /// <summary>Brings the sequencer into the game, from a scene that loads before anyone queues an action.</summary>
 public sealed class RegisterISequencer : Component

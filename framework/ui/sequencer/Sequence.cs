@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core;
-
-namespace Framework.Ui.Sequencer;
+namespace Framework;
 
 /// <summary>
 /// Plays its actions one after another, and its tracks beside them: named sequences that come with their first action and go with their

@@ -1,7 +1,6 @@
 using System.Collections;
-using Engine;
 
-namespace Framework.Ui.Sequencer;
+namespace Framework;
 
 public sealed class CallbackSequenceAction(Action callback) : ASequenceAction
 {

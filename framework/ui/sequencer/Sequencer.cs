@@ -1,8 +1,4 @@
-using Engine;
-using Framework.Core;
-using Framework.Core.Root;
-
-namespace Framework.Ui.Sequencer;
+namespace Framework;
 
 /// <inheritdoc/>
 public sealed class Sequencer : ISequencer, IUpdateHandler

@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core.Root;
-
-namespace Framework.Ui.Sequencer;
+namespace Framework;
 
 /// <summary>Lets a routine wait until a track, or all that is queued, has been played.</summary>
 public sealed class WaitForSequenceEnd(string? track = null) : Wait

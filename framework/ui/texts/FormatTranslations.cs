@@ -1,16 +1,14 @@
-using Engine;
-
-namespace Framework.Ui.Texts;
+namespace Framework;
 
 /// <summary>Puts several pieces of text into one label and keeps them in the player's language.</summary>
 public sealed class FormatTranslations : Component
 {
     IReadOnlyList<UniversalTranslation> _pieces = [];
 
-    public required Label Text { private get; init; }
+    public required Label Text { get; init; }
 
     /// <summary>The pieces take the places of its parameters in their order, whatever the names.</summary>
-    public string Format { private get; init; } = "{[1]}: {[2]}";
+    public string Format { get; init; } = "{[1]}: {[2]}";
 
     protected override void OnCreated() => Terms.LanguageChanged += Refresh;
 

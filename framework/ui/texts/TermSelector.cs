@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Ui.Texts;
+namespace Framework;
 
 /// <summary>Names a text in designer data.</summary>
 public class TermSelector(string term)

@@ -1,8 +1,4 @@
-using Engine;
-using Framework.Core.Maths;
-using Framework.Values.Lists;
-
-namespace Framework.Ui.Texts;
+namespace Framework;
 
 /// <summary>A piece of text: a term with its parameters, or words that are the same in every language, such as a player's name.</summary>
 public sealed record UniversalTranslation(string Text, bool IsTerm = true) : IIntPriorityItem

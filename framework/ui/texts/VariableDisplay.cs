@@ -1,8 +1,4 @@
-using Engine;
-using Framework.Values.Variables;
-using Framework.View;
-
-namespace Framework.Ui.Texts;
+namespace Framework;
 
 /// <summary>Fills the parameters of the text on its object from variables that others share, and follows them while it is shown.</summary>
 public sealed class VariableDisplay : AViewBehaviour, IParameterProvider
@@ -10,7 +6,7 @@ public sealed class VariableDisplay : AViewBehaviour, IParameterProvider
     /// <param name="Format">Of the variable's type, such as "0.0"; none for its usual text.</param>
     public sealed record Parameter(string Name, AVariable Variable, string? Format = null);
 
-    public required IReadOnlyList<Parameter> Parameters { private get; init; }
+    public required IReadOnlyList<Parameter> Parameters { get; init; }
 
     public string? ValueOf(string parameter)
     {

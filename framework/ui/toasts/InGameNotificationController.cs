@@ -1,8 +1,4 @@
-using Engine;
-using Framework.Core.Signals;
-using Framework.Ui.Sequencer;
-
-namespace Framework.Ui.Toasts;
+namespace Framework;
 
 /// <summary>Shows one notification after another: each comes from above, rests and goes back.</summary>
 public sealed class InGameNotificationController : Component
@@ -11,12 +7,12 @@ public sealed class InGameNotificationController : Component
 
     TweenSequenceAction? _sequenceAction;
 
-    public required Label TitleText { private get; init; }
-    public required Label InfoText { private get; init; }
-    public required Image Icon { private get; init; }
+    public required Label TitleText { get; init; }
+    public required Label InfoText { get; init; }
+    public required Image Icon { get; init; }
 
     /// <summary>What moves. The place of this object belongs to the manager.</summary>
-    public required CanvasGroup Body { private get; init; }
+    public required CanvasGroup Body { get; init; }
 
     /// <summary>It cannot be seen any more, and can be used again.</summary>
     public Signal<InGameNotificationController> OnComplete { get; } = new();

@@ -1,11 +1,6 @@
 using System.Collections;
-using Engine;
-using Framework.Core.Events;
-using Framework.Core.Root;
-using Framework.Core.Services;
-using Framework.Ui.Sequencer;
 
-namespace Framework.Ui.Toasts;
+namespace Framework;
 
 [OnComponents]
 public interface IInGameNotificationManager
@@ -41,13 +36,13 @@ public sealed class InGameNotificationManager : AService<IInGameNotificationMana
     public InGameNotificationManager() => _stacker = new(this);
 
     /// <summary>Hangs from the upper edge of its parent.</summary>
-    public required Template<InGameNotificationController> NotificationTemplate { private get; init; }
-    public required SceneObject ParentTransform { private get; init; }
-    public int MaxActiveNotifications { private get; init; } = 3;
-    public float Spacing { private get; init; } = 10;
+    public required Template<InGameNotificationController> NotificationTemplate { get; init; }
+    public required SceneObject ParentTransform { get; init; }
+    public int MaxActiveNotifications { get; init; } = 3;
+    public float Spacing { get; init; } = 10;
 
     /// <summary>Units that they move up in one update.</summary>
-    public float Speed { private get; init; } = 6;
+    public float Speed { get; init; } = 6;
 
     static ISequencer Sequencer => AGame.Service<ISequencer>()!;
 

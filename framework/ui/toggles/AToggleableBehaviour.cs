@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Ui.Toggles;
+namespace Framework;
 
 /// <summary>Something with an on and an off state. It looks as it was made until the state is set for the first time.</summary>
 public abstract class AToggleableBehaviour : Component

@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core.Signals;
-
-namespace Framework.Ui.Toggles;
+namespace Framework;
 
 /// <summary>One state that several toggles show, wherever they are.</summary>
 public sealed class GlobalToggleState : DataAsset
@@ -25,7 +22,7 @@ public sealed class GlobalToggleState : DataAsset
 /// <summary>Lets the toggle on its object follow a shared state.</summary>
 public sealed class ToggleStateExternalSwitcher : Component
 {
-    public required GlobalToggleState GlobalToggleState { private get; init; }
+    public required GlobalToggleState GlobalToggleState { get; init; }
 
     protected override void OnCreated()
     {

@@ -1,13 +1,10 @@
-using Framework.Values.Conditions;
-using Framework.View;
-
-namespace Framework.Ui.Toggles;
+namespace Framework;
 
 /// <summary>Sets a toggle by a condition each time its view is shown.</summary>
 public sealed class ToggleByCondition : AViewBehaviour
 {
-    public required AToggleableBehaviour Toggle { private get; init; }
-    public required ICondition Condition { private get; init; }
+    public required AToggleableBehaviour Toggle { get; init; }
+    public required ICondition Condition { get; init; }
 
     protected override void OnShow() => Toggle.State = Condition.Evaluate();
 }

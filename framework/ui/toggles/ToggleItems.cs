@@ -1,9 +1,9 @@
-namespace Framework.Ui.Toggles;
+namespace Framework;
 
 /// <summary>Several toggles as one.</summary>
 public class ToggleItems : AToggleableBehaviour
 {
-    public required IReadOnlyList<AToggleableBehaviour> Items { protected get; init; }
+    public required IReadOnlyList<AToggleableBehaviour> Items { get; init; }
 
     public void SetToggleableAt(int index, bool state) => Items[index].State = state;
 

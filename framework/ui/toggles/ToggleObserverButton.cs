@@ -1,13 +1,10 @@
-using Engine;
-using Framework.Values.Observables;
-
-namespace Framework.Ui.Toggles;
+namespace Framework;
 
 /// <summary>A switch for an observed value: a click flips it, and the toggle shows it whoever changes it.</summary>
 public class ToggleObserverButton : ObserverBehaviour<bool>
 {
-    public required Button Button { private get; init; }
-    public required AToggleableBehaviour ToggleableBehaviour { protected get; init; }
+    public required Button Button { get; init; }
+    public required AToggleableBehaviour ToggleableBehaviour { get; init; }
 
     protected override void OnStarted() => Button.Clicked += Flip;
 

@@ -1,12 +1,10 @@
-using Framework.Ui.Presets;
-
-namespace Framework.Ui.Toggles;
+namespace Framework;
 
 /// <summary>Has one look for on and one for off.</summary>
 public sealed class ToggleState : AToggleableBehaviour
 {
-    public IReadOnlyList<AStateValuePreset> OnStateValuePresets { private get; init; } = [];
-    public IReadOnlyList<AStateValuePreset> OffStateValuePresets { private get; init; } = [];
+    public IReadOnlyList<AStateValuePreset> OnStateValuePresets { get; init; } = [];
+    public IReadOnlyList<AStateValuePreset> OffStateValuePresets { get; init; } = [];
 
     protected override void UpdateState() => (State ? OnStateValuePresets : OffStateValuePresets).Apply();
 }

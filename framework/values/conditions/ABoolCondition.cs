@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Framework.Values.Conditions;
+namespace Framework;
 
 public enum BoolActivationRule { IsTrue, IsFalse }
 

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Framework.Values.Conditions;
+namespace Framework;
 
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class AStringCondition : ICondition

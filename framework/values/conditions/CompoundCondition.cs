@@ -1,7 +1,6 @@
-using Framework.Persistence.Json;
 using Newtonsoft.Json;
 
-namespace Framework.Values.Conditions;
+namespace Framework;
 
 public enum ConditionConjunction { All, Any }
 

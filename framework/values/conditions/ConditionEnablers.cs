@@ -1,12 +1,9 @@
-using Engine;
-using Framework.View;
-
-namespace Framework.Values.Conditions;
+namespace Framework;
 
 /// <summary>Whenever its object is switched on, that stays on only if the condition holds. Without one it goes off.</summary>
 public sealed class ConditionalDisabler : Component
 {
-    public ICondition? EnabledIfTrue { private get; init; }
+    public ICondition? EnabledIfTrue { get; init; }
 
     protected override void OnEnabled() => Decide();
 
@@ -18,7 +15,7 @@ public sealed class ConditionalDisabler : Component
 /// <summary>Decides once whether its object is on.</summary>
 public sealed class CreationConditionEnabler : Component
 {
-    public required ICondition Condition { private get; init; }
+    public required ICondition Condition { get; init; }
 
     protected override void OnCreated() => Object.Active = Condition.Evaluate();
 }
@@ -26,8 +23,8 @@ public sealed class CreationConditionEnabler : Component
 /// <summary>Decides whether an object is on each time its view is shown.</summary>
 public sealed class OnShowConditionEnabler : BaseParentViewBehaviour
 {
-    public required ICondition Condition { private get; init; }
-    public required SceneObject ObjectToEnable { private get; init; }
+    public required ICondition Condition { get; init; }
+    public required SceneObject ObjectToEnable { get; init; }
 
     protected override void OnShow()
     {

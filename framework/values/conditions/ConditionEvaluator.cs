@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core;
-
-namespace Framework.Values.Conditions;
+namespace Framework;
 
 public delegate bool EvaluateCondition();
 

@@ -1,9 +1,8 @@
 using System.Globalization;
 using System.Numerics;
-using Framework.Core.Formatting;
 using Newtonsoft.Json;
 
-namespace Framework.Values.Conditions;
+namespace Framework;
 
 /// <summary>Opens something for the player. What was found open once stays open.</summary>
 [JsonObject(MemberSerialization.OptIn)]

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Values.Conditions;
+namespace Framework;
 
 /// <summary>One condition for many places.</summary>
 public sealed class SharedConditionSO : DataAsset
@@ -10,7 +8,7 @@ public sealed class SharedConditionSO : DataAsset
 
 public sealed class SharedCondition : ICondition
 {
-    public SharedConditionSO? ConditionSO { private get; init; }
+    public SharedConditionSO? ConditionSO { get; init; }
 
     public bool Evaluate()
     {

@@ -1,7 +1,6 @@
-using Framework.Persistence.Saving;
 using Newtonsoft.Json;
 
-namespace Framework.Values.Counters;
+namespace Framework;
 
 /// <summary>The counts by their ids. One whose counter is gone stays.</summary>
 public sealed class RegenCurrenciesSO : AJsonSaveObjectDirty

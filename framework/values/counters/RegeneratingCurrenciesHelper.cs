@@ -1,10 +1,4 @@
-using Engine;
-using Framework.Core.Singletons;
-using Framework.Persistence.Saving;
-using Framework.Persistence.Storages;
-using Framework.Persistence.Timers;
-
-namespace Framework.Values.Counters;
+namespace Framework;
 
 /// <summary>Hands every counter its saved count and lets the counts grow. It needs the timers' clock and waits for that.</summary>
 public sealed class RegeneratingCurrenciesHelper : Singleton<RegeneratingCurrenciesHelper>

@@ -1,9 +1,4 @@
-using Framework.Core.Signals;
-using Framework.Core.Singletons;
-using Framework.Persistence.Remote;
-using Framework.Persistence.Timers;
-
-namespace Framework.Values.Counters;
+namespace Framework;
 
 public sealed record RegeneratingCurrencyConfig
 {

@@ -1,8 +1,6 @@
 using System.Collections;
-using Engine;
-using Framework.Core.Singletons;
 
-namespace Framework.Values.Extensions;
+namespace Framework;
 
 /// <summary>Actions for later. They are dropped when the component's object is switched off or destroyed before.</summary>
 public static class BehaviourExtensions

@@ -1,7 +1,6 @@
 using System.Collections;
-using Engine;
 
-namespace Framework.Values.Extensions;
+namespace Framework;
 
 public static class CanvasGroupExtensions
 {

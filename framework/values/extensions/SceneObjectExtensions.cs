@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Values.Extensions;
+namespace Framework;
 
 /// <summary>What concerns whole trees of objects.</summary>
 public static class SceneObjectExtensions

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 
-namespace Framework.Values.Extensions;
+namespace Framework;
 
 public static partial class StringExtensions
 {

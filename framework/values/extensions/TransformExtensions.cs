@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Values.Extensions;
+namespace Framework;
 
 /// <summary>Children, paths and places of objects.</summary>
 public static class TransformExtensions

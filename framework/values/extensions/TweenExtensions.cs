@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Values.Extensions;
+namespace Framework;
 
 /// <summary>Movements that go on beside others of the same object, or after a target that moves itself.</summary>
 public static class TweenExtensions

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
-using Framework.Core.Maths;
 
-namespace Framework.Values.Extensions;
+namespace Framework;
 
 public enum AnchorPresets
 {

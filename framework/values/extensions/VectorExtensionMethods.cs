@@ -1,7 +1,6 @@
 using System.Numerics;
-using Framework.Core.Maths;
 
-namespace Framework.Values.Extensions;
+namespace Framework;
 
 /// <summary>Copies of vectors in which some components differ, and a little geometry. A range is a vector from x to y.</summary>
 public static class VectorExtensionMethods

@@ -1,4 +1,4 @@
-namespace Framework.Values.Lists;
+namespace Framework;
 
 /// <summary>Has a place in an <see cref="IntPriorityList{T}"/>.</summary>
 public interface IIntPriorityItem

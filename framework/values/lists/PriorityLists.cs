@@ -1,4 +1,4 @@
-namespace Framework.Values.Lists;
+namespace Framework;
 
 /// <summary>
 /// Keeps the order of its elements while they are added: what comes first stands first, and equals stay in the order of their coming.

@@ -1,4 +1,4 @@
-namespace Framework.Values.Logic;
+namespace Framework;
 
 public enum LogicGate { AND, OR, XOR, NAND, NOR, XNOR, TRUE, FALSE }
 

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Values.Logic;
+namespace Framework;
 
 /// <summary>A yes or no that designers build from others.</summary>
 public abstract class BaseLogicNode : DataAsset, ILogicState

@@ -1,4 +1,4 @@
-namespace Framework.Values.Masked;
+namespace Framework;
 
 /// <summary>Multiplies with an odd number and, back, with its inverse. The factors stay: files hold masked numbers. 0 stays 0.</summary>
 static class Mask

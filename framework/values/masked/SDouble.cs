@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Newtonsoft.Json;
 
-namespace Framework.Values.Masked;
+namespace Framework;
 
 /// <summary>
 /// A masked number that also changes its place with every write. On a property write <c>state.Coins += price</c>:

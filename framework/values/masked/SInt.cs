@@ -1,7 +1,7 @@
 using System.Globalization;
 using Newtonsoft.Json;
 
-namespace Framework.Values.Masked;
+namespace Framework;
 
 /// <inheritdoc cref="ISValue{T}"/>
 [JsonObject(MemberSerialization.OptIn)]

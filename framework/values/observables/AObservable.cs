@@ -1,4 +1,4 @@
-namespace Framework.Values.Observables;
+namespace Framework;
 
 public delegate void ValueChanged<in T>(T value, T previousValue);
 

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Framework.Values.Observables;
+namespace Framework;
 
 /// <summary>Keeps its value itself, and tells only what really changes.</summary>
 [JsonObject(MemberSerialization.OptIn)]

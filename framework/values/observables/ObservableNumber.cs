@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Framework.Values.Observables;
+namespace Framework;
 
 /// <summary>Its operators change the number itself and return the same object.</summary>
 public abstract class ObservableNumber<TSelf, T>(T value, ValueChanged<T>? onValueChange) : Observable<T>(value, onValueChange)

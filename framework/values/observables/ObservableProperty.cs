@@ -1,4 +1,4 @@
-namespace Framework.Values.Observables;
+namespace Framework;
 
 /// <summary>Reaches a value that is kept elsewhere, and tells every time it is set.</summary>
 public class ObservableProperty<T>(Func<T>? getter, Action<T>? setter) : AObservable<T>

@@ -1,4 +1,4 @@
-namespace Framework.Values.Observables;
+namespace Framework;
 
 /// <summary>Watches one observable at a time without keeping it alive.</summary>
 public abstract class Observer<T> : IDisposable

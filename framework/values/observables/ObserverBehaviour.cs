@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Values.Observables;
+namespace Framework;
 
 /// <summary>A component that watches one observable at a time. It decides itself when to begin and when to stop.</summary>
 public abstract class ObserverBehaviour<T> : Component

@@ -1,6 +1,4 @@
-using Framework.Persistence.Json;
-
-namespace Framework.Values.Observables;
+namespace Framework;
 
 [JsonTypeName("_OBool")]
 public sealed class OBool(bool value = false, ValueChanged<bool>? onValueChange = null) : Observable<bool>(value, onValueChange);

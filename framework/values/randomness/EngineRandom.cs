@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Values.Randomness;
+namespace Framework;
 
 /// <summary>The run's own numbers. Floats may reach their upper bound.</summary>
 public sealed class EngineRandom : IRandom

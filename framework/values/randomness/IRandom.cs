@@ -1,4 +1,4 @@
-namespace Framework.Values.Randomness;
+namespace Framework;
 
 /// <summary>Where random numbers come from. Whole numbers stay below their upper bound.</summary>
 public interface IRandom

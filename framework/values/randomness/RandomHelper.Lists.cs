@@ -1,4 +1,4 @@
-namespace Framework.Values.Randomness;
+namespace Framework;
 
 public static partial class RandomHelper
 {

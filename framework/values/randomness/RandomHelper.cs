@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Values.Randomness;
+namespace Framework;
 
 public interface IWeightedItem
 {

@@ -1,4 +1,4 @@
-namespace Framework.Values.Randomness;
+namespace Framework;
 
 /// <summary>A small generator whose whole state is one number: a seed gives the same numbers for ever. Copies go their own ways.</summary>
 public struct RandomXS : IRandom

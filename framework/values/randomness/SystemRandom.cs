@@ -1,4 +1,4 @@
-namespace Framework.Values.Randomness;
+namespace Framework;
 
 /// <summary>The numbers of a generator of the class library.</summary>
 public sealed class SystemRandom(Random randomInstance) : IRandom

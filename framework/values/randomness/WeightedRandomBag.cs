@@ -1,4 +1,4 @@
-namespace Framework.Values.Randomness;
+namespace Framework;
 
 /// <summary>Hands out its items as often as their weights say.</summary>
 public sealed class WeightedRandomBag<T>

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Values.Small;
+namespace Framework;
 
 /// <summary>An animator's parameter, kept as its number with the data that names it.</summary>
 public sealed class AnimatorParameter(string name = "")

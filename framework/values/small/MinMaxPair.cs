@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.Values.Small;
+namespace Framework;
 
 public readonly record struct MinMaxPair(float Min, float Max)
 {

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.Values.Small;
+namespace Framework;
 
 /// <summary>How an object lies in its parent, to be put back later or given to another one.</summary>
 public sealed record TransformSnapshot

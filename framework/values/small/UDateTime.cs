@@ -1,8 +1,7 @@
 using System.Globalization;
-using Framework.Persistence.Json;
 using Newtonsoft.Json;
 
-namespace Framework.Values.Small;
+namespace Framework;
 
 /// <summary>A moment in designer data and remote records. What was written in universal time is read as local time.</summary>
 [JsonTypeName("UDateTime")]

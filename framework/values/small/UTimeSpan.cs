@@ -1,8 +1,7 @@
 using System.Globalization;
-using Framework.Persistence.Json;
 using Newtonsoft.Json;
 
-namespace Framework.Values.Small;
+namespace Framework;
 
 /// <summary>A duration in designer data, saves and remote records, which hold it as text: 1.02:03:04.</summary>
 [JsonTypeName("UTimeSpan")]

@@ -1,7 +1,6 @@
 using System.Globalization;
-using Engine;
 
-namespace Framework.Values.Variables;
+namespace Framework;
 
 /// <summary>Designer data that scene objects share without knowing each other.</summary>
 public abstract class AVariable : DataAsset

@@ -1,8 +1,6 @@
 using System.Globalization;
-using Engine;
-using Framework.Core.Maths;
 
-namespace Framework.Values.Variables;
+namespace Framework;
 
 public readonly record struct FloatRange(float LowerLimit, float UpperLimit)
 {

@@ -1,4 +1,4 @@
-namespace Framework.Values.Variables;
+namespace Framework;
 
 public sealed class IntVariable : AVariable<int>;
 

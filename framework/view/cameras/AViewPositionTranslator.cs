@@ -1,9 +1,6 @@
 using System.Numerics;
-using Engine;
-using Framework.Core.Positions;
-using Framework.Core.Root;
 
-namespace Framework.View.Cameras;
+namespace Framework;
 
 /// <summary>Translates as a camera shows the world. It can be found under its own class while its view is shown.</summary>
 public abstract class AViewPositionTranslator : AViewBehaviour, IWorldPositionTranslator
@@ -30,7 +27,7 @@ public sealed class TopUIPositionTranslator : AViewPositionTranslator
 /// <summary>For a view with a camera of its own.</summary>
 public sealed class ViewCameraPositionTranslator : AViewPositionTranslator
 {
-    public required Camera Camera { private get; init; }
+    public required Camera Camera { get; init; }
 
     protected override Camera View => Camera;
 }

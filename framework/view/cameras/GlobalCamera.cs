@@ -1,14 +1,9 @@
-using Engine;
-using Framework.Core.Root;
-using Framework.Core.Services;
-using Framework.Core.Signals;
-
-namespace Framework.View.Cameras;
+namespace Framework;
 
 /// <summary>Names the camera that shows the interface. A scene can put one of its own in the place of the usual one.</summary>
 public sealed class GlobalCamera : AService<GlobalCamera>
 {
-    public Camera DefaultBaseCamera { private get; init; } = Camera.Main;
+    public Camera DefaultBaseCamera { get; init; } = Camera.Main;
     public Camera? OverrideBaseCamera { get; private set; }
     public Camera ActiveCamera => OverrideBaseCamera ?? DefaultBaseCamera;
     public Signal OnOverrideBaseCameraChanged { get; } = new();
@@ -26,7 +21,7 @@ public sealed class GlobalCamera : AService<GlobalCamera>
 /// <summary>Puts a camera in the place of the usual one while it is enabled.</summary>
 public sealed class GlobalCameraOverride : Component
 {
-    public required Camera TargetCamera { private get; init; }
+    public required Camera TargetCamera { get; init; }
 
     protected override void OnEnabled() => AGame.Service<GlobalCamera>().OrNone()?.SetOverrideBaseCamera(TargetCamera);
 
@@ -56,7 +51,7 @@ public sealed class GlobalCameraLinkToCanvas : Component
 /// <summary>Lets the global camera also see some layers while its view is shown.</summary>
 public sealed class GlobalCameraLayerBehaviour : AViewBehaviour
 {
-    public required int Mask { private get; init; }
+    public required int Mask { get; init; }
 
     protected override void OnShow()
     {

@@ -1,7 +1,6 @@
 using System.Collections;
-using Framework.Core;
 
-namespace Framework.View.Screens;
+namespace Framework;
 
 /// <summary>What a screen does while windows cover it.</summary>
 public enum ScreenOcclusionMode { NoAction, Hide }
@@ -10,7 +9,7 @@ public enum ScreenOcclusionMode { NoAction, Hide }
 /// Base of every screen, on a root object of its scene and root of its view tree. It is set up once, and then opened and left any
 /// number of times: active → prepared → opened → focus → closing → not active.
 /// </summary>
-public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviour, Windows.IBackKeyHandler
+public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviour, IBackKeyHandler
 {
     bool _hadFocus;
 

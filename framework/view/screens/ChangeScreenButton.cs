@@ -1,12 +1,9 @@
-using Engine;
-using Framework.Core.Root;
-
-namespace Framework.View.Screens;
+namespace Framework;
 
 /// <summary>A click on its button leads to another screen.</summary>
 public sealed class ChangeScreenButton : Component
 {
-    public required string ScreenID { private get; init; }
+    public required string ScreenID { get; init; }
 
     protected override void OnCreated() => Get<Button>()!.Clicked += Change;
 

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.View.Screens;
+namespace Framework;
 
 /// <summary>
 /// The escape key stops the game's time and lets it run again; meanwhile the canvas on its object is shown. For games whose screens and

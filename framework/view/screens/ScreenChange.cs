@@ -1,9 +1,6 @@
 using System.Collections;
-using Engine;
-using Framework.Core;
-using Framework.View.Screens.Transitions;
 
-namespace Framework.View.Screens;
+namespace Framework;
 
 /// <summary>The steps of one change from the active screen to another.</summary>
 sealed class ScreenChange(ScreenManager manager, string nextScreenName, TransitionPreset preset)

@@ -1,7 +1,6 @@
 using System.Collections;
-using Engine;
 
-namespace Framework.View.Screens;
+namespace Framework;
 
 public enum ScreenPreloadType
 {

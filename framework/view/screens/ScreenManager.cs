@@ -1,14 +1,6 @@
 using System.Collections;
-using Engine;
-using Framework.Core;
-using Framework.Core.Boot;
-using Framework.Core.Root;
-using Framework.Core.Services;
-using Framework.Core.Signals;
-using Framework.View.Screens.Transitions;
-using Framework.View.Windows;
 
-namespace Framework.View.Screens;
+namespace Framework;
 
 public enum ScreensPreloadTime { Disabled, OnCreation, OnStart, OnFirstScreenChange, Manual, InLoadingRoutine }
 

@@ -1,4 +1,4 @@
-namespace Framework.View.Windows;
+namespace Framework;
 
 /// <summary>A view in a window that can ask for the window to be closed.</summary>
 public abstract class ABaseWindowBehaviour : ABaseViewBehaviour

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.View.Windows;
+namespace Framework;
 
 /// <summary>A picture of everything under a window, for behind it.</summary>
 public abstract class AWindowBlurredBackground : Component

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.View.Windows;
+namespace Framework;
 
 /// <summary>The steps through which the manager leads a window.</summary>
 public abstract partial class BaseWindowController

@@ -1,10 +1,4 @@
-using Engine;
-using Framework.Core;
-using Framework.Core.Signals;
-using Framework.Values.Extensions;
-using Framework.View.Windows.Animation;
-
-namespace Framework.View.Windows;
+namespace Framework;
 
 /// <summary>When a window hides everything under it.</summary>
 public enum WindowOccludingView { Never, SinceOpening, SinceOpened }

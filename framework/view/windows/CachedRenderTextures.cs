@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core.Signals;
-
-namespace Framework.View.Windows;
+namespace Framework;
 
 public enum BlurKernelSize { Small, Medium, Big }
 

@@ -1,14 +1,12 @@
-using Engine;
-
-namespace Framework.View.Windows;
+namespace Framework;
 
 /// <summary>A click on its button closes the window that it stands in.</summary>
 public sealed class CloseWindowButton : AWindowBehaviour
 {
-    public bool CloseImmediately { private get; init; }
+    public bool CloseImmediately { get; init; }
 
     /// <summary>The result of the window.</summary>
-    public object? ReturnValue { private get; init; }
+    public object? ReturnValue { get; init; }
 
     protected override void OnShow() => Get<Button>()!.Clicked += OnClicked;
 

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.View.Windows;
+namespace Framework;
 
 /// <summary>A result that is chosen by a designer.</summary>
 public abstract class ACustomReturnValue : DataAsset

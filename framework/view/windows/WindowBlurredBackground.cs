@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine;
 
-namespace Framework.View.Windows;
+namespace Framework;
 
 /// <summary>Shows the game behind its window as it was when that opened, blurred, in the image on its object.</summary>
 public sealed class WindowBlurredBackground : AWindowBlurredBackground
@@ -9,15 +8,15 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
     RenderTarget? _background;
     Vector2 _taken;
 
-    public BlurSettings Blur { private get; init; } = new();
+    public BlurSettings Blur { get; init; } = new();
 
     /// <summary>For windows under which the game can be seen moving.</summary>
-    public bool UpdateEachFrame { private get; init; }
+    public bool UpdateEachFrame { get; init; }
 
     /// <summary>
     /// The window's own ground. While the window rests, what lies this far inside of its edges cannot be seen, and is not drawn.
     /// </summary>
-    public (SceneObject Ground, float Inside)? Cover { private get; init; }
+    public (SceneObject Ground, float Inside)? Cover { get; init; }
 
     protected override void OnCreated() => Show(null);
 

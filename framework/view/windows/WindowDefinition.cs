@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.View.Windows;
+namespace Framework;
 
 public enum WindowPreloadSetting
 {

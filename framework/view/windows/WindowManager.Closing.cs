@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core;
-
-namespace Framework.View.Windows;
+namespace Framework;
 
 public sealed partial class WindowManager
 {

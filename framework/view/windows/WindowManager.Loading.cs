@@ -1,9 +1,6 @@
 using System.Collections;
-using Engine;
-using Framework.Core;
-using Framework.Core.Signals;
 
-namespace Framework.View.Windows;
+namespace Framework;
 
 public sealed partial class WindowManager
 {

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.View.Windows;
+namespace Framework;
 
 /// <summary>Which window has the focus and what is covered.</summary>
 public sealed partial class WindowManager

@@ -1,10 +1,4 @@
-using Engine;
-using Framework.Core;
-using Framework.Core.Services;
-using Framework.Core.Signals;
-using Framework.Values.Extensions;
-
-namespace Framework.View.Windows;
+namespace Framework;
 
 public enum WindowEventType
 {

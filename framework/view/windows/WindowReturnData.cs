@@ -1,4 +1,4 @@
-namespace Framework.View.Windows;
+namespace Framework;
 
 /// <summary>What a closed window hands back to who opened it.</summary>
 public sealed record WindowReturnData(WindowDefinition WindowDefinition, int UniqueID, object? Result = null)

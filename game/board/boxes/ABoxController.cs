@@ -1,15 +1,11 @@
-using Game.Board.Items;
-using Game.Model.Saves;
-using Game.Model.Util;
-
-namespace Game.Board.Boxes;
+namespace Game;
 
 /// <summary>Anything in a box. It stands still while the board is hidden, and its last clip ends with <see cref="Despawn"/>.</summary>
 public abstract class ABoxController<T> : ASlotItemController<T>, IBoxController where T : ASlotItemSO
 {
     Sprite? _closed;
 
-    public required BoxParts Parts { private get; init; }
+    public required BoxParts Parts { get; init; }
 
     protected Animator Animator => Parts.Animator;
 

@@ -1,11 +1,7 @@
 using System.Collections;
 using System.Globalization;
-using Game.Earning.Boosts;
-using Game.Model.Saves;
-using Game.Tutorials.Engine;
-using Game.Windows;
 
-namespace Game.Board.Boxes;
+namespace Game;
 
 /// <summary>Offers a bonus for a short time, then bursts. While nobody can press it that time stands still.</summary>
 public sealed class BoostBoxController : ABoxController<BoostBoxSO>
@@ -14,8 +10,8 @@ public sealed class BoostBoxController : ABoxController<BoostBoxSO>
 
     int _shownSeconds;
 
-    public required Image ExpirationFill { private get; init; }
-    public required Label CountdownNumber { private get; init; }
+    public required Image ExpirationFill { get; init; }
+    public required Label CountdownNumber { get; init; }
 
     BoostBoxBonusManager Bonuses => GameMode.BoostBoxBonusManager!;
 

@@ -1,8 +1,4 @@
-using Game.Meta;
-using Game.Model.Root;
-using Game.Model.Saves;
-
-namespace Game.Board.Boxes;
+namespace Game;
 
 /// <summary>Locked, with a present inside. It stays until somebody opens it.</summary>
 public sealed class PromoCodeBoxController : ABoxController<PromoCodeBoxSO>

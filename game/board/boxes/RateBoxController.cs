@@ -1,8 +1,6 @@
 using System.Collections;
-using Game.Model.Root;
-using Game.Model.Saves;
 
-namespace Game.Board.Boxes;
+namespace Game;
 
 /// <summary>Asks for a rating of the game. Nobody is asked for long, nor again before he has come further.</summary>
 public sealed class RateBoxController : ABoxController<RateBoxSO>

@@ -1,10 +1,6 @@
 using System.Collections;
-using Game.Board.Hand;
-using Game.Board.Items;
-using Game.Model.Saves;
-using Game.Model.Util;
 
-namespace Game.Board.Boxes;
+namespace Game;
 
 /// <summary>
 /// A box with one unit in it. It opens when it is tapped or dragged, or by itself after a while; the opening clip plays where the box

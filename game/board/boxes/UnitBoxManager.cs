@@ -1,12 +1,4 @@
-using Framework.Persistence.Remote;
-using Game.Board.Items;
-using Game.Board.Slots;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-
-namespace Game.Board.Boxes;
+namespace Game;
 
 /// <summary>
 /// Brings boxes: a free one now and then, whose unit completes a pair if it can; golden and earned ones from a queue that is saved

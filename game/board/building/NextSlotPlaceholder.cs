@@ -1,12 +1,4 @@
-using Framework.Persistence.Remote;
-using Framework.Values.Extensions;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-
-namespace Game.Board.Building;
+namespace Game;
 
 /// <summary>Shows the next place behind the last one, as long as the player will ever get one more.</summary>
 public sealed class NextSlotPlaceholder : AGameModeBehaviour
@@ -20,7 +12,7 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
 
     public static SlotConstructionConfig Config => Settings.Value;
 
-    public required TemplateSwitcher VisualSwitcher { private get; init; }
+    public required TemplateSwitcher VisualSwitcher { get; init; }
     public NextSlotPlaceholderVisual? CurrentInstance { get; private set; }
 
     protected override void Initialize()

@@ -1,6 +1,4 @@
-using Game.Model.Modes;
-
-namespace Game.Board.Building;
+namespace Game;
 
 /// <summary>How the next place comes to the board, and leaves it.</summary>
 public abstract class ANextSlotPlaceholderActivationStrategy

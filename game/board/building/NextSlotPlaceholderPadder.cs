@@ -1,15 +1,14 @@
 using System.Numerics;
-using Game.Model.Modes;
 
-namespace Game.Board.Building;
+namespace Game;
 
 /// <summary>Keeps room for the next place in a row, until there will never be one more.</summary>
 public sealed class NextSlotPlaceholderPadder : AAutoGameModeBehaviour
 {
     const float Seconds = 0.5f;
 
-    public float Width { private get; init; } = 101.1202f;
-    public required LayoutElement LayoutElement { private get; init; }
+    public float Width { get; init; } = 101.1202f;
+    public required LayoutElement LayoutElement { get; init; }
 
     float WidthNow => GameMode!.Economy.GetNextSlotUnlockLvl(GameMode.SlotManager.Slots.Count) < 0 ? 0 : Width;
 

@@ -1,19 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Numerics;
-using Framework.Core.Formatting;
-using Framework.Persistence.Remote;
-using Framework.Persistence.Timers;
-using Framework.Ui.Presets;
-using Framework.Values.Extensions;
-using Game.Board.Slots;
-using Game.Earning.Boosts;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-using Game.Windows.Hud;
 
-namespace Game.Board.Building;
+namespace Game;
 
 /// <summary>The next place of the board: a barrier until the player's level allows it, then a building site that he pays, and collects.</summary>
 public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecialSlot
@@ -28,29 +17,29 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     CurrencyAmount _currentPrice;
     float _currentDuration;
 
-    public required ANextSlotPlaceholderActivationStrategy ActivationStrategy { private get; init; }
-    public required CanvasGroup CanvasGroup { private get; init; }
+    public required ANextSlotPlaceholderActivationStrategy ActivationStrategy { get; init; }
+    public required CanvasGroup CanvasGroup { get; init; }
 
     // One of them is shown.
-    public required SceneObject StateLocked { private get; init; }
-    public required SceneObject StateAvailable { private get; init; }
-    public required SceneObject StateConstructionInProgress { private get; init; }
-    public required SceneObject StateCompleted { private get; init; }
+    public required SceneObject StateLocked { get; init; }
+    public required SceneObject StateAvailable { get; init; }
+    public required SceneObject StateConstructionInProgress { get; init; }
+    public required SceneObject StateCompleted { get; init; }
 
     /// <summary>The player level that allows it.</summary>
-    public required Label UnlockLevel { private get; init; }
+    public required Label UnlockLevel { get; init; }
     public required Button ButtonStartConstruction { get; init; }
     public required VideoButton ButtonSpeedUp { get; init; }
     public required Button ButtonFinishConstruction { get; init; }
-    public required Label DurationLabel { private get; init; }
-    public required CurrencyDisplay PriceDisplay { private get; init; }
-    public required StatePresetBehaviour AffordableState { private get; init; }
-    public required StatePresetBehaviour UnaffordableState { private get; init; }
+    public required Label DurationLabel { get; init; }
+    public required CurrencyDisplay PriceDisplay { get; init; }
+    public required StatePresetBehaviour AffordableState { get; init; }
+    public required StatePresetBehaviour UnaffordableState { get; init; }
 
     /// <summary>What a video takes off, or in its place a text when that is all there is.</summary>
-    public required Label RemoveTimeLabel { private get; init; }
-    public required Localize RemoveTimeLabelLocalize { private get; init; }
-    public required SceneObject VideoIcon { private get; init; }
+    public required Label RemoveTimeLabel { get; init; }
+    public required Localize RemoveTimeLabelLocalize { get; init; }
+    public required SceneObject VideoIcon { get; init; }
 
     public SlotConstructionState CurrentState { get; private set; }
     public bool IsAffordable { get; private set; }

@@ -1,18 +1,17 @@
-using Framework.Persistence.Remote;
 using Newtonsoft.Json;
 
-namespace Game.Board.Building;
+namespace Game;
 
 /// <summary>What the places beyond the first ones cost the player who builds them.</summary>
 public sealed record SlotConstructionConfig
 {
-    [JsonProperty("enabled")] public bool IsSwitchedOn { private get; init; }
+    [JsonProperty("enabled")] public bool IsSwitchedOn { get; init; }
 
     /// <summary>What a video takes off.</summary>
     [JsonProperty("skip_sec_per_ad"), Within(0)] public float SkipSecPerAd { get; init; }
 
     /// <summary>From the first place on that is built.</summary>
-    [JsonProperty("defs")] public SlotConstructionLevel[] Definitions { private get; init; } = [];
+    [JsonProperty("defs")] public SlotConstructionLevel[] Definitions { get; init; } = [];
 
     /// <summary>Else places come by themselves with the player's level.</summary>
     public bool Enabled => IsSwitchedOn && Definitions.Length > 0;
@@ -25,10 +24,10 @@ public sealed record SlotConstructionConfig
 public sealed record SlotConstructionLevel
 {
     [JsonProperty("sec"), Within(0)] public float ConstructionDurationSeconds { get; init; }
-    [JsonProperty("cost"), Within(0)] public double CostBase { private get; init; }
+    [JsonProperty("cost"), Within(0)] public double CostBase { get; init; }
 
     /// <summary>In powers of a thousand.</summary>
-    [JsonProperty("cost_offset"), Within(0, 100)] public int CostOffset { private get; init; }
+    [JsonProperty("cost_offset"), Within(0, 100)] public int CostOffset { get; init; }
 
     /// <summary>In the money of the mode.</summary>
     public double Cost => CostBase * Math.Pow(1000, CostOffset);

@@ -1,7 +1,4 @@
-using Framework.Persistence.Timers;
-using Game.Model.Modes;
-
-namespace Game.Board.Building;
+namespace Game;
 
 /// <summary>How it stands with the next place of the board.</summary>
 public enum SlotConstructionState

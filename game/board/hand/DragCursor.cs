@@ -1,12 +1,6 @@
 using System.Numerics;
-using Framework.Persistence.Remote;
-using Framework.Values.Extensions;
-using Game.Board.Layouts;
-using Game.Board.Slots;
-using Game.Model.Modes;
-using Game.Model.Util;
 
-namespace Game.Board.Hand;
+namespace Game;
 
 /// <summary>The dragged item under the pointer. It lifts off exactly where it lies and slides under the finger.</summary>
 public sealed class DragCursor : Component
@@ -18,13 +12,13 @@ public sealed class DragCursor : Component
     Vector2 _pointer, _offset;
     Tween? _centering;
 
-    public required Image Image { private get; init; }
+    public required Image Image { get; init; }
 
     /// <summary>Seen only while something is dragged.</summary>
-    public required SceneObject Shadow { private get; init; }
+    public required SceneObject Shadow { get; init; }
 
     /// <summary>Lets the picture trail behind.</summary>
-    public required SmoothDamper StretchComponent { private get; init; }
+    public required SmoothDamper StretchComponent { get; init; }
 
     protected override void OnEnabled()
     {

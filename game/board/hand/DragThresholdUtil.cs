@@ -1,4 +1,4 @@
-namespace Game.Board.Hand;
+namespace Game;
 
 /// <summary>A press becomes a drag after the same way on every screen.</summary>
 public sealed class DragThresholdUtil : Component

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Framework.Values.Extensions;
-using Game.Model.Modes;
 
-namespace Game.Board.Hand;
+namespace Game;
 
 /// <summary>What a hand does that plays by itself. To the board it is a pointer like any other.</summary>
 public sealed class HandPointerEventData : PointerEvent

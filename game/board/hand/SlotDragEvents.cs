@@ -1,11 +1,4 @@
-using Framework.Values.Extensions;
-using Framework.View.Windows;
-using Game.Board.Slots;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Tutorials.Engine;
-
-namespace Game.Board.Hand;
+namespace Game;
 
 /// <summary>
 /// On every place: turns what the pointer does there into signals for the whole board. One place at a time is dragged. A window that
@@ -45,7 +38,7 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
     public static Signal<SlotController, PointerEvent> OnPreDragEnd => Here.Value.OnPreDragEnd;
     public static Signal<SlotController, PointerEvent> OnActualDragEnd => Here.Value.OnActualDragEnd;
 
-    public required SlotController SlotController { private get; init; }
+    public required SlotController SlotController { get; init; }
 
     protected override void OnEnabled() => UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal.AddListener(OnWindowEvent);
 

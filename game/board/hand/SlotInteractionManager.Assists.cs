@@ -1,11 +1,6 @@
 using System.Numerics;
-using Framework.Persistence.Remote;
-using Framework.Values.Extensions;
-using Game.Board.Items;
-using Game.Board.Slots;
-using Game.Model.Util;
 
-namespace Game.Board.Hand;
+namespace Game;
 
 /// <summary>Help for thumbs: a drop counts for what it was aimed at, or for what it has just left.</summary>
 public sealed partial class SlotInteractionManager

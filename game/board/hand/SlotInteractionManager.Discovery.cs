@@ -1,17 +1,11 @@
-using Framework.Persistence.Remote;
-using Framework.View.Windows;
-using Game.Model.Events;
-using Game.Model.Root;
-using Game.Windows.Features;
-
-namespace Game.Board.Hand;
+namespace Game;
 
 /// <summary>A merge has made a unit that the mode has not seen before.</summary>
 public sealed partial class SlotInteractionManager
 {
     public static readonly RemoteFlag SkipNewUnitDiscoveredWindow = new("skip_new_unit_discovered_window", false);
 
-    public WindowDefinition? NewUnitDiscoveredWindowDef { private get; init; }
+    public WindowDefinition? NewUnitDiscoveredWindowDef { get; init; }
 
     /// <summary>What waits for the player to have seen the new unit must hear of it, whatever becomes of the window.</summary>
     void Discover(int level)

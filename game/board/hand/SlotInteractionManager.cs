@@ -1,17 +1,6 @@
 using System.Numerics;
-using Framework.Persistence.Remote;
-using Framework.Ui;
-using Framework.View.Windows;
-using Framework.View.Windows.Util;
-using Game.Board.Items;
-using Game.Board.Slots;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Util;
-using Game.Model.Wallet;
-using Game.Windows;
 
-namespace Game.Board.Hand;
+namespace Game;
 
 /// <summary>Decides what a drop does: two equal things merge, others change places, a unit goes out on the road, the bin buys it.</summary>
 public sealed partial class SlotInteractionManager : AGameModeBehaviour
@@ -25,16 +14,16 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     public static readonly RemoteFlag AllowMergeIntoBox = new("allow_merge_into_box", true);
     public static readonly RemoteFlag IsTapToMergeActive = new("tap_to_merge", false);
 
-    public required DragCursor DragCursor { private get; init; }
+    public required DragCursor DragCursor { get; init; }
 
     /// <summary>Asks before the best unit is sold. Without it that one stays.</summary>
-    public WindowDefinition? ConfirmationWindowDef { private get; init; }
+    public WindowDefinition? ConfirmationWindowDef { get; init; }
 
     /// <summary>The question.</summary>
-    public Func<SlotUnitController, CurrencyAmount, object>? AskAboutSale { private get; init; }
+    public Func<SlotUnitController, CurrencyAmount, object>? AskAboutSale { get; init; }
 
     /// <summary>Asked before anything else is thrown away.</summary>
-    public ConfirmationWindowSetup? DestroyBoxConfirmation { private get; init; }
+    public ConfirmationWindowSetup? DestroyBoxConfirmation { get; init; }
 
     /// <summary>The level of the unit that a merge has made.</summary>
     public Signal<int> SignalOnMergeUnits { get; } = new();

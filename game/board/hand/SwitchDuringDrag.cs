@@ -1,7 +1,4 @@
-using Framework.Values.Extensions;
-using Game.Board.Slots;
-
-namespace Game.Board.Hand;
+namespace Game;
 
 /// <summary>Two groups of controls that take turns: one while something is held, the other while the hand is empty.</summary>
 public sealed class SwitchDuringDrag : Component
@@ -10,8 +7,8 @@ public sealed class SwitchDuringDrag : Component
 
     Routine? _switchBack;
 
-    public required IReadOnlyList<CanvasGroup> ShowWhenNotDragging { private get; init; }
-    public required IReadOnlyList<CanvasGroup> ShowWhenDragging { private get; init; }
+    public required IReadOnlyList<CanvasGroup> ShowWhenNotDragging { get; init; }
+    public required IReadOnlyList<CanvasGroup> ShowWhenDragging { get; init; }
 
     /// <summary>How long the bin stays after the drop.</summary>
     public float HideDelay { get; init; } = 0.5f;

@@ -1,8 +1,4 @@
-using Game.Board.Slots;
-using Game.Earning.Road;
-using Game.Model.Modes;
-
-namespace Game.Board.Hand;
+namespace Game;
 
 /// <summary>Buys what is dropped on it, and opens when something is held above it.</summary>
 public sealed class TrashBin : CoinEmitter
@@ -10,11 +6,11 @@ public sealed class TrashBin : CoinEmitter
     bool _isHovered;
 
     /// <summary>Catches the pointer, on this component's own object.</summary>
-    public required Image MainGraphic { private get; init; }
-    public required CanvasGroup HoverHighlight { private get; init; }
-    public required Sprite ClosedSprite { private get; init; }
-    public required Sprite OpenedSprite { private get; init; }
-    public required Animator Animator { private get; init; }
+    public required Image MainGraphic { get; init; }
+    public required CanvasGroup HoverHighlight { get; init; }
+    public required Sprite ClosedSprite { get; init; }
+    public required Sprite OpenedSprite { get; init; }
+    public required Animator Animator { get; init; }
 
     protected override void OnShow()
     {

@@ -1,9 +1,4 @@
-using Game.Model.Util;
-using Game.Model.Wallet;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-
-namespace Game.Board.Items;
+namespace Game;
 
 /// <summary>
 /// A unit that is alive on its place. Its flat picture is switched off and serves as a measure: the figure hangs below it, flies and
@@ -15,10 +10,10 @@ public abstract class AFigureSlotUnitController : SlotUnitControllerAlwaysEarnin
 
     protected SceneObject? Figure { get; private set; }
 
-    public required SceneObject TemplateParent { private get; init; }
+    public required SceneObject TemplateParent { get; init; }
 
     /// <summary>Pulled on the figure's animator with each lap.</summary>
-    public string? AnimatorTriggerOnEarned { private get; init; }
+    public string? AnimatorTriggerOnEarned { get; init; }
 
     protected override void ApplySkin(AUnitSkinDefinition skin)
     {

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Game.Model.Modes;
-using Game.Model.Saves;
 
-namespace Game.Board.Items;
+namespace Game;
 
 /// <summary>
 /// Anything that lies on a place of the board. It shows a saved record, comes from a pool and goes back there. Places, cursor and

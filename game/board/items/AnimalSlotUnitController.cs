@@ -1,6 +1,4 @@
-using Game.Visuals.Skins;
-
-namespace Game.Board.Items;
+namespace Game;
 
 /// <summary>An animal that shows its lap and its level in a colour of its own.</summary>
 public sealed class AnimalSlotUnitController : AFigureSlotUnitController

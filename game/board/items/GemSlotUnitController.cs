@@ -1,11 +1,9 @@
-using Game.Visuals.Skins;
-
-namespace Game.Board.Items;
+namespace Game;
 
 /// <summary>A gem, which lights up its place while it is there.</summary>
 public sealed class GemSlotUnitController : SlotUnitController
 {
-    public required Image ColoredBackground { private get; init; }
+    public required Image ColoredBackground { get; init; }
 
     protected override void ApplySkin(AUnitSkinDefinition skin)
     {

@@ -1,6 +1,4 @@
-using Game.Visuals.Skins;
-
-namespace Game.Board.Items;
+namespace Game;
 
 /// <summary>A unit with a shadow of its own. While it is out its picture alone stays behind, without the layers.</summary>
 public sealed class IsometricSlotUnitController : SlotUnitController

@@ -1,13 +1,10 @@
-using Game.Visuals.Skins;
-using Game.Visuals.Units.Puppets;
-
-namespace Game.Board.Items;
+namespace Game;
 
 /// <summary>A player who is alive on his place. His flat picture is switched off and serves as a measure: he hides and flies with it.</summary>
 public sealed class PuppetSlotUnitController : SlotUnitController
 {
-    public required PuppetView PuppetView { private get; init; }
-    public required Animator PuppetAnimator { private get; init; }
+    public required PuppetView PuppetView { get; init; }
+    public required Animator PuppetAnimator { get; init; }
 
     protected override void ApplySkin(AUnitSkinDefinition skin)
     {

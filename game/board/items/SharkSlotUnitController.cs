@@ -1,6 +1,4 @@
-using Game.Visuals.Skins;
-
-namespace Game.Board.Items;
+namespace Game;
 
 /// <summary>A shark in a bubble, which fills in its colour.</summary>
 public sealed class SharkSlotUnitController : AFigureSlotUnitController

@@ -1,12 +1,6 @@
 using System.Numerics;
-using Game.Board.Slots;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Util;
 
-namespace Game.Board.Items;
+namespace Game;
 
 /// <summary>The one place that puts items on the board and takes them away. The saved board is the truth; the items mirror it.</summary>
 public sealed class SlotContentManager : AGameModeBehaviour

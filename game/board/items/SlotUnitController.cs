@@ -1,12 +1,7 @@
 using System.Globalization;
 using System.Numerics;
-using Game.Board.Boxes;
-using Game.Board.Hand;
-using Game.Model.Modes;
-using Game.Model.Saves;
-using Game.Visuals.Skins;
 
-namespace Game.Board.Items;
+namespace Game;
 
 /// <param name="Ghost">Stays behind while the unit is out or held.</param>
 /// <param name="DragPivot">Where a hand takes hold.</param>
@@ -22,7 +17,7 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
     /// <summary>The unit, whether it is out now, and whether that comes from the save.</summary>
     public static Signal<SlotUnitController, bool, bool> OnIsEarningStateChanged => IsEarningStateChanged.Value;
 
-    public required UnitParts Parts { protected get; init; }
+    public required UnitParts Parts { get; init; }
 
     /// <summary>How much of a unit is seen on its place while it is out.</summary>
     public float OpacityWhenEarning { get; init; } = 0.392f;

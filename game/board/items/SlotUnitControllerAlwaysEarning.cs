@@ -1,7 +1,4 @@
-using Game.Earning.Road;
-using Game.Model.Wallet;
-
-namespace Game.Board.Items;
+namespace Game;
 
 /// <summary>Shows on a place how far its unit is with the lap.</summary>
 /// <param name="Fill">Grows with the lap.</param>
@@ -26,10 +23,10 @@ public class SlotUnitControllerAlwaysEarning : SlotUnitController
     EarningUnit? _linkedEarningUnit;
 
     /// <summary>None for a unit that can also run, and is paid on the road.</summary>
-    public EarningGauge? Gauge { private get; init; }
+    public EarningGauge? Gauge { get; init; }
 
-    public Color EarningFillColor { private get; set; } = Color.White;
-    protected Color EarningFillHighlightColor { private get; set; } = Color.Of(0x98E800);
+    public Color EarningFillColor { get; set; } = Color.White;
+    protected Color EarningFillHighlightColor { get; set; } = Color.Of(0x98E800);
 
     protected override void SetIsEarning(bool value, bool isOnLoad)
     {

@@ -1,12 +1,4 @@
-using Game.Board.Hand;
-using Game.Board.Slots;
-using Game.Model.Modes;
-using Game.Model.Util;
-using Game.Model.Wallet;
-using Game.Visuals.Skins;
-using Game.Windows.Hud;
-
-namespace Game.Board.Items;
+namespace Game;
 
 /// <summary>
 /// Two units fuse, the new one is revealed, and experience rises. The clip calls <see cref="ShowNewUnitSprite"/>,
@@ -21,8 +13,8 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
     AUnitSkinDefinition _newUnitSkin = null!;
     SlotUnitController? _newUnit;
 
-    public required Image Unit1 { private get; init; }
-    public required Image Unit2 { private get; init; }
+    public required Image Unit1 { get; init; }
+    public required Image Unit2 { get; init; }
 
     public void Initialize(
         AUnitSkinDefinition oldUnitSkin, AUnitSkinDefinition newUnitSkin, SlotController parentSlot, SlotUnitController newUnit)

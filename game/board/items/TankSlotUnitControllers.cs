@@ -1,10 +1,4 @@
-using Framework.Values.Extensions;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-using Game.Visuals.Skins;
-using Game.Visuals.Units.Tanks;
-
-namespace Game.Board.Items;
+namespace Game;
 
 /// <summary>Fires with each lap. The shot comes first, then what it has earned.</summary>
 public abstract class AFiringSlotUnitController : AFigureSlotUnitController

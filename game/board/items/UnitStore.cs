@@ -1,14 +1,6 @@
 using System.Numerics;
-using Framework.Persistence.Remote;
-using Game.Board.Boxes;
-using Game.Board.Slots;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
 
-namespace Game.Board.Items;
+namespace Game;
 
 public enum PurchaseUnitResult { Success, AllSlotsOccupied, InsufficientFunds }
 

@@ -1,7 +1,4 @@
-using Game.Visuals.Skins;
-using Game.Visuals.Units.Creatures;
-
-namespace Game.Board.Items;
+namespace Game;
 
 /// <summary>An animal of the zoo. It looks where it walks, and is as large as its neighbours leave it.</summary>
 public sealed class ZooSlotUnitController : AFigureSlotUnitController, IFlippableSlotContent
@@ -10,11 +7,11 @@ public sealed class ZooSlotUnitController : AFigureSlotUnitController, IFlippabl
     ZooUnitSkinDefinition? _skin;
 
     /// <summary>Below it: the figure.</summary>
-    public required SceneObject FlippingTransform { private get; init; }
+    public required SceneObject FlippingTransform { get; init; }
 
     /// <summary>The level keeps its size, and stays at the animal's feet.</summary>
-    public required SceneObject LevelTextPivot { private get; init; }
-    public required SceneObject Ghost { private get; init; }
+    public required SceneObject LevelTextPivot { get; init; }
+    public required SceneObject Ghost { get; init; }
 
     public bool IsFlipped { get; private set; }
 

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Framework.Values.Extensions;
 
-namespace Game.Board.Layouts;
+namespace Game;
 
 /// <summary>
 /// Lays out the places of a board in their parent, in rows from the top, each row centred. All contents share one scale, which others
@@ -25,7 +24,7 @@ public abstract class ASlotLayoutCalculator : DataAsset
     public float MaxSlotContentScale { get; init; } = 1.25f;
 
     /// <summary>The first one that is for so many cells takes the place of what the room would allow.</summary>
-    public IReadOnlyList<ForcedSlotScale> ForcedSlotScales { private get; init; } = [];
+    public IReadOnlyList<ForcedSlotScale> ForcedSlotScales { get; init; } = [];
 
     /// <summary>A cell is never taller than this times its width.</summary>
     public float MaxHeightToWidthRatio { get; init; } = 1;

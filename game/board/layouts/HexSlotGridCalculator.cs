@@ -1,4 +1,4 @@
-namespace Game.Board.Layouts;
+namespace Game;
 
 /// <summary>Short and long rows in turn.</summary>
 public sealed class HexSlotGridCalculator : ASlotLayoutCalculator

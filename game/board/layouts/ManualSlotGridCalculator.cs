@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game.Board.Layouts;
+namespace Game;
 
 /// <summary>Rows as long as a designer wants them; the last length goes on for all rows beyond.</summary>
 public class ManualSlotGridCalculator : ASlotLayoutCalculator

@@ -1,4 +1,4 @@
-namespace Game.Board.Layouts;
+namespace Game;
 
 /// <summary>A grid that first fills its rows to the least width, then grows downwards, and then wider.</summary>
 public sealed class StandardSlotGridCalculator : ASlotLayoutCalculator

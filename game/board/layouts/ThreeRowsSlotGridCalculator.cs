@@ -1,4 +1,4 @@
-namespace Game.Board.Layouts;
+namespace Game;
 
 /// <summary>Three rows; once they are long, those in front bend like a smile.</summary>
 public sealed class ThreeRowsSlotGridCalculator : ASlotLayoutCalculator

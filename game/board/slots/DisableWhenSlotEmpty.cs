@@ -1,4 +1,4 @@
-namespace Game.Board.Slots;
+namespace Game;
 
 /// <summary>Shows its object only while the place that it belongs to is occupied. It listens as long as it exists, also while that is off.</summary>
 public sealed class DisableWhenSlotEmpty : Component
@@ -6,7 +6,7 @@ public sealed class DisableWhenSlotEmpty : Component
     SlotController? _slot;
 
     /// <summary>Shown while the place is free.</summary>
-    public required SceneObject Otherwise { private get; init; }
+    public required SceneObject Otherwise { get; init; }
 
     protected override void OnCreated()
     {

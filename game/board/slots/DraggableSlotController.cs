@@ -1,11 +1,6 @@
 using System.Numerics;
-using Framework.Values.Extensions;
-using Game.Board.Hand;
-using Game.Board.Zoo;
-using Game.Model.Modes;
-using Game.Tutorials.Engine;
 
-namespace Game.Board.Slots;
+namespace Game;
 
 /// <summary>
 /// A place that goes along with what is dragged from it, and stays where that is dropped. The pointer meets it only while something

@@ -1,4 +1,4 @@
-namespace Game.Board.Slots;
+namespace Game;
 
 /// <summary>
 /// Stands among the places of the board without being one: nothing can be put there. Its first child has the size of a place's content,

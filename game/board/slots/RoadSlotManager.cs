@@ -1,8 +1,7 @@
 using System.Collections;
 using System.Globalization;
-using Game.Model.Modes;
 
-namespace Game.Board.Slots;
+namespace Game;
 
 /// <summary>The sign above the road: a lamp for each unit that it can take, lit for each that is out, and both as numbers.</summary>
 public sealed class RoadSlotManager : AGameModeBehaviour
@@ -10,9 +9,9 @@ public sealed class RoadSlotManager : AGameModeBehaviour
     readonly List<RoadSlotController> _slots = [];
     Routine? _growth;
 
-    public required Template<RoadSlotController> SlotTemplate { private get; init; }
-    public required SceneObject SlotsParent { private get; init; }
-    public required Label TextInfo { private get; init; }
+    public required Template<RoadSlotController> SlotTemplate { get; init; }
+    public required SceneObject SlotsParent { get; init; }
+    public required Label TextInfo { get; init; }
 
     protected override IEnumerator InitializationRoutine()
     {
@@ -59,9 +58,9 @@ public sealed class RoadSlotManager : AGameModeBehaviour
 /// <summary>One lamp.</summary>
 public sealed class RoadSlotController : Component
 {
-    public required Image SpriteDisplayed { private get; init; }
-    public required Sprite SpriteOccupied { private get; init; }
-    public required Sprite SpriteEmpty { private get; init; }
+    public required Image SpriteDisplayed { get; init; }
+    public required Sprite SpriteOccupied { get; init; }
+    public required Sprite SpriteEmpty { get; init; }
 
     public void SetState(bool occupied) => SpriteDisplayed.Sprite = occupied ? SpriteOccupied : SpriteEmpty;
 }

@@ -1,12 +1,6 @@
 using System.Numerics;
-using Game.Board.Hand;
-using Game.Board.Items;
-using Game.Model.Modes;
-using Game.Model.Saves;
-using Game.Visuals.Scenery;
-using Game.Windows;
 
-namespace Game.Board.Slots;
+namespace Game;
 
 /// <summary>
 /// One place of the board. It holds at most one item and keeps its saved record in step with it. During a drag it lights up when it
@@ -26,14 +20,14 @@ public class SlotController : AViewBehaviour
     public static Signal<SlotController> SignalOnContentChanged => ContentChanged.Value;
     public Signal SignalOnSlotContentChanged { get; } = new();
 
-    public required CanvasGroup CanvasGroup { private get; init; }
+    public required CanvasGroup CanvasGroup { get; init; }
     public required SceneObject ContentParent { get; init; }
 
     /// <summary>Above the units.</summary>
     public required SceneObject BoxContentParent { get; init; }
 
     /// <summary>Each landscape has places of its own.</summary>
-    public required MultiTemplateSwitcher ViewSwitcher { private get; init; }
+    public required MultiTemplateSwitcher ViewSwitcher { get; init; }
     SlotView? View => ViewSwitcher.CurrentInstance.OrNone()?.Get<SlotView>();
 
     public SlotDataSO Data => _data;

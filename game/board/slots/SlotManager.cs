@@ -1,14 +1,6 @@
 using System.Collections;
-using Framework.Persistence.Remote;
-using Game.Board.Building;
-using Game.Board.Items;
-using Game.Board.Layouts;
-using Game.Earning.Boosts;
-using Game.Model.Modes;
-using Game.Model.Util;
-using Game.Visuals.Scenery;
 
-namespace Game.Board.Slots;
+namespace Game;
 
 /// <summary>
 /// The places of the board, in their order, and special slots among them. The player builds places himself; where he cannot, there are as
@@ -25,7 +17,7 @@ public class SlotManager : AGameModeBehaviour
     int _transitions;
 
     public required SceneObject SlotsParent { get; init; }
-    public required ASlotLayoutCalculator SlotGridCalculator { private get; init; }
+    public required ASlotLayoutCalculator SlotGridCalculator { get; init; }
 
     /// <summary>Runs while a place is being built, and stays until that is collected.</summary>
     public required GameModeTimerController SlotConstructionTimer { get; init; }

@@ -1,12 +1,10 @@
-using Game.Board.Hand;
-
-namespace Game.Board.Slots;
+namespace Game;
 
 /// <summary>The free ground round a place counts as the place, while something lies there that the dragged thing could merge with.</summary>
 public sealed class SlotRaycastExtender : Component
 {
-    public required SlotController ParentSlot { private get; init; }
-    public required PointerArea Area { private get; init; }
+    public required SlotController ParentSlot { get; init; }
+    public required PointerArea Area { get; init; }
 
     protected override void OnEnabled()
     {

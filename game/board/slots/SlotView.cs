@@ -1,4 +1,4 @@
-namespace Game.Board.Slots;
+namespace Game;
 
 /// <summary>What a place looks like in one landscape, its lights included.</summary>
 public sealed class SlotView : AViewBehaviour

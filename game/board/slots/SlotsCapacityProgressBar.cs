@@ -1,13 +1,10 @@
-using Framework.Ui.Progress;
-using Game.Model.Modes;
-
-namespace Game.Board.Slots;
+namespace Game;
 
 /// <summary>Tells how full the board is where nobody sees its places. It has a mark for each.</summary>
 public sealed class SlotsCapacityProgressBar : AAutoGameModeBehaviour
 {
-    public required AnchoredProgressBarFill Fill { private get; init; }
-    public required ProgressBarSegmentsController SegmentsController { private get; init; }
+    public required AnchoredProgressBarFill Fill { get; init; }
+    public required ProgressBarSegmentsController SegmentsController { get; init; }
 
     protected override void OnGameModeLinked()
     {

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game.Board.Zoo;
+namespace Game;
 
 /// <summary>Cuts a piece of ground into cells, and finds one with few animals in it and round it.</summary>
 public sealed class FreeSpaceSearch(Area ground)

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Framework.Values.Extensions;
-using Game.Board.Slots;
 
-namespace Game.Board.Zoo;
+namespace Game;
 
 /// <summary>On a place that others overlap: tells whether a point lies on what is seen there.</summary>
 public sealed class SlotPreciseRaycastCatcher : Component

@@ -1,12 +1,6 @@
 using System.Numerics;
-using Framework.Values.Extensions;
-using Game.Board.Hand;
-using Game.Board.Items;
-using Game.Board.Slots;
-using Game.Earning.Hands;
-using Game.Tutorials.Engine;
 
-namespace Game.Board.Zoo;
+namespace Game;
 
 /// <summary>Takes an animal for a little walk now and then, together with its place.</summary>
 public sealed class ZooAnimalWalk : Component, IHandTargetingListener
@@ -19,7 +13,7 @@ public sealed class ZooAnimalWalk : Component, IHandTargetingListener
     Vector2 _target;
     ZooSlotManager? _slotManager;
 
-    public required SlotController Slot { private get; init; }
+    public required SlotController Slot { get; init; }
 
     public bool IsWalking => _walk is { IsDone: false };
 

@@ -1,12 +1,11 @@
 using System.Numerics;
-using Game.Board.Layouts;
 
-namespace Game.Board.Zoo;
+namespace Game;
 
 /// <summary>Gives the places of the zoo their size. Where they are is up to the animals.</summary>
 public sealed class ZooSlotGridCalculator : ASlotLayoutCalculator
 {
-    public float SlotSize { private get; init; } = 208;
+    public float SlotSize { get; init; } = 208;
 
     /// <summary>How much smaller everything is beside a zoo of four places.</summary>
     public static float GetZooScaleAtNumSlots(int slots) => slots <= 4 ? 1 : 1.1f + 0.05f * (slots - 5);

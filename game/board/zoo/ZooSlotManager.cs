@@ -1,11 +1,6 @@
 using System.Numerics;
-using Framework.Values.Extensions;
-using Game.Board.Hand;
-using Game.Board.Slots;
-using Game.Tutorials.Engine;
-using Game.Visuals.Units;
 
-namespace Game.Board.Zoo;
+namespace Game;
 
 /// <summary>
 /// The places of the zoo lie freely in its enclosure, which is their parent. They come where there is room, and push one another apart

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Framework.Values.Extensions;
 
-namespace Game.Board.Zoo;
+namespace Game;
 
 /// <summary>
 /// Finds the one thing that is meant where animals overlap: a button, else the front one of those whose outline the pointer meets, else

@@ -1,7 +1,4 @@
-using Framework.Persistence.Timers;
-using Game.Model.Modes;
-
-namespace Game.Earning.Boosts;
+namespace Game;
 
 /// <summary>Something that is there while the turbo of the mode is on.</summary>
 public abstract class AShowDuringSpeedUp : AAutoGameModeBehaviour
@@ -28,14 +25,14 @@ public abstract class AShowDuringSpeedUp : AAutoGameModeBehaviour
 public sealed class ShowSceneObjectDuringSpeedUp : AShowDuringSpeedUp
 {
     /// <summary>Another one than its own, which has to stay to see the turbo begin.</summary>
-    public required SceneObject Target { private get; init; }
+    public required SceneObject Target { get; init; }
 
     protected override void ApplyActive(bool isActive) => Target.Active = isActive;
 }
 
 public class ShowParticleSystemDuringSpeedUp : AShowDuringSpeedUp
 {
-    public required Particles Particles { private get; init; }
+    public required Particles Particles { get; init; }
 
     protected override void ApplyActive(bool isActive)
     {
@@ -50,7 +47,7 @@ public sealed class AnimateDuringSpeedUp : AShowDuringSpeedUp
     /// <summary>On while the turbo is.</summary>
     public const string DoubleSpeedActive = "DoubleSpeedActive";
 
-    public required Animator Animator { private get; init; }
+    public required Animator Animator { get; init; }
 
     protected override void ApplyActive(bool isActive) => Animator.Set(DoubleSpeedActive, isActive);
 }
@@ -60,7 +57,7 @@ public sealed class HurryDuringSpeedUp : AShowDuringSpeedUp
 {
     const float Hurry = 1.6f;
 
-    public required Animator Animator { private get; init; }
+    public required Animator Animator { get; init; }
 
     protected override void ApplyActive(bool isActive) => Animator.Speed = isActive ? Hurry : 1;
 }

@@ -1,14 +1,4 @@
-using Framework.Core.Definitions;
-using Framework.Persistence.Remote;
-using Framework.Persistence.Timers;
-using Game.Board.Boxes;
-using Game.Model.Economics;
-using Game.Model.Gates;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-
-namespace Game.Earning.Boosts;
+namespace Game;
 
 public enum BonusType { Undefined, EarningsMultiplier, GoldenBox }
 
@@ -41,7 +31,7 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
 
     public static BoostBoxConfig Config => Settings;
 
-    public required TimerController CooldownTimer { private get; init; }
+    public required TimerController CooldownTimer { get; init; }
 
     bool IsBoxOnBoard => GameMode.SlotManager.Slots.Any(slot => slot.Content.OrNone() is BoostBoxController);
 

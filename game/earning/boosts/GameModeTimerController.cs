@@ -1,13 +1,10 @@
-using Framework.Persistence.Timers;
-using Game.Model.Modes;
-
-namespace Game.Earning.Boosts;
+namespace Game;
 
 /// <summary>A timer that each mode has for itself. On a change of mode it follows the next one's.</summary>
 public sealed class GameModeTimer : TimerControllerObject
 {
     /// <summary>In the main mode the id stays as it is.</summary>
-    public bool OnlyEventsDiffer { private get; init; }
+    public bool OnlyEventsDiffer { get; init; }
 
     /// <summary>Set without what the mode puts before it.</summary>
     public override string? TimerID

@@ -1,10 +1,4 @@
-using Framework.Persistence.Remote;
-using Framework.Persistence.Timers;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-
-namespace Game.Earning.Boosts;
+namespace Game;
 
 /// <summary>Turbo: all units on the road drive faster. Who has saved up much of it drives faster still, on nitro.</summary>
 public sealed class SpeedMultiplier : TemporaryMultiplier
@@ -13,7 +7,7 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
 
     float _lastMultiplierValue;
 
-    public float NitroFactor { private get; init; } = 3;
+    public float NitroFactor { get; init; } = 3;
 
     public static float SecondsPerActivation => ActivationSeconds;
 

@@ -1,6 +1,4 @@
-using Framework.Persistence.Timers;
-
-namespace Game.Earning.Boosts;
+namespace Game;
 
 /// <summary>Multiplies something while its timer runs, also while the game is closed.</summary>
 public class TemporaryMultiplier : GameModeTimerController
@@ -8,7 +6,7 @@ public class TemporaryMultiplier : GameModeTimerController
     /// <summary>On top of each addition, so that nobody feels cheated by the way there.</summary>
     const float GraceSeconds = 2;
 
-    public required float Factor { protected get; init; }
+    public required float Factor { get; init; }
 
     public bool IsActive => this.State == TimerState.Running;
 

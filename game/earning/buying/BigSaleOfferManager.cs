@@ -1,11 +1,4 @@
-using Framework.Persistence.Remote;
-using Framework.View.Windows;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
-
-namespace Game.Earning.Buying;
+namespace Game;
 
 public sealed record BigSaleConfig
 {
@@ -34,7 +27,7 @@ public sealed class BigSaleOfferManager : GameModeService<BigSaleOfferManager>
 {
     static readonly RemoteSwitch<BigSaleConfig> ConfigRemote = new("big_sale_config", new());
 
-    public required WindowDefinition BigSaleWindowDefinition { private get; init; }
+    public required WindowDefinition BigSaleWindowDefinition { get; init; }
 
     static BigSaleConfig Config => ConfigRemote;
 

@@ -1,10 +1,6 @@
 using System.Numerics;
-using Framework.Persistence.Remote;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
 
-namespace Game.Earning.Buying;
+namespace Game;
 
 /// <summary>
 /// Offers a unit for a video from time to time. How good it is depends on how many the player has had lately: two counts come back over

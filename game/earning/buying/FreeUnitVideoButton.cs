@@ -1,9 +1,6 @@
 using System.Globalization;
-using Game.Model.Modes;
-using Game.Windows;
-using Game.Windows.Hud;
 
-namespace Game.Earning.Buying;
+namespace Game;
 
 /// <summary>Brings a unit for a video, as long as it is the one on offer.</summary>
 public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
@@ -11,10 +8,10 @@ public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
     GameMode? _mode;
 
     /// <summary>Keeps the button in sight between two offers.</summary>
-    public CanvasGroup? CanvasGroup { private get; init; }
+    public CanvasGroup? CanvasGroup { get; init; }
 
     /// <summary>What comes to the board: a box of that look.</summary>
-    public int BoxType { private get; init; } = 1;
+    public int BoxType { get; init; } = 1;
 
     protected FreeUnitOfferManager? Offers => _mode?.FreeUnitOfferManager;
     protected int Level { get; set; }
@@ -79,12 +76,12 @@ public sealed class FreeUnitVideoButton : ABaseFreeUnitVideoButton
 /// <summary>Stands on the main screen with whatever is on offer.</summary>
 public sealed class InstantFreeUnitVideoButton : ABaseFreeUnitVideoButton
 {
-    public required Image FreeUnitImage { private get; init; }
-    public required Label FreeUnitLevelDisplay { private get; init; }
-    public required SceneObject HintFree { private get; init; }
+    public required Image FreeUnitImage { get; init; }
+    public required Label FreeUnitLevelDisplay { get; init; }
+    public required SceneObject HintFree { get; init; }
 
     /// <summary>Takes its place where only some are given.</summary>
-    public required Label HintLimitNumber { private get; init; }
+    public required Label HintLimitNumber { get; init; }
 
     protected override bool IsInstant => true;
 
@@ -123,10 +120,10 @@ public sealed class InstantFreeUnitVideoButton : ABaseFreeUnitVideoButton
 /// <summary>Lies over the offer until the next unit is free.</summary>
 public sealed class FreeOfferCooldownDisplay : Component
 {
-    public required Image CooldownFill { private get; init; }
+    public required Image CooldownFill { get; init; }
 
     /// <summary>There while a unit is free.</summary>
-    public required SceneObject FreeTag { private get; init; }
+    public required SceneObject FreeTag { get; init; }
 
     protected override void OnFrame()
     {

@@ -1,7 +1,4 @@
-using Game.Board.Slots;
-using Game.Model.Modes;
-
-namespace Game.Earning.Buying;
+namespace Game;
 
 /// <summary>Offers a better unit to who has just bought one.</summary>
 /// <param name="TargetSlot">Where the bought one stands.</param>

@@ -1,11 +1,6 @@
 using System.Globalization;
-using Framework.Values.Masked;
-using Game.Model.Root;
-using Game.Model.Util;
-using Game.Model.Wallet;
-using Game.Windows;
 
-namespace Game.Earning.Buying;
+namespace Game;
 
 /// <summary>Takes diamonds for something that its owner gives in the same frame.</summary>
 public class PurchaseWithDiamondsButton : AViewBehaviour
@@ -13,8 +8,8 @@ public class PurchaseWithDiamondsButton : AViewBehaviour
     SInt _diamondCost = 3;
     string? _disabledMessageTerm;
 
-    public required Button PurchaseButton { private get; init; }
-    public Label? DiamondCostText { private get; init; }
+    public required Button PurchaseButton { get; init; }
+    public Label? DiamondCostText { get; init; }
 
     public Signal SignalOnPurchaseSuccess { get; } = new();
 

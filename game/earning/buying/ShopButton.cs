@@ -1,13 +1,9 @@
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Shop;
-
-namespace Game.Earning.Buying;
+namespace Game;
 
 /// <summary>Opens the shop of the mode that is played.</summary>
 public sealed class ShopButton : AViewBehaviour
 {
-    public required Button Button { private get; init; }
+    public required Button Button { get; init; }
 
     protected override void OnShow() => Button.Clicked += OnShopClick;
 

@@ -1,18 +1,13 @@
 using System.Numerics;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Services.CrossPromo;
 
-namespace Game.Earning.Buying;
+namespace Game;
 
 /// <summary>The buy control of the main screen: it always offers the unit that the economy thinks best.</summary>
 public sealed class UnitInstantBuyController : AGameModeBehaviour, IPointerClickHandler
 {
     int _currentLevel;
 
-    public required UnitPurchaseDisplay PurchaseDisplay { private get; init; }
+    public required UnitPurchaseDisplay PurchaseDisplay { get; init; }
 
     public UnitPurchaseButton Button => PurchaseDisplay.Button;
 

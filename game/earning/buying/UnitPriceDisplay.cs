@@ -1,8 +1,4 @@
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-
-namespace Game.Earning.Buying;
+namespace Game;
 
 /// <summary>What a unit costs, or from which level on it will be for sale.</summary>
 public sealed class UnitPriceDisplay : Component

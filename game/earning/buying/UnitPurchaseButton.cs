@@ -1,16 +1,6 @@
 using System.Numerics;
-using Framework.Ui.Presets;
-using Framework.Ui.Progress;
-using Game.Board.Items;
-using Game.Board.Slots;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Visuals.Skins;
-using Game.Windows;
 
-namespace Game.Earning.Buying;
+namespace Game;
 
 /// <summary>Sells units of one level, and shows how far the money is on its way to the next one.</summary>
 public sealed class UnitPurchaseButton : AViewBehaviour
@@ -31,20 +21,20 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     (int Level, PriceState State, CurrencyAmount Price)? _shown;
 
     public required Button Button { get; init; }
-    public required ButtonFace Face { private get; init; }
-    public required UnitPriceDisplay PriceDisplay { private get; init; }
+    public required ButtonFace Face { get; init; }
+    public required UnitPriceDisplay PriceDisplay { get; init; }
 
     /// <summary>Has a look for each <see cref="PriceState"/>.</summary>
-    public required AMultiStateBehaviour Looks { private get; init; }
-    public DeltaProgressBarController? Gauge { private get; init; }
+    public required AMultiStateBehaviour Looks { get; init; }
+    public DeltaProgressBarController? Gauge { get; init; }
 
     /// <summary>Pictures that change with the mode. Without one the button keeps its own.</summary>
-    public GameModeSpriteID? SpriteInteractableID { private get; init; }
-    public GameModeSpriteID? SpriteUnaffordableID { private get; init; }
-    public GameModeSpriteID? SpriteLockedID { private get; init; }
+    public GameModeSpriteID? SpriteInteractableID { get; init; }
+    public GameModeSpriteID? SpriteUnaffordableID { get; init; }
+    public GameModeSpriteID? SpriteLockedID { get; init; }
 
     /// <summary>What comes to the board: a box of that look, or <see cref="UnitStore.WithoutBox"/>.</summary>
-    public int BoxType { private get; init; } = 1;
+    public int BoxType { get; init; } = 1;
 
     public int Level
     {

@@ -1,7 +1,6 @@
 using System.Globalization;
-using Game.Model.Modes;
 
-namespace Game.Earning.Buying;
+namespace Game;
 
 /// <summary>One unit for sale: its picture, its level and the buttons that bring it.</summary>
 public sealed class UnitPurchaseDisplay : Component
@@ -9,12 +8,12 @@ public sealed class UnitPurchaseDisplay : Component
     public required Image ItemImage { get; init; }
 
     /// <summary>The unit grows from its foot. None where there is room for all of them.</summary>
-    public SceneObject? Stand { private get; init; }
-    public required Label ItemLevelDisplay { private get; init; }
+    public SceneObject? Stand { get; init; }
+    public required Label ItemLevelDisplay { get; init; }
     public required UnitPurchaseButton Button { get; init; }
 
     /// <summary>Takes the place of the other one while the unit is free.</summary>
-    public FreeUnitVideoButton? VideoButton { private get; init; }
+    public FreeUnitVideoButton? VideoButton { get; init; }
 
     /// <param name="offers">None where free units are not offered.</param>
     public void Initialize(GameMode mode, FreeUnitOfferManager? offers) => Button.Initialize(mode, offers);

@@ -1,9 +1,6 @@
 using System.Numerics;
-using Game.Board.Slots;
-using Game.Model.Modes;
-using Game.Visuals.Skins;
 
-namespace Game.Earning.Hands;
+namespace Game;
 
 /// <summary>The parts of a hand. Its object lies where the fingertip is.</summary>
 public sealed record HandLook
@@ -37,10 +34,10 @@ public abstract class AHandController : Component
     readonly List<IHandTargetingListener> _targets = [];
     TweenSequence? _runningSequence;
 
-    public required HandLook Look { protected get; init; }
+    public required HandLook Look { get; init; }
 
     /// <summary>All but the hold before the release takes so much less time.</summary>
-    public float SpeedMultiplier { private get; init; } = 1;
+    public float SpeedMultiplier { get; init; } = 1;
 
     public bool IsRunning => _runningSequence is not null;
     public bool IsCurrentlyVisible { get; private set; }

@@ -1,11 +1,6 @@
 using System.Numerics;
-using Game.Board.Items;
-using Game.Board.Slots;
-using Game.Earning.Road;
-using Game.Model.Modes;
-using Game.Model.Wallet;
 
-namespace Game.Earning.Hands;
+namespace Game;
 
 /// <summary>Finds moves on the board, and has a hand show them. Each search answers whether there is such a move.</summary>
 public abstract class AHandManager : AGameModeBehaviour

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Game.Board.Hand;
 
-namespace Game.Earning.Hands;
+namespace Game;
 
 /// <summary>
 /// The hand that plays the board. Its taps and drags are real ones, and it stays in sight between them.
@@ -12,7 +11,7 @@ public sealed class AutoHandController : AHandController
     Press? _press;
 
     /// <summary>Off, its next drag brings the bin.</summary>
-    public bool SuppressButtonSwitching { private get; set; } = true;
+    public bool SuppressButtonSwitching { get; set; } = true;
 
     public override void CancelRunningSequence()
     {

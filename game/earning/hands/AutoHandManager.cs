@@ -1,14 +1,4 @@
-using Framework.Persistence.Remote;
-using Framework.Persistence.Timers;
-using Game.Board.Boxes;
-using Game.Board.Hand;
-using Game.Board.Items;
-using Game.Board.Slots;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Tutorials.Engine;
-
-namespace Game.Earning.Hands;
+namespace Game;
 
 /// <summary>A remote record resets what it leaves out to the values here, which are not those of a game without one.</summary>
 public sealed record AutoMergeConfig

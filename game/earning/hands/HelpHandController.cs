@@ -1,9 +1,4 @@
-using Framework.Persistence.Remote;
-using Game.Board.Layouts;
-using Game.Board.Slots;
-using Game.Model.Util;
-
-namespace Game.Earning.Hands;
+namespace Game;
 
 /// <summary>The hand that helps. It can carry a picture of the unit that its guide drags.</summary>
 public sealed class HelpHandController : AHandController
@@ -17,7 +12,7 @@ public sealed class HelpHandController : AHandController
     SlotController? _currentlyDraggedSlot;
 
     /// <summary>Lets the picture trail behind the hand.</summary>
-    public required SmoothDamper StretchComponent { private get; init; }
+    public required SmoothDamper StretchComponent { get; init; }
 
     protected override void OnCreated()
     {

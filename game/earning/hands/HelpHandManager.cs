@@ -1,10 +1,4 @@
-using Framework.Persistence.Remote;
-using Framework.Ui.Sequencer;
-using Game.Board.Slots;
-using Game.Model.Modes;
-using Game.Windows;
-
-namespace Game.Earning.Hands;
+namespace Game;
 
 /// <summary>Shows the next move to a player who hesitates. Any touch, and whatever changes on the board, ends the hint.</summary>
 public sealed class HelpHandManager : AHandManager

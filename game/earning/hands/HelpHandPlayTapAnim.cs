@@ -1,10 +1,10 @@
-namespace Game.Earning.Hands;
+namespace Game;
 
 /// <summary>While it is enabled its hand taps the target over and over.</summary>
 public sealed class HelpHandPlayTapAnim : Component
 {
-    public HelpHandController? HandController { private get; init; }
-    public required SceneObject TapTarget { private get; init; }
+    public HelpHandController? HandController { get; init; }
+    public required SceneObject TapTarget { get; init; }
 
     protected override void OnEnabled()
     {

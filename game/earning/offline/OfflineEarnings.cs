@@ -1,19 +1,4 @@
-using Framework.Persistence.Remote;
-using Framework.Persistence.Saving;
-using Framework.Persistence.Timers;
-using Framework.Values.Extensions;
-using Framework.View.Windows;
-using Game.Board.Items;
-using Game.Model.Economics;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Tutorials.Engine;
-using Game.Windows;
-using Game.Windows.Features;
-
-namespace Game.Earning.Offline;
+namespace Game;
 
 /// <summary>Pays what units earned while the player was away: a little at once, more through a window that offers a multiple.</summary>
 public sealed class OfflineEarnings : AGameModeBehaviour

@@ -1,7 +1,4 @@
-using Game.Model.Modes;
-using Game.Model.Wallet;
-
-namespace Game.Earning.Offline;
+namespace Game;
 
 /// <summary>What the window of the earnings shows.</summary>
 public sealed record OfflineEarningsContext(

@@ -1,4 +1,4 @@
-namespace Game.Earning.Offline;
+namespace Game;
 
 /// <summary>The player sees what was earned while he was away.</summary>
 public sealed record EventOfflineEarningsShown : IEvent;

@@ -1,6 +1,4 @@
-using Framework.Persistence.Remote;
-
-namespace Game.Earning.Offline;
+namespace Game;
 
 /// <summary>A remote record resets what it leaves out to the values here, which are not those of a game without one.</summary>
 public sealed record OfflineEarningsSettings

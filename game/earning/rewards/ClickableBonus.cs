@@ -1,10 +1,4 @@
-using Framework.Values.Small;
-using Game.Earning.Road;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-using Game.Visuals.Scenery.Strips;
-
-namespace Game.Earning.Rewards;
+namespace Game;
 
 /// <summary>Drifts by with a section of the scenery. Whoever catches it gets the earnings of a few minutes; it comes again with its section.</summary>
 public sealed class ClickableBonus : Component
@@ -15,18 +9,18 @@ public sealed class ClickableBonus : Component
     bool _isAvailable = true;
 
     public required Button Button { get; init; }
-    public required Animator Animator { private get; init; }
+    public required Animator Animator { get; init; }
 
     /// <summary>Lets taps through while there is nothing to catch.</summary>
-    public required CanvasGroup CanvasGroup { private get; init; }
-    public required ProceduralStripSection Section { private get; init; }
-    public required CoinEmitter Display { private get; init; }
+    public required CanvasGroup CanvasGroup { get; init; }
+    public required ProceduralStripSection Section { get; init; }
+    public required CoinEmitter Display { get; init; }
 
     /// <summary>In minutes.</summary>
-    public MinMaxPair TimeSkipReward { private get; init; } = new(1.5f, 5);
+    public MinMaxPair TimeSkipReward { get; init; } = new(1.5f, 5);
 
     /// <summary>Of its section, beside the usual one: nothing drives what has been caught.</summary>
-    public float SpeedWhenConsumed { private get; init; } = 1;
+    public float SpeedWhenConsumed { get; init; } = 1;
 
     protected override void OnCreated()
     {

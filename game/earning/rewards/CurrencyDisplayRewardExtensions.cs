@@ -1,12 +1,6 @@
 using System.Globalization;
-using Framework.Core.Definitions;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Visuals.Skins;
 
-namespace Game.Earning.Rewards;
+namespace Game;
 
 public static class CurrencyDisplayRewardExtensions
 {

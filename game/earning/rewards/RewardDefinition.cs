@@ -1,9 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
-using Framework.Persistence.Remote;
-using Framework.Values.Randomness;
 using Newtonsoft.Json;
 
-namespace Game.Earning.Rewards;
+namespace Game;
 
 /// <summary>How much of a reward there seems to be. It chooses the picture.</summary>
 public enum RewardVisualSize { Default, Minor, Major, Icon }
@@ -70,7 +68,7 @@ public sealed record WeightedRewardInstance(float Weight, RewardInstance Reward)
 /// <summary>What can be won at one place. A remote value can replace it as a whole.</summary>
 public sealed class WeightedRewardPool : DataAsset, IRemoteConfigUpdatable
 {
-    public required string RemoteKey { private get; init; }
+    public required string RemoteKey { get; init; }
     public required WeightedRewardEntry[] Rewards { get; set; }
 
     public void OnRemoteUpdate() => Rewards = new RemoteSwitch<WeightedRewardEntry[]>(RemoteKey, Rewards);

@@ -1,18 +1,18 @@
-namespace Game.Earning.Rewards;
+namespace Game;
 
 /// <summary>Shows a reward by the elements below it.</summary>
 public sealed class RewardDisplay : AModularDisplay<RewardInstance>;
 
 public sealed class RewardAmountDisplay : AModularDisplayElement<RewardInstance>
 {
-    public required Label AmountText { private get; init; }
+    public required Label AmountText { get; init; }
 
     protected override void OnLinkedDataChanged(RewardInstance? reward) => AmountText.Text = reward?.GetFormattedAmount() ?? "";
 }
 
 public sealed class RewardIconDisplay : AModularDisplayElement<RewardInstance>
 {
-    public required Image Icon { private get; init; }
+    public required Image Icon { get; init; }
 
     protected override void OnLinkedDataChanged(RewardInstance? reward)
     {

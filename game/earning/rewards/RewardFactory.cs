@@ -1,7 +1,4 @@
-using Game.Model.Saves;
-using Game.Model.Wallet;
-
-namespace Game.Earning.Rewards;
+namespace Game;
 
 /// <summary>A reward as remote values name it.</summary>
 public sealed record ConfigRewardDefinition

@@ -1,8 +1,4 @@
-using Game.Model.Modes;
-using Game.Model.Wallet;
-using Game.Visuals.Skins;
-
-namespace Game.Earning.Rewards;
+namespace Game;
 
 /// <summary>The picture of a kind of reward.</summary>
 public abstract class ARewardSkin
@@ -14,9 +10,9 @@ public abstract class ARewardSkin
 /// <summary>A size without a picture of its own has the usual one.</summary>
 public sealed record RewardSprites<T>(T Default) where T : class
 {
-    public T? Minor { private get; init; }
-    public T? Major { private get; init; }
-    public T? Icon { private get; init; }
+    public T? Minor { get; init; }
+    public T? Major { get; init; }
+    public T? Icon { get; init; }
 
     public T Get(RewardVisualSize size) => size switch
     {

@@ -1,13 +1,6 @@
 using System.Globalization;
-using Framework.Core.Formatting;
-using Framework.Persistence.Json;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
 
-namespace Game.Earning.Rewards;
+namespace Game;
 
 /// <summary>A kind of reward: knows how to give an amount of it, to tell of it and to write it.</summary>
 public abstract class ABaseRewardTypeDefinition : SavedDefinition
@@ -38,7 +31,7 @@ public abstract class ARewardTypeCurrency : ABaseRewardTypeDefinition
 
 public sealed class RewardTypeCurrency : ARewardTypeCurrency
 {
-    public required CurrencyID CurrencyID { private get; init; }
+    public required CurrencyID CurrencyID { get; init; }
 
     protected override CurrencyID EvaluateCurrencyID() => CurrencyID;
 
@@ -47,7 +40,7 @@ public sealed class RewardTypeCurrency : ARewardTypeCurrency
 
 public sealed class RewardTypeGameModeCurrency : ARewardTypeCurrency
 {
-    public required GameModeCurrencyID GameModeCurrencyID { private get; init; }
+    public required GameModeCurrencyID GameModeCurrencyID { get; init; }
 
     protected override CurrencyID EvaluateCurrencyID() =>
         UnitorSimpleRewardsUtils.GetGameModeDefinition(ForceMainGameModeOnly)!.GetGameModeCurrency(GameModeCurrencyID);

@@ -1,12 +1,6 @@
 using System.Numerics;
-using Game.Board.Items;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
 
-namespace Game.Earning.Rewards;
+namespace Game;
 
 /// <summary>Something for the player, to be had once.</summary>
 public abstract class AUnitorReward(RewardType type, double amount, SpriteSize size)

@@ -1,7 +1,4 @@
-using Game.Model.Modes;
-using Game.Model.Wallet;
-
-namespace Game.Earning.Rewards;
+namespace Game;
 
 public static class UnitorSimpleRewardsUtils
 {

@@ -1,19 +1,6 @@
 using System.Numerics;
-using Framework.Persistence.Remote;
-using Framework.Persistence.Timers;
-using Framework.Values.Randomness;
-using Game.Board.Items;
-using Game.Earning.Boosts;
-using Game.Model.Economics;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Util;
-using Game.Model.Wallet;
-using Game.Windows.Features;
 
-namespace Game.Earning.Road;
+namespace Game;
 
 /// <summary>
 /// Where units earn money. Each unit that is out has a runner here; every lap of it pays. Faster units only end their laps sooner, so
@@ -33,10 +20,10 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     public required TemporaryMultiplier EarningsMultiplier { get; init; }
 
     /// <summary>Where all laps pay. None when each unit has a place of its own for that.</summary>
-    public FinishLine? FinishLine { private get; init; }
+    public FinishLine? FinishLine { get; init; }
 
     /// <summary>There is nowhere to send a unit.</summary>
-    public bool ForceDisableTrackInteraction { private get; init; }
+    public bool ForceDisableTrackInteraction { get; init; }
 
     /// <summary>Perhaps.</summary>
     public Signal OnEarningsPerSecondChanged { get; } = new();

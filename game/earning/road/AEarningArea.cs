@@ -1,7 +1,4 @@
-using Game.Board.Items;
-using Game.Model.Util;
-
-namespace Game.Earning.Road;
+namespace Game;
 
 /// <summary>A road that runs round the board.</summary>
 public abstract class AEarningArea : ABaseEarningArea

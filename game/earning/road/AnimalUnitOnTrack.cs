@@ -1,8 +1,4 @@
-using Game.Model.Modes;
-using Game.Model.Util;
-using Game.Visuals.Skins;
-
-namespace Game.Earning.Road;
+namespace Game;
 
 /// <summary>Runs on its own legs, faster in turbo, and is twice as long on the way.</summary>
 public sealed class AnimalUnitOnTrack : CarUnitOnTrack, IPooled
@@ -12,7 +8,7 @@ public sealed class AnimalUnitOnTrack : CarUnitOnTrack, IPooled
 
     Animator? _animal;
 
-    public required SceneObject TemplateParent { private get; init; }
+    public required SceneObject TemplateParent { get; init; }
 
     protected override float GetUnitSpeed(GameMode mode, int level) => 2 * base.GetUnitSpeed(mode, level);
 

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Game.Model.Modes;
 
-namespace Game.Earning.Road;
+namespace Game;
 
 /// <summary>Drives with its nose ahead.</summary>
 public class CarUnitOnTrack : UnitOnTrack
@@ -10,13 +9,13 @@ public class CarUnitOnTrack : UnitOnTrack
     public static readonly Quaternion FromTopView = Angles.ToRotation(new(90, 0, 180));
 
     /// <summary>Turns with the car, but always falls down the screen.</summary>
-    public required SceneObject Shadow { private get; init; }
+    public required SceneObject Shadow { get; init; }
 
     /// <summary>How far it falls: the further, the higher the unit is above the road.</summary>
-    public float ShadowFall { private get; init; } = 5;
+    public float ShadowFall { get; init; } = 5;
 
     /// <summary>What its tyres leave on the road while it does not race.</summary>
-    public Trail? SkidMarkTrail { private get; init; }
+    public Trail? SkidMarkTrail { get; init; }
 
     protected override void SetPositionBySample(SplinePoint sample)
     {

@@ -1,8 +1,6 @@
 using System.Collections;
-using Game.Model.Wallet;
-using Game.Windows.Hud;
 
-namespace Game.Earning.Road;
+namespace Game;
 
 /// <summary>Where money comes out: coins spray, coins ring, and the amount rises.</summary>
 public class CoinEmitter : AViewBehaviour
@@ -10,11 +8,11 @@ public class CoinEmitter : AViewBehaviour
     const int SoundEmitCount = 3;
     const float ParticleEmitDuration = 0.5f;
 
-    public int ParticleEmitCount { private get; init; } = 20;
-    public Particles? Particles { private get; init; }
+    public int ParticleEmitCount { get; init; } = 20;
+    public Particles? Particles { get; init; }
 
     /// <summary>None for its own object.</summary>
-    public SceneObject? CurrencyAddDisplayParent { private get; init; }
+    public SceneObject? CurrencyAddDisplayParent { get; init; }
 
     public void DisplayEarnings(CurrencyAmount amount)
     {

@@ -1,6 +1,4 @@
-using Game.Model.Modes;
-
-namespace Game.Earning.Road;
+namespace Game;
 
 /// <summary>Lets arrows ride along the road, as if it were a belt.</summary>
 public sealed class ConveyorBeltHelper : AAutoGameModeBehaviour
@@ -11,7 +9,7 @@ public sealed class ConveyorBeltHelper : AAutoGameModeBehaviour
     float _timeParam;
 
     /// <summary>Drawn with their heads down.</summary>
-    public required IReadOnlyList<SceneObject> Arrows { private get; init; }
+    public required IReadOnlyList<SceneObject> Arrows { get; init; }
 
     protected override void OnFrame()
     {

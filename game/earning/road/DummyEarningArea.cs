@@ -1,4 +1,4 @@
-namespace Game.Earning.Road;
+namespace Game;
 
 /// <summary>For units that earn on their places: nobody sees their laps here.</summary>
 public sealed class DummyEarningArea : ABaseEarningArea;

@@ -1,6 +1,4 @@
-using Game.Model.Saves;
-
-namespace Game.Earning.Road;
+namespace Game;
 
 /// <summary>Cars begin opposite the finish line. Those that come back with the game are a queue that ends there, the best ahead.</summary>
 public sealed class EarningAreaCars : AEarningArea

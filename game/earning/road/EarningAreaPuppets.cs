@@ -1,4 +1,4 @@
-namespace Game.Earning.Road;
+namespace Game;
 
 /// <summary>
 /// Players begin at the line, before they have a ball. Those that come back with the game are anywhere up to there, or have shot already.

@@ -1,7 +1,4 @@
-using Game.Model.Modes;
-using Game.Model.Wallet;
-
-namespace Game.Earning.Road;
+namespace Game;
 
 /// <summary>The laps of one unit that earns.</summary>
 public class EarningUnit : Component, IPooled
@@ -18,7 +15,7 @@ public class EarningUnit : Component, IPooled
     /// <summary>What the lap has paid.</summary>
     public Signal<CurrencyAmount> OnFinishReachedByThisUnit { get; } = new();
 
-    public Particles? StartBoostParticles { private get; init; }
+    public Particles? StartBoostParticles { get; init; }
 
     public int Level { get; private set; }
     public float SecPerLoop { get; private set; }
@@ -27,7 +24,7 @@ public class EarningUnit : Component, IPooled
     public float CurrentPosition { get; private set; }
 
     /// <summary>Less than 1 while it has to hold back. A start boost goes before that.</summary>
-    public float Pace { private get; set; } = 1;
+    public float Pace { get; set; } = 1;
 
     /// <param name="isOnLoad">It was out already when the game was left, and starts without a boost.</param>
     public void Initialize(GameMode mode, int level, float startPosition, bool isTurboActive, bool isOnLoad)

@@ -1,4 +1,4 @@
-namespace Game.Earning.Road;
+namespace Game;
 
 /// <summary>Shakes something that stands still as if it drove over rough ground. Neighbours cross the same bumps one after another.</summary>
 public sealed class FakeTerrainBumpsAnimator : Component
@@ -6,15 +6,15 @@ public sealed class FakeTerrainBumpsAnimator : Component
     float _time, _lastYPosOffset;
 
     /// <summary>Where it stands tells when the bumps come.</summary>
-    public required SceneObject Root { private get; init; }
-    public required SceneObject TargetTransform { private get; init; }
+    public required SceneObject Root { get; init; }
+    public required SceneObject TargetTransform { get; init; }
 
     /// <summary>Height over time, up to its last key.</summary>
-    public required Curve TerrainBumpsCurve { private get; init; }
-    public required float AnimDuration { private get; init; }
-    public required AReferencedFloat SpeedSource { private get; init; }
-    public float SpeedMultiplier { private get; init; } = 1;
-    public float AmplitudeMultiplier { private get; init; } = 5;
+    public required Curve TerrainBumpsCurve { get; init; }
+    public required float AnimDuration { get; init; }
+    public required AReferencedFloat SpeedSource { get; init; }
+    public float SpeedMultiplier { get; init; } = 1;
+    public float AmplitudeMultiplier { get; init; } = 5;
 
     protected override void OnFrame()
     {

@@ -1,11 +1,9 @@
-using Game.Model.Wallet;
-
-namespace Game.Earning.Road;
+namespace Game;
 
 /// <summary>Where a lap ends: it jumps up, and pays.</summary>
 public sealed class FinishLine : CoinEmitter
 {
-    public Animator? Animator { private get; init; }
+    public Animator? Animator { get; init; }
 
     public void FinishReached(CurrencyAmount amount)
     {

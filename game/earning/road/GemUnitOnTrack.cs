@@ -1,11 +1,9 @@
-using Game.Visuals.Skins;
-
-namespace Game.Earning.Road;
+namespace Game;
 
 /// <summary>A gem in its cart, which shines in the colour of its load.</summary>
 public sealed class GemUnitOnTrack : CarUnitOnTrack
 {
-    public required Image Light { private get; init; }
+    public required Image Light { get; init; }
 
     protected override void ApplySkin(AUnitSkinDefinition skin)
     {

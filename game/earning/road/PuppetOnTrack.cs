@@ -1,10 +1,6 @@
 using System.Numerics;
-using Framework.Values.Small;
-using Game.Model.Modes;
-using Game.Visuals.Skins;
-using Game.Visuals.Units.Puppets;
 
-namespace Game.Earning.Road;
+namespace Game;
 
 /// <summary>
 /// A player, who takes a ball on each lap and shoots it at the goal. Such a lap pays when the ball arrives, and only one that was too
@@ -30,12 +26,12 @@ public sealed class PuppetOnTrack : UnitOnTrack, IPooled
     /// <summary>The player, and where in the world the ball is.</summary>
     public static Signal<PuppetOnTrack, Vector3> SignalShootAtGoal => ShootAtGoal.Value;
 
-    public required Animator PuppetAnimator { private get; init; }
-    public required PuppetView PuppetView { private get; init; }
+    public required Animator PuppetAnimator { get; init; }
+    public required PuppetView PuppetView { get; init; }
 
     /// <summary>Looks to the right until it is mirrored.</summary>
-    public required SceneObject PuppetTransform { private get; init; }
-    public required SceneObject BallTransform { private get; init; }
+    public required SceneObject PuppetTransform { get; init; }
+    public required SceneObject BallTransform { get; init; }
 
     /// <summary>Another one each time: who comes home while his ball flies may be somebody else when it arrives.</summary>
     public int Outing { get; private set; }

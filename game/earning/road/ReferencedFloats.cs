@@ -1,6 +1,4 @@
-using Game.Model.Modes;
-
-namespace Game.Earning.Road;
+namespace Game;
 
 /// <summary>A number that several things share.</summary>
 public abstract class AReferencedFloat : DataAsset
@@ -31,7 +29,7 @@ public sealed class TanksSpeed(AReferencedFloat baseSpeed) : AReferencedFloat
 /// <summary>Exaggerates whatever makes the units faster.</summary>
 public sealed class SharksSpeed(AReferencedFloat baseSpeed) : AReferencedFloat
 {
-    public float SuperSpeedMultiplier { private get; init; } = 5;
+    public float SuperSpeedMultiplier { get; init; } = 5;
 
     public override float Value => (1 + (RoadSpeed - 1) * SuperSpeedMultiplier) * baseSpeed.Value;
 }

@@ -1,9 +1,4 @@
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Screens;
-using Game.Visuals.Skins;
-
-namespace Game.Earning.Road;
+namespace Game;
 
 /// <summary>Who looks at another screen does not hear the road.</summary>
 static class RoadSounds

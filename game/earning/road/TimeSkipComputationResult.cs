@@ -1,8 +1,4 @@
-using Game.Model.Events;
-using Game.Model.Root;
-using Game.Model.Wallet;
-
-namespace Game.Earning.Road;
+namespace Game;
 
 /// <summary>The earnings of some time, at once. Nothing is paid before it is applied.</summary>
 public sealed record TimeSkipComputationResult(CurrencyAmount Currency, float Minutes)
@@ -13,7 +9,7 @@ public sealed record TimeSkipComputationResult(CurrencyAmount Currency, float Mi
         Announce();
     }
 
-    public void Pay() => Model.Wallet.Currency.Instance!.AddCurrency(Currency, save: true);
+    public void Pay() => Game.Currency.Instance!.AddCurrency(Currency, save: true);
 
     /// <summary>Lets a pop-up tell of them.</summary>
     public void Announce() => UnitorGame.EventAggregator?.Trigger(new EventTimePotionClaimed(Minutes, Currency));

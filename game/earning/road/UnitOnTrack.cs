@@ -1,8 +1,4 @@
-using Framework.Persistence.Remote;
-using Game.Model.Modes;
-using Game.Visuals.Skins;
-
-namespace Game.Earning.Road;
+namespace Game;
 
 /// <summary>A unit that is seen on the road. A tap spurs it on until the lap ends.</summary>
 public class UnitOnTrack : EarningUnit, IPointerDownHandler
@@ -12,8 +8,8 @@ public class UnitOnTrack : EarningUnit, IPointerDownHandler
     Spline _track = null!;
 
     /// <summary>None for a unit that is seen in another way.</summary>
-    public Image? Image { private get; init; }
-    public required Trail TurboTrail { private get; init; }
+    public Image? Image { get; init; }
+    public required Trail TurboTrail { get; init; }
 
     public virtual void Initialize(Spline track, GameMode mode, int level, float startPosition, bool isTurboActive, bool isOnLoad)
     {

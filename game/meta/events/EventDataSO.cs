@@ -1,8 +1,6 @@
-using Framework.Persistence.Saving;
-using Framework.Values.Masked;
 using Newtonsoft.Json;
 
-namespace Game.Meta.Events;
+namespace Game;
 
 /// <summary>How far the player came in an event.</summary>
 /// <param name="MaxCarLevel">Of his best unit.</param>

@@ -1,8 +1,4 @@
-using Framework.Persistence.Json;
-using Game.Model.Modes;
-using Game.Visuals.Skins;
-
-namespace Game.Meta.Events;
+namespace Game;
 
 /// <summary>A themed event: for some days there is another world beside the island, played from its beginning.</summary>
 public sealed class EventDefinition : SavedDefinition
@@ -17,7 +13,7 @@ public sealed class EventDefinition : SavedDefinition
     public required GameModeDefinition GameModeDefinition { get; init; }
 
     /// <summary>Its look, which is not made before somebody asks for it.</summary>
-    public required Asset Look { private get; init; }
+    public required Asset Look { get; init; }
 
     /// <summary>For who has played it, when it is over.</summary>
     public int RewardDiamonds { get; init; } = 30;

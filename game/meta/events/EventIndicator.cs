@@ -1,10 +1,6 @@
 using System.Collections;
-using Framework.Ui.Toggles;
-using Game.Model.Gates;
-using Game.Model.Modes;
-using Game.Model.Screens;
 
-namespace Game.Meta.Events;
+namespace Game;
 
 /// <summary>
 /// The button that leads into the event and back. It tells of new events, and of the next one while the player has to wait. Without any
@@ -16,29 +12,29 @@ public sealed class EventIndicator : AViewBehaviour
 
     Routine? _hint;
 
-    public required Button Button { private get; init; }
+    public required Button Button { get; init; }
 
     /// <summary>Takes the colour of the world to which the button leads.</summary>
-    public required Image ButtonBg { private get; init; }
-    public required Image Icon { private get; init; }
+    public required Image ButtonBg { get; init; }
+    public required Image Icon { get; init; }
 
     /// <summary>None where the button shows something else.</summary>
-    public Localize? EventNameDisplay { private get; init; }
+    public Localize? EventNameDisplay { get; init; }
 
     /// <summary>Enabled while an event waits for the player.</summary>
-    public required Component Blinking { private get; init; }
+    public required Component Blinking { get; init; }
 
     /// <summary>On while the event is open.</summary>
-    public required ToggleState ToggleState { private get; init; }
+    public required ToggleState ToggleState { get; init; }
 
     /// <summary>Says that it is not.</summary>
-    public required SceneObject LockedHintBubble { private get; init; }
+    public required SceneObject LockedHintBubble { get; init; }
 
     /// <summary>Where the sign of a new event flies.</summary>
-    public required SceneObject FlyInTarget { private get; init; }
-    public float FeatureIconScale { private get; init; } = 1;
-    public required string TermNewEvent { private get; init; }
-    public required string TermUpcomingEvent { private get; init; }
+    public required SceneObject FlyInTarget { get; init; }
+    public float FeatureIconScale { get; init; } = 1;
+    public required string TermNewEvent { get; init; }
+    public required string TermUpcomingEvent { get; init; }
 
     static EventManager Events => EventManager.Instance!;
 

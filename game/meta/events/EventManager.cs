@@ -1,20 +1,6 @@
 using System.Collections;
-using Framework.Core.Singletons;
-using Framework.Persistence.Remote;
-using Framework.Persistence.Saving;
-using Framework.Persistence.Storages;
-using Framework.Persistence.Timers;
-using Framework.Values.Small;
-using Game.Model.Economics;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Screens;
-using Game.Model.Wallet;
-using Game.Visuals.Scenery;
 
-namespace Game.Meta.Events;
+namespace Game;
 
 /// <summary>
 /// Opens an event every few days, and closes it again: the player comes back to the main mode, sees how far he came and gets his diamonds,

@@ -1,11 +1,6 @@
 using System.Globalization;
-using Framework.Persistence.Timers;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Windows.Notices;
 
-namespace Game.Meta.Events;
+namespace Game;
 
 /// <summary>Tells who is in an event that it will close soon.</summary>
 public sealed class EventPopUpNotificationScheduler : Component
@@ -17,8 +12,8 @@ public sealed class EventPopUpNotificationScheduler : Component
 
     double _lastSecondsRemaining;
 
-    public required ITimerController EventTimer { private get; init; }
-    public required string EventEndsInMinutesTerm { private get; init; }
+    public required ITimerController EventTimer { get; init; }
+    public required string EventEndsInMinutesTerm { get; init; }
 
     protected override void OnStarted()
     {

@@ -1,10 +1,7 @@
 using System.Collections;
 using System.Globalization;
-using Framework.Persistence.Remote;
-using Game.Model.Modes;
-using Game.Model.Root;
 
-namespace Game.Meta.Events;
+namespace Game;
 
 public sealed record LiveOpsAlertHintConfig
 {
@@ -22,8 +19,8 @@ public sealed class LiveOpsAlertHintController : AViewBehaviour
 
     Routine? _counting;
 
-    public required SceneObject HintObject { private get; init; }
-    public required Label NumberText { private get; init; }
+    public required SceneObject HintObject { get; init; }
+    public required Label NumberText { get; init; }
 
     protected override void OnCreated()
     {

@@ -1,4 +1,4 @@
-namespace Game.Meta.Leaders;
+namespace Game;
 
 /// <summary>One row of a board.</summary>
 public sealed record LeaderboardEntity(string Name, double LeaderboardValue, bool IsPlayer = false)

@@ -1,13 +1,4 @@
-using Framework.Core.Formatting;
-using Framework.Ui.Toggles;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Visuals.Skins;
-using Game.Windows.Profile;
-
-namespace Game.Meta.Leaders;
+namespace Game;
 
 /// <summary>One row: place, face, name and earnings.</summary>
 public sealed class LeaderboardEntry : Component
@@ -18,20 +9,20 @@ public sealed class LeaderboardEntry : Component
     /// <summary>Shorter than elsewhere, and still telling one rival from the next.</summary>
     const double FullDigits = 100_000;
 
-    public required Label NameText { private get; init; }
+    public required Label NameText { get; init; }
 
-    public required Label PositionText { private get; init; }
+    public required Label PositionText { get; init; }
 
     /// <summary>For a number that takes the place of the face.</summary>
-    public required Label LongPositionText { private get; init; }
-    public required Image Medal { private get; init; }
+    public required Label LongPositionText { get; init; }
+    public required Image Medal { get; init; }
 
     /// <summary>For the first places.</summary>
-    public required IReadOnlyList<Sprite> Medals { private get; init; }
-    public required GameModeSpriteSwitcher Face { private get; init; }
-    public required AvatarDefinitions Faces { private get; init; }
-    public required AToggleableBehaviour PlayerState { private get; init; }
-    public required CurrencyDisplay LeaderboardValueCurrencyDisplay { private get; init; }
+    public required IReadOnlyList<Sprite> Medals { get; init; }
+    public required GameModeSpriteSwitcher Face { get; init; }
+    public required AvatarDefinitions Faces { get; init; }
+    public required AToggleableBehaviour PlayerState { get; init; }
+    public required CurrencyDisplay LeaderboardValueCurrencyDisplay { get; init; }
 
     public void UpdateEntry(LeaderboardVersion version, LeaderboardEntity entity)
     {

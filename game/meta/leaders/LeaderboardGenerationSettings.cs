@@ -1,8 +1,7 @@
 using System.Globalization;
-using Framework.Persistence.Remote;
 using Newtonsoft.Json;
 
-namespace Game.Meta.Leaders;
+namespace Game;
 
 public enum LeaderboardVersion { UNDEFINED, MAIN, EVENT }
 

@@ -1,6 +1,4 @@
-using Framework.Values.Conditions;
-
-namespace Game.Meta.Leaders;
+namespace Game;
 
 /// <summary>Whether there are any boards, which is decided from outside.</summary>
 public sealed class LeaderboardsCondition : ICondition

@@ -1,10 +1,7 @@
 using System.Collections;
 using System.Globalization;
-using Framework.Persistence.Timers;
-using Framework.Ui.Lists;
-using Game.Meta.Events;
 
-namespace Game.Meta.Leaders;
+namespace Game;
 
 public enum DisplayMode
 {
@@ -27,27 +24,27 @@ public sealed class LeaderboardsDisplayController : Component
     DisplayMode _displayMode;
     int _startPosition;
 
-    public required Template<LeaderboardEntry> LeaderboardEntryTemplate { private get; init; }
+    public required Template<LeaderboardEntry> LeaderboardEntryTemplate { get; init; }
 
     /// <summary>Its content is a column that hangs from the top.</summary>
-    public required ScrollView Scroll { private get; init; }
+    public required ScrollView Scroll { get; init; }
 
     /// <summary>Covers the last row in sight.</summary>
-    public required LeaderboardEntry PlayerOutsideTheTopAreaEntry { private get; init; }
-    public required TermParameters TopAreaSizeDisplay { private get; init; }
+    public required LeaderboardEntry PlayerOutsideTheTopAreaEntry { get; init; }
+    public required TermParameters TopAreaSizeDisplay { get; init; }
 
-    public required ITimerController EventTimerController { private get; init; }
+    public required ITimerController EventTimerController { get; init; }
 
     /// <summary>How long the event is still open, that it is over, or when the next one opens.</summary>
-    public required Localize EventTime { private get; init; }
-    public required string EndsInTerm { private get; init; }
-    public required string IsOverTerm { private get; init; }
-    public required string NextOneTerm { private get; init; }
-    public required Button RefreshButton { private get; init; }
-    public required Button BackDoublePageButton { private get; init; }
-    public required Button BackPageButton { private get; init; }
-    public required Button ForwardPageButton { private get; init; }
-    public required Button ForwardDoublePageButton { private get; init; }
+    public required Localize EventTime { get; init; }
+    public required string EndsInTerm { get; init; }
+    public required string IsOverTerm { get; init; }
+    public required string NextOneTerm { get; init; }
+    public required Button RefreshButton { get; init; }
+    public required Button BackDoublePageButton { get; init; }
+    public required Button BackPageButton { get; init; }
+    public required Button ForwardPageButton { get; init; }
+    public required Button ForwardDoublePageButton { get; init; }
 
     public LeaderboardVersion LeaderboardVersion { get; private set; }
 

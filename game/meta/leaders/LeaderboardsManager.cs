@@ -1,12 +1,4 @@
-using Framework.Core.Formatting;
-using Framework.Core.Services;
-using Framework.Persistence.Remote;
-using Game.Meta.Events;
-using Game.Meta.Leaders.Names;
-using Game.Model.Modes;
-using Game.Model.Saves;
-
-namespace Game.Meta.Leaders;
+namespace Game;
 
 /// <summary>
 /// Makes up rivals for the player. They follow from the machine, the settings and his own earnings, so he meets the same ones again, and
@@ -21,8 +13,8 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
 
     readonly List<LeaderboardEntity> _entities = [];
 
-    public required BaseRandomWordGenerator NameRandomGenerator { private get; init; }
-    public required IReadOnlyDictionary<LeaderboardVersion, RemoteSwitch<LeaderboardGenerationSettings>> GenerationSettings { private get; init; }
+    public required BaseRandomWordGenerator NameRandomGenerator { get; init; }
+    public required IReadOnlyDictionary<LeaderboardVersion, RemoteSwitch<LeaderboardGenerationSettings>> GenerationSettings { get; init; }
 
     public static bool IsLeaderboardsEnabled => Offered.Value.Value;
 

@@ -1,8 +1,4 @@
-using Game.Meta.Events;
-using Game.Model.Modes;
-using Game.Windows;
-
-namespace Game.Meta.Leaders;
+namespace Game;
 
 /// <param name="Tab">The board that is seen first; without a choice that of the mode that is played.</param>
 public sealed record LeaderboardsContext(LeaderboardVersion Tab = LeaderboardVersion.UNDEFINED);
@@ -10,17 +6,17 @@ public sealed record LeaderboardsContext(LeaderboardVersion Tab = LeaderboardVer
 /// <summary>Shows how far the player has come among his rivals.</summary>
 public sealed class LeaderboardsWindowController : FeatureWindowController<LeaderboardsContext>
 {
-    public required LeaderboardsDisplayController Display { private get; init; }
-    public required SceneObject MainLeaderboardActiveStateObj { private get; init; }
-    public required SceneObject EventLeaderboardActiveStateObj { private get; init; }
+    public required LeaderboardsDisplayController Display { get; init; }
+    public required SceneObject MainLeaderboardActiveStateObj { get; init; }
+    public required SceneObject EventLeaderboardActiveStateObj { get; init; }
 
     /// <summary>On the tab of the event until there has been one. Then its emblems stand there.</summary>
-    public required SceneObject EventButtonLock { private get; init; }
-    public required IReadOnlyList<Image> EventEmblems { private get; init; }
-    public required Button MainLeaderboardButton { private get; init; }
-    public required Button EventLeaderboardButton { private get; init; }
-    public required Button YourPositionButton { private get; init; }
-    public required Button Top10PositionButton { private get; init; }
+    public required SceneObject EventButtonLock { get; init; }
+    public required IReadOnlyList<Image> EventEmblems { get; init; }
+    public required Button MainLeaderboardButton { get; init; }
+    public required Button EventLeaderboardButton { get; init; }
+    public required Button YourPositionButton { get; init; }
+    public required Button Top10PositionButton { get; init; }
 
     static LeaderboardsManager Leaders => AGame.Service<LeaderboardsManager>()!;
 

@@ -1,6 +1,4 @@
-using Game.Model.Modes;
-
-namespace Game.Meta.Quests;
+namespace Game;
 
 /// <summary>
 /// One kind of task: what counts for it, when it may be given, and what it brings. At most one quest has it at a time, and it listens to

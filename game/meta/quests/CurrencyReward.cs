@@ -1,8 +1,4 @@
-using Framework.Core.Maths;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-
-namespace Game.Meta.Quests;
+namespace Game;
 
 /// <summary>What a quest brings: a fixed amount, or what the player earns in some minutes when it is first shown to him.</summary>
 public sealed record CurrencyReward

@@ -1,11 +1,4 @@
-using Framework.Persistence.Remote;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Services.Analytics;
-
-namespace Game.Meta.Quests;
+namespace Game;
 
 /// <summary>A task that the player has: it counts what he does, and pays when he claims it. After its end it answers nothing any more.</summary>
 public sealed class Quest(QuestStateSO state)

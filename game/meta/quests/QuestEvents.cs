@@ -1,4 +1,4 @@
-namespace Game.Meta.Quests;
+namespace Game;
 
 public enum QuestCancelSourceType { Undefined, User, Prestige, DefinitionNotValid }
 

@@ -1,7 +1,6 @@
-using Game.Model.Wallet;
 using Newtonsoft.Json;
 
-namespace Game.Meta.Quests;
+namespace Game;
 
 /// <summary>One quest, as the file knows it.</summary>
 [JsonObject(MemberSerialization.OptIn)]

@@ -1,7 +1,6 @@
-using Framework.Persistence.Saving;
 using Newtonsoft.Json;
 
-namespace Game.Meta.Quests;
+namespace Game;
 
 /// <summary>All quests that the player has.</summary>
 public sealed class QuestboardSO : AJsonSaveObjectDirty

@@ -1,18 +1,6 @@
-using Game.Services.Analytics;
 using System.Collections;
-using Framework.Core.Definitions;
-using Framework.Persistence.Json;
-using Framework.Persistence.Remote;
-using Framework.Persistence.Saving;
-using Framework.Persistence.Timers;
-using Game.Meta.Quests.Kinds;
-using Game.Model.Economics;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Services.Ads;
 
-namespace Game.Meta.Quests;
+namespace Game;
 
 /// <summary>
 /// The quests of the main mode. At fixed hours it fills the free places up; what the player has stays until he claims it or lets it go.
@@ -30,10 +18,10 @@ public sealed class QuestsManager : AGameModeBehaviour
     bool _isLoaded;
 
     /// <summary>What may be drawn. A saved quest is known by the name of its definition here.</summary>
-    public required IReadOnlyList<AQuestDefinition> QuestDefinitions { private get; init; }
+    public required IReadOnlyList<AQuestDefinition> QuestDefinitions { get; init; }
 
     /// <summary>They come together when quests open, whatever the number of places. Each is among the others as well.</summary>
-    public IReadOnlyList<AQuestDefinition> FirstTimeQuests { private get; init; } = [];
+    public IReadOnlyList<AQuestDefinition> FirstTimeQuests { get; init; } = [];
     public int MaxActiveQuestCount { get; init; } = 5;
 
     public IReadOnlyList<Quest> ActiveQuests => _activeQuests;

@@ -1,4 +1,4 @@
-namespace Game.Meta.Reports;
+namespace Game;
 
 /// <summary>Lets somebody speak, line by line.</summary>
 public sealed class SoldierReportController : Component
@@ -10,9 +10,9 @@ public sealed class SoldierReportController : Component
     int _next;
 
     /// <summary>Of all that is seen.</summary>
-    public required CanvasGroup CanvasGroup { private get; init; }
-    public required Image AvatarDisplay { private get; init; }
-    public required Image IconDisplay { private get; init; }
+    public required CanvasGroup CanvasGroup { get; init; }
+    public required Image AvatarDisplay { get; init; }
+    public required Image IconDisplay { get; init; }
     public required Label MessageText { get; init; }
     public required Button ContinueButton { get; init; }
 

@@ -1,8 +1,4 @@
-using Framework.Core.Definitions;
-using Game.Model.Economics;
-using Game.Model.Modes;
-
-namespace Game.Meta.Reports;
+namespace Game;
 
 /// <summary>What stands in the place of letters that are not typed yet.</summary>
 public enum ScrambleMode { None, All, Uppercase, Lowercase, Numerals, Custom }

@@ -1,18 +1,13 @@
 using System.Collections;
-using Framework.Ui.Sequencer;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Windows;
 
-namespace Game.Meta.Reports;
+namespace Game;
 
 /// <summary>Reports come when the window of the new unit has closed, one pop-up after the other, but not too soon after another interlude.</summary>
 public sealed class SoldierReportsManager : AAutoGameModeBehaviour
 {
     Routine? _waiting;
 
-    public required Template<SoldierReportController> ReportTemplate { private get; init; }
+    public required Template<SoldierReportController> ReportTemplate { get; init; }
 
     protected override void OnGameModeLinked() => UnitorGame.EventAggregator?.Register<EventNewUnitLevelWindowClosed>(OnNewUnitLevelWindowClosed);
 

@@ -1,10 +1,4 @@
-using Framework.Core.Definitions;
-using Framework.Persistence.Remote;
-using Framework.Values.Counters;
-using Game.Model.Economics;
-using Game.Model.Modes;
-
-namespace Game.Meta.Wheel;
+namespace Game;
 
 /// <summary>What the wheel is to the rest of the game.</summary>
 public static class LuckyWheel

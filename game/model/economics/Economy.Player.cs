@@ -1,7 +1,6 @@
 using System.Numerics;
-using Game.Model.Saves;
 
-namespace Game.Model.Economics;
+namespace Game;
 
 /// <summary>Levels and experience of the player, and what they open.</summary>
 public sealed partial class Economy

@@ -1,9 +1,4 @@
-using Game.Model.Events;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-
-namespace Game.Model.Economics;
+namespace Game;
 
 /// <summary>What makes units better or cheaper: upgrades of the shop, free upgrades, and the bonuses that all modes share.</summary>
 public sealed partial class Economy

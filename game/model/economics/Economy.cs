@@ -1,7 +1,4 @@
-using Framework.Values.Randomness;
-using Game.Model.Wallet;
-
-namespace Game.Model.Economics;
+namespace Game;
 
 /// <summary>
 /// Answers what things cost and bring in a mode at the point that the player has reached, and keeps the record of that point.

@@ -1,6 +1,4 @@
-using Framework.Persistence.Remote;
-
-namespace Game.Model.Economics;
+namespace Game;
 
 /// <summary>The tables of one mode: prices, earnings, levels, rewards. The first row of a table belongs to level 1.</summary>
 public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable

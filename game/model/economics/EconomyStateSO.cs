@@ -1,8 +1,6 @@
-using Framework.Persistence.Saving;
-using Framework.Values.Masked;
 using Newtonsoft.Json;
 
-namespace Game.Model.Economics;
+namespace Game;
 
 /// <summary>How far the player has come in the economy of one mode.</summary>
 public sealed class EconomyStateSO : AJsonSaveObjectDirty

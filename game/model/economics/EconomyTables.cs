@@ -1,7 +1,4 @@
-using Framework.Values.Masked;
-using Framework.Values.Randomness;
-
-namespace Game.Model.Economics;
+namespace Game;
 
 /// <summary>What a unit of one level costs and brings. Remote records may change it, hence the setters.</summary>
 public sealed record UnitLevelData

@@ -1,6 +1,4 @@
-using Framework.Persistence.Remote;
-
-namespace Game.Model.Economics;
+namespace Game;
 
 /// <summary>When a feature is open: from which unit level on, and what else it may need. One without an entry never is.</summary>
 public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
@@ -11,7 +9,7 @@ public sealed class FeatureUnlockLevels : DataAsset, IRemoteConfigUpdatable
     readonly Dictionary<string, RemoteConfigCondition> _conditions = [];
 
     /// <summary>By the feature's id. Remote values replace the whole table.</summary>
-    public required Dictionary<string, int[]> UnlockLevels { private get; set; }
+    public required Dictionary<string, int[]> UnlockLevels { get; set; }
 
     public bool IsFeatureUnlocked(string featureID, int currentMaxMerge) =>
         UnlockLevels.ContainsKey(featureID) && currentMaxMerge >= GetUnlockLevel(featureID) && IsAllowed(featureID);

@@ -1,6 +1,4 @@
-using Framework.Persistence.Remote;
-
-namespace Game.Model.Economics;
+namespace Game;
 
 /// <summary>Changes to an economy that come from outside. What an array leaves out stays.</summary>
 public sealed record RemoteEconomyDefinition

@@ -1,9 +1,6 @@
 using System.Globalization;
-using Framework.Persistence.Remote;
-using Framework.Values.Masked;
-using Game.Model.Modes;
 
-namespace Game.Model.Economics;
+namespace Game;
 
 /// <summary>A lasting improvement that the player buys level by level.</summary>
 public sealed class ShopUpgradeDefinition : DataAsset

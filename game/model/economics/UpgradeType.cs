@@ -1,4 +1,4 @@
-namespace Game.Model.Economics;
+namespace Game;
 
 /// <summary>What a shop upgrade improves. The numbers stand in remote records.</summary>
 public enum UpgradeType

@@ -1,4 +1,4 @@
-namespace Game.Model.Events;
+namespace Game;
 
 /// <summary>The player got something that a pop-up shows.</summary>
 public abstract record AEventRewardReceived : IEvent

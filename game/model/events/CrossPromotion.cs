@@ -1,4 +1,4 @@
-namespace Game.Model.Events;
+namespace Game;
 
 /// <summary>The player was shown another game.</summary>
 public sealed record EventCrossPromoResult(string Context, string PackageName, int GemReward, bool IsCancel) : IEvent;

@@ -1,5 +1,3 @@
-using Game.Model.Saves;
-
-namespace Game.Model.Events;
+namespace Game;
 
 public sealed record EventAvatarChanged(AvatarType NewAvatar) : IEvent;

@@ -1,4 +1,4 @@
-namespace Game.Model.Events;
+namespace Game;
 
 /// <summary>For a while each lap pays more.</summary>
 public sealed record EventEarningMultiplierGained : AEventRewardReceived;

@@ -1,3 +1,3 @@
-namespace Game.Model.Events;
+namespace Game;
 
 public sealed record EventGoldenBoxGained(int NumberOfBoxes) : AEventRewardReceived;

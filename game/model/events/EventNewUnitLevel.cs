@@ -1,6 +1,4 @@
-using Game.Model.Modes;
-
-namespace Game.Model.Events;
+namespace Game;
 
 /// <summary>A unit of a level that the mode has never seen, before that is recorded.</summary>
 public sealed record EventNewUnitLevelReached(int UnitLevel, GameModeDefinition GameMode) : IEvent;

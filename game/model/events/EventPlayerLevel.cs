@@ -1,4 +1,4 @@
-namespace Game.Model.Events;
+namespace Game;
 
 /// <summary>The player taps the celebration of that level away.</summary>
 public sealed record EventPlayerProfileLevelUpClosing(int Level) : IEvent;

@@ -1,5 +1,3 @@
-using Game.Model.Wallet;
-
-namespace Game.Model.Events;
+namespace Game;
 
 public sealed record EventRewardCurrencyReceived(CurrencyAmount CurrencyAmount, SpriteSize SpriteSize) : AEventRewardReceived;

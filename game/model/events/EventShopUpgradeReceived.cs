@@ -1,5 +1,3 @@
-using Game.Model.Economics;
-
-namespace Game.Model.Events;
+namespace Game;
 
 public sealed record EventShopUpgradeReceived(UpgradeType UpgradeType, int Level) : AEventRewardReceived;

@@ -1,4 +1,4 @@
-namespace Game.Model.Events;
+namespace Game;
 
 /// <summary>The player has won or bought turbo.</summary>
 public sealed record EventSpeedUpNotify(bool IsNitro) : AEventRewardReceived;

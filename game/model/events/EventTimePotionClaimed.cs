@@ -1,6 +1,4 @@
-using Game.Model.Wallet;
-
-namespace Game.Model.Events;
+namespace Game;
 
 /// <summary>The player got the earnings of some time at once.</summary>
 public sealed record EventTimePotionClaimed(float Minutes, CurrencyAmount Currency) : AEventRewardReceived;

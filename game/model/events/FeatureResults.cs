@@ -1,7 +1,4 @@
-using Game.Earning.Rewards;
-using Game.Model.Saves;
-
-namespace Game.Model.Events;
+namespace Game;
 
 /// <summary>How the player answered an offer: with a video, with diamonds, or not at all.</summary>
 public abstract record AEventBonusResult(bool? AdWatched, double? GemsSpent, bool IsCancel, IReadOnlyDictionary<string, double> Reward)

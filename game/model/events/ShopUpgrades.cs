@@ -1,6 +1,4 @@
-using Game.Model.Economics;
-
-namespace Game.Model.Events;
+namespace Game;
 
 /// <summary>What the player did about an upgrade that takes its time.</summary>
 public abstract record AEventShopUpgradeAnalytics(UpgradeType UpgradeType, int Level, int TotalTimerSeconds, int CurrentTimerSeconds)

@@ -1,6 +1,4 @@
-using Game.Model.Economics;
-
-namespace Game.Model.Events;
+namespace Game;
 
 public sealed record EventTownToolsObtained(bool AdWatched, double GemsSpent, double ToolsReceivedAmount) : IEvent;
 

@@ -1,6 +1,4 @@
-using Game.Model.Modes;
-
-namespace Game.Model.Gates;
+namespace Game;
 
 /// <summary>How the opening of a feature is announced.</summary>
 public sealed class FeatureUnlockPreset

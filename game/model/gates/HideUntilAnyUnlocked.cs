@@ -1,13 +1,9 @@
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-
-namespace Game.Model.Gates;
+namespace Game;
 
 /// <summary>Keeps its object out of sight until one of several features is open, which may stand in it.</summary>
 public sealed class HideUntilAnyUnlocked : Component
 {
-    public required IReadOnlyList<HideUntilUnitDiscovered> Unlockers { private get; init; }
+    public required IReadOnlyList<HideUntilUnitDiscovered> Unlockers { get; init; }
 
     protected override void OnCreated()
     {

@@ -1,12 +1,4 @@
-using Framework.Core.Definitions;
-using Framework.Values.Conditions;
-using Framework.Values.Extensions;
-using Game.Model.Economics;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-
-namespace Game.Model.Gates;
+namespace Game;
 
 public enum UnlockType
 {
@@ -29,20 +21,20 @@ public sealed class HideUntilUnitDiscovered : Component, IUnlockProvider
 
     /// <summary>Its key in the table of <see cref="FeatureUnlockLevels"/>.</summary>
     public required string FeatureID { get; init; }
-    public UnlockType UnlockMode { private get; init; }
-    public HandlerPriority Priority { private get; init; } = HandlerPriority.Normal;
+    public UnlockType UnlockMode { get; init; }
+    public HandlerPriority Priority { get; init; } = HandlerPriority.Normal;
 
     /// <summary>Has to hold as well.</summary>
-    public ICondition? RequiredCondition { private get; init; }
+    public ICondition? RequiredCondition { get; init; }
 
     /// <summary>Hides its object without switching it off.</summary>
-    public CanvasGroup? CanvasGroup { private get; init; }
+    public CanvasGroup? CanvasGroup { get; init; }
 
     /// <summary>Stands in its place until its unit is found, which it names, in the modes that will have it.</summary>
-    public SceneObject? Placeholder { private get; init; }
+    public SceneObject? Placeholder { get; init; }
 
     /// <summary>Announces it when it opens before the player's eyes.</summary>
-    public FeatureUnlockPreset? FeatureUnlockPreset { private get; init; }
+    public FeatureUnlockPreset? FeatureUnlockPreset { get; init; }
 
     /// <summary>It has just opened.</summary>
     public Signal SignalFirstUnlock { get; } = new();

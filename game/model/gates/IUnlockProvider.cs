@@ -1,4 +1,4 @@
-namespace Game.Model.Gates;
+namespace Game;
 
 /// <summary>Knows whether a feature may be shown.</summary>
 [OnComponents]

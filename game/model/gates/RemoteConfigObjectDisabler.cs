@@ -1,14 +1,12 @@
-using Framework.Persistence.Remote;
-
-namespace Game.Model.Gates;
+namespace Game;
 
 /// <summary>Lets whoever runs the game take something out of it. Until that is known nobody sees it.</summary>
 public sealed class RemoteConfigObjectDisabler : Component
 {
-    public required RemoteFlag Parameter { private get; init; }
+    public required RemoteFlag Parameter { get; init; }
 
     /// <summary>Of the parameter. With the other one its object is there.</summary>
-    public bool ValueToDisable { private get; init; } = true;
+    public bool ValueToDisable { get; init; } = true;
 
     protected override void OnCreated()
     {

@@ -1,15 +1,11 @@
 using System.Numerics;
-using Framework.Ui;
-using Game.Model.Economics;
-using Game.Model.Modes;
-using Game.Model.Wallet;
 
-namespace Game.Model.Hud;
+namespace Game;
 
 /// <summary>Tells of how many upgrades the player could pay the next level.</summary>
 public sealed class AffordableShopUpgradesNumberAlert : AAutoGameModeBehaviour
 {
-    public required NumberAlertHintDisplay NumberAlertHintDisplay { private get; init; }
+    public required NumberAlertHintDisplay NumberAlertHintDisplay { get; init; }
 
     protected override void OnGameModeLinked()
     {

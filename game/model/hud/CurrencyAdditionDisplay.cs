@@ -1,9 +1,9 @@
-namespace Game.Model.Hud;
+namespace Game;
 
 /// <summary>Tells beside the amount what comes on top of it.</summary>
 public sealed class CurrencyAdditionDisplay : CurrencyDisplay
 {
-    public required Label AdditionText { private get; init; }
+    public required Label AdditionText { get; init; }
 
     public void SetCurrencyAddition(int amount)
     {

@@ -1,7 +1,4 @@
-using Framework.Ui.Texts;
-using Game.Model.Wallet;
-
-namespace Game.Model.Hud;
+namespace Game;
 
 /// <summary>Shows an amount of a currency with its icon and colours. Which amount, its owner says.</summary>
 public class CurrencyDisplay : Component
@@ -12,29 +9,29 @@ public class CurrencyDisplay : Component
 
     public Label? TextField { get; init; }
     public Image? CurrencyImage { get; init; }
-    public Image? Background { private get; init; }
+    public Image? Background { get; init; }
 
-    public bool UpdateIcon { private get; init; } = true;
-    public bool UpdateTextColor { private get; init; }
-    public bool UpdateBkgColor { private get; init; }
+    public bool UpdateIcon { get; init; } = true;
+    public bool UpdateTextColor { get; init; }
+    public bool UpdateBkgColor { get; init; }
 
     /// <summary>The text takes the colour that is meant for backgrounds.</summary>
-    public bool SwapColors { private get; init; }
+    public bool SwapColors { get; init; }
 
     /// <summary>The text stands on a light sheet, and takes the colour for that.</summary>
-    public bool IsOnCream { private get; init; }
-    public SpriteSize SpriteSize { private get; init; } = SpriteSize.Normal;
+    public bool IsOnCream { get; init; }
+    public SpriteSize SpriteSize { get; init; } = SpriteSize.Normal;
 
     /// <summary>Less where there is room for a few digits only.</summary>
-    public double ShortFrom { private get; init; } = LargeCurrencyFormatter.FullDigits;
+    public double ShortFrom { get; init; } = LargeCurrencyFormatter.FullDigits;
 
     /// <summary>Stand before and behind the amount.</summary>
-    public string Prefix { private get; init; } = "";
-    public string Sufix { private get; init; } = "";
+    public string Prefix { get; init; } = "";
+    public string Sufix { get; init; } = "";
 
     /// <summary>On the label, for what costs nothing.</summary>
-    public Localize? TextFieldLoc { private get; init; }
-    public TermSelector FreeTerm { private get; init; } = "";
+    public Localize? TextFieldLoc { get; init; }
+    public TermSelector FreeTerm { get; init; } = "";
 
     /// <summary>The last one shown.</summary>
     public double Amount { get; private set; }

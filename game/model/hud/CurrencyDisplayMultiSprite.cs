@@ -1,9 +1,9 @@
-namespace Game.Model.Hud;
+namespace Game;
 
 /// <summary>Has the icon of the currency in several places.</summary>
 public sealed class CurrencyDisplayMultiSprite : CurrencyDisplay
 {
-    public required IReadOnlyList<Image> CurrencyImages { private get; init; }
+    public required IReadOnlyList<Image> CurrencyImages { get; init; }
 
     protected override void SetIcon(Sprite sprite)
     {

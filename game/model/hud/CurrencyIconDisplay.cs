@@ -1,12 +1,9 @@
-using Framework.Values.Extensions;
-using Game.Model.Wallet;
-
-namespace Game.Model.Hud;
+namespace Game;
 
 /// <summary>Shows what kind of money it is.</summary>
 public sealed class CurrencyIconDisplay : Component
 {
-    public required Image CurrencyImage { private get; init; }
+    public required Image CurrencyImage { get; init; }
     public SpriteSize SpriteSize { get; set; } = SpriteSize.Normal;
 
     public void SetCurrency(CurrencyID id)

@@ -1,12 +1,9 @@
-using Game.Model.Modes;
-using Game.Model.Wallet;
-
-namespace Game.Model.Hud;
+namespace Game;
 
 /// <summary>What the road earns in a second.</summary>
 public sealed class EarningsPerSecDisplay : AAutoGameModeBehaviour
 {
-    public required Label EarningsDisplayText { private get; init; }
+    public required Label EarningsDisplayText { get; init; }
 
     protected override void OnGameModeLinked()
     {

@@ -1,6 +1,4 @@
-using Game.Model.Modes;
-
-namespace Game.Model.Hud;
+namespace Game;
 
 /// <summary>Fills a place in a text that the game makes itself.</summary>
 /// <param name="id">Stands in the text as {[ID]}.</param>

@@ -1,20 +1,18 @@
 using System.Globalization;
-using Game.Model.Modes;
-using Game.Windows;
 
-namespace Game.Model.Hud;
+namespace Game;
 
 /// <summary>Merges the lowest pair of units, and tells how many merges there are.</summary>
 public sealed class MergeButtonController : AAutoGameModeBehaviour
 {
     ButtonLook _stateMergeAvailable = null!, _stateMergeUnavailable = null!;
 
-    public required Button Button { private get; init; }
-    public required ButtonFace Face { private get; init; }
+    public required Button Button { get; init; }
+    public required ButtonFace Face { get; init; }
 
     /// <summary>Only there while something can be merged.</summary>
-    public required SceneObject NumHintObject { private get; init; }
-    public required Label NumHintTxt { private get; init; }
+    public required SceneObject NumHintObject { get; init; }
+    public required Label NumHintTxt { get; init; }
 
     protected override void OnCreated()
     {

@@ -1,11 +1,6 @@
 using System.Numerics;
-using Framework.Ui.Progress;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
 
-namespace Game.Model.Hud;
+namespace Game;
 
 /// <summary>
 /// Shows how near the next unit level is: full when the units on the board are worth two of the best one. Merging changes nothing,
@@ -25,12 +20,12 @@ public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
 
     bool _isNewLevelPending;
 
-    public required DeltaProgressBarController ProgressBar { private get; init; }
+    public required DeltaProgressBarController ProgressBar { get; init; }
 
     /// <summary>Of the whole bar, which is gone once there is no next level.</summary>
-    public required CanvasGroup CanvasGroup { private get; init; }
-    public required SceneObject PercentageText { private get; init; }
-    public required SceneObject ReadyGlow { private get; init; }
+    public required CanvasGroup CanvasGroup { get; init; }
+    public required SceneObject PercentageText { get; init; }
+    public required SceneObject ReadyGlow { get; init; }
 
     public bool IsMaxLvl => GameMode?.Economy.CurrentLastUnitLevelDiscovered >= GameMode?.Definition.GetMaxUnitLevel();
 

@@ -1,22 +1,19 @@
 using System.Globalization;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
 
-namespace Game.Model.Hud;
+namespace Game;
 
 /// <summary>Shows a unit that is so many levels above the best one that the player has.</summary>
 public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
 {
-    public Image? UnitImage { private get; init; }
-    public Label? LevelNumber { private get; init; }
-    public string LevelPrefix { private get; init; } = "Lv.";
+    public Image? UnitImage { get; init; }
+    public Label? LevelNumber { get; init; }
+    public string LevelPrefix { get; init; } = "Lv.";
 
     /// <summary>0 for the best one itself. Below the first unit there is none, so that one stands in.</summary>
-    public int LevelOffset { private get; init; } = 1;
+    public int LevelOffset { get; init; } = 1;
 
     /// <summary>Always the same one instead.</summary>
-    public int? Level { private get; init; }
+    public int? Level { get; init; }
 
     protected override void OnGameModeLinked()
     {

@@ -1,17 +1,14 @@
-using Game.Model.Economics;
-using Game.Model.Modes;
-
-namespace Game.Model.Hud;
+namespace Game;
 
 /// <summary>What an upgrade brings at its present level. It is out of sight while that is nothing.</summary>
 public sealed class ShopUpgradeCurrentValueDisplay : AAutoGameModeBehaviour
 {
     static readonly ShopUpgradeValueFormatter Percent = new();
 
-    public UpgradeType UpgradeType { private get; init; } = UpgradeType.Track;
+    public UpgradeType UpgradeType { get; init; } = UpgradeType.Track;
 
     /// <summary>On another object than its own, which has to stay to see the upgrade come.</summary>
-    public required Label Text { private get; init; }
+    public required Label Text { get; init; }
 
     protected override void OnGameModeLinked()
     {

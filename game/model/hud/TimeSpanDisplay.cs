@@ -1,6 +1,4 @@
-using Framework.Core.Formatting;
-
-namespace Game.Model.Hud;
+namespace Game;
 
 public enum TimeSpanDisplayFormat
 {
@@ -17,13 +15,13 @@ public enum TimeSpanDisplayFormat
 /// <summary>Writes how long something takes.</summary>
 public sealed class TimeSpanDisplay : Component
 {
-    public required Label Text { private get; init; }
-    public TimeSpanDisplayFormat DisplayFormat { private get; init; }
-    public string Prefix { private get; init; } = "";
-    public string Suffix { private get; init; } = "";
+    public required Label Text { get; init; }
+    public TimeSpanDisplayFormat DisplayFormat { get; init; }
+    public string Prefix { get; init; } = "";
+    public string Suffix { get; init; } = "";
 
     /// <summary>Between two units; none leaves the usual one.</summary>
-    public string? Divider { private get; init; }
+    public string? Divider { get; init; }
 
     public TimeSpan CurrentTimeSpan
     {

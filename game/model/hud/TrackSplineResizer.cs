@@ -1,4 +1,4 @@
-namespace Game.Model.Hud;
+namespace Game;
 
 /// <summary>
 /// Keeps the path round the board as high as the room that the screen leaves: its upright sides grow and shrink, the corners keep
@@ -8,22 +8,22 @@ public sealed class TrackSplineResizer : Component
 {
     float _height;
 
-    public required Spline Spline { private get; init; }
-    public required SceneObject EarningAreaTransform { private get; init; }
+    public required Spline Spline { get; init; }
+    public required SceneObject EarningAreaTransform { get; init; }
 
     /// <summary>The height at which the path ends at these heights.</summary>
-    public float EarningAreaReferenceHeight { private get; init; } = 658.59f;
-    public float ReferenceBottom { private get; init; } = -444;
-    public float ReferenceTop { private get; init; } = 540;
+    public float EarningAreaReferenceHeight { get; init; } = 658.59f;
+    public float ReferenceBottom { get; init; } = -444;
+    public float ReferenceTop { get; init; } = 540;
 
     /// <summary>Without one the corners meet in the middle.</summary>
-    public bool HasHorizontalStraightStretch { private get; init; } = true;
-    public float CornerRadiusHorizontal { private get; init; } = 222;
-    public float CornerRadiusVertical { private get; init; } = 222;
-    public float CornerTangentHorizontal { private get; init; } = 222;
-    public float CornerTangentVertical { private get; init; } = 222;
-    public float HalfWidth { private get; init; } = 333;
-    public float FinishLineHeight { private get; init; } = 25.79805f;
+    public bool HasHorizontalStraightStretch { get; init; } = true;
+    public float CornerRadiusHorizontal { get; init; } = 222;
+    public float CornerRadiusVertical { get; init; } = 222;
+    public float CornerTangentHorizontal { get; init; } = 222;
+    public float CornerTangentVertical { get; init; } = 222;
+    public float HalfWidth { get; init; } = 333;
+    public float FinishLineHeight { get; init; } = 25.79805f;
 
     protected override void OnStarted() => Follow();
 

@@ -1,11 +1,9 @@
-using Game.Model.Modes;
-
-namespace Game.Model.Hud;
+namespace Game;
 
 /// <summary>A box of the mode's look.</summary>
 public sealed class UnitBoxView : AAutoGameModeBehaviour
 {
-    public required Image BoxImage { private get; init; }
+    public required Image BoxImage { get; init; }
 
     public int Quality
     {

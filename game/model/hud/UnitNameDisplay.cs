@@ -1,14 +1,13 @@
 using System.Globalization;
-using Game.Model.Modes;
 
-namespace Game.Model.Hud;
+namespace Game;
 
 /// <summary>A unit with its level and name.</summary>
 public sealed class UnitNameDisplay : Component
 {
-    public required IReadOnlyList<Image> UnitImages { private get; init; }
-    public required Label LevelText { private get; init; }
-    public required Label NameText { private get; init; }
+    public required IReadOnlyList<Image> UnitImages { get; init; }
+    public required Label LevelText { get; init; }
+    public required Label NameText { get; init; }
 
     public void Display(GameMode mode, int level)
     {

@@ -1,18 +1,14 @@
 using System.Globalization;
-using Framework.Core.Definitions;
-using Game.Model.Economics;
-using Game.Model.Events;
-using Game.Model.Root;
 
-namespace Game.Model.Hud;
+namespace Game;
 
 /// <summary>Tells with which unit a feature opens.</summary>
 public sealed class UnlockHintDisplay : Component
 {
-    public required string FeatureID { private get; init; }
+    public required string FeatureID { get; init; }
 
     /// <summary>Of the text beside it.</summary>
-    public required TermParameters LocalizeParams { private get; init; }
+    public required TermParameters LocalizeParams { get; init; }
 
     protected override void OnEnabled()
     {

@@ -1,4 +1,4 @@
-namespace Game.Model.Hud;
+namespace Game;
 
 /// <summary>Follows its parent softly when that jumps up or down.</summary>
 public sealed class VerticalStabilizer : Component
@@ -6,10 +6,10 @@ public sealed class VerticalStabilizer : Component
     float _lastYPos;
 
     /// <summary>The part of the way that it goes in a sixtieth of a second.</summary>
-    public float Weight { private get; init; } = 0.3f;
+    public float Weight { get; init; } = 0.3f;
 
     /// <summary>It stays no farther behind than this.</summary>
-    public float YLimit { private get; init; } = 10;
+    public float YLimit { get; init; } = 10;
 
     protected override void OnEnabled() => _lastYPos = Object.Position.Y;
 

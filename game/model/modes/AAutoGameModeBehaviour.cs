@@ -1,4 +1,4 @@
-namespace Game.Model.Modes;
+namespace Game;
 
 /// <summary>A view that follows whatever mode is played, while it is shown.</summary>
 public abstract class AAutoGameModeBehaviour : AGameModeFollower

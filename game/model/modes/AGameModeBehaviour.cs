@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game.Model.Modes;
+namespace Game;
 
 /// <summary>A manager that belongs to the mode that is played: set up when the mode begins, and taken back when it ends.</summary>
 public abstract class AGameModeBehaviour : AViewBehaviour

@@ -1,4 +1,4 @@
-namespace Game.Model.Modes;
+namespace Game;
 
 /// <summary>A view that can follow whatever mode is played.</summary>
 public abstract class AGameModeFollower : AViewBehaviour

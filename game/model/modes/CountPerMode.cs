@@ -1,7 +1,4 @@
-using Framework.Persistence.Remote;
-using Framework.Values.Counters;
-
-namespace Game.Model.Modes;
+namespace Game;
 
 /// <summary>A count that comes back over the day, one an hour. Each mode has its own, and all have the same remote settings.</summary>
 public sealed class CountPerMode(string id, int most)

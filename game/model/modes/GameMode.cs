@@ -1,25 +1,6 @@
 using System.Collections;
-using Framework.Core.Singletons;
-using Game.Board.Boxes;
-using Game.Board.Building;
-using Game.Board.Hand;
-using Game.Board.Items;
-using Game.Board.Slots;
-using Game.Earning.Boosts;
-using Game.Earning.Buying;
-using Game.Earning.Hands;
-using Game.Earning.Offline;
-using Game.Earning.Road;
-using Game.Meta;
-using Game.Meta.Events;
-using Game.Meta.Quests;
-using Game.Model.Economics;
-using Game.Model.Wallet;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-using Game.Windows.Hud;
 
-namespace Game.Model.Modes;
+namespace Game;
 
 /// <summary>
 /// The mode that is played: through it everyone reaches its managers, economy and saves. A change of mode resets the managers and sets
@@ -60,15 +41,15 @@ public sealed class GameMode
     public required GameModeDefinition Definition { get; set; }
     public required Canvas MainCanvas { get; init; }
     public required Canvas OverlayCanvas { get; init; }
-    public required TemplateSwitcher BackgroundSwitcher { private get; init; }
-    public required TemplateSwitcher EarningAreaSwitcher { private get; init; }
-    public required TemplateSwitcher SlotManagerSwitcher { private get; init; }
-    public required TemplateSwitcher RoadSlotManagerSwitcher { private get; init; }
-    public required TemplateSwitcher MainButtonsSwitcher { private get; init; }
-    public required TemplateSwitcher SideButtonsSwitcher { private get; init; }
-    public required TemplateSwitcher MainCurrencyDisplaySwitcher { private get; init; }
-    public required TemplateSwitcher PlayerProfileLevelUpSwitcher { private get; init; }
-    public required TemplateSwitcher UnitProgressDisplaySwitcher { private get; init; }
+    public required TemplateSwitcher BackgroundSwitcher { get; init; }
+    public required TemplateSwitcher EarningAreaSwitcher { get; init; }
+    public required TemplateSwitcher SlotManagerSwitcher { get; init; }
+    public required TemplateSwitcher RoadSlotManagerSwitcher { get; init; }
+    public required TemplateSwitcher MainButtonsSwitcher { get; init; }
+    public required TemplateSwitcher SideButtonsSwitcher { get; init; }
+    public required TemplateSwitcher MainCurrencyDisplaySwitcher { get; init; }
+    public required TemplateSwitcher PlayerProfileLevelUpSwitcher { get; init; }
+    public required TemplateSwitcher UnitProgressDisplaySwitcher { get; init; }
 
     /// <summary>A finger that leaves it acts on its border.</summary>
     public required SceneObject DragClampArea { get; init; }

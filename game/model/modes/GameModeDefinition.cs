@@ -1,9 +1,4 @@
-using Game.Meta.Events;
-using Game.Model.Economics;
-using Game.Model.Wallet;
-using Game.Visuals.Skins;
-
-namespace Game.Model.Modes;
+namespace Game;
 
 /// <summary>One way to play: the main game, or a themed event with a board, an economy and money of its own.</summary>
 public sealed class GameModeDefinition : DataAsset
@@ -34,7 +29,7 @@ public sealed class GameModeDefinition : DataAsset
     }
 
     /// <summary>The first whose condition holds takes the place of the usual look, for the whole run.</summary>
-    public IReadOnlyList<GameModeSkinOverride> GameModeSkinOverrides { private get; init; } = [];
+    public IReadOnlyList<GameModeSkinOverride> GameModeSkinOverrides { get; init; } = [];
 
     /// <summary>The beginning of the names of all files that the mode saves: those of the main mode stay, whatever it looks like.</summary>
     public string GameModePrefix =>

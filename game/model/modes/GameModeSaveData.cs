@@ -1,10 +1,6 @@
 using System.Collections;
-using Framework.Persistence.Saving;
-using Framework.Persistence.Storages;
-using Game.Model.Economics;
-using Game.Model.Saves;
 
-namespace Game.Model.Modes;
+namespace Game;
 
 /// <summary>The four files of one mode. They stay loaded for the run, so that a mode visited again goes on where it was.</summary>
 public sealed class GameModeSaveData

@@ -1,4 +1,4 @@
-namespace Game.Model.Modes;
+namespace Game;
 
 /// <summary>A manager that others find through whatever mode is played, under the type T, whether it is shown or not.</summary>
 public abstract class GameModeService<T> : AGameModeFollower where T : class

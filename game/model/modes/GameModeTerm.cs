@@ -1,4 +1,4 @@
-namespace Game.Model.Modes;
+namespace Game;
 
 /// <summary>A text that reads differently from look to look: a unit is a car here and a bolt bucket there.</summary>
 public sealed class GameModeTerm : DataAsset

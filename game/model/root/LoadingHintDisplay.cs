@@ -1,6 +1,4 @@
-using Game.Model.Modes;
-
-namespace Game.Model.Root;
+namespace Game;
 
 /// <summary>What the player can read while he waits.</summary>
 public sealed class LoadingHintDefinitions : DataAsset
@@ -15,8 +13,8 @@ public sealed class LoadingHintDisplay : Component
 
     double _nextSwitchTime;
 
-    public required Localize Text { private get; init; }
-    public required LoadingHintDefinitions Definitions { private get; init; }
+    public required Localize Text { get; init; }
+    public required LoadingHintDefinitions Definitions { get; init; }
 
     protected override void OnStarted() => ShowRandomHint();
 

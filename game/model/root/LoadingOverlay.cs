@@ -1,4 +1,4 @@
-namespace Game.Model.Root;
+namespace Game;
 
 /// <summary>Catches the pointer while screens change. Only a change that takes long comes into its shade: most have a motion of their own.</summary>
 public sealed class LoadingOverlay : Component
@@ -13,10 +13,10 @@ public sealed class LoadingOverlay : Component
 
     static readonly PerRun<State> Here = new(() => new());
 
-    public required CanvasGroup CanvasGroup { private get; init; }
+    public required CanvasGroup CanvasGroup { get; init; }
 
     /// <summary>Moves.</summary>
-    public required SceneObject Waiting { private get; init; }
+    public required SceneObject Waiting { get; init; }
 
     protected override void OnCreated()
     {

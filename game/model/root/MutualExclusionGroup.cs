@@ -1,4 +1,4 @@
-namespace Game.Model.Root;
+namespace Game;
 
 /// <summary>A hint that gives way to more important ones.</summary>
 [OnComponents]

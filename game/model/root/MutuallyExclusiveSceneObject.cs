@@ -1,11 +1,11 @@
-namespace Game.Model.Root;
+namespace Game;
 
 /// <summary>Shows its object as a hint, unless a more important one is to be seen.</summary>
 public sealed class MutuallyExclusiveSceneObject : Component, IMutuallyExclusiveInstance
 {
     bool _isMutexRegistered;
 
-    public required int PriorityForMutex { private get; init; }
+    public required int PriorityForMutex { get; init; }
 
     /// <summary>The hint has something to say, or not any more.</summary>
     public void TrySetActive(bool active)

@@ -1,11 +1,4 @@
-using Framework.Core.Versions;
-using Framework.Ui.Toasts;
-using Framework.Values.Extensions;
-using Framework.View.Screens;
-using Framework.View.Windows;
-using Game.Windows;
-
-namespace Game.Model.Root;
+namespace Game;
 
 /// <summary>The game's root: holds the bus on which features announce events.</summary>
 public sealed class UnitorGame : AGame

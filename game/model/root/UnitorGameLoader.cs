@@ -1,12 +1,6 @@
 using System.Collections;
-using Framework.Core.Boot;
-using Game.Earning.Offline;
-using Game.Model.Modes;
-using Game.Model.Saves;
-using Game.Services.Ads;
-using Game.Services.Analytics;
 
-namespace Game.Model.Root;
+namespace Game;
 
 /// <summary>Takes the player's settings over, waits for the saves and the first mode, and opens the main screen.</summary>
 public sealed class UnitorGameLoader : GameLoader
@@ -23,7 +17,7 @@ public sealed class UnitorGameLoader : GameLoader
     public static bool IsOnScreen => Here.Value != null;
 
     /// <summary>Sets that the first screen opens without.</summary>
-    public required IReadOnlyList<string> LaterPictures { private get; init; }
+    public required IReadOnlyList<string> LaterPictures { get; init; }
 
     protected override void OnCreated() => Here.Value = this;
 

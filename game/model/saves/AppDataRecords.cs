@@ -1,6 +1,4 @@
-using Game.Model.Wallet;
-
-namespace Game.Model.Saves;
+namespace Game;
 
 /// <summary>How long the player has played, all in all.</summary>
 public sealed class EngagementTimeSO

@@ -1,7 +1,6 @@
-using Framework.Persistence.Saving;
 using Newtonsoft.Json;
 
-namespace Game.Model.Saves;
+namespace Game;
 
 /// <summary>What the player has visited, learnt and drawn.</summary>
 public sealed partial class AppDataSO

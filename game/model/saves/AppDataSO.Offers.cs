@@ -1,8 +1,6 @@
-using Framework.Persistence.Saving;
-using Game.Model.Wallet;
 using Newtonsoft.Json;
 
-namespace Game.Model.Saves;
+namespace Game;
 
 /// <summary>Offers and other games that were shown to the player. Their times are those of the player's own clock.</summary>
 public sealed partial class AppDataSO

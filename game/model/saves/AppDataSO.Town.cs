@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Game.Model.Saves;
+namespace Game;
 
 /// <summary>The player's city, and how often he has begun anew there.</summary>
 public sealed partial class AppDataSO

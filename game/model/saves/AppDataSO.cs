@@ -1,9 +1,6 @@
-using Framework.Persistence.Saving;
-using Game.Model.Events;
-using Game.Model.Root;
 using Newtonsoft.Json;
 
-namespace Game.Model.Saves;
+namespace Game;
 
 public enum AvatarType { Male, Female }
 

@@ -1,7 +1,6 @@
-using Framework.Persistence.Saving;
 using Newtonsoft.Json;
 
-namespace Game.Model.Saves;
+namespace Game;
 
 /// <summary>
 /// When the player left a mode. As long as some time away is unpaid, the file says that it was this much earlier: a game that ends meanwhile

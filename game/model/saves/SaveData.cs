@@ -1,7 +1,4 @@
-using Framework.Persistence.Saving;
-using Framework.Values.Lists;
-
-namespace Game.Model.Saves;
+namespace Game;
 
 /// <summary>When a callback comes that waits for the saves: the lowest first.</summary>
 public enum CallOrderPriority { VeryEarly = -1000, Early = -500, Standard = 0, Late = 500, VeryLate = 1000 }

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Game.Model.Saves;
+namespace Game;
 
 /// <summary>One place of the board.</summary>
 [JsonObject(MemberSerialization.OptIn)]

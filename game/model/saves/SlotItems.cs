@@ -1,7 +1,6 @@
-using Framework.Persistence.Json;
 using Newtonsoft.Json;
 
-namespace Game.Model.Saves;
+namespace Game;
 
 /// <summary>What stands on a place of the board, as the file knows it.</summary>
 [JsonObject(MemberSerialization.OptIn)]

@@ -1,7 +1,6 @@
-using Framework.Persistence.Saving;
 using Newtonsoft.Json;
 
-namespace Game.Model.Saves;
+namespace Game;
 
 /// <summary>What stands on the board of one mode, and what waits for a free place there.</summary>
 public sealed class SlotsSO : AJsonSaveObjectDirty

@@ -1,8 +1,6 @@
-using Framework.Persistence.Saving;
-using Framework.Values.Masked;
 using Newtonsoft.Json;
 
-namespace Game.Model.Saves;
+namespace Game;
 
 /// <summary>What the player has done in one mode.</summary>
 public sealed class StatisticsSO : AJsonSaveObjectDirty

@@ -1,9 +1,6 @@
-using Framework.Persistence.Saving;
-using Game.Model.Economics;
-using Game.Model.Town;
 using Newtonsoft.Json;
 
-namespace Game.Model.Saves;
+namespace Game;
 
 /// <summary>The player's towns, and what they give to all modes.</summary>
 public sealed class TownStateSO : AJsonSaveObjectDirty

@@ -1,7 +1,4 @@
-using Framework.Persistence.Remote;
-using Game.Model.Root;
-
-namespace Game.Model.Saves;
+namespace Game;
 
 /// <summary>Has the saves read and then the remote values fetched: fresh ones for a version that is new to the player.</summary>
 public sealed class TriggerGlobalDataLoad : Component

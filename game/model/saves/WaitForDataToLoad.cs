@@ -1,8 +1,6 @@
 using System.Collections;
-using Framework.Core.Boot;
-using Framework.Persistence.Remote;
 
-namespace Game.Model.Saves;
+namespace Game;
 
 /// <summary>Holds the boot loader until the saves and the remote values are there.</summary>
 public sealed class WaitForDataToLoad : Component, IHasLoadingRoutine

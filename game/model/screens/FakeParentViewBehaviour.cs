@@ -1,4 +1,4 @@
-namespace Game.Model.Screens;
+namespace Game;
 
 /// <summary>For views outside of every screen and window: they are shown as long as its object is active.</summary>
 public sealed class FakeParentViewBehaviour : BaseParentViewBehaviour

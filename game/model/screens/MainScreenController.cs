@@ -1,24 +1,7 @@
 using System.Collections;
 using System.Numerics;
-using Framework.Core.Singletons;
-using Framework.Persistence.Remote;
-using Framework.Ui.Sequencer;
-using Framework.Values.Extensions;
-using Framework.View.Windows;
-using Framework.View.Windows.Util;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Services.Ads;
-using Game.Tutorials.Engine;
-using Game.Visuals.Scenery;
-using Game.Visuals.Units;
-using Game.Windows;
-using Game.Windows.Hud;
 
-namespace Game.Model.Screens;
+namespace Game;
 
 /// <summary>
 /// The screen on which the game is played. It builds the mode when it is loaded, and changes to another mode behind a splash picture.
@@ -39,14 +22,14 @@ public sealed class MainScreenController : UnitorBaseScreenController
     public required GameMode GameMode { get; init; }
 
     /// <summary>Covers everything during a change of mode; else switched off.</summary>
-    public required Image GameModeSplashScreen { private get; init; }
+    public required Image GameModeSplashScreen { get; init; }
 
     /// <summary>In its middle: the name of the world that comes.</summary>
-    public required Image SplashTitle { private get; init; }
+    public required Image SplashTitle { get; init; }
 
     /// <summary>With what the back key asks before it ends the game.</summary>
-    public required WindowDefinition LeaveWindow { private get; init; }
-    public required Func<ConfirmationWindowSetup> LeaveQuestion { private get; init; }
+    public required WindowDefinition LeaveWindow { get; init; }
+    public required Func<ConfirmationWindowSetup> LeaveQuestion { get; init; }
 
     /// <summary>Nobody sees the game: the loading picture is up, or the splash between two modes. Nothing opens beneath them.</summary>
     public static bool IsCovered =>

@@ -1,8 +1,4 @@
-using Framework.View.Screens;
-using Game.Model.Root;
-using Game.Model.Wallet;
-
-namespace Game.Model.Screens;
+namespace Game;
 
 /// <summary>A screen of this game.</summary>
 public abstract class UnitorBaseScreenController : BaseScreenController

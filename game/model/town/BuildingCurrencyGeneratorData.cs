@@ -1,6 +1,4 @@
-using Game.Model.Wallet;
-
-namespace Game.Model.Town;
+namespace Game;
 
 /// <summary>A building that fills a store with money while the player does other things.</summary>
 public sealed class BuildingCurrencyGeneratorData : DataAsset
@@ -8,7 +6,7 @@ public sealed class BuildingCurrencyGeneratorData : DataAsset
     public required CurrencyID CurrencyToGenerate { get; init; }
 
     /// <summary>From level 1 on.</summary>
-    public required IReadOnlyList<BuildingCurrencyGeneratorLevel> Levels { private get; init; }
+    public required IReadOnlyList<BuildingCurrencyGeneratorLevel> Levels { get; init; }
 
     public int MaxLevel => Levels.Count;
 

@@ -1,4 +1,4 @@
-namespace Game.Model.Town;
+namespace Game;
 
 /// <summary>What the player gets for giving a unit up, to begin anew.</summary>
 public sealed class PrestigeSystemSettings : DataAsset
@@ -7,7 +7,7 @@ public sealed class PrestigeSystemSettings : DataAsset
     public int BaseRequiredPrestigeUnitLevel { get; init; } = 10;
 
     /// <summary>None for the usual growth.</summary>
-    public ExponentialFunction? ToolRewardByUnitLevel { private get; init; }
+    public ExponentialFunction? ToolRewardByUnitLevel { get; init; }
 
     /// <summary>In town tools.</summary>
     public double GetSacrificeToolRewardByUnitLevel(int unitLevel) =>

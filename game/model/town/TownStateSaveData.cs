@@ -1,9 +1,6 @@
-using Game.Model.Events;
-using Game.Model.Root;
-using Game.Model.Saves;
 using Newtonsoft.Json;
 
-namespace Game.Model.Town;
+namespace Game;
 
 /// <summary>The player's towns by their ids.</summary>
 public sealed class TownWorldStateSaveData

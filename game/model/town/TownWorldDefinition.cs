@@ -1,8 +1,4 @@
-using Framework.Core.Maths;
-using Game.Model.Economics;
-using Game.Model.Wallet;
-
-namespace Game.Model.Town;
+namespace Game;
 
 /// <summary>Grows by the same factor with each step.</summary>
 public sealed record ExponentialFunction(double Base, double Multiplier, double OffsetX = 0, double OffsetY = 0, int NumSignificantDigitsToRoundTo = 0)
@@ -26,7 +22,7 @@ public sealed class TownWorldDefinition : DataAsset
     public ExponentialFunction? KeysForDia { get; init; }
     public int ToolsPrice { get; init; }
     public IReadOnlyList<bool> OnStartHiddenUpgradeBtns { get; init; } = [];
-    public required IReadOnlyList<TownDefinition> Towns { private get; init; }
+    public required IReadOnlyList<TownDefinition> Towns { get; init; }
 
     public int GetAmountOfDefinedTowns => Towns.Count;
 

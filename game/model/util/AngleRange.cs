@@ -1,4 +1,4 @@
-namespace Game.Model.Util;
+namespace Game;
 
 /// <summary>A part of the circle, in degrees. It may go across 0.</summary>
 public readonly record struct AngleRange(float From, float To)

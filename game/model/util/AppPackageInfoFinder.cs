@@ -1,4 +1,4 @@
-namespace Game.Model.Util;
+namespace Game;
 
 /// <summary>Whether a program is installed on this computer.</summary>
 public static class AppPackageInfoFinder

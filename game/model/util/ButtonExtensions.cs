@@ -1,4 +1,4 @@
-namespace Game.Model.Util;
+namespace Game;
 
 public static class ButtonExtensions
 {

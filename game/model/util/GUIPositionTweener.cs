@@ -1,21 +1,21 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game.Model.Util;
+namespace Game;
 
 /// <summary>Flies its object to a place, which may move meanwhile, and swells it on the way. Before and after that nobody sees it.</summary>
 public sealed class GUIPositionTweener : Component
 {
     /// <summary>Seconds of real time, like the next two.</summary>
-    public float Duration { private get; init; } = 0.5f;
-    public float Delay { private get; init; }
-    public float WaitForSecondsAfterReachingDestination { private get; init; }
+    public float Duration { get; init; } = 0.5f;
+    public float Delay { get; init; }
+    public float WaitForSecondsAfterReachingDestination { get; init; }
 
     /// <summary>In the middle of the flight.</summary>
-    public float ScaleIncrease { private get; init; } = 0.5f;
+    public float ScaleIncrease { get; init; } = 0.5f;
 
     /// <summary>In the world.</summary>
-    public required Vector3 Target { private get; set; }
+    public required Vector3 Target { get; set; }
 
     public Signal SignalOnDestinationReached { get; } = new();
     public Signal SignalOnFinished { get; } = new();

@@ -1,12 +1,12 @@
-namespace Game.Model.Util;
+namespace Game;
 
 /// <summary>Lets only names into the text field of its object, and of their letters those that can be seen.</summary>
 public sealed class PlayerNameValidator : Component
 {
-    public bool AllowLetters { private get; init; } = true;
-    public bool AllowNumbers { private get; init; } = true;
-    public bool AllowSpaces { private get; init; } = true;
-    public string AdditionalAllowedChars { private get; init; } = "";
+    public bool AllowLetters { get; init; } = true;
+    public bool AllowNumbers { get; init; } = true;
+    public bool AllowSpaces { get; init; } = true;
+    public string AdditionalAllowedChars { get; init; } = "";
 
     protected override void OnEnabled() => Get<InputField>()!.Validate = Validate;
 

@@ -1,4 +1,4 @@
-namespace Game.Model.Util;
+namespace Game;
 
 /// <summary>Where the copies wait that come and go all the time. They outlive a change of the mode.</summary>
 public static class Pools

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Framework.Persistence.Remote;
-using Framework.Values.Extensions;
 
-namespace Game.Model.Util;
+namespace Game;
 
 /// <summary>Lets a child trail behind its parent as if on a spring.</summary>
 public sealed class SmoothDamper : Component
@@ -11,7 +9,7 @@ public sealed class SmoothDamper : Component
 
     Vector2 _spring, _velocity;
 
-    public required SceneObject Child { private get; init; }
+    public required SceneObject Child { get; init; }
 
     Vector2 Place => Object.Position.xy;
 

@@ -1,6 +1,4 @@
-using Game.Model.Saves;
-
-namespace Game.Model.Util;
+namespace Game;
 
 /// <summary>In milliseconds.</summary>
 public enum VibrationIntensity { Light = 9, Moderate = 12, Strong = 20 }

@@ -1,6 +1,4 @@
-using Framework.Values.Randomness;
-
-namespace Game.Model.Wallet;
+namespace Game;
 
 /// <summary>An amount that is drawn anew each time.</summary>
 /// <param name="MaxAmount">It stays below this, unless that is the least amount too.</param>

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game.Model.Wallet;
+namespace Game;
 
 /// <summary>Gold bars are no longer won. Who still has some gets tools for them, once.</summary>
 public sealed class ConvertGoldBarsToTools : Component

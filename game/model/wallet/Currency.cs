@@ -1,8 +1,6 @@
 using System.Numerics;
-using Framework.Persistence.Remote;
-using Framework.Persistence.Saving;
 
-namespace Game.Model.Wallet;
+namespace Game;
 
 /// <summary>
 /// The wallet: the one owner of all amounts. Beside the real amount each currency has a displayed one, which the counters follow: it
@@ -24,7 +22,7 @@ public sealed class Currency : Component
     public static Currency? Instance => Here.Value.OrNone();
 
     public required CurrencyDefinitions Definitions { get; init; }
-    public ShopBundleDefinitions? ShopBundleDefinitions { private get; init; }
+    public ShopBundleDefinitions? ShopBundleDefinitions { get; init; }
     public IReadOnlyList<CurrencyMultiReward> CurrencyMultiRewards { get; init; } = [];
 
     /// <summary>Its file and the remote values are there. Before that nothing can be earned or spent.</summary>

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Game.Model.Wallet;
+namespace Game;
 
 /// <summary>A price or a reward.</summary>
 [JsonObject(MemberSerialization.OptIn)]

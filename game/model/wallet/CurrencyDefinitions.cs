@@ -1,4 +1,4 @@
-namespace Game.Model.Wallet;
+namespace Game;
 
 /// <summary>How the currency bar shows a gain.</summary>
 public enum CurrencyFlyInType { None, Single, Particles }

@@ -1,4 +1,4 @@
-namespace Game.Model.Wallet;
+namespace Game;
 
 /// <summary>All currencies of the game. The numbers stand in save files.</summary>
 public enum CurrencyID

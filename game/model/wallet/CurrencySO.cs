@@ -1,8 +1,6 @@
-using Framework.Persistence.Saving;
-using Framework.Values.Masked;
 using Newtonsoft.Json;
 
-namespace Game.Model.Wallet;
+namespace Game;
 
 /// <summary>One amount: masked in memory, plain in the file.</summary>
 [JsonObject(MemberSerialization.OptIn)]

@@ -1,4 +1,4 @@
-namespace Game.Model.Wallet;
+namespace Game;
 
 public enum SpriteSize { Small, Normal, Large, Huge, Outline, RewardMinor, RewardMajor }
 

@@ -1,4 +1,4 @@
-namespace Game.Model.Wallet;
+namespace Game;
 
 /// <summary>The names of the currencies in the wallet's file.</summary>
 public static class CurrencyUtils

@@ -1,4 +1,4 @@
-namespace Game.Model.Wallet;
+namespace Game;
 
 /// <summary>A gain on its way to the counters, which show only what has arrived.</summary>
 public sealed class FlyingAmount

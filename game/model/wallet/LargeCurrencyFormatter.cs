@@ -1,6 +1,4 @@
-using Framework.Core.Formatting;
-
-namespace Game.Model.Wallet;
+namespace Game;
 
 /// <summary>Amounts in short form: 1,235K, then M, B, T, AA, AB and so on.</summary>
 public static class LargeCurrencyFormatter

@@ -1,6 +1,4 @@
-using Framework.Values.Masked;
-
-namespace Game.Model.Wallet;
+namespace Game;
 
 /// <summary>What a bundle costs and what it brings: real money, diamonds or coins.</summary>
 public enum ShopID { RM, DM, CN }
@@ -11,7 +9,7 @@ public sealed record ShopData(string Id, ShopID ShopPriceID, SInt ShopPrice, Sho
 /// <summary>The bundles that the shop sells.</summary>
 public sealed class ShopBundleDefinitions : DataAsset
 {
-    public required IReadOnlyList<ShopData> ShopDefinitions { private get; init; }
+    public required IReadOnlyList<ShopData> ShopDefinitions { get; init; }
 
     public ShopData? GetShopBundleDefinition(string id) => ShopDefinitions.FirstOrDefault(bundle => bundle.Id == id);
 }

@@ -1,6 +1,4 @@
-using Framework.Core.Services;
-
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>
 /// Notes what the networks report, whenever that comes, and tells it once a frame, always in the same order. The result of a video comes

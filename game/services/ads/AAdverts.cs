@@ -1,11 +1,11 @@
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>
 /// One advert network. Its providers are components of the same object; one that is switched off takes its kind of advert away.
 /// </summary>
 public abstract class AAdverts : Component
 {
-    public bool SetKeepAcrossScenes { private get; init; } = true;
+    public bool SetKeepAcrossScenes { get; init; } = true;
 
     public IBannerAds? Banner => Find<IBannerAds>();
     public IInterstitialAds? Interstitial => Find<IInterstitialAds>();

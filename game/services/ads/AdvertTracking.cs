@@ -1,7 +1,4 @@
-using Game.Services.Analytics;
-using Game.Shop.Offers;
-
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>Records each advert that the player has seen, with what it was worth.</summary>
 public sealed class MediationImpressionsTracking : Component

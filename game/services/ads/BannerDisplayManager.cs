@@ -1,12 +1,4 @@
-using Framework.Persistence.Remote;
-using Framework.View.Windows;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Screens;
-using Game.Windows;
-
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>Shows the banner from an early unit on, wherever the screen and the windows over it allow one.</summary>
 public sealed class BannerDisplayManager : Component

@@ -1,4 +1,4 @@
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>
 /// The strip at the foot of the screen that belongs to the banner. It is there from the first screen to the end of a run, or not at all,

@@ -1,4 +1,4 @@
-namespace Game.Services.Ads;
+namespace Game;
 
 public enum BannerPosition { None, All, Top, Bottom, TopLeft, TopRight, BottomLeft, BottomRight, Center }
 

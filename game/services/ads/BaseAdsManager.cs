@@ -1,12 +1,12 @@
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>
 /// The rules that hold whatever the networks are: who has bought adverts away is spared, and the game is silent under an advert.
 /// </summary>
 public abstract class BaseAdsManager : AAdsManager
 {
-    public bool MuteOnInterstitial { private get; init; } = true;
-    public bool MuteOnOfferWall { private get; init; } = true;
+    public bool MuteOnInterstitial { get; init; } = true;
+    public bool MuteOnOfferWall { get; init; } = true;
 
     public override bool IsInterstitialReady => !HasRemoveAds && IsLiveInterstitialReady;
     public override bool IsRewardedVideoReady => !(HasRemoveAds && IsRewardedVideoTurnedOff) && IsLiveRewardedVideoReady;

@@ -1,12 +1,12 @@
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>One question, which goes with its answer.</summary>
 public sealed class ConsentController : Component
 {
-    public required Button AcceptButton { private get; init; }
+    public required Button AcceptButton { get; init; }
 
     /// <summary>None where the player can only agree.</summary>
-    public Button? RejectButton { private get; init; }
+    public Button? RejectButton { get; init; }
 
     public event Action<bool>? OnConsentResult;
 

@@ -1,9 +1,8 @@
 using System.Collections;
 using System.Globalization;
 using System.Security.Cryptography;
-using Framework.Core.Boot;
 
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>
 /// Asks the player before anything leaves his computer. Without a server there is nothing to agree to. His answers hold for one address:
@@ -16,8 +15,8 @@ public sealed class ConsentManager : Component, IHasLoadingRoutine
 
     bool _confirmationsFinished;
 
-    public required Template<ConsentController> PrivacyPolicyAndToSTemplate { private get; init; }
-    public required Template<ConsentController> PersonalizedAdsPopup { private get; init; }
+    public required Template<ConsentController> PrivacyPolicyAndToSTemplate { get; init; }
+    public required Template<ConsentController> PersonalizedAdsPopup { get; init; }
 
     /// <summary>The terms were accepted.</summary>
     public static bool PPToSConsentReceived { get => Holds(TermsKey); private set => Set(TermsKey, value); }

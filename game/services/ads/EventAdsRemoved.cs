@@ -1,4 +1,4 @@
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>The player has bought adverts away.</summary>
 public sealed record EventAdsRemoved : IEvent;

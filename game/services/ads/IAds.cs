@@ -1,4 +1,4 @@
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>
 /// Where the game asks for adverts and hears what became of them. A request that answers true has gone to a network, and its outcome

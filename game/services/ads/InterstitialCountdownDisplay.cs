@@ -1,14 +1,14 @@
 using System.Globalization;
 
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>Warns of the next advert in its last seconds.</summary>
 public sealed class InterstitialCountdownDisplay : Component
 {
-    public required CanvasGroup CanvasGroup { private get; init; }
-    public required Label CountdownNumberTxt { private get; init; }
-    public int LastXSeconds { private get; init; } = 10;
-    public float AlphaWhenActive { private get; init; } = 0.6f;
+    public required CanvasGroup CanvasGroup { get; init; }
+    public required Label CountdownNumberTxt { get; init; }
+    public int LastXSeconds { get; init; } = 10;
+    public float AlphaWhenActive { get; init; } = 0.6f;
 
     protected override void OnStarted()
     {

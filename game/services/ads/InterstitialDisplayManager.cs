@@ -1,17 +1,4 @@
-using Framework.Core.Services;
-using Framework.Persistence.Remote;
-using Framework.Ui.Sequencer;
-using Framework.View.Windows;
-using Game.Earning.Offline;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Screens;
-using Game.Model.Wallet;
-using Game.Windows;
-
-namespace Game.Services.Ads;
+namespace Game;
 
 public enum InterstitialTriggerType { None, OnLastWindowClosing, OnVisibleCountdown }
 

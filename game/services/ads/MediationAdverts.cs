@@ -1,11 +1,11 @@
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>The network that the game takes its adverts from. Which kinds it has the components beside it tell.</summary>
 public sealed class MediationAdverts : AAdverts
 {
     /// <summary>By which the network knows the game.</summary>
-    public required string AppID { private get; init; }
-    public bool InitializeOnStart { private get; init; }
+    public required string AppID { get; init; }
+    public bool InitializeOnStart { get; init; }
     public bool Initialized { get; private set; }
 
     protected override void OnStarted()

@@ -1,4 +1,4 @@
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>The network's banners. It has one size, at the lower edge.</summary>
 public sealed class MediationBannerAds : Component, IBannerAds

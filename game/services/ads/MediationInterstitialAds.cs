@@ -1,18 +1,16 @@
-using Framework.Values.Extensions;
-
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>The network's adverts that come by themselves.</summary>
 public sealed class MediationInterstitialAds : Component, IInterstitialAds
 {
     bool _loadingInterstitial;
 
-    public bool AutoPreload { private get; init; } = true;
+    public bool AutoPreload { get; init; } = true;
 
     /// <summary>In seconds.</summary>
-    public int AutoPreloadDelay { private get; init; } = 5;
-    public bool TryLoadOnFailedShowRequest { private get; init; } = true;
-    public bool ReloadAfterShown { private get; init; } = true;
+    public int AutoPreloadDelay { get; init; } = 5;
+    public bool TryLoadOnFailedShowRequest { get; init; } = true;
+    public bool ReloadAfterShown { get; init; } = true;
 
     public Signal<bool> OnInterstitialLoadedChangeSignal { get; } = new();
     public Signal OnInterstitialClosedSignal { get; } = new();

@@ -1,7 +1,6 @@
 using System.Globalization;
-using Game.Shop.Offers;
 
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>The network's offer wall. What it has credited is asked for whenever the player may have done something for it.</summary>
 public sealed class MediationOfferWallAds : Component, IOfferWallAds, IOfferWallListener, IOfferConsumer

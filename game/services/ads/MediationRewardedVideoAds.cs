@@ -1,4 +1,4 @@
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>The network's rewarded videos. It loads them by itself.</summary>
 public sealed class MediationRewardedVideoAds : Component, IRewardedVideoAds

@@ -1,4 +1,4 @@
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>What an offer wall has credited.</summary>
 /// <param name="CurrencyID">The wall's own name for the currency.</param>

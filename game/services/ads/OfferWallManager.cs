@@ -1,10 +1,4 @@
-using Framework.Core.Services;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
-
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <param name="OfferWallID">The wall's own name for it.</param>
 public readonly record struct CurrencyIDTranslation(string OfferWallID, CurrencyID IngameID);
@@ -15,7 +9,7 @@ public readonly record struct CurrencyIDTranslation(string OfferWallID, Currency
 /// </summary>
 public sealed class OfferWallManager : AServiceManager<OfferWallManager>
 {
-    public required IReadOnlyList<CurrencyIDTranslation> TranslationEntries { private get; init; }
+    public required IReadOnlyList<CurrencyIDTranslation> TranslationEntries { get; init; }
 
     protected override void OnStarted() => AGame.WhenService<IAds>().Then(ads => ads.OnOfferWallCurrencyChangeSignal.AddListener(OnOfferWallCurrencyChange));
 

@@ -1,13 +1,11 @@
-using Game.Windows;
-
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>Opens the offer wall, and is there while it has something to offer.</summary>
 public sealed class OpenOfferWallButton : AViewBehaviour
 {
     /// <summary>Stands below this component.</summary>
-    public required Button Button { private get; init; }
-    public string PlacementID { private get; init; } = "";
+    public required Button Button { get; init; }
+    public string PlacementID { get; init; } = "";
 
     static bool IsReady => AGame.Service<IAds>() is { IsOfferWallReady: true, IsRewardedVideoTurnedOff: false };
 

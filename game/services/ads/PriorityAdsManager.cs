@@ -1,4 +1,4 @@
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>Takes each advert from the first network that has one.</summary>
 public abstract class PriorityAdsManager : BaseAdsManager
@@ -8,12 +8,12 @@ public abstract class PriorityAdsManager : BaseAdsManager
     AAdverts? _bannerNetwork;
     bool _bannerVisible;
 
-    public IReadOnlyList<AAdverts> FirstPriority { private get; init; } = [];
-    public IReadOnlyList<AAdverts> MiddleRoundRobin { private get; init; } = [];
-    public IReadOnlyList<AAdverts> BackFill { private get; init; } = [];
+    public IReadOnlyList<AAdverts> FirstPriority { get; init; } = [];
+    public IReadOnlyList<AAdverts> MiddleRoundRobin { get; init; } = [];
+    public IReadOnlyList<AAdverts> BackFill { get; init; } = [];
 
     /// <summary>The only one that is asked for its offer wall.</summary>
-    public AAdverts? AdvertsWithOfferWall { private get; init; }
+    public AAdverts? AdvertsWithOfferWall { get; init; }
 
     public override bool HasRemoveAds { get; set; }
 

@@ -1,4 +1,4 @@
-namespace Game.Services.Ads;
+namespace Game;
 
 // What an advert network can offer, each on a component beside it. They are asked for anew each time, so that none is kept.
 

@@ -1,12 +1,10 @@
-using Game.Model.Saves;
-
-namespace Game.Services.Ads;
+namespace Game;
 
 /// <summary>The adverts of this game. After one it is as loud as the player has set it.</summary>
 public sealed class UnitorAdsManager : PriorityAdsManager
 {
-    public BannerPosition BannerPosition { private get; init; } = BannerPosition.Bottom;
-    public BannerSize BannerSize { private get; init; } = BannerSize.Normal;
+    public BannerPosition BannerPosition { get; init; } = BannerPosition.Bottom;
+    public BannerSize BannerSize { get; init; } = BannerSize.Normal;
 
     protected override void OnStarted()
     {

@@ -1,7 +1,4 @@
-using Framework.Core.Services;
-using Game.Model.Root;
-
-namespace Game.Services.Analytics;
+namespace Game;
 
 /// <summary>The service to which the game tells its facts. It is there as soon as its notes go anywhere.</summary>
 public abstract class BaseAnalyticsManager : AServiceManager<IAnalytics>, IAnalytics
@@ -9,7 +6,7 @@ public abstract class BaseAnalyticsManager : AServiceManager<IAnalytics>, IAnaly
     readonly List<Action> _callbacksOnDestroy = [];
     string? _lastScreenName;
 
-    public required AAnalyticsImplementation Implementation { private get; init; }
+    public required AAnalyticsImplementation Implementation { get; init; }
 
     public string? LastScreenClass { get; private set; }
 

@@ -1,9 +1,8 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
 using System.Text;
-using Game.Services.Ads;
 
-namespace Game.Services.Analytics;
+namespace Game;
 
 /// <summary>
 /// Sends the notes to the server, every few seconds. What has not arrived is kept, also while the game is closed. They are numbered since

@@ -1,11 +1,6 @@
 using System.Collections;
-using Framework.Core.Services;
-using Framework.Persistence.Saving;
-using Framework.Persistence.Timers;
-using Game.Model.Modes;
-using Game.Model.Saves;
 
-namespace Game.Services.Analytics;
+namespace Game;
 
 /// <summary>Counts the seconds that the player has spent in the game, all in all.</summary>
 [OnComponents]

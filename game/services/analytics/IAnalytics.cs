@@ -1,4 +1,4 @@
-namespace Game.Services.Analytics;
+namespace Game;
 
 /// <param name="Value">A whole number, a number or a text.</param>
 public sealed record AnalyticsParameter(string ParameterName, object Value);
@@ -14,5 +14,3 @@ public interface IAnalytics
     void SetUserProperty(string propertyName, string value);
     void SetCurrentScreen(string screenName, string screenClass);
 }
-
-public enum AvailabilityState { Uninitialized, Initialized, Failed }

@@ -3,7 +3,7 @@ using System.Globalization;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
-namespace Game.Services.Analytics;
+namespace Game;
 
 /// <summary>Where the notes go.</summary>
 public abstract class AAnalyticsImplementation : Component, IAnalytics
@@ -31,7 +31,7 @@ public sealed class MockAnalyticsImplementation : AAnalyticsImplementation
 /// <summary>Hands everything on to several.</summary>
 public sealed class MultiAnalyticsManager : AAnalyticsImplementation
 {
-    public required IReadOnlyList<AAnalyticsImplementation> Implementations { private get; init; }
+    public required IReadOnlyList<AAnalyticsImplementation> Implementations { get; init; }
 
     /// <summary>One that can be used is enough.</summary>
     public override AvailabilityState Availability =>

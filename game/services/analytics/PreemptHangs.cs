@@ -1,4 +1,4 @@
-namespace Game.Services.Analytics;
+namespace Game;
 
 /// <summary>Lets the watchdog know that the game goes on.</summary>
 public sealed class PreemptHangs : Component

@@ -1,10 +1,4 @@
-using Framework.Core.Definitions;
-using Framework.Persistence.Remote;
-using Framework.View.Windows;
-using Game.Model.Root;
-using Game.Model.Saves;
-
-namespace Game.Services.Analytics;
+namespace Game;
 
 public sealed class SessionRecordingSettings : DataAsset
 {

@@ -1,6 +1,4 @@
-using Framework.Core.Services;
-
-namespace Game.Services.Analytics;
+namespace Game;
 
 public enum SocialLoginState { Uninitialized, Initializing, Initialized, LoggingIn, LoggedIn }
 

@@ -1,15 +1,6 @@
 using System.Text.Json;
-using Game.Earning.Buying;
-using Game.Earning.Offline;
-using Game.Earning.Rewards;
-using Game.Meta.Quests;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Shop.Boxes;
 
-namespace Game.Services.Analytics;
+namespace Game;
 
 /// <summary>What is noted of each fact, under which names. Whoever reads the notes relies on them.</summary>
 public sealed partial class UnitorAnalyticsManager

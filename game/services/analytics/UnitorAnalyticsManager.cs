@@ -1,16 +1,8 @@
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Services.Ads;
-using Game.Services.Notifications;
-using Game.Windows;
 
-namespace Game.Services.Analytics;
+namespace Game;
 
 /// <summary>Follows what is played. The features only raise their events.</summary>
 public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager

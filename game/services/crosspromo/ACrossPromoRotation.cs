@@ -1,6 +1,4 @@
-using Game.Model.Modes;
-
-namespace Game.Services.CrossPromo;
+namespace Game;
 
 /// <summary>Recommends other titles in turn, each for a while, with a pause between them. The save keeps whose turn it is.</summary>
 public abstract class ACrossPromoRotation : AAutoGameModeBehaviour

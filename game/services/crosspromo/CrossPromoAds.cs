@@ -1,9 +1,4 @@
-using Framework.Persistence.Remote;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Services.Ads;
-
-namespace Game.Services.CrossPromo;
+namespace Game;
 
 /// <summary>Now and then another title stands in for an advert. Which kinds the components beside it tell.</summary>
 public sealed class CrossPromoAds : AAdverts;

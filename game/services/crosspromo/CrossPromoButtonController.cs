@@ -1,9 +1,6 @@
 using System.Globalization;
-using Framework.Persistence.Remote;
-using Game.Model.Root;
-using Game.Model.Saves;
 
-namespace Game.Services.CrossPromo;
+namespace Game;
 
 public sealed record CrossPromoButtonConfig
 {
@@ -19,9 +16,9 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
     InjectedAdCrossPromotionResourcePackage? _shown;
 
     /// <summary>Stands below this component.</summary>
-    public required Button Button { private get; init; }
-    public required FileImage Icon { private get; init; }
-    public required Label Reward { private get; init; }
+    public required Button Button { get; init; }
+    public required FileImage Icon { get; init; }
+    public required Label Reward { get; init; }
 
     protected override int PackageIndex
     {

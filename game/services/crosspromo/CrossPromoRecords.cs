@@ -1,7 +1,4 @@
-using Framework.Persistence.Remote;
-using Game.Model.Wallet;
-
-namespace Game.Services.CrossPromo;
+namespace Game;
 
 /// <summary>Another title of the same house.</summary>
 public sealed record EventCrossPromotionResourcePackage

@@ -1,11 +1,4 @@
-using Framework.Persistence.Remote;
-using Framework.Ui.Sequencer;
-using Game.Model.Hud;
-using Game.Model.Events;
-using Game.Model.Root;
-using Game.Model.Saves;
-
-namespace Game.Services.CrossPromo;
+namespace Game;
 
 public sealed record CrossPromoVidConfig
 {
@@ -40,7 +33,7 @@ public static class CrossPromoVid
 /// <summary>Titles that have a clip. The island and the shop share whose turn it is.</summary>
 public abstract class ACrossPromoVidController : ACrossPromoRotation
 {
-    public required CrossPromoVidView View { protected get; init; }
+    public required CrossPromoVidView View { get; init; }
 
     protected sealed override int PackageIndex
     {
@@ -170,10 +163,10 @@ public sealed class CrossPromoVidView : Component
 
     /// <summary>Stands below this component, on its lower edge.</summary>
     public required Button Button { get; init; }
-    public required FileImage Player { private get; init; }
-    public required Label GameTitle { private get; init; }
-    public required Label Tagline { private get; init; }
-    public required CurrencyDisplay RewardDisplay { private get; init; }
+    public required FileImage Player { get; init; }
+    public required Label GameTitle { get; init; }
+    public required Label Tagline { get; init; }
+    public required CurrencyDisplay RewardDisplay { get; init; }
 
     public bool IsActivated => _package != null;
     public bool IsUnderPointer => Button.Object.Active && Pointer.IsOver(Button.Object);

@@ -1,12 +1,4 @@
-using Game.Model.Events;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Windows;
-
-namespace Game.Services.CrossPromo;
+namespace Game;
 
 /// <param name="Source">Who opened the window.</param>
 /// <param name="ShouldApplyCooldown">The title then rests for a while.</param>
@@ -17,15 +9,15 @@ public sealed record InjectedCrossPromoContext(
 /// <summary>Recommends another title. Who fetches it is promised a reward.</summary>
 public sealed class InjectedCrossPromoWindowController : WindowControllerExtended<InjectedCrossPromoContext>
 {
-    public required Label GameName { private get; init; }
-    public required FileImage ThumbImage { private get; init; }
-    public required FileImage MainImage { private get; init; }
-    public required Button DownloadButton { private get; init; }
-    public required SimulatedAdCountdownCloseButton CloseButton { private get; init; }
-    public required CurrencyDisplay RewardDisplay { private get; init; }
+    public required Label GameName { get; init; }
+    public required FileImage ThumbImage { get; init; }
+    public required FileImage MainImage { get; init; }
+    public required Button DownloadButton { get; init; }
+    public required SimulatedAdCountdownCloseButton CloseButton { get; init; }
+    public required CurrencyDisplay RewardDisplay { get; init; }
 
     /// <summary>Until both pictures are there.</summary>
-    public required SceneObject LoadingScreen { private get; init; }
+    public required SceneObject LoadingScreen { get; init; }
 
     InjectedAdCrossPromotionResourcePackage Package => Context!.Package;
 
@@ -88,8 +80,8 @@ public sealed class SimulatedAdCountdownCloseButton : Component
     public required Button AssociatedButton { get; init; }
 
     /// <summary>In its place until then.</summary>
-    public required Image CountdownImage { private get; init; }
-    public required Label CountdownText { private get; init; }
+    public required Image CountdownImage { get; init; }
+    public required Label CountdownText { get; init; }
 
     public void Initialize(bool allowCountdown)
     {
@@ -117,9 +109,9 @@ public sealed record ClaimCrossPromoContext(InjectedAdCrossPromotionResourcePack
 /// <summary>Shows what the player gets for a title that he has fetched. Who opens it pays that.</summary>
 public sealed class ClaimCrossPromoWindowController : WindowControllerExtended<ClaimCrossPromoContext>
 {
-    public required Label AppNameDisplay { private get; init; }
-    public required CurrencyDisplay AmountDisplay { private get; init; }
-    public required CurrencyIconDisplay CurrencyIconDisplay { private get; init; }
+    public required Label AppNameDisplay { get; init; }
+    public required CurrencyDisplay AmountDisplay { get; init; }
+    public required CurrencyIconDisplay CurrencyIconDisplay { get; init; }
 
     protected override void PrepareToOpenWindow(ClaimCrossPromoContext context)
     {

@@ -1,16 +1,4 @@
-using Framework.Core.Services;
-using Framework.Persistence.Remote;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Screens;
-using Game.Model.Util;
-using Game.Model.Wallet;
-using Game.Services.Ads;
-using Game.Windows.Features;
-
-namespace Game.Services.CrossPromo;
+namespace Game;
 
 /// <summary>
 /// Knows the other titles that the game recommends, in their order, and keeps what was promised for them: the reward is paid once, as soon

@@ -1,17 +1,12 @@
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Windows;
-
-namespace Game.Services.CrossPromo;
+namespace Game;
 
 /// <summary>Some events are a taste of a whole game: it is recommended at one unit, and from then on there is a button for it.</summary>
 public sealed class EventFullGameCrossPromoController : AAutoGameModeBehaviour
 {
     /// <summary>Stands below this component.</summary>
-    public required Button FullGameButton { private get; init; }
-    public required Image EventIcon { private get; init; }
-    public int PromptToDownloadAfterDiscoveringUnitLvl { private get; init; } = 5;
+    public required Button FullGameButton { get; init; }
+    public required Image EventIcon { get; init; }
+    public int PromptToDownloadAfterDiscoveringUnitLvl { get; init; } = 5;
 
     /// <summary>None for an event without one, and for a player who has it.</summary>
     bool HasFullGame => GameMode is { IsMainGameMode: false } mode && CrossPromotionManager.FindWholeGame(mode.Definition.GameModePrefix) != null;
@@ -56,10 +51,10 @@ public sealed class EventFullGameCrossPromoController : AAutoGameModeBehaviour
 /// <summary>Leads to the whole game behind the event.</summary>
 public sealed class DownloadEventFullGameVersionWindowController : WindowControllerExtended
 {
-    public required Button DownloadButton { private get; init; }
-    public required Button CloseButton { private get; init; }
-    public required Label GameTitleDisplay { private get; init; }
-    public required Image GameIcon { private get; init; }
+    public required Button DownloadButton { get; init; }
+    public required Button CloseButton { get; init; }
+    public required Label GameTitleDisplay { get; init; }
+    public required Image GameIcon { get; init; }
 
     static EventCrossPromotionResourcePackage? Title =>
         AGame.Service<CrossPromotionManager>()?.GetStoreListingResourcePackage(GameMode.Current!.Definition.GameModePrefix);

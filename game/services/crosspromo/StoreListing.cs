@@ -1,4 +1,4 @@
-namespace Game.Services.CrossPromo;
+namespace Game;
 
 /// <summary>The game's own page on the web, if it has one.</summary>
 public static class StoreListing

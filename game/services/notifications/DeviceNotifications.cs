@@ -1,4 +1,4 @@
-namespace Game.Services.Notifications;
+namespace Game;
 
 /// <summary>What kinds of messages there are.</summary>
 /// <param name="ID">Empty for the usual one.</param>
@@ -28,7 +28,7 @@ public sealed class DeviceNotificationsImplementation : ANotificationsImplementa
 
     INotificationCallbacks? _callbacks;
 
-    public required DeviceNotificationSettings Settings { private get; init; }
+    public required DeviceNotificationSettings Settings { get; init; }
 
     protected override void OnCreated()
     {

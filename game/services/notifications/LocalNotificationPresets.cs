@@ -1,6 +1,4 @@
-using Framework.Values.Conditions;
-
-namespace Game.Services.Notifications;
+namespace Game;
 
 /// <summary>When a message is considered.</summary>
 public enum ScheduleModes { DoNotSchedule, OnGameStart, OnSwitchToBackground }
@@ -37,7 +35,7 @@ public abstract class ALocalNotificationPreset : DataAsset
 
     /// <summary>Under which a click is noted.</summary>
     public string? TrackingID { get; init; }
-    public ICondition? RequiredCondition { private get; init; }
+    public ICondition? RequiredCondition { get; init; }
 
     public bool IsConditionSatisfied => RequiredCondition?.Evaluate() ?? true;
 
@@ -50,8 +48,8 @@ public abstract class ALocalNotificationPreset : DataAsset
 
 public class LocalNotificationPreset : ALocalNotificationPreset
 {
-    public required string TitleTerm { private get; init; }
-    public required string TextTerm { private get; init; }
+    public required string TitleTerm { get; init; }
+    public required string TextTerm { get; init; }
 
     public override string GetLocalizedTitleString() => Terms.Translate(TitleTerm);
     public override string GetLocalizedTextString() => Terms.Translate(TextTerm);

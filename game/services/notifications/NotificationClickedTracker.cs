@@ -1,7 +1,6 @@
 using System.Collections;
-using Game.Model.Root;
 
-namespace Game.Services.Notifications;
+namespace Game;
 
 public sealed record EventNotificationClicked(ALocalNotificationPreset ClickedNotificationPreset) : IEvent;
 

@@ -1,6 +1,4 @@
-using Framework.Core.Services;
-
-namespace Game.Services.Notifications;
+namespace Game;
 
 public sealed record ReceivedNotificationInfo(string Title, string Text, string NotificationProfile, int UniqueID);
 
@@ -35,7 +33,7 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
 
     static readonly PerRun<State> Here = new(() => new());
 
-    public required ANotificationsImplementation Implementation { protected get; init; }
+    public required ANotificationsImplementation Implementation { get; init; }
 
     /// <summary>The first is the most important.</summary>
     public required IReadOnlyList<NotificationProbability> NotificationPresetsByPriority { get; init; }

@@ -1,7 +1,4 @@
-using Framework.Persistence.Remote;
-using Game.Services.Ads;
-
-namespace Game.Services.Notifications;
+namespace Game;
 
 /// <summary>Asks the server each minute whether it has a message for this player. What comes is only noted.</summary>
 public sealed class PushMessagingNotifications : Component

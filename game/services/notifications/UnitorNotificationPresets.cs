@@ -1,22 +1,11 @@
-using Framework.Persistence.Remote;
-using Framework.Persistence.Timers;
-using Game.Earning.Offline;
-using Game.Earning.Road;
-using Game.Meta.Events;
-using Game.Meta.Quests;
-using Game.Meta.Wheel;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-
-namespace Game.Services.Notifications;
+namespace Game;
 
 /// <summary>A message in the words of the mode that is played.</summary>
 public abstract class UnitorLocalNotificationPreset : ALocalNotificationPreset
 {
-    public required GameModeTermSelector TitleTerm { private get; init; }
-    public required GameModeTermSelector TextTerm { private get; init; }
-    public IReadOnlyList<ALocalizeParameterReplacer> Parameters { protected get; init; } = [];
+    public required GameModeTermSelector TitleTerm { get; init; }
+    public required GameModeTermSelector TextTerm { get; init; }
+    public IReadOnlyList<ALocalizeParameterReplacer> Parameters { get; init; } = [];
 
     public override string GetLocalizedTitleString() => Parameters.Apply(TitleTerm.GetTranslation());
     public override string GetLocalizedTextString() => Parameters.Apply(TextTerm.GetTranslation());
@@ -37,7 +26,7 @@ public abstract class UnitorLocalNotificationPreset : ALocalNotificationPreset
 /// <summary>Comes without a reason, unless it has nothing to name.</summary>
 public sealed class UnitorAutoNotificationPreset : UnitorLocalNotificationPreset
 {
-    public double Seconds { private get; init; } = 60;
+    public double Seconds { get; init; } = 60;
 
     protected override double? GetSeconds() => Parameters.All(static parameter => parameter.TryGetParameterValue(out _)) ? Seconds : null;
 }
@@ -45,7 +34,7 @@ public sealed class UnitorAutoNotificationPreset : UnitorLocalNotificationPreset
 /// <summary>What the units will have earned by then. For a game in which they earn without an end.</summary>
 public sealed class LegacyOfflineEarningsNotificationPreset : UnitorLocalNotificationPreset
 {
-    public int NotificationDelayInSeconds { private get; init; } = 28800;
+    public int NotificationDelayInSeconds { get; init; } = 28800;
 
     double Amount => OfflineEarnings.Evaluate(GameMode.Current!, NotificationDelayInSeconds);
 
@@ -98,7 +87,7 @@ public sealed class LocalUnclaimedQuestReminderPreset : UnitorLocalNotificationP
 /// <summary>Something that the player waits for is there.</summary>
 public sealed class TimerExpireNotification : UnitorLocalNotificationPreset
 {
-    public required string TimerID { private get; init; }
+    public required string TimerID { get; init; }
 
     protected override double? GetSeconds() => Until(TimerID);
 }

@@ -1,7 +1,4 @@
-using Game.Model.Modes;
-using Game.Model.Saves;
-
-namespace Game.Services.Notifications;
+namespace Game;
 
 /// <summary>Reminds the player of the game, if he wants that.</summary>
 public sealed class UnitorNotificationsManager : NotificationsManager
@@ -9,7 +6,7 @@ public sealed class UnitorNotificationsManager : NotificationsManager
     const string Key = "reminders";
 
     /// <summary>Shows the player at once what he has switched on.</summary>
-    public required LocalAutoNotificationPreset Welcome { private get; init; }
+    public required LocalAutoNotificationPreset Welcome { get; init; }
 
     /// <summary>There is a desktop that can remind.</summary>
     public static bool IsAvailable => Reminders.IsAvailable;

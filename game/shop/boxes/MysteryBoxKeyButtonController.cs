@@ -1,21 +1,15 @@
-using Framework.Ui.Presets;
-using Game.Earning.Rewards;
-using Game.Model.Hud;
-using Game.Model.Saves;
-using Game.Windows.Hud;
-
-namespace Game.Shop.Boxes;
+namespace Game;
 
 public enum MysteryBoxButtonState { Locked, Available, Collected }
 
 /// <summary>One box of the row, with the button that opens it.</summary>
 public sealed class MysteryBoxKeyButtonController : Component
 {
-    public required CurrencyDisplay CurrencyDisplay { private get; init; }
+    public required CurrencyDisplay CurrencyDisplay { get; init; }
     public required VideoButton VideoButton { get; init; }
 
     /// <summary>One for each <see cref="MysteryBoxButtonState"/>.</summary>
-    public required AMultiStateBehaviour Looks { private get; init; }
+    public required AMultiStateBehaviour Looks { get; init; }
 
     /// <param name="reward">None while it is locked.</param>
     public void UpdateButton(MysteryBoxRecordsEntry? reward, MysteryBoxButtonState state)

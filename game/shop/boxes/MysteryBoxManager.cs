@@ -1,14 +1,4 @@
-using Framework.Core.Maths;
-using Framework.Core.Services;
-using Framework.Persistence.Remote;
-using Game.Earning.Rewards;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-
-namespace Game.Shop.Boxes;
+namespace Game;
 
 /// <param name="WatchedAd">None when the box was a present.</param>
 public sealed record EventMysterySubBoxOpened(MysteryBoxRecordsEntry Reward, MysteryBoxRewardSubBox Definition, bool? WatchedAd) : IEvent;
@@ -28,7 +18,7 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
     RemoteSwitch<MysteryBoxSystemRewardsObject> _remoteRewards = null!;
 
     /// <summary>Hold unless remote ones are complete.</summary>
-    public required MysteryBoxSystemRewardsObject Rewards { private get; init; }
+    public required MysteryBoxSystemRewardsObject Rewards { get; init; }
 
     public int GetRequiredAmountOfKeys => ActiveRewards.RequiredKeysAmount;
 

@@ -1,9 +1,6 @@
-using Framework.Persistence.Remote;
-using Framework.Values.Masked;
-using Game.Model.Saves;
 using Newtonsoft.Json;
 
-namespace Game.Shop.Boxes;
+namespace Game;
 
 /// <summary>What mystery boxes hold: the small ones of a row, and the big one that opens with the keys of several rows.</summary>
 public sealed record MysteryBoxSystemRewardsObject

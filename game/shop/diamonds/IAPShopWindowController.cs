@@ -1,8 +1,6 @@
 using System.Collections;
-using Game.Model.Modes;
-using Game.Windows;
 
-namespace Game.Shop.Diamonds;
+namespace Game;
 
 public enum IAPShopTabType { Offers, Diamonds, GoldBars, Undefined }
 
@@ -21,23 +19,23 @@ public sealed class IAPShopWindowController : WindowControllerExtended
     Routine? _tutorHintAnimation, _scroll;
     bool _scrollingToTab;
 
-    public required ScrollView Scroller { private get; init; }
+    public required ScrollView Scroller { get; init; }
 
     /// <summary>From the top.</summary>
-    public required IReadOnlyList<IAPShopSection> Sections { private get; init; }
+    public required IReadOnlyList<IAPShopSection> Sections { get; init; }
 
     /// <summary>Units of the canvas per second.</summary>
-    public required float ScrollSpeed { private get; init; }
+    public required float ScrollSpeed { get; init; }
 
     /// <summary>Leads to the offers, which only the main mode has.</summary>
-    public required Button OffersTab { private get; init; }
-    public required Localize TutorTextBubble { private get; init; }
+    public required Button OffersTab { get; init; }
+    public required Localize TutorTextBubble { get; init; }
 
     /// <summary>Stands at 0 in his place.</summary>
-    public required SceneObject Tutor { private get; init; }
-    public required float TutorHiddenX { private get; init; }
-    public float TutorSlideDuration { private get; init; } = 2;
-    public float TutorStaysFor { private get; init; } = 7;
+    public required SceneObject Tutor { get; init; }
+    public required float TutorHiddenX { get; init; }
+    public float TutorSlideDuration { get; init; } = 2;
+    public float TutorStaysFor { get; init; } = 7;
 
     SceneObject Content => Scroller.Content;
     IEnumerable<IAPShopSection> OpenSections => Sections.Where(section => section.Root.Active);

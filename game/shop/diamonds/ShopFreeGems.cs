@@ -1,14 +1,4 @@
-using Framework.Persistence.Remote;
-using Framework.Persistence.Timers;
-using Game.Model.Events;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Windows;
-using Game.Windows.Features;
-
-namespace Game.Shop.Diamonds;
+namespace Game;
 
 public sealed record ShopFreeGemsConfig
 {
@@ -29,18 +19,18 @@ public sealed class ShopFreeGems : AViewBehaviour
 
     internal static readonly RemoteSwitch<ShopFreeGemsConfig> Config = new(TimerID, new());
 
-    public required CurrencyDisplay AmountDisplay { private get; init; }
+    public required CurrencyDisplay AmountDisplay { get; init; }
 
     /// <summary>Follows the timer of that id.</summary>
-    public required TimerControllerInWindow TimerController { private get; init; }
+    public required TimerControllerInWindow TimerController { get; init; }
     public required Button ClaimButton { get; init; }
 
     /// <summary>Stands in its place until there are new ones, and says so.</summary>
-    public required Button FakeClaimButton { private get; init; }
+    public required Button FakeClaimButton { get; init; }
 
     /// <summary>They turn while there are some to fetch.</summary>
-    public required TurningStones Stones { private get; init; }
-    public required MultiplyRewardPreset MultiplyReward { private get; init; }
+    public required TurningStones Stones { get; init; }
+    public required MultiplyRewardPreset MultiplyReward { get; init; }
 
     static CurrencyAmount Amount => new(CurrencyID.Diamonds,
         Config.Value.Amount + Math.Round(GameMode.Current?.Economy.PrestigeFreeDiamondsBonusAmountUpgrade ?? 0));

@@ -1,13 +1,4 @@
-using Framework.Core.Definitions;
-using Framework.Persistence.Timers;
-using Framework.View.Windows;
-using Game.Model.Economics;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Windows.Hud;
-
-namespace Game.Shop.Diamonds;
+namespace Game;
 
 /// <summary>Tells on the main screen that free diamonds are waiting.</summary>
 public sealed class ShopFreeGemsNotificationActivator : Component
@@ -15,7 +6,7 @@ public sealed class ShopFreeGemsNotificationActivator : Component
     readonly TimerControllerObject _timer = new(ShopFreeGems.TimerID);
 
     /// <summary>The counter that it stands on.</summary>
-    public required CurrencyController CurrencyController { private get; init; }
+    public required CurrencyController CurrencyController { get; init; }
     public required MutuallyExclusiveSceneObject HintObject { get; init; }
 
     static bool IsLevelConditionFulfilled => GameMode.Current is { } mode && (!mode.IsMainGameMode

@@ -1,4 +1,4 @@
-namespace Game.Shop.Diamonds;
+namespace Game;
 
 /// <summary>From time to time each stone turns once, one after the other.</summary>
 public sealed class TurningStones : Component
@@ -7,10 +7,10 @@ public sealed class TurningStones : Component
 
     float _time;
 
-    public required IReadOnlyList<SceneObject> Stones { private get; init; }
+    public required IReadOnlyList<SceneObject> Stones { get; init; }
 
     /// <summary>Those that turn come to their end first.</summary>
-    public bool IsResting { private get; set; }
+    public bool IsResting { get; set; }
 
     protected override void OnEnabled() => _time = Duration + Delay * Stones.Count;
 

@@ -1,4 +1,4 @@
-namespace Game.Shop.Offers;
+namespace Game;
 
 public sealed record OfferConsumedArgs(string OfferID);
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game.Shop.Offers;
+namespace Game;
 
 /// <summary>Writes amounts of real currencies as the people do who pay with them.</summary>
 public static class LocalPrices

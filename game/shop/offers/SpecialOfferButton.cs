@@ -1,8 +1,4 @@
-using Framework.Persistence.Timers;
-using Game.Model.Events;
-using Game.Model.Modes;
-
-namespace Game.Shop.Offers;
+namespace Game;
 
 /// <summary>Leads to the offer that stands. Offers belong to the main mode.</summary>
 public abstract class ASpecialOfferEntry : Component
@@ -48,11 +44,11 @@ public sealed class SpecialOfferButton : ASpecialOfferEntry
 /// <summary>In the diamond shop: the offer that stands, or how long it takes until the next. That one begins here.</summary>
 public sealed class ShopSpecialOfferDisplay : AViewBehaviour
 {
-    public required SceneObject ActiveOfferObject { private get; init; }
-    public required SceneObject InactiveOfferObject { private get; init; }
-    public required SceneObject CooldownObject { private get; init; }
-    public required TimerDisplay CooldownTimerDisplay { private get; init; }
-    public required SpecialOfferDisplay SpecialOfferDisplay { private get; init; }
+    public required SceneObject ActiveOfferObject { get; init; }
+    public required SceneObject InactiveOfferObject { get; init; }
+    public required SceneObject CooldownObject { get; init; }
+    public required TimerDisplay CooldownTimerDisplay { get; init; }
+    public required SpecialOfferDisplay SpecialOfferDisplay { get; init; }
 
     protected override void OnShow()
     {

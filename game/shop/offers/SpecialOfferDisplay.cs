@@ -1,20 +1,13 @@
 using System.Globalization;
-using Framework.Persistence.Timers;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Util;
-using Game.Shop.Store;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
 
-namespace Game.Shop.Offers;
+namespace Game;
 
 /// <summary>Shows an offer, and sells it.</summary>
 public sealed class SpecialOfferDisplay : Component
 {
-    public required SpecialOfferRewardsDisplay RewardsDisplay { private get; init; }
+    public required SpecialOfferRewardsDisplay RewardsDisplay { get; init; }
     public required SpecialOfferPurchaseButton PurchaseButton { get; init; }
-    public required Label DiscountPercentageDisplay { private get; init; }
+    public required Label DiscountPercentageDisplay { get; init; }
 
     public void SetOffer(SpecialOfferRewardPack offer, SpecialOfferSource source)
     {
@@ -32,12 +25,12 @@ public sealed class SpecialOfferDisplay : Component
 /// <summary>Shows beside the price what the product costs at other times.</summary>
 public sealed class SpecialOfferPurchaseButton : IAPPurchaseButton
 {
-    public required Label DiscountedPriceDisplay { private get; init; }
-    public required Label OriginalPriceDisplay { private get; init; }
+    public required Label DiscountedPriceDisplay { get; init; }
+    public required Label OriginalPriceDisplay { get; init; }
 
     /// <summary>With the line through it.</summary>
-    public required SceneObject OriginalPrice { private get; init; }
-    public int PercentDiscount { private get; set; }
+    public required SceneObject OriginalPrice { get; init; }
+    public int PercentDiscount { get; set; }
 
     protected override void OnStateChange()
     {
@@ -55,13 +48,13 @@ public sealed class SpecialOfferPurchaseButton : IAPPurchaseButton
 /// <summary>What is in an offer. Cards of what is not in it leave their room to the others.</summary>
 public sealed class SpecialOfferRewardsDisplay : Component
 {
-    public required SceneObject DiamondsReward { private get; init; }
-    public required Label DiamondsAmount { private get; init; }
-    public required SceneObject GoldenBoxesReward { private get; init; }
-    public required Label GoldenBoxesAmount { private get; init; }
-    public required SceneObject AdAwayReward { private get; init; }
-    public required ASpecialOfferUnitDisplay UnitDisplay { private get; init; }
-    public required Label UnitLevel { private get; init; }
+    public required SceneObject DiamondsReward { get; init; }
+    public required Label DiamondsAmount { get; init; }
+    public required SceneObject GoldenBoxesReward { get; init; }
+    public required Label GoldenBoxesAmount { get; init; }
+    public required SceneObject AdAwayReward { get; init; }
+    public required ASpecialOfferUnitDisplay UnitDisplay { get; init; }
+    public required Label UnitLevel { get; init; }
 
     public void DisplayReward(SpecialOfferRewardPack offer)
     {
@@ -84,7 +77,7 @@ public abstract class ASpecialOfferUnitDisplay : Component
 /// <summary>Shows the unit as a picture.</summary>
 public sealed class SpecialOfferUnitDisplay_FrontSprite : ASpecialOfferUnitDisplay
 {
-    public required Image UnitImage { private get; init; }
+    public required Image UnitImage { get; init; }
 
     public override void Display(GameMode mode, AUnitSkinDefinition unit) => UnitImage.Sprite = unit.SpriteFront;
 }
@@ -94,7 +87,7 @@ public sealed class SpecialOfferUnitDisplay_UnitViewTemplate : ASpecialOfferUnit
 {
     SceneObject? _currentInstance;
 
-    public required SceneObject TemplateSpawnParent { private get; init; }
+    public required SceneObject TemplateSpawnParent { get; init; }
 
     public override void Display(GameMode mode, AUnitSkinDefinition unit)
     {

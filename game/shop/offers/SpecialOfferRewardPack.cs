@@ -1,14 +1,4 @@
-using Framework.Persistence.Remote;
-using Game.Earning.Rewards;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Services.Ads;
-using Game.Shop.Store;
-
-namespace Game.Shop.Offers;
+namespace Game;
 
 public sealed record SpecialOffersConfig
 {

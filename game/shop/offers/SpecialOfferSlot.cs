@@ -1,9 +1,4 @@
-using Framework.Values.Extensions;
-using Game.Board.Slots;
-using Game.Model.Events;
-using Game.Model.Modes;
-
-namespace Game.Shop.Offers;
+namespace Game;
 
 /// <summary>On the board, behind the places, as long as there is room for it.</summary>
 public sealed class SpecialOfferSlot : ASpecialOfferEntry, ISpecialSlot
@@ -13,10 +8,10 @@ public sealed class SpecialOfferSlot : ASpecialOfferEntry, ISpecialSlot
     SlotManager? _board;
 
     public required CanvasGroup CanvasGroup { get; init; }
-    public required Label PercentageText { private get; init; }
+    public required Label PercentageText { get; init; }
 
     /// <summary>With more places it has no cell of its own.</summary>
-    public required int MostPlaces { private get; init; }
+    public required int MostPlaces { get; init; }
     public int Priority => 100;
 
     protected override SpecialOfferSource Source => SpecialOfferSource.InSlot;

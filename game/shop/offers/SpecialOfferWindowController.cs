@@ -1,7 +1,4 @@
-using Game.Model.Events;
-using Game.Windows;
-
-namespace Game.Shop.Offers;
+namespace Game;
 
 public sealed record SpecialOfferContext(SpecialOfferSource Source, SpecialOfferRewardPack RewardPack);
 
@@ -10,7 +7,7 @@ public sealed class SpecialOfferWindowController : WindowControllerExtended<Spec
 {
     bool _wasBought;
 
-    public required SpecialOfferDisplay SpecialOfferDisplay { private get; init; }
+    public required SpecialOfferDisplay SpecialOfferDisplay { get; init; }
 
     protected override void PrepareToOpenWindow(SpecialOfferContext context)
     {

@@ -1,14 +1,4 @@
-using Framework.Core.Singletons;
-using Framework.Persistence.Remote;
-using Framework.Persistence.Timers;
-using Framework.Values.Randomness;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Shop.Store;
-
-namespace Game.Shop.Offers;
+namespace Game;
 
 /// <summary>
 /// Makes one offer at a time, for a while, and then none for longer. Which one depends on what the player has bought so far. While he

@@ -1,15 +1,10 @@
-using Game.Model.Hud;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Windows.Features;
-
-namespace Game.Shop.Store;
+namespace Game;
 
 /// <summary>Puts the currency of a bundle into the wallet.</summary>
 public sealed class AutoCurrencySingleReward : RewardlessPurchaseResolver
 {
     /// <summary>Else nobody sees where the money comes from.</summary>
-    public bool OpenRewardWindowAfterPurchase { private get; init; } = true;
+    public bool OpenRewardWindowAfterPurchase { get; init; } = true;
 
     protected override bool ApplyReward(string productID)
     {
@@ -37,7 +32,7 @@ public sealed class AutoCurrencySingleReward : RewardlessPurchaseResolver
 /// <summary>Buys a bundle, and shows what is in it.</summary>
 public sealed class CurrencyPurchaseButton : IAPPurchaseButton
 {
-    public required CurrencyDisplay DisplayAmount { private get; init; }
+    public required CurrencyDisplay DisplayAmount { get; init; }
 
     protected override void OnStateChange()
     {

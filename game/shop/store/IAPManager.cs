@@ -1,10 +1,4 @@
-using Framework.Core.Services;
-using Framework.Persistence.Saving;
-using Framework.Ui.Texts;
-using Game.Model.Modes;
-using Game.Model.Saves;
-
-namespace Game.Shop.Store;
+namespace Game;
 
 /// <summary>
 /// Buys from the store, one product at a time, and lets the listeners reward what was paid. The store hears that a purchase is complete
@@ -20,17 +14,17 @@ public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManage
 
     bool _isOpening;
 
-    public required IStore Store { private get; init; }
-    public required IReadOnlyList<CatalogueEntry> Catalogue { private get; init; }
+    public required IStore Store { get; init; }
+    public required IReadOnlyList<CatalogueEntry> Catalogue { get; init; }
 
     /// <summary>All that handle a product hear of it, in this order.</summary>
-    public required IReadOnlyList<APurchaseListener> PurchaseListeners { private get; init; }
-    public required TermsOfProduct UnavailableTerms { private get; init; }
-    public required TermsOfProduct MissingProductTerms { private get; init; }
+    public required IReadOnlyList<APurchaseListener> PurchaseListeners { get; init; }
+    public required TermsOfProduct UnavailableTerms { get; init; }
+    public required TermsOfProduct MissingProductTerms { get; init; }
 
     /// <summary>Nobody can buy what would bring nothing.</summary>
-    public bool CheckListenerBeforePurchase { private get; init; } = true;
-    public bool InitializeOnCreation { private get; init; } = true;
+    public bool CheckListenerBeforePurchase { get; init; } = true;
+    public bool InitializeOnCreation { get; init; } = true;
 
     public bool Initialized { get; private set; }
     public string? CurrentPurchaseID { get; private set; }

@@ -1,11 +1,11 @@
-namespace Game.Shop.Store;
+namespace Game;
 
 /// <summary>Shows a product as the store describes it, and follows the store.</summary>
 public class IAPPurchaseDisplay : ParentViewBehaviour
 {
-    public Label? TitleText { private get; init; }
-    public Label? DescriptionText { private get; init; }
-    public Label? PriceText { private get; init; }
+    public Label? TitleText { get; init; }
+    public Label? DescriptionText { get; init; }
+    public Label? PriceText { get; init; }
 
     public string ProductID
     {
@@ -59,7 +59,7 @@ public class IAPPurchaseDisplay : ParentViewBehaviour
 public class IAPPurchaseButton : IAPPurchaseDisplay
 {
     public required Button Button { get; init; }
-    public bool UninteractiveWhenPurchasing { private get; init; } = true;
+    public bool UninteractiveWhenPurchasing { get; init; } = true;
 
     protected override void OnShow()
     {
@@ -86,7 +86,7 @@ public class IAPPurchaseButton : IAPPurchaseDisplay
 /// <summary>Fetches what the player has paid for and never got.</summary>
 public sealed class RestorePurchasesButton : AViewBehaviour
 {
-    public required Button Button { private get; init; }
+    public required Button Button { get; init; }
 
     protected override void OnShow()
     {
@@ -109,10 +109,10 @@ public sealed class RestorePurchasesButton : AViewBehaviour
 /// <summary>What the store wants the player to know. There is nothing to see while it has nothing to say.</summary>
 public sealed class StoreNoteDisplay : AViewBehaviour
 {
-    public required Label Text { private get; init; }
+    public required Label Text { get; init; }
 
     /// <summary>What is seen of it.</summary>
-    public required SceneObject Plate { private get; init; }
+    public required SceneObject Plate { get; init; }
 
     protected override void OnShow()
     {

@@ -1,4 +1,4 @@
-namespace Game.Shop.Store;
+namespace Game;
 
 /// <summary>Where the game buys. Everything is known by the id of its product.</summary>
 [OnComponents]

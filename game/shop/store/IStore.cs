@@ -1,4 +1,4 @@
-namespace Game.Shop.Store;
+namespace Game;
 
 /// <summary>Why nothing was bought.</summary>
 public enum PurchaseFailureReason { Unknown, Cancelled, Declined, NotInCatalogue }

@@ -1,4 +1,4 @@
-namespace Game.Shop.Store;
+namespace Game;
 
 /// <summary>Hears of purchases that it handles.</summary>
 public abstract class APurchaseListener : Component
@@ -18,7 +18,7 @@ public sealed record RewardForPurchase(string ProductID, APurchaseRewardResolver
 /// <summary>Knows by a table who rewards which product.</summary>
 public sealed class PurchaseListener : APurchaseListener
 {
-    public required IReadOnlyList<RewardForPurchase> PurchaseDefinitions { private get; init; }
+    public required IReadOnlyList<RewardForPurchase> PurchaseDefinitions { get; init; }
 
     public override bool IsListeningToId(string productID) => Find(productID) != null;
 

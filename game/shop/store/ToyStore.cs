@@ -1,15 +1,8 @@
 using System.Collections;
 using System.Globalization;
-using Framework.Persistence.Remote;
-using Framework.Persistence.Saving;
-using Framework.Values.Counters;
-using Framework.View.Windows;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Windows;
 using Newtonsoft.Json;
 
-namespace Game.Shop.Store;
+namespace Game;
 
 /// <summary>
 /// Sells for toy money, of which the player gets some every day. Real money is never taken. It behaves like a store that is far away: it
@@ -30,12 +23,12 @@ public sealed class ToyStore : Component, IStore
     JsonDataStorageDirty<ToyStoreSO> _storage = null!;
 
     /// <summary>Has the parameter "PARAM1" for the player's money.</summary>
-    public required string NoteTerm { private get; init; }
-    public required string NotEnoughMoneyTerm { private get; init; }
+    public required string NoteTerm { get; init; }
+    public required string NotEnoughMoneyTerm { get; init; }
 
     /// <summary>Asks the player. Gets the product, its price and his money.</summary>
-    public required Func<CatalogueEntry, string, string, object> Question { private get; init; }
-    public required WindowDefinition ConfirmationWindow { private get; init; }
+    public required Func<CatalogueEntry, string, string, object> Question { get; init; }
+    public required WindowDefinition ConfirmationWindow { get; init; }
 
     public string Note => Terms.Fill(Terms.Translate(NoteTerm), _ => Write(Money));
 

@@ -1,14 +1,11 @@
 using System.Numerics;
-using Framework.Values.Extensions;
-using Framework.View.Windows;
-using Game.Model.Modes;
 
-namespace Game.Tutorials.Engine;
+namespace Game;
 
 /// <summary>Plays one lesson and goes with it.</summary>
 public abstract class ATutorialController : Component
 {
-    public ATutorialStepList? TutorialStepList { protected get; set; }
+    public ATutorialStepList? TutorialStepList { get; set; }
 
     protected static ITutorialsManager Tutorials => AGame.Service<ITutorialsManager>()!;
 
@@ -36,19 +33,19 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     Action? _onFinishCallback, _whenTimeIsUp;
     bool _isDropped;
 
-    public required TutorialLayer Layer { private get; init; }
+    public required TutorialLayer Layer { get; init; }
 
     /// <summary>Lies over what is to be dragged, else switched off. So is the next one.</summary>
-    public required TutorialDragHelper DragHelper { protected get; init; }
-    public required Button ButtonHelper { protected get; init; }
+    public required TutorialDragHelper DragHelper { get; init; }
+    public required Button ButtonHelper { get; init; }
 
-    public required CanvasGroup BackgroundDarkener { private get; init; }
-    public required TutorialSpotlightController TutorialSpotlight { private get; init; }
-    public required TutorialBubbleController BubbleController { protected get; init; }
+    public required CanvasGroup BackgroundDarkener { get; init; }
+    public required TutorialSpotlightController TutorialSpotlight { get; init; }
+    public required TutorialBubbleController BubbleController { get; init; }
 
     /// <summary>Covers the whole screen. Its graphic also keeps the player from all that lies beneath.</summary>
-    public required Button TapToContinueButton { private get; init; }
-    public required CanvasGroup TapToContinueCanvasGroup { private get; init; }
+    public required Button TapToContinueButton { get; init; }
+    public required CanvasGroup TapToContinueCanvasGroup { get; init; }
 
     public Signal<TStep, int> SignalOnStepEntered { get; } = new();
     public Signal<TStep, int> SignalOnWillExitStep { get; } = new();

@@ -1,6 +1,4 @@
-using Framework.Values.Conditions;
-
-namespace Game.Tutorials.Engine;
+namespace Game;
 
 /// <summary>What the player does to complete a step.</summary>
 public enum TutorialStepType

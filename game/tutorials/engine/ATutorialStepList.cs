@@ -1,6 +1,4 @@
-using Framework.Values.Conditions;
-
-namespace Game.Tutorials.Engine;
+namespace Game;
 
 /// <summary>A lesson.</summary>
 public abstract class ATutorialStepList : DataAsset

@@ -1,12 +1,9 @@
-using Framework.Core.Services;
-using Game.Model.Root;
-
-namespace Game.Tutorials.Engine;
+namespace Game;
 
 public abstract class ATutorialsManager : AServiceManager<ITutorialsManager>, ITutorialsManager
 {
     /// <summary>Plays a lesson above all windows, and goes with it.</summary>
-    public required Template<ATutorialController> TutorialTemplate { private get; init; }
+    public required Template<ATutorialController> TutorialTemplate { get; init; }
 
     public ATutorialController? TutorialInstance { get; private set; }
     public bool IsTutorialActive => TutorialInstance != null;

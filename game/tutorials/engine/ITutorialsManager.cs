@@ -1,4 +1,4 @@
-namespace Game.Tutorials.Engine;
+namespace Game;
 
 /// <summary>Leads the player through what is new to him, one lesson at a time.</summary>
 [OnComponents]

@@ -1,4 +1,4 @@
-namespace Game.Tutorials.Engine;
+namespace Game;
 
 /// <summary>What the states of the figure's animator tell the lesson.</summary>
 public static class TutorAnimSignals

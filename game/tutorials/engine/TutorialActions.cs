@@ -1,6 +1,4 @@
-using Framework.Ui.Toggles;
-
-namespace Game.Tutorials.Engine;
+namespace Game;
 
 /// <summary>Something that happens when a step begins or ends.</summary>
 public abstract class ATutorialAction
@@ -10,15 +8,15 @@ public abstract class ATutorialAction
 
 public sealed class MarkTutorialFlagCompleted : ATutorialAction
 {
-    public required TutorialFlag Flag { private get; init; }
+    public required TutorialFlag Flag { get; init; }
 
     public override void Execute() => AGame.Service<ITutorialsManager>()?.SetTutorialFlagCompleted(Flag, true);
 }
 
 public sealed class SetToggleState : ATutorialAction
 {
-    public required ATutorialSceneObjectReference Toggle { private get; init; }
-    public bool State { private get; init; }
+    public required ATutorialSceneObjectReference Toggle { get; init; }
+    public bool State { get; init; }
 
     public override void Execute()
     {

@@ -1,4 +1,4 @@
-namespace Game.Tutorials.Engine;
+namespace Game;
 
 /// <summary>What the figure says. The animation of the bubble decides when its text changes.</summary>
 public sealed class TutorialBubbleController : Component
@@ -8,8 +8,8 @@ public sealed class TutorialBubbleController : Component
 
     string _nextTerm = "";
 
-    public required Animator BubbleAnimator { private get; init; }
-    public required Localize BubbleLocalize { private get; init; }
+    public required Animator BubbleAnimator { get; init; }
+    public required Localize BubbleLocalize { get; init; }
 
     public void ShowBubble(string term)
     {

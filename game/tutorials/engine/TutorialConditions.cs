@@ -1,11 +1,8 @@
-using Framework.Persistence.Remote;
-using Framework.Values.Conditions;
-
-namespace Game.Tutorials.Engine;
+namespace Game;
 
 public sealed class IsTutorialFlagCompleted : ABoolCondition
 {
-    public required TutorialFlag Flag { private get; init; }
+    public required TutorialFlag Flag { get; init; }
 
     protected override bool GetValue() => AGame.Service<ITutorialsManager>()?.IsTutorialFlagCompleted(Flag) == true;
 }
@@ -14,7 +11,7 @@ public sealed class IsTutorialFlagCompleted : ABoolCondition
 public sealed class TutorialCondition : AIntCondition
 {
     /// <summary>0 without one.</summary>
-    public AIntReference? SourceVal { private get; init; }
+    public AIntReference? SourceVal { get; init; }
 
     protected override bool TryGetValue(out int value)
     {

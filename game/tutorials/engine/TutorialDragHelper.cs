@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using Framework.Ui;
 
-namespace Game.Tutorials.Engine;
+namespace Game;
 
 /// <summary>
 /// Lies over something that the player is to drag, and plays his drag on it. What he does not drop on the target flies home.

@@ -1,4 +1,4 @@
-namespace Game.Tutorials.Engine;
+namespace Game;
 
 /// <summary>Something that the player has learnt, or not yet.</summary>
 public sealed class TutorialFlag : DataAsset

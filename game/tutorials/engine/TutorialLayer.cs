@@ -1,8 +1,4 @@
-using Framework.Ui.Sequencer;
-using Framework.View.Windows;
-using Game.Model.Root;
-
-namespace Game.Tutorials.Engine;
+namespace Game;
 
 /// <summary>
 /// Everything that a lesson shows. It stands aside, unseen and out of the pointer's way, while something else waits for the player: a
@@ -13,7 +9,7 @@ public sealed class TutorialLayer : Component
     bool _isInPicture = true;
     BaseWindowController? _windowAtStart;
 
-    public required CanvasGroup Group { private get; init; }
+    public required CanvasGroup Group { get; init; }
 
     public bool StandsAside { get; private set; }
 

@@ -1,6 +1,4 @@
-using Framework.Values.Extensions;
-
-namespace Game.Tutorials.Engine;
+namespace Game;
 
 /// <summary>A click that the player has made on a lesson, handed on to what it was meant for.</summary>
 public sealed class TutorialPointerEventData : PointerEvent

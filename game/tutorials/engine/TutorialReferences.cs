@@ -1,4 +1,4 @@
-namespace Game.Tutorials.Engine;
+namespace Game;
 
 /// <summary>Names an object of the screen, so that one lesson serves every board and look.</summary>
 public abstract class ATutorialSceneObjectReference : DataAsset
@@ -34,7 +34,7 @@ public sealed record TutorialReferencedObject(TutorialSceneObjectReference Refer
 /// <summary>Makes objects of its scene known to the lessons.</summary>
 public abstract class ATutorialReferencesAssigner : AViewBehaviour
 {
-    public IReadOnlyList<TutorialReferencedObject> ReferencedObjects { private get; init; } = [];
+    public IReadOnlyList<TutorialReferencedObject> ReferencedObjects { get; init; } = [];
 
     protected void AssignReferences()
     {

@@ -1,7 +1,4 @@
-using Framework.Persistence.Remote;
-using Framework.Values.Extensions;
-
-namespace Game.Tutorials.Engine;
+namespace Game;
 
 /// <summary>Leaves a soft hole round what a step is about, and darkens the rest of the screen.</summary>
 public sealed class TutorialSpotlightController : Component
@@ -17,10 +14,10 @@ public sealed class TutorialSpotlightController : Component
     float _focus, _way = 1;
 
     /// <summary>Lies over the whole screen, in the colour of the shadow.</summary>
-    public required Image Shadow { private get; init; }
+    public required Image Shadow { get; init; }
 
     /// <summary>In canvas units. Below 1 the hole is a circle.</summary>
-    public float MaxCornerRadius { private get; set; }
+    public float MaxCornerRadius { get; set; }
 
     protected override void OnCreated()
     {

@@ -1,11 +1,9 @@
-using Framework.Values.Extensions;
-
-namespace Game.Tutorials.Engine;
+namespace Game;
 
 /// <summary>Starts a lesson from where it is about.</summary>
 public abstract class ATutorialStartTrigger : ATutorialReferencesAssigner
 {
-    public required ATutorialStepList TutorialPreset { protected get; init; }
+    public required ATutorialStepList TutorialPreset { get; init; }
 
     public virtual void TryStartTutorial()
     {

@@ -1,6 +1,4 @@
-using Framework.Values.Extensions;
-
-namespace Game.Tutorials.Engine;
+namespace Game;
 
 public static class TutorialUtils
 {

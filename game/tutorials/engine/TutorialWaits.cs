@@ -1,7 +1,4 @@
-using Framework.View.Windows;
-using Game.Model.Root;
-
-namespace Game.Tutorials.Engine;
+namespace Game;
 
 /// <summary>Waits for something on behalf of one step at a time.</summary>
 public abstract class ATutorialWaitUntil
@@ -40,7 +37,7 @@ public abstract class ATutorialWaitUntil
 /// <summary>The next time that a view is shown.</summary>
 public sealed class TutorialWaitUntilShow : ATutorialWaitUntil
 {
-    public required ViewIdentifier ViewIdentifier { private get; init; }
+    public required ViewIdentifier ViewIdentifier { get; init; }
 
     protected override void Begin() => ViewIdentifier.ShowSignal.AddListener(Complete);
 
@@ -50,8 +47,8 @@ public sealed class TutorialWaitUntilShow : ATutorialWaitUntil
 /// <summary>A window has come that far. It may have done so before anyone waits for it.</summary>
 public sealed class WaitUntilWindow : ATutorialWaitUntil
 {
-    public required WindowDefinition WindowDefinition { private get; init; }
-    public required WindowEventType AwaitingEvent { private get; init; }
+    public required WindowDefinition WindowDefinition { get; init; }
+    public required WindowEventType AwaitingEvent { get; init; }
 
     static WindowManager Windows => UnitorGame.WindowMgr!;
 

@@ -1,16 +1,4 @@
-using Framework.Persistence.Remote;
-using Framework.Values.Extensions;
-using Game.Board.Hand;
-using Game.Board.Slots;
-using Game.Earning.Hands;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Util;
-using Game.Shop.Offers;
-using Game.Tutorials.Engine;
-
-namespace Game.Tutorials.Game;
+namespace Game;
 
 /// <summary>
 /// Plays a lesson with a figure that speaks, and a hand that shows each move. The board gives no hints of its own meanwhile.
@@ -27,11 +15,11 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
     /// <summary>Off, the hand goes on while the player drags.</summary>
     static readonly RemoteFlag AllowHandInterrupt = new("tutorial_hand_drag_allow_interrupt", true);
 
-    public required Animator TutorAnimator { private get; init; }
+    public required Animator TutorAnimator { get; init; }
 
     /// <summary>The lesson's own. That of the board lies beneath the shadow.</summary>
-    public required HelpHandController HelpHand { private get; init; }
-    public required SceneObject TapToContinueHandTarget { private get; init; }
+    public required HelpHandController HelpHand { get; init; }
+    public required SceneObject TapToContinueHandTarget { get; init; }
 
     /// <summary>Where the figure stands since a step has last said so.</summary>
     public TutorScreenPos TutorPlace { get; private set; } = TutorScreenPos.Default;

@@ -1,7 +1,4 @@
-using Game.Model.Root;
-using Game.Tutorials.Engine;
-
-namespace Game.Tutorials.Game;
+namespace Game;
 
 /// <summary>Plays any lesson. The first one can be skipped.</summary>
 public sealed class IntroTutorial : AUnitorTutorialController
@@ -9,8 +6,8 @@ public sealed class IntroTutorial : AUnitorTutorialController
     public required Button SkipButton { get; init; }
 
     /// <summary>The first lesson, and what keeps it from coming again.</summary>
-    public required UnitorTutorialStepList? Intro { private get; init; }
-    public required TutorialFlag IntroFlag { private get; init; }
+    public required UnitorTutorialStepList? Intro { get; init; }
+    public required TutorialFlag IntroFlag { get; init; }
 
     protected override void OnCreated()
     {

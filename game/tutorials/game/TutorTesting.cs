@@ -1,18 +1,18 @@
-namespace Game.Tutorials.Game;
+namespace Game;
 
 /// <summary>Plays what the figure does in each step of a lesson, without the lesson.</summary>
 public sealed class TutorTesting : Component
 {
     bool _isTutorCurrentlyOnScreen;
 
-    public required UnitorTutorialStepList StepList { private get; init; }
-    public required Animator TutorAnimator { private get; init; }
+    public required UnitorTutorialStepList StepList { get; init; }
+    public required Animator TutorAnimator { get; init; }
 
     /// <summary>Makes the button of a step, with its name on it.</summary>
-    public required Func<string, Button> MakeButton { private get; init; }
+    public required Func<string, Button> MakeButton { get; init; }
 
     /// <summary>Gets the buttons, in the order of the steps.</summary>
-    public required SceneObject Buttons { private get; init; }
+    public required SceneObject Buttons { get; init; }
     public UnitorTutorialStep? CurrentStep { get; private set; }
 
     protected override void OnCreated()

@@ -1,20 +1,13 @@
-using Game.Board.Boxes;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Services.Analytics;
-using Game.Tutorials.Engine;
-
-namespace Game.Tutorials.Game;
+namespace Game;
 
 /// <summary>On a full board there is none.</summary>
 public sealed class SpawnUnitBox : ATutorialAction
 {
-    public int UnitLevel { private get; init; } = 1;
-    public int BoxQuality { private get; init; }
+    public int UnitLevel { get; init; } = 1;
+    public int BoxQuality { get; init; }
 
     /// <summary>It waits for the player.</summary>
-    public bool DisableAutoOpen { private get; init; } = true;
+    public bool DisableAutoOpen { get; init; } = true;
 
     public override void Execute()
     {
@@ -26,7 +19,7 @@ public sealed class SpawnUnitBox : ATutorialAction
 /// <summary>For a unit that nobody has merged, and that the game would not hear of.</summary>
 public sealed class TriggerEventNewUnitDiscovered : ATutorialAction
 {
-    public int Level { private get; init; } = 1;
+    public int Level { get; init; } = 1;
 
     public override void Execute()
     {
@@ -37,7 +30,7 @@ public sealed class TriggerEventNewUnitDiscovered : ATutorialAction
 /// <summary>Notes that a player has come so far.</summary>
 public sealed class SendAnalyticsEvent : ATutorialAction
 {
-    public required string EventName { private get; init; }
+    public required string EventName { get; init; }
 
     public override void Execute()
     {

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game.Tutorials.Game;
+namespace Game;
 
 /// <summary>Where an arrow points. None hides it.</summary>
 public enum ArrowDirection { ToDown, ToUp, ToLeft, ToRight, None }
@@ -11,7 +11,7 @@ public sealed class TutorialArrowController : Component
     Vector3 _startPosition;
 
     /// <summary>Off, it stays as it was made.</summary>
-    public bool IsPlaced { private get; init; } = true;
+    public bool IsPlaced { get; init; } = true;
     public SceneObject? TargetObject { get; private set; }
     public ArrowDirection Direction { get; private set; }
     public Vector3 Scale { get; private set; } = Vector3.One;

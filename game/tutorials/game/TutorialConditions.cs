@@ -1,15 +1,4 @@
-using Framework.Core.Definitions;
-using Framework.Values.Conditions;
-using Game.Board.Hand;
-using Game.Board.Items;
-using Game.Earning.Road;
-using Game.Meta.Quests;
-using Game.Model.Economics;
-using Game.Model.Modes;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-
-namespace Game.Tutorials.Game;
+namespace Game;
 
 /// <summary>Units can be sent out on a road.</summary>
 public sealed class HasEarningArea : ABoolCondition
@@ -44,7 +33,7 @@ public sealed class IsMergingUnitsOnTrackAllowed : ABoolCondition
 
 public sealed class IsQuestActive : ABoolCondition
 {
-    public required AQuestDefinition QuestDefinition { private get; init; }
+    public required AQuestDefinition QuestDefinition { get; init; }
 
     protected override bool GetValue() =>
         GameMode.InPlay?.QuestsManager.OrNone()?.ActiveQuests.Any(quest => quest.Definition == QuestDefinition) == true;
@@ -59,7 +48,7 @@ public sealed class IsUseAltTutorPositionForFirstMerge : ABoolCondition
 /// <summary>The player has found no better unit since the one that opened a feature.</summary>
 public sealed class IsNewestFeature : ABoolCondition
 {
-    public required string FeatureID { private get; init; }
+    public required string FeatureID { get; init; }
 
     protected override bool GetValue() => GameMode.InPlay is { } mode
         && GlobalData.Get<FeatureUnlockLevels>()?.GetUnlockLevel(FeatureID) == mode.Economy.LifetimeLastUnitLevelDiscovered;
@@ -97,7 +86,7 @@ public sealed class NumSlotOccupiedWithUnits : AGameModeIntCondition
 
 public sealed class NumUnitsBoughtAtLevel : AGameModeIntCondition
 {
-    public int UnitLevel { private get; init; } = 1;
+    public int UnitLevel { get; init; } = 1;
 
     protected override int GetValue(GameMode mode) => mode.Economy.GetNumUnitsBought(UnitLevel);
 }
@@ -118,7 +107,7 @@ public sealed class NumMysteryBoxesOpened : AIntCondition
 
 public sealed class NumTimesFeatureVisited : AIntCondition
 {
-    public required string FeatureID { private get; init; }
+    public required string FeatureID { get; init; }
 
     protected override bool TryGetValue(out int value)
     {

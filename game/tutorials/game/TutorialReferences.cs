@@ -1,15 +1,4 @@
-using Game.Board.Boxes;
-using Game.Board.Items;
-using Game.Board.Slots;
-using Game.Earning.Buying;
-using Game.Earning.Road;
-using Game.Meta.Quests;
-using Game.Model.Modes;
-using Game.Shop;
-using Game.Tutorials.Engine;
-using Game.Windows.Features;
-
-namespace Game.Tutorials.Game;
+namespace Game;
 
 public sealed class UnitPurchaseButtonReference : ATutorialSceneObjectReferenceByType<UnitInstantBuyController>;
 
@@ -30,7 +19,7 @@ public abstract class ASlotReference : ATutorialSceneObjectReference
 
 public sealed class SlotReference : ASlotReference
 {
-    public int SlotIndex { private get; init; }
+    public int SlotIndex { get; init; }
 
     protected override SlotController? Find(IReadOnlyList<SlotController> slots) => slots.ElementAtOrDefault(SlotIndex);
 }
@@ -68,7 +57,7 @@ public sealed class MergeableSlot : ASlotReference
     readonly List<SlotController> _equals = [];
 
     /// <summary>Which of them, from 0 on. Beyond the last it is that.</summary>
-    public int Order { private get; init; }
+    public int Order { get; init; }
 
     protected override SlotController? Find(IReadOnlyList<SlotController> slots)
     {
@@ -85,7 +74,7 @@ public sealed class MergeableSlot : ASlotReference
 
 public sealed class UnitBoxFromShopReference : ASlotReference
 {
-    public int BoxQuality { private get; init; } = 1;
+    public int BoxQuality { get; init; } = 1;
 
     protected override SlotController? Find(IReadOnlyList<SlotController> slots)
     {
@@ -122,7 +111,7 @@ public sealed class AffordableShopUpgradeEntryReference : ATutorialSceneObjectRe
 /// <summary>The row of a quest, while its window is open.</summary>
 public class QuestEntryReference : ATutorialSceneObjectReference
 {
-    public required AQuestDefinition QuestDefinition { private get; init; }
+    public required AQuestDefinition QuestDefinition { get; init; }
 
     public override SceneObject? GetValue() => Find()?.Object;
 

@@ -1,17 +1,6 @@
 using System.Collections;
-using Framework.Ui.Sequencer;
-using Game.Board.Building;
-using Game.Board.Slots;
-using Game.Meta.Quests;
-using Game.Model.Gates;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Screens;
-using Game.Tutorials.Engine;
-using Game.Windows;
 
-namespace Game.Tutorials.Game;
+namespace Game;
 
 /// <summary>
 /// Waits for a calm moment some time after the last interlude: all levels are celebrated, nothing else is announced or taught, and the
@@ -105,7 +94,7 @@ public sealed class TriggerTutorialOnQuestCompleted : APendingTutorialTrigger
 /// <summary>When a gate has opened.</summary>
 public sealed class TriggerTutorialOnUnlock : APendingTutorialTrigger
 {
-    public required HideUntilUnitDiscovered Unlocker { private get; init; }
+    public required HideUntilUnitDiscovered Unlocker { get; init; }
 
     protected override bool HasHappened => Unlocker.IsReadyToUnlock();
 
@@ -125,7 +114,7 @@ public sealed class TriggerTutorialOnUnlock : APendingTutorialTrigger
 /// <summary>When a board without a pair is full and the player could build a place. It counts itself, and comes for his first two at most.</summary>
 public sealed class SlotConstructionTutorialTrigger : UnitorTutorialStartTrigger
 {
-    public required NextSlotPlaceholderVisual NextSlotPlaceholder { private get; init; }
+    public required NextSlotPlaceholderVisual NextSlotPlaceholder { get; init; }
 
     static int TimesShown
     {

@@ -1,14 +1,6 @@
 using System.Collections;
-using Framework.Persistence.Timers;
-using Framework.Ui.Sequencer;
-using Framework.Values.Extensions;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Tutorials.Engine;
-using Game.Windows.Features;
 
-namespace Game.Tutorials.Game;
+namespace Game;
 
 /// <summary>Looks once a frame, whatever becomes of the objects that the lesson is about.</summary>
 public abstract class ARoutineWait : ATutorialWaitUntil
@@ -36,7 +28,7 @@ public abstract class ARoutineWait : ATutorialWaitUntil
 public sealed class WaitForAllWindowsToClose : ARoutineWait
 {
     /// <summary>Else it waits for one to open first.</summary>
-    public bool SkipIfNoWindowsOpened { private get; init; }
+    public bool SkipIfNoWindowsOpened { get; init; }
 
     static bool IsAnyOpen => UnitorGame.WindowMgr!.OpenedWindows.Count > 0;
 
@@ -63,7 +55,7 @@ public sealed class WaitForSlotAnimationsToFinish : ARoutineWait
 /// <summary>The level is celebrated and paid.</summary>
 public sealed class WaitUntilProfileLevel : ARoutineWait
 {
-    public int RequiredLevel { private get; init; } = 1;
+    public int RequiredLevel { get; init; } = 1;
 
     protected override IEnumerator Steps()
     {
@@ -73,7 +65,7 @@ public sealed class WaitUntilProfileLevel : ARoutineWait
 
 public sealed class WaitUntilUnitLevel : ARoutineWait
 {
-    public int RequiredLevel { private get; init; } = 1;
+    public int RequiredLevel { get; init; } = 1;
 
     protected override IEnumerator Steps()
     {
@@ -85,7 +77,7 @@ public sealed class WaitUntilUnitLevel : ARoutineWait
 public sealed class WaitUntilSequencerIsClear : ARoutineWait
 {
     /// <summary>Seconds in which something has to begin.</summary>
-    public float Timeout { private get; init; } = 1;
+    public float Timeout { get; init; } = 1;
 
     static bool IsPlaying => AGame.Service<ISequencer>() is { IsPlaying: true };
 
@@ -98,7 +90,7 @@ public sealed class WaitUntilSequencerIsClear : ARoutineWait
 
 public sealed class WaitUntilTimerExpires : ARoutineWait
 {
-    public required string TimerID { private get; init; }
+    public required string TimerID { get; init; }
 
     protected override IEnumerator Steps()
     {
@@ -112,10 +104,10 @@ public sealed class ScrollToEntry : ATutorialWaitUntil
     Tween? _tween;
 
     /// <summary>Has a <see cref="ScrollView"/>.</summary>
-    public required ATutorialSceneObjectReference Scroller { private get; init; }
-    public required ATutorialSceneObjectReference Entry { private get; init; }
-    public float ScrollDuration { private get; init; } = 0.15f;
-    public float ExtraPadding { private get; init; } = 20;
+    public required ATutorialSceneObjectReference Scroller { get; init; }
+    public required ATutorialSceneObjectReference Entry { get; init; }
+    public float ScrollDuration { get; init; } = 0.15f;
+    public float ExtraPadding { get; init; } = 20;
 
     protected override void Begin()
     {
@@ -148,8 +140,8 @@ public abstract class AGiveTutorialReward : ATutorialWaitUntil
 
 public sealed class GiveTutorialCurrencyReward : AGiveTutorialReward
 {
-    public required CurrencyAmount CurrencyReward { private get; init; }
-    public SpriteSize RewardSpriteSize { private get; init; } = SpriteSize.RewardMinor;
+    public required CurrencyAmount CurrencyReward { get; init; }
+    public SpriteSize RewardSpriteSize { get; init; } = SpriteSize.RewardMinor;
 
     protected override void GrantReward(Action onClaimed)
     {

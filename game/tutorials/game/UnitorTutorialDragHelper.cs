@@ -1,10 +1,4 @@
-using Framework.Values.Extensions;
-using Game.Board.Hand;
-using Game.Board.Slots;
-using Game.Model.Modes;
-using Game.Tutorials.Engine;
-
-namespace Game.Tutorials.Game;
+namespace Game;
 
 /// <summary>
 /// Counts what the board would count: whoever merges two other twins is ahead of the lesson, and where thumbs are helped a drag towards

@@ -1,7 +1,4 @@
-using Game.Model.Modes;
-using Game.Tutorials.Engine;
-
-namespace Game.Tutorials.Game;
+namespace Game;
 
 public enum TutorPose
 {
@@ -29,7 +26,7 @@ public sealed class UnitorTutorialStep : ATutorialStep
     public TutorGesture Gesture { get; init; }
     public TutorScreenPos ScreenPos { get; init; }
     public TutorBreathingStyle BreathingStyle { get; init; }
-    public GameModeTermSelector? BubbleTerm { private get; init; }
+    public GameModeTermSelector? BubbleTerm { get; init; }
 
     public override string? GetBubbleTerm() => BubbleTerm?.Term;
 }

@@ -1,13 +1,9 @@
-using Game.Model.Modes;
-using Game.Model.Saves;
-using Game.Tutorials.Engine;
-
-namespace Game.Tutorials.Game;
+namespace Game;
 
 /// <summary>Knows the first lesson, and remembers in the player's save what he has learnt.</summary>
 public sealed class UnitorTutorialsManager : ATutorialsManager
 {
-    public UnitorTutorialStepList? IntroTutorial { private get; init; }
+    public UnitorTutorialStepList? IntroTutorial { get; init; }
 
     /// <summary>Only the main mode has one.</summary>
     public override bool IsIntroTutorialReady => GameMode.Current is { IsMainGameMode: true } && IntroTutorial?.IsReadyToStart() == true;

@@ -1,7 +1,4 @@
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-
-namespace Game.Visuals.Build;
+namespace Game;
 
 /// <summary>How a new unit comes into being before the player's eyes. Holds the state of the one build that is going on.</summary>
 public abstract class AUnitBuildAnimation : DataAsset

@@ -1,12 +1,4 @@
-using Game.Model.Modes;
-using Game.Model.Util;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Cars;
-using Game.Visuals.Units.Planes;
-using Game.Visuals.Units.Tanks;
-
-namespace Game.Visuals.Build;
+namespace Game;
 
 /// <summary>One step of a build.</summary>
 public abstract record AUnitBuildComponent<TPartType> where TPartType : struct, Enum

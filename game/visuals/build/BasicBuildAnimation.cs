@@ -1,17 +1,13 @@
-using Framework.Values.Extensions;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-
-namespace Game.Visuals.Build;
+namespace Game;
 
 /// <summary>For units without parts: they stand there, and after a moment they are new no more. Goes by real time.</summary>
 public sealed class BasicBuildAnimation : AUnitBuildAnimation
 {
-    public float WaitDuration { private get; init; } = 1.5f;
+    public float WaitDuration { get; init; } = 1.5f;
 
     /// <summary>Pulled on the view's animator.</summary>
-    public string? AnimatorTrigger { private get; init; }
-    public float AnimatorTriggerDelay { private get; init; } = 1.2f;
+    public string? AnimatorTrigger { get; init; }
+    public float AnimatorTriggerDelay { get; init; } = 1.2f;
 
     public override bool IsFinished => true;
 

@@ -1,10 +1,6 @@
 using System.Collections;
-using Game.Model.Modes;
-using Game.Model.Util;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
 
-namespace Game.Visuals.Build;
+namespace Game;
 
 /// <summary>Drives the build of a unit, with the player's help. It begins when its object is switched on.</summary>
 public sealed class BuildAnimController : Component, IBeginDragHandler, IDragHandler, IEndDragHandler, IPointerClickHandler

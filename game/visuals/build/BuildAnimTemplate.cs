@@ -1,6 +1,4 @@
-using Game.Model.Hud;
-
-namespace Game.Visuals.Build;
+namespace Game;
 
 /// <summary>What a look shows of a new unit: the two that became one, the new one and its data.</summary>
 public sealed class BuildAnimTemplate : Component

@@ -1,6 +1,4 @@
-using Game.Model.Modes;
-
-namespace Game.Visuals.Build;
+namespace Game;
 
 /// <summary>For the clips of templates.</summary>
 public sealed class PlayExplosionSound : Component

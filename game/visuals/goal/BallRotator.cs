@@ -1,13 +1,13 @@
 using System.Numerics;
 
-namespace Game.Visuals.Goal;
+namespace Game;
 
 /// <summary>Rolls a ball as far as it moves. To the right and up it rolls clockwise.</summary>
 public sealed class BallRotator : Component
 {
     Vector3 _lastPosition;
 
-    public required float Radius { private get; init; }
+    public required float Radius { get; init; }
 
     protected override void OnEnabled() => _lastPosition = Object.Position;
 
@@ -23,8 +23,8 @@ public sealed class BallRotator : Component
 /// <summary>Shrinks the shadow on the ground as the ball above it rises.</summary>
 public sealed class BallShadowController : Component
 {
-    public required SceneObject Ball { private get; init; }
-    public float MaxBallHeight { private get; init; } = 267;
+    public required SceneObject Ball { get; init; }
+    public float MaxBallHeight { get; init; } = 267;
 
     protected override void OnLateFrame() => Object.LocalScale = new(Math.Max(0, 1 - Ball.AnchoredPosition.Y / MaxBallHeight));
 }

@@ -1,9 +1,6 @@
 using System.Numerics;
-using Framework.Values.Extensions;
-using Framework.Values.Small;
-using Game.Earning.Road;
 
-namespace Game.Visuals.Goal;
+namespace Game;
 
 /// <summary>Lets the balls that players shoot fly into the goal. What hits it pays, if the player is still out.</summary>
 public sealed class GoalShootingController : Component
@@ -11,21 +8,21 @@ public sealed class GoalShootingController : Component
     /// <summary>Pulled on the goal's animator with each hit.</summary>
     public const string Impact = "Impact";
 
-    public required SoccerGoal Goal { private get; init; }
+    public required SoccerGoal Goal { get; init; }
 
     /// <summary>They shake together.</summary>
-    public required IReadOnlyList<SceneObject> GoalGraphicTransforms { private get; init; }
-    public required Animator GoalAnimator { private get; init; }
-    public float PunchPositionDuration { private get; init; } = 0.2f;
-    public float PunchPositionStrength { private get; init; } = 2;
-    public int PunchPositionVibrato { private get; init; } = 1;
-    public float PunchPositionElasticity { private get; init; } = 1;
+    public required IReadOnlyList<SceneObject> GoalGraphicTransforms { get; init; }
+    public required Animator GoalAnimator { get; init; }
+    public float PunchPositionDuration { get; init; } = 0.2f;
+    public float PunchPositionStrength { get; init; } = 2;
+    public int PunchPositionVibrato { get; init; } = 1;
+    public float PunchPositionElasticity { get; init; } = 1;
 
     /// <summary>In degrees, clockwise from the top.</summary>
-    public MinMaxPair PunchPositionAngle { private get; init; } = new(190, 250);
+    public MinMaxPair PunchPositionAngle { get; init; } = new(190, 250);
 
-    public required SpawnPool Pool { private get; init; }
-    public required Template<ShotOnGoal> ShotOnGoalTemplate { private get; init; }
+    public required SpawnPool Pool { get; init; }
+    public required Template<ShotOnGoal> ShotOnGoalTemplate { get; init; }
 
     protected override void OnCreated() => PuppetOnTrack.SignalShootAtGoal.AddListener(OnShotRequested);
 

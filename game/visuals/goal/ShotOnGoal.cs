@@ -1,18 +1,18 @@
 using System.Numerics;
 
-namespace Game.Visuals.Goal;
+namespace Game;
 
 /// <summary>A ball on its way: over the ground, and up and down above it.</summary>
 public sealed class ShotOnGoal : Component
 {
-    public required CanvasGroup BallCanvasGroup { private get; init; }
-    public required SceneObject BallRootTransform { private get; init; }
-    public required SceneObject BallOffsetTransform { private get; init; }
+    public required CanvasGroup BallCanvasGroup { get; init; }
+    public required SceneObject BallRootTransform { get; init; }
+    public required SceneObject BallOffsetTransform { get; init; }
 
     /// <summary>In units a second.</summary>
-    public float ShotSpeed { private get; init; } = 520;
-    public float BounceDuration { private get; init; } = 2;
-    public float FadeOutDuration { private get; init; } = 0.5f;
+    public float ShotSpeed { get; init; } = 520;
+    public float BounceDuration { get; init; } = 2;
+    public float FadeOutDuration { get; init; } = 0.5f;
 
     /// <param name="start">In the world.</param>
     /// <param name="target">In the place where the ball flies.</param>

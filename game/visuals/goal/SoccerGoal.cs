@@ -1,7 +1,6 @@
 using System.Numerics;
-using Framework.Values.Randomness;
 
-namespace Game.Visuals.Goal;
+namespace Game;
 
 /// <summary>The room between eight corners, as it is drawn. Left and right are the keeper's: he stands in it and looks out.</summary>
 public sealed record Box(

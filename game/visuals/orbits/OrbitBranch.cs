@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game.Visuals.Orbits;
+namespace Game;
 
 /// <summary>An arm that turns evenly.</summary>
 /// <param name="radius">Its length.</param>

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Framework.Values.Small;
 
-namespace Game.Visuals.Orbits;
+namespace Game;
 
 /// <summary>Lets its particles swarm round it: each hangs on a few turning arms, one on the end of the other.</summary>
 public class OrbitSystem : Component
@@ -14,12 +13,12 @@ public class OrbitSystem : Component
     OrbitBranch[] _branches = [];
     OrbitBranch[][] _branchAssignments = [];
 
-    public MinMaxPair RadiusRange { private get; init; } = new(5, 12);
+    public MinMaxPair RadiusRange { get; init; } = new(5, 12);
 
     /// <summary>Degrees per second, either way.</summary>
-    public MinMaxPair RotationSpeedRange { private get; init; } = new(50, 90);
-    public int BranchCount { protected get; init; } = 6;
-    public required IReadOnlyList<SceneObject> Particles { protected get; init; }
+    public MinMaxPair RotationSpeedRange { get; init; } = new(50, 90);
+    public int BranchCount { get; init; } = 6;
+    public required IReadOnlyList<SceneObject> Particles { get; init; }
 
     /// <summary>Stretches the whole swarm.</summary>
     public float Factor { get; set; } = 1;

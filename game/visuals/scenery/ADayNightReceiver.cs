@@ -1,14 +1,11 @@
-using Game.Model.Modes;
-using Game.Visuals.Skins;
-
-namespace Game.Visuals.Scenery;
+namespace Game;
 
 /// <summary>The light of a whole day.</summary>
 public sealed class DayNightColorPreset : DataAsset
 {
     const float Steps = 255;
 
-    public required Gradient Gradient { private get; init; }
+    public required Gradient Gradient { get; init; }
 
     /// <summary>In steps that can be seen, so that nothing is drawn anew for less.</summary>
     public Color GetColorAtTime(float time)
@@ -41,7 +38,7 @@ public abstract class ADayNightTint : ADayNightReceiver
 {
     Color _origColor;
 
-    public required DayNightColorPreset Preset { private get; init; }
+    public required DayNightColorPreset Preset { get; init; }
 
     protected abstract Color Shown { get; set; }
 
@@ -69,7 +66,7 @@ public abstract class ADayNightTint : ADayNightReceiver
 
 public class DayNightColorReceiver : ADayNightTint
 {
-    public required Image TargetImage { private get; init; }
+    public required Image TargetImage { get; init; }
 
     protected override Color Shown { get => TargetImage.Color; set => TargetImage.Color = value; }
 }
@@ -98,7 +95,7 @@ public sealed class DayNightColorReceiverWithSwitcher : DayNightColorReceiver
 
 public sealed class DayNightParticleColorReceiver : ADayNightTint
 {
-    public required Particles TargetParticleSystem { private get; init; }
+    public required Particles TargetParticleSystem { get; init; }
 
     protected override Color Shown { get => TargetParticleSystem.StartColor; set => TargetParticleSystem.StartColor = value; }
 }
@@ -107,8 +104,8 @@ public sealed class DayNightParticleColorReceiver : ADayNightTint
 public sealed class DayNightTrajectoryWithinParent : ADayNightReceiver
 {
     /// <summary>From 0 to 1, from the lower left corner.</summary>
-    public required Curve X { private get; init; }
-    public required Curve Y { private get; init; }
+    public required Curve X { get; init; }
+    public required Curve Y { get; init; }
 
     protected override void ApplyTime(float time)
     {

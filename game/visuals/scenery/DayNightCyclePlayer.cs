@@ -1,4 +1,4 @@
-namespace Game.Visuals.Scenery;
+namespace Game;
 
 /// <summary>Lets the day pass. One is enough: two would make it pass twice as fast.</summary>
 public sealed class DayNightCyclePlayer : Component
@@ -11,7 +11,7 @@ public sealed class DayNightCyclePlayer : Component
 
     static readonly PerRun<State> Here = new(() => new());
 
-    public float DayDurationSeconds { private get; init; } = 20;
+    public float DayDurationSeconds { get; init; } = 20;
 
     /// <summary>From 0, the morning, to 1.</summary>
     public static float CurrentTime

@@ -1,8 +1,4 @@
-using Game.Board.Boxes;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-
-namespace Game.Visuals.Scenery;
+namespace Game;
 
 /// <summary>Works while units are out, the faster the more the player does.</summary>
 public sealed class DwarfMiner : AAutoGameModeBehaviour
@@ -13,8 +9,8 @@ public sealed class DwarfMiner : AAutoGameModeBehaviour
     float _currentSpeed = 1, _turbo = 1;
     bool _isWorking;
 
-    public required Animator Animator { private get; init; }
-    public required Particles Rocks { private get; init; }
+    public required Animator Animator { get; init; }
+    public required Particles Rocks { get; init; }
     public float BaseSpeed { get; init; } = 0.5f;
     public float SpeedIncrementOnAction { get; init; } = 0.12f;
     public float MaxSpeed { get; init; } = 1;

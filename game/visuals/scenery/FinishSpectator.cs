@@ -1,6 +1,4 @@
-using Game.Earning.Road;
-
-namespace Game.Visuals.Scenery;
+namespace Game;
 
 /// <summary>Is pleased with each unit that crosses the finish line.</summary>
 public sealed class FinishSpectator : Component
@@ -8,7 +6,7 @@ public sealed class FinishSpectator : Component
     /// <summary>Pulled on its animator.</summary>
     public const string Trigger = "OnFinishReached";
 
-    public required Animator Animator { private get; init; }
+    public required Animator Animator { get; init; }
 
     protected override void OnEnabled() => EarningUnit.OnFinishReachedByAnyUnit.AddListener(OnFinishReached);
 

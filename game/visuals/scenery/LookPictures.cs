@@ -1,9 +1,4 @@
-using Framework.Core.Singletons;
-using Game.Model.Modes;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
-
-namespace Game.Visuals.Scenery;
+namespace Game;
 
 /// <summary>The pictures that only one look or landscape shows. They are read before it is seen, and given back when the next one stands.</summary>
 public static class LookPictures

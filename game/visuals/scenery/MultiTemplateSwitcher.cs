@@ -1,15 +1,10 @@
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Visuals.Skins;
-
-namespace Game.Visuals.Scenery;
+namespace Game;
 
 /// <summary>Shows one part of the landscape in which the mode is played, and follows it to the next.</summary>
 public sealed class MultiTemplateSwitcher : Component
 {
-    public required MultiTemplateType Type { private get; init; }
-    public required TemplateSwitcher TemplateSwitcher { private get; init; }
+    public required MultiTemplateType Type { get; init; }
+    public required TemplateSwitcher TemplateSwitcher { get; init; }
 
     public Signal SignalTemplateSwitched { get; } = new();
     public SceneObject? CurrentInstance => TemplateSwitcher.CurrentInstance;

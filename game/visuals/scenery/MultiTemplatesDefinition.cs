@@ -1,9 +1,6 @@
-using Framework.Persistence.Remote;
-using Framework.View.Windows;
-using Game.Model.Modes;
 using Newtonsoft.Json;
 
-namespace Game.Visuals.Scenery;
+namespace Game;
 
 /// <summary>The parts of a look that can change with the best unit.</summary>
 public enum MultiTemplateType

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game.Visuals.Scenery;
+namespace Game;
 
 /// <summary>A way round a field. Its corners keep their shape, and the sides between them stretch.</summary>
 public sealed class RoadScaler : Component
@@ -8,9 +8,9 @@ public sealed class RoadScaler : Component
     static readonly float[] From = [0, 0, 1], To = [0, 1, 1];
 
     /// <summary>Three rows of three, from the south-west to the north-east. None in the middle for a field.</summary>
-    public required IReadOnlyList<SceneObject?> Pieces { private get; init; }
-    public required Vector2 CornerDefaultSize { private get; init; }
-    public float BaseScale { private get; init; } = 1;
+    public required IReadOnlyList<SceneObject?> Pieces { get; init; }
+    public required Vector2 CornerDefaultSize { get; init; }
+    public float BaseScale { get; init; } = 1;
 
     public void SetScale(float scale)
     {

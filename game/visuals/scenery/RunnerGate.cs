@@ -1,6 +1,4 @@
-using Game.Model.Modes;
-
-namespace Game.Visuals.Scenery;
+namespace Game;
 
 /// <summary>Stands over the road, and notices each unit that comes through.</summary>
 public sealed class RunnerGate : AAutoGameModeBehaviour
@@ -10,10 +8,10 @@ public sealed class RunnerGate : AAutoGameModeBehaviour
 
     bool _isOccupied;
 
-    public required Animator Animator { private get; init; }
+    public required Animator Animator { get; init; }
 
     /// <summary>From its middle.</summary>
-    public float Reach { private get; init; } = 30;
+    public float Reach { get; init; } = 30;
 
     protected override void OnFrame()
     {

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Framework.Render.Visuals;
 
-namespace Game.Visuals.Scenery;
+namespace Game;
 
 /// <summary>Fish on one way. Each looks where it swims, but none stands on its head.</summary>
 public sealed class Shoal : Component
@@ -11,7 +10,7 @@ public sealed class Shoal : Component
     Vector2 _way, _wayGoal, _wayVelocity, _look, _lookGoal, _lookVelocity;
 
     /// <summary>Drawn looking to the right, and placed as if they swam there.</summary>
-    public required IReadOnlyList<SceneObject> Fish { private get; init; }
+    public required IReadOnlyList<SceneObject> Fish { get; init; }
 
     protected override void OnCreated() => Get<PointsMove>()!.DIRECTION_CHANGE += Turn;
 

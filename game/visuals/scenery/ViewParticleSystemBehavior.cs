@@ -1,9 +1,9 @@
-namespace Game.Visuals.Scenery;
+namespace Game;
 
 /// <summary>Rests its particles while nobody sees them, and goes on as if they had flown all the time.</summary>
 public sealed class ViewParticleSystemBehavior : AViewBehaviour
 {
-    public required Particles Particles { private get; init; }
+    public required Particles Particles { get; init; }
 
     protected override void OnShow()
     {

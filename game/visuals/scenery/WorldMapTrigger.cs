@@ -1,19 +1,10 @@
-using Framework.View.Windows;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Town;
-using Game.Windows;
-using Game.Windows.Features;
-
-namespace Game.Visuals.Scenery;
+namespace Game;
 
 /// <summary>Takes the player to the next landscape when his new unit leads there, on the map if the look has one.</summary>
 public sealed class WorldMapTrigger : Component
 {
     /// <summary>The landscapes of the main mode. Those that the player has not reached are locked.</summary>
-    public required TownWorldDefinition Towns { private get; init; }
+    public required TownWorldDefinition Towns { get; init; }
 
     protected override void OnEnabled()
     {

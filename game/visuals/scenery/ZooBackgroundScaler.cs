@@ -1,17 +1,15 @@
-using Game.Visuals.Units;
-
-namespace Game.Visuals.Scenery;
+namespace Game;
 
 /// <summary>Keeps the things in the enclosure in proportion to the animals, which become smaller as it fills.</summary>
 public sealed class ZooBackgroundScaler : Component
 {
     float _currentScale;
 
-    public required IReadOnlyList<SceneObject> Clutter { private get; init; }
-    public required RoadScaler Road { private get; init; }
+    public required IReadOnlyList<SceneObject> Clutter { get; init; }
+    public required RoadScaler Road { get; init; }
 
     /// <summary>Of the clutter beside a single small animal.</summary>
-    public float ClutterBaseScale { private get; init; } = 1;
+    public float ClutterBaseScale { get; init; } = 1;
 
     static UnitRelativeSizeHelper Sizes => UnitRelativeSizeHelper.Instance;
     static float AdjustedScale => Sizes.CurrentMaxSize > 0 ? 1 / Sizes.CurrentMaxSize : 1;

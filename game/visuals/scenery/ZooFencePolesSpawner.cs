@@ -1,7 +1,6 @@
 using System.Numerics;
-using Framework.Ui.Lists;
 
-namespace Game.Visuals.Scenery;
+namespace Game;
 
 /// <summary>Sets poles along a fence, as many as fit between its ends, all equally far apart.</summary>
 public sealed class ZooFencePolesSpawner : Component
@@ -10,13 +9,13 @@ public sealed class ZooFencePolesSpawner : Component
     DynamicSceneObjectList<Image>? _poles;
 
     /// <summary>As long as the fence, from its first end pole to its last.</summary>
-    public required SceneObject PolesParent { private get; init; }
-    public required Template<Image> PoleTemplate { private get; init; }
-    public bool IsVertical { private get; init; }
+    public required SceneObject PolesParent { get; init; }
+    public required Template<Image> PoleTemplate { get; init; }
+    public bool IsVertical { get; init; }
 
     /// <summary>They stand at least as far apart.</summary>
-    public required float Spacing { private get; init; }
-    public int MaxNumPoles { private get; init; } = 10;
+    public required float Spacing { get; init; }
+    public int MaxNumPoles { get; init; } = 10;
 
     protected override void OnStarted() => Follow();
 

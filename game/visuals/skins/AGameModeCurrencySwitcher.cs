@@ -1,7 +1,4 @@
-using Game.Model.Modes;
-using Game.Model.Wallet;
-
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>Gives a component the look of a currency, named by its role: the coins of one mode are the bolts of another.</summary>
 public abstract class AGameModeCurrencySwitcher<TTarget> : AGameModeElementSwitcher where TTarget : Component
@@ -19,7 +16,7 @@ public abstract class AGameModeCurrencySwitcher<TTarget> : AGameModeElementSwitc
 
 public sealed class GameModeCurrencyColorSwitcher : AGameModeCurrencySwitcher<Graphic>
 {
-    public bool UseBackgroundColor { private get; init; }
+    public bool UseBackgroundColor { get; init; }
 
     protected override void Apply(Graphic target, CurrencySkin? skin) =>
         target.Color = (UseBackgroundColor ? skin?.BackgroundColor : skin?.TextColor) ?? Color.Clear;
@@ -27,7 +24,7 @@ public sealed class GameModeCurrencyColorSwitcher : AGameModeCurrencySwitcher<Gr
 
 public sealed class GameModeCurrencyIconSwitcher : AGameModeCurrencySwitcher<Image>
 {
-    public SpriteSize SpriteSize { private get; init; } = SpriteSize.Normal;
+    public SpriteSize SpriteSize { get; init; } = SpriteSize.Normal;
 
     protected override void Apply(Image target, CurrencySkin? skin) => target.Sprite = skin?.GetSprite(SpriteSize) ?? Sprite.Empty;
 }

@@ -1,8 +1,4 @@
-using Framework.Render.Visuals;
-using Game.Model.Modes;
-using Game.Visuals.Units;
-
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>
 /// Gives something on its object the look that it has in the mode that is played: whenever it is shown, and whenever the mode changes.
@@ -76,7 +72,7 @@ public sealed class GameModeParticleTrailColorSwitcher : AGameModeElementSwitche
 /// <summary>For texts that read differently from look to look.</summary>
 public sealed class GameModeLocalizeTermSwitcher : AGameModeElementSwitcher
 {
-    public required GameModeTermSelector TermID { private get; init; }
+    public required GameModeTermSelector TermID { get; init; }
 
     public override void SwitchByGameMode(AGameModeSkin skin)
     {

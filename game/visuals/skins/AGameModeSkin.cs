@@ -1,24 +1,6 @@
 using System.Numerics;
-using Framework.Core.Definitions;
-using Game.Board.Boxes;
-using Game.Board.Items;
-using Game.Board.Slots;
-using Game.Earning.Road;
-using Game.Meta.Reports;
-using Game.Model.Economics;
-using Game.Model.Modes;
-using Game.Model.Saves;
-using Game.Model.Util;
-using Game.Model.Wallet;
-using Game.Shop;
-using Game.Tutorials.Engine;
-using Game.Tutorials.Game;
-using Game.Visuals.Build;
-using Game.Visuals.Scenery;
-using Game.Windows.Features;
-using Game.Windows.Hud;
 
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <param name="NameTerm">Of the world.</param>
 /// <param name="FindIcon">Asked each time: units get their pictures while the game runs.</param>
@@ -41,7 +23,7 @@ public abstract class AGameModeSkin : DataAsset
     public required MultiTemplatesDefinition MultiTemplatesDefinition { get; init; }
 
     /// <summary>Sets of pictures that only this look shows. Those of its landscapes come with them.</summary>
-    public IReadOnlyList<string> Pictures { private get; init; } = [];
+    public IReadOnlyList<string> Pictures { get; init; } = [];
 
     /// <summary>The name of its world as a sign.</summary>
     public Sprite? TitleSprite { get; set; }
@@ -76,7 +58,7 @@ public abstract class AGameModeSkin : DataAsset
     public Template<BuildAnimTemplate>? UnitBuildAnimTemplate { get; set; }
 
     /// <summary>Shows a new unit while it is put together, whatever its level. None when the one for its place does that.</summary>
-    public Template? BuildAnimViewTemplate { private get; init; }
+    public Template? BuildAnimViewTemplate { get; init; }
 
     /// <summary>A unit in the list of the shop.</summary>
     public Template<ShopUnitEntryDisplay> ShopUnitEntryTemplate { get; set; } = null!;
@@ -130,13 +112,13 @@ public abstract class AGameModeSkin : DataAsset
     public required IReadOnlyList<AUnitSkinDefinition> UnitSkins { get; init; }
 
     /// <summary>From the middle of a unit's picture to that of the unit, in shares of its size.</summary>
-    public Vector2 UnitCenterPivotOffset { private get; init; }
+    public Vector2 UnitCenterPivotOffset { get; init; }
 
     /// <summary>Of the unit on the buy control, beside a car. High ones would reach under their level.</summary>
     public float ScaleOnBuyControl { get; init; } = 1;
 
     /// <summary>Painted on the units, from the first level on. None for a look without numbers.</summary>
-    public IReadOnlyList<Sprite> RoofNumbers { private get; init; } = [];
+    public IReadOnlyList<Sprite> RoofNumbers { get; init; } = [];
 
     /// <summary>From the shortest to the longest.</summary>
     public IReadOnlyList<Sprite> TimeSkipSkins { get; set; } = [];

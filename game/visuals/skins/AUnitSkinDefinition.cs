@@ -1,7 +1,4 @@
-using Framework.Core.Singletons;
-using Game.Visuals.Units;
-
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>How the unit of one level looks.</summary>
 public abstract class AUnitSkinDefinition
@@ -11,7 +8,7 @@ public abstract class AUnitSkinDefinition
     public required string DisplayName { get; init; }
 
     /// <summary>Has the views of which its pictures are taken. None while nobody shows a unit that brings no pictures.</summary>
-    public AGameModeSkin? Look { private get; set; }
+    public AGameModeSkin? Look { get; set; }
 
     /// <summary>The set of the pictures that it is put together from. None if its look brings them.</summary>
     public virtual string? Parts => null;

@@ -1,6 +1,4 @@
-using Framework.Ui.Texts;
-
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>A song, and how the credits name it.</summary>
 public sealed class AttributedSong : DataAsset

@@ -1,8 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Cars;
 
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>Which parts the car of one level is put together from, and their colours.</summary>
 public class CarSkinDefinition : AVehicleSkinDefinition<CarPartType>

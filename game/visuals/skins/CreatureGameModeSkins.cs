@@ -1,9 +1,9 @@
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>A look with units that live on their places. None of them is ever seen on a road.</summary>
 public abstract class ACreaturesGameModeSkin : AGameModeSkin
 {
-    public required Template DefaultUnitTemplate { private get; init; }
+    public required Template DefaultUnitTemplate { get; init; }
 
     public override bool IsRequiresPrerendering => false;
 

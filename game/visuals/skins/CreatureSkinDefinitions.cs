@@ -1,6 +1,4 @@
-using Game.Visuals.Units;
-
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>Something alive, put together from parts on its place. Elsewhere it is one finished picture.</summary>
 public abstract class ACreatureSkinDefinition : AUnitSkinDefinition

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>Names something that each skin shows in its own way. Compared by identity.</summary>
 public abstract class GameModeElementID<T> : DataAsset where T : notnull;

@@ -1,13 +1,13 @@
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>A font, and what lies under its letters in each kind of text.</summary>
 public sealed class GameModeFontPreset : DataAsset
 {
     public required FontFace MainFontAsset { get; init; }
-    public TextLook FontMaterialPlain { private get; init; } = TextLook.Plain;
-    public TextLook FontMaterialOutline { private get; init; } = TextLook.Outline;
-    public TextLook FontMaterialUnderlay { private get; init; } = TextLook.Underlay;
-    public TextLook FontMaterialGlow { private get; init; } = TextLook.Glow;
+    public TextLook FontMaterialPlain { get; init; } = TextLook.Plain;
+    public TextLook FontMaterialOutline { get; init; } = TextLook.Outline;
+    public TextLook FontMaterialUnderlay { get; init; } = TextLook.Underlay;
+    public TextLook FontMaterialGlow { get; init; } = TextLook.Glow;
 
     /// <returns>What takes the place of a look of the other preset; none for one that it does not know.</returns>
     public TextLook? GetCounterpart(TextLook look, GameModeFontPreset other) =>

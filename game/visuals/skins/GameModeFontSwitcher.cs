@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
-using Game.Model.Modes;
 
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>Writes all texts in the letters of the mode that is played. Those in a font or a look of their own stay as they are.</summary>
 public sealed class GameModeFontSwitcher : Component
@@ -10,7 +9,7 @@ public sealed class GameModeFontSwitcher : Component
 
     readonly ConditionalWeakTable<Label, Original> _originals = [];
 
-    public required IReadOnlyList<GameModeFontPreset> DefaultFonts { private get; init; }
+    public required IReadOnlyList<GameModeFontPreset> DefaultFonts { get; init; }
 
     protected override void OnCreated()
     {

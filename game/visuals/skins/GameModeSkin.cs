@@ -1,4 +1,4 @@
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>A look with cars.</summary>
 public class GameModeSkin : AGameModeSkin

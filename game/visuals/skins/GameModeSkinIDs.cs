@@ -1,8 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using Game.Model.Economics;
-using Game.Model.Modes;
 
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>The ids of what the code itself looks up in the skins.</summary>
 public sealed class GameModeSkinIDs : DataAsset

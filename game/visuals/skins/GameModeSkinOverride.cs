@@ -1,6 +1,4 @@
-using Framework.Values.Conditions;
-
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>Another look for a mode while something holds.</summary>
 /// <param name="Skin">Has the same prefix, and so the same board.</param>

@@ -1,6 +1,4 @@
-using Framework.Ui.Presets;
-
-namespace Game.Visuals.Skins;
+namespace Game;
 
 public sealed class GameModeSpriteSwitcherSpriteIDPreset(GameModeSpriteSwitcher switcher, GameModeSpriteID id)
     : AStateValuePreset<GameModeSpriteSwitcher, GameModeSpriteID>(switcher, id, static (switcher, id) =>

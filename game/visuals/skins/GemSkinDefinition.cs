@@ -1,6 +1,4 @@
-using Game.Visuals.Units.Gems;
-
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>The gem of one level.</summary>
 public sealed class GemSkinDefinition : AUnitSkinDefinition

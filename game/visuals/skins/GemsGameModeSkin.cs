@@ -1,6 +1,4 @@
-using Game.Windows.Features;
-
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>A look with gems. Each is one finished picture.</summary>
 public sealed class GemsGameModeSkin : AGameModeSkin

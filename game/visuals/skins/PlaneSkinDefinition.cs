@@ -1,7 +1,4 @@
-using Game.Visuals.Units;
-using Game.Visuals.Units.Planes;
-
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>Which parts the plane of one level is put together from, and their colours. A part without a material takes that of the body.</summary>
 public sealed class PlaneSkinDefinition : AVehicleSkinDefinition<PlanePartType>

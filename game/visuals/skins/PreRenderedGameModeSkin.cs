@@ -1,10 +1,10 @@
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>A look whose units are finished pictures. One view serves them all.</summary>
 public sealed class PreRenderedGameModeSkin : AGameModeSkin
 {
-    public required Template UnitTemplateInSlot { private get; init; }
-    public required Template UnitTemplateOnTrack { private get; init; }
+    public required Template UnitTemplateInSlot { get; init; }
+    public required Template UnitTemplateOnTrack { get; init; }
 
     public override bool IsRequiresPrerendering => false;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <param name="ViewportPosition">Of its hub on the unit's canvas, from 0 to 1, from the lower left corner.</param>
 public sealed record WheelAttachment(Sprite Picture, Vector2 ViewportPosition, float Scale);

@@ -1,9 +1,9 @@
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>A look with units in layers. One view serves them all.</summary>
 public sealed class PrerenderedIsometricGameModeSkin : AGameModeSkin
 {
-    public required Template UnitTemplateInSlot { private get; init; }
+    public required Template UnitTemplateInSlot { get; init; }
 
     public override Template? GetUnitTemplateInSlot(AUnitSkinDefinition unit) => UnitTemplateInSlot;
 

@@ -1,6 +1,4 @@
-using Game.Visuals.Units;
-
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>What the player of one level wears. Grey pictures take the colours beside them.</summary>
 public sealed class PuppetSkinDefinition : AUnitSkinDefinition

@@ -1,4 +1,4 @@
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>The sounds of a game mode. One that is none stays silent.</summary>
 public sealed class SoundModel : DataAsset

@@ -1,6 +1,4 @@
-using Game.Visuals.Units.Puppets;
-
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>A look with players. They are the same from all sides.</summary>
 public sealed class SportsGameModeSkin : AGameModeSkin

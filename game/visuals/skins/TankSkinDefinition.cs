@@ -1,7 +1,4 @@
-using Game.Visuals.Units;
-using Game.Visuals.Units.Tanks;
-
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>Which parts the tank of one level is put together from, and their colours. Without one of their own parts take the hull's.</summary>
 public sealed class TankSkinDefinition : AVehicleSkinDefinition<TankPartType>

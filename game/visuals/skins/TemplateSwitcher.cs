@@ -1,4 +1,4 @@
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>Shows a copy of one template at a time. Copies are kept, so that coming back shows the same one again.</summary>
 public sealed class TemplateSwitcher : Component

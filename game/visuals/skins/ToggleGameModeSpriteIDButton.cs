@@ -1,14 +1,14 @@
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>Each press changes between on and off, which its picture tells. Until the first one it looks as it was made.</summary>
 public sealed class ToggleGameModeSpriteIDButton : Component
 {
     bool _buttonStatus;
 
-    public required GameModeSpriteID OnSprite { private get; init; }
-    public required GameModeSpriteID OffSprite { private get; init; }
-    public required Button Button { private get; init; }
-    public required GameModeSpriteSwitcher Target { private get; init; }
+    public required GameModeSpriteID OnSprite { get; init; }
+    public required GameModeSpriteID OffSprite { get; init; }
+    public required Button Button { get; init; }
+    public required GameModeSpriteSwitcher Target { get; init; }
 
     public Signal<bool> OnStatusChanged { get; } = new();
 

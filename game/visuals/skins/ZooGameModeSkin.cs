@@ -1,6 +1,4 @@
-using Game.Visuals.Units;
-
-namespace Game.Visuals.Skins;
+namespace Game;
 
 public sealed class ZooGameModeSkin : ACreaturesGameModeSkin;
 
@@ -9,7 +7,7 @@ public sealed class ZooUnitSkinDefinition : ACreatureSkinDefinition, IHasRelativ
     public required float ScaleWeight { get; init; }
 
     /// <summary>Evens out drawings that fill their canvas more or less than others.</summary>
-    public float ScaleMultiplier { private get; init; } = 1;
+    public float ScaleMultiplier { get; init; } = 1;
 
     /// <summary>From the middle of its place, at scale 1.</summary>
     public float LevelTextVerticalOffset { get; init; }

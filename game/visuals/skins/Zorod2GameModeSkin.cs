@@ -1,8 +1,6 @@
 using System.Numerics;
-using Game.Visuals.Units;
-using Game.Visuals.Units.Tanks;
 
-namespace Game.Visuals.Skins;
+namespace Game;
 
 /// <summary>A finished picture of a tank, with its weight beside the others.</summary>
 public sealed class Zorod2UnitSkinDefinition : AUnitSkinDefinition, IHasRelativeScale
@@ -13,7 +11,7 @@ public sealed class Zorod2UnitSkinDefinition : AUnitSkinDefinition, IHasRelative
     /// <summary>For a tank that fires something else.</summary>
     public Template<Tank2View>? TemplateOverride { get; init; }
 
-    public Color TrailColor { private get; init; } = Color.White;
+    public Color TrailColor { get; init; } = Color.White;
 
     /// <summary>In shares of the picture, from its upper left corner.</summary>
     public Vector2 MuzzleFlashPosition { get; init; } = new(0.5f);
@@ -31,7 +29,7 @@ public sealed class Zorod2UnitSkinDefinition : AUnitSkinDefinition, IHasRelative
 /// <summary>The second look with tanks.</summary>
 public sealed class Zorod2GameModeSkin : AGameModeSkin
 {
-    public required Template<Tank2View> DefaultUnitTemplate { private get; init; }
+    public required Template<Tank2View> DefaultUnitTemplate { get; init; }
 
     public override bool IsRequiresPrerendering => false;
 

@@ -1,4 +1,4 @@
-namespace Game.Visuals.Units;
+namespace Game;
 
 /// <summary>A picture put together from parts, each with its own sprite and lacquer. It is filled again and again.</summary>
 public abstract class AColorableView : ParentViewBehaviour, IPooled

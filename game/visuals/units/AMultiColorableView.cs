@@ -1,6 +1,4 @@
-using Game.Visuals.Units.Paint;
-
-namespace Game.Visuals.Units;
+namespace Game;
 
 /// <param name="Targets">Take the same lacquer.</param>
 /// <param name="AnimatePaint">Appears with the paint of the body.</param>
@@ -12,7 +10,7 @@ public sealed record MultiColorablePartsSkin(params IReadOnlyList<UnitMaterial?>
 /// <summary>Something on a vehicle whose parts have colours of their own.</summary>
 public abstract class AMultiColorableView : AColorableView
 {
-    public IReadOnlyList<ColorablePart> ColorableParts { private get; init; } = [];
+    public IReadOnlyList<ColorablePart> ColorableParts { get; init; } = [];
 
     public void ApplySkin(MultiColorablePartsSkin colors, UnitMaterial fallback, PaintAnim parent)
     {

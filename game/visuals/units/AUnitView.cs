@@ -1,7 +1,4 @@
-using Game.Model.Util;
-using Game.Visuals.Skins;
-
-namespace Game.Visuals.Units;
+namespace Game;
 
 /// <summary>Shows a unit from one side, put together as its skin says.</summary>
 public abstract class AUnitView : AColorableView

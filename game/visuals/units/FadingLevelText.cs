@@ -1,8 +1,4 @@
-using Game.Board.Hand;
-using Game.Board.Items;
-using Game.Board.Slots;
-
-namespace Game.Visuals.Units;
+namespace Game;
 
 /// <summary>Lights up the level of a unit that is new or was just held. One on the board at a time.</summary>
 public sealed class FadingLevelText : Component
@@ -11,8 +7,8 @@ public sealed class FadingLevelText : Component
 
     static readonly PerRun<Signal<FadingLevelText>> LevelShowTriggered = new(() => new());
 
-    public required CanvasGroup CanvasGroup { private get; init; }
-    public required SlotUnitController Unit { private get; init; }
+    public required CanvasGroup CanvasGroup { get; init; }
+    public required SlotUnitController Unit { get; init; }
 
     protected override void OnCreated()
     {

@@ -1,6 +1,4 @@
-using Game.Visuals.Skins;
-
-namespace Game.Visuals.Units;
+namespace Game;
 
 /// <summary>On a part of a view: draws it smaller beside heavier units, as long as it is shown.</summary>
 public sealed class RelativeSize : Component

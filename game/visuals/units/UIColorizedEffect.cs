@@ -1,4 +1,4 @@
-namespace Game.Visuals.Units;
+namespace Game;
 
 /// <summary>Tells the shader how the lacquer of the graphic on its object shines.</summary>
 public sealed class UIColorizedEffect : Component, IMeshModifier

@@ -1,4 +1,4 @@
-namespace Game.Visuals.Units;
+namespace Game;
 
 /// <summary>The lacquer on one part of a unit.</summary>
 /// <param name="Color">Tints the grey picture of the part.</param>

@@ -1,11 +1,11 @@
-namespace Game.Visuals.Units;
+namespace Game;
 
 /// <summary>Covers pictures that belong to no unit with the lacquer of one.</summary>
 public sealed class UnitMaterialComponent : Component
 {
     UnitMaterial _material = UnitMaterial.Plain;
 
-    public required IReadOnlyList<Image> TargetImages { private get; init; }
+    public required IReadOnlyList<Image> TargetImages { get; init; }
 
     public UnitMaterial UnitMaterial
     {

@@ -1,4 +1,4 @@
-namespace Game.Visuals.Units;
+namespace Game;
 
 /// <summary>Knows the largest of all units that are shown, beside which the others look small.</summary>
 public sealed class UnitRelativeSizeHelper

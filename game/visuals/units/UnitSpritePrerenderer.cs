@@ -1,12 +1,6 @@
 using System.Numerics;
-using Framework.Core.Singletons;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Screens;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
 
-namespace Game.Visuals.Units;
+namespace Game;
 
 /// <summary>
 /// Takes the pictures of units that are put together from parts, so that board and road show a single sprite for each. Looks that

@@ -1,22 +1,19 @@
 using System.Globalization;
-using Game.Earning.Buying;
-using Game.Model.Hud;
-using Game.Windows.Hud;
 
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>Offers several units for the price of the one that was to be bought.</summary>
 public sealed class BigSaleOfferWindowController : WindowControllerExtended<BigSaleContext>
 {
-    public required UnitNameDisplay UnitView { private get; init; }
-    public required Label UnitCountText { private get; init; }
+    public required UnitNameDisplay UnitView { get; init; }
+    public required Label UnitCountText { get; init; }
 
     /// <summary>Tells how many come on top.</summary>
-    public required Localize HintText { private get; init; }
-    public required TermParameters HintParameters { private get; init; }
-    public required VideoButton VideoRewardButton { private get; init; }
-    public required PurchaseWithDiamondsButton DiamondRewardButton { private get; init; }
-    public required Button CloseButton { private get; init; }
+    public required Localize HintText { get; init; }
+    public required TermParameters HintParameters { get; init; }
+    public required VideoButton VideoRewardButton { get; init; }
+    public required PurchaseWithDiamondsButton DiamondRewardButton { get; init; }
+    public required Button CloseButton { get; init; }
 
     protected override void PrepareToOpenWindow(BigSaleContext context)
     {

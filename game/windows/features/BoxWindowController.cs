@@ -1,12 +1,4 @@
-using Game.Board.Boxes;
-using Game.Earning.Boosts;
-using Game.Earning.Buying;
-using Game.Model.Events;
-using Game.Model.Hud;
-using Game.Model.Root;
-using Game.Windows.Hud;
-
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>Shows another box than that of the bonus.</summary>
 public sealed record BoxWindowContext(BonusType CargoType, int BoxQuality) : BonusWindowContext(CargoType);
@@ -14,13 +6,13 @@ public sealed record BoxWindowContext(BonusType CargoType, int BoxQuality) : Bon
 /// <summary>Offers what is in a box for a video or some diamonds. It gives nothing itself.</summary>
 public sealed class BoxWindowController : WindowControllerExtended<BonusWindowContext>
 {
-    public required SceneObject EarningsMultiplierDisplay { private get; init; }
-    public required SceneObject GoldenBoxDisplay { private get; init; }
-    public required UnitBoxView BoxView { private get; init; }
-    public required VideoButton VideoButton { private get; init; }
-    public required PurchaseWithDiamondsButton PurchaseWithDiamondsButton { private get; init; }
-    public required Button CloseButton { private get; init; }
-    public string VideoContextPrefix { private get; init; } = "";
+    public required SceneObject EarningsMultiplierDisplay { get; init; }
+    public required SceneObject GoldenBoxDisplay { get; init; }
+    public required UnitBoxView BoxView { get; init; }
+    public required VideoButton VideoButton { get; init; }
+    public required PurchaseWithDiamondsButton PurchaseWithDiamondsButton { get; init; }
+    public required Button CloseButton { get; init; }
+    public string VideoContextPrefix { get; init; } = "";
 
     protected override void PrepareToOpenWindow(BonusWindowContext context)
     {

@@ -1,8 +1,4 @@
-using Game.Meta.Leaders;
-using Game.Meta.Leaders.Names;
-using Game.Model.Saves;
-
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <param name="AvatarSpriteOverride">The face of somebody else, who gets the name. None lets the player choose his own.</param>
 /// <param name="CurrentName">Seen while nothing is typed.</param>
@@ -15,16 +11,16 @@ public sealed class ChangeNameWindowController : WindowControllerExtended
 
     AvatarType? _previousAvatar;
 
-    public required Button ButtonSubmit { private get; init; }
-    public required Button ButtonClose { private get; init; }
-    public required Button ButtonRandomize { private get; init; }
-    public required BaseRandomWordGenerator RandomNameGenerator { private get; init; }
-    public required InputField InputField { private get; init; }
-    public required SceneObject ErrorNameTooShort { private get; init; }
+    public required Button ButtonSubmit { get; init; }
+    public required Button ButtonClose { get; init; }
+    public required Button ButtonRandomize { get; init; }
+    public required BaseRandomWordGenerator RandomNameGenerator { get; init; }
+    public required InputField InputField { get; init; }
+    public required SceneObject ErrorNameTooShort { get; init; }
 
     /// <summary>For the face of somebody else.</summary>
-    public required Image AvatarImage { private get; init; }
-    public required SceneObject AvatarSelectButtons { private get; init; }
+    public required Image AvatarImage { get; init; }
+    public required SceneObject AvatarSelectButtons { get; init; }
 
     protected override void OnCreated()
     {

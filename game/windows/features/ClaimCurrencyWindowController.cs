@@ -1,8 +1,4 @@
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <param name="SpriteSize">Of the picture.</param>
 public sealed record ClaimCurrencyContext(CurrencyAmount CurrencyAmount, SpriteSize SpriteSize);
@@ -10,8 +6,8 @@ public sealed record ClaimCurrencyContext(CurrencyAmount CurrencyAmount, SpriteS
 /// <summary>Shows what the player has won. Who opens it has paid that, and lets it fly when it is closed.</summary>
 public sealed class ClaimCurrencyWindowController : WindowControllerExtended
 {
-    public required CurrencyDisplay AmountDisplay { private get; init; }
-    public required CurrencyIconDisplay CurrencyIconDisplay { private get; init; }
+    public required CurrencyDisplay AmountDisplay { get; init; }
+    public required CurrencyIconDisplay CurrencyIconDisplay { get; init; }
 
     /// <param name="context">Also an amount alone.</param>
     protected override void PrepareToOpenWindow(object? context)

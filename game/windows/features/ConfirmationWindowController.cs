@@ -1,11 +1,9 @@
-using Framework.View.Windows.Util;
-
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>Asks a question of the game. Its result is true after a yes.</summary>
 public sealed class ConfirmationWindowController : WindowControllerExtended
 {
-    public required Question Question { private get; init; }
+    public required Question Question { get; init; }
 
     protected override void OnCreated()
     {

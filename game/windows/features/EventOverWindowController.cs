@@ -1,37 +1,26 @@
 using System.Globalization;
-using Framework.Core.Singletons;
-using Game.Meta.Events;
-using Game.Model.Economics;
-using Game.Model.Events;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Services.CrossPromo;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
 
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>Shows how far the player came in an event. Who opens it pays the diamonds when it is closed.</summary>
 public sealed class EventOverWindowController : WindowControllerExtended<EventSummaryModel>
 {
-    public required Button ClaimRewardsButton { private get; init; }
+    public required Button ClaimRewardsButton { get; init; }
 
     /// <summary>For an event that is a taste of a whole game.</summary>
-    public required Button CrossPromoButton { private get; init; }
-    public required Image EventTitle { private get; init; }
-    public required Image MaxLvlCarDisplay { private get; init; }
-    public required Label MaxLvlCarLevelDisplay { private get; init; }
-    public required Label MaxLvlCarCountDisplay { private get; init; }
-    public required Label ProfileLevelDisplay { private get; init; }
-    public required CurrencyDisplay TotalEarningsDisplay { private get; init; }
-    public required CurrencyDisplay RewardDisplay { private get; init; }
-    public required ProfileUpgrade Earnings { private get; init; }
-    public required ProfileUpgrade Discount { private get; init; }
+    public required Button CrossPromoButton { get; init; }
+    public required Image EventTitle { get; init; }
+    public required Image MaxLvlCarDisplay { get; init; }
+    public required Label MaxLvlCarLevelDisplay { get; init; }
+    public required Label MaxLvlCarCountDisplay { get; init; }
+    public required Label ProfileLevelDisplay { get; init; }
+    public required CurrencyDisplay TotalEarningsDisplay { get; init; }
+    public required CurrencyDisplay RewardDisplay { get; init; }
+    public required ProfileUpgrade Earnings { get; init; }
+    public required ProfileUpgrade Discount { get; init; }
 
     /// <summary>Stands behind its percentage.</summary>
-    public required string DiscountTerm { private get; init; }
+    public required string DiscountTerm { get; init; }
 
     protected override void OnCreated()
     {

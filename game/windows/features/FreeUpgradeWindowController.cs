@@ -1,10 +1,4 @@
-using Game.Earning.Buying;
-using Game.Model.Events;
-using Game.Model.Hud;
-using Game.Model.Root;
-using Game.Windows.Hud;
-
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>Offers a better unit in the place of the one that was just bought.</summary>
 public sealed class FreeUpgradeWindowController : WindowControllerExtended<FreeUpgradeContext>
@@ -13,11 +7,11 @@ public sealed class FreeUpgradeWindowController : WindowControllerExtended<FreeU
 
     int _nextLevel;
 
-    public required UnitNameDisplay Current { private get; init; }
-    public required UnitNameDisplay Next { private get; init; }
-    public required VideoButton VideoRewardButton { private get; init; }
-    public required PurchaseWithDiamondsButton DiamondRewardButton { private get; init; }
-    public required Button CloseButton { private get; init; }
+    public required UnitNameDisplay Current { get; init; }
+    public required UnitNameDisplay Next { get; init; }
+    public required VideoButton VideoRewardButton { get; init; }
+    public required PurchaseWithDiamondsButton DiamondRewardButton { get; init; }
+    public required Button CloseButton { get; init; }
 
     protected override void PrepareToOpenWindow(FreeUpgradeContext context)
     {

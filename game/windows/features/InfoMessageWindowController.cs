@@ -1,4 +1,4 @@
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <param name="MessageParameters">By their names in the message.</param>
 public sealed record InfoMessageContext(string MessageTerm, IReadOnlyDictionary<string, string>? MessageParameters = null);
@@ -6,8 +6,8 @@ public sealed record InfoMessageContext(string MessageTerm, IReadOnlyDictionary<
 /// <summary>Tells the player something.</summary>
 public sealed class InfoMessageWindowController : WindowControllerExtended<InfoMessageContext>
 {
-    public required Localize MessageLocalize { private get; init; }
-    public required TermParameters MessageParamsManager { private get; init; }
+    public required Localize MessageLocalize { get; init; }
+    public required TermParameters MessageParamsManager { get; init; }
 
     protected override void PrepareToOpenWindow(InfoMessageContext context)
     {

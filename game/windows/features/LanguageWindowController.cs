@@ -1,12 +1,12 @@
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>One button for each language.</summary>
 public sealed class LanguageWindowController : WindowControllerExtended
 {
-    public required IReadOnlyList<(string Language, Button Button)> Languages { private get; init; }
+    public required IReadOnlyList<(string Language, Button Button)> Languages { get; init; }
 
     /// <summary>Lies round the button of the language that is set.</summary>
-    public required SceneObject Selection { private get; init; }
+    public required SceneObject Selection { get; init; }
 
     protected override void OnCreated()
     {

@@ -1,16 +1,14 @@
 using System.Globalization;
-using Game.Model.Modes;
-using Game.Windows.Hud;
 
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>What a player level brought, and the way to the next diamonds: without a context, the level that the player has.</summary>
 public sealed class LevelUpWindowController : WindowControllerExtended
 {
-    public required TermParameters Title { private get; init; }
-    public required Label Level { private get; init; }
-    public required IReadOnlyList<LevelUpRewardDisplay> Displays { private get; init; }
-    public required LevelUpProgressBar LevelUpProgressBar { private get; init; }
+    public required TermParameters Title { get; init; }
+    public required Label Level { get; init; }
+    public required IReadOnlyList<LevelUpRewardDisplay> Displays { get; init; }
+    public required LevelUpProgressBar LevelUpProgressBar { get; init; }
 
     protected override void PrepareToOpenWindow(object? context)
     {

@@ -1,7 +1,4 @@
-using Framework.Values.Extensions;
-using Game.Earning.Rewards;
-
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>One prize on its part of the wheel.</summary>
 public sealed class LuckyWheelSegment : Component
@@ -9,12 +6,12 @@ public sealed class LuckyWheelSegment : Component
     public const float GlowSeconds = 1;
 
     /// <summary>Both are filled radially from the bottom.</summary>
-    public required Image SegmentImage { private get; init; }
-    public required Image WinGlowImage { private get; init; }
+    public required Image SegmentImage { get; init; }
+    public required Image WinGlowImage { get; init; }
 
     /// <summary>In the middle of the wheel. What stands upright on it comes to stand in the middle of the segment.</summary>
-    public required SceneObject RewardRotationAnchor { private get; init; }
-    public required RewardDisplay RewardDisplay { private get; init; }
+    public required SceneObject RewardRotationAnchor { get; init; }
+    public required RewardDisplay RewardDisplay { get; init; }
 
     /// <summary>Of so many, the first one at the bottom and the others anticlockwise.</summary>
     public void Initialize(int index, int count, Color color)

@@ -1,21 +1,8 @@
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
-using Framework.Core.Formatting;
-using Framework.Ui;
-using Framework.Values.Counters;
-using Framework.Values.Randomness;
-using Framework.View.Windows;
-using Game.Earning.Buying;
-using Game.Earning.Rewards;
-using Game.Meta.Wheel;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Windows.Hud;
-using Game.Windows.Notices;
 
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>
 /// A wheel that turns for a video while there are free spins, and for diamonds at any time. The prize is the player's before it turns;
@@ -42,37 +29,37 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     Routine? _spin;
 
     /// <summary>One segment for each, in this order.</summary>
-    public required WeightedRewardPool RewardPool { private get; init; }
-    public required IReadOnlyList<Color> SegmentColors { private get; init; }
-    public required Template<LuckyWheelSegment> SegmentTemplate { private get; init; }
-    public required Template StickTemplate { private get; init; }
-    public required SceneObject SegmentParent { private get; init; }
-    public required SceneObject SticksParent { private get; init; }
+    public required WeightedRewardPool RewardPool { get; init; }
+    public required IReadOnlyList<Color> SegmentColors { get; init; }
+    public required Template<LuckyWheelSegment> SegmentTemplate { get; init; }
+    public required Template StickTemplate { get; init; }
+    public required SceneObject SegmentParent { get; init; }
+    public required SceneObject SticksParent { get; init; }
 
     /// <summary>Holds all that turns.</summary>
-    public required SceneObject WheelSpinner { private get; init; }
+    public required SceneObject WheelSpinner { get; init; }
 
     /// <summary>The pointer. Each stick pushes it aside.</summary>
-    public required SceneObject WheelHead { private get; init; }
+    public required SceneObject WheelHead { get; init; }
 
     /// <summary>How far, in degrees, from the middle of one segment to that of the next.</summary>
-    public required Curve BumpCurve { private get; init; }
-    public float MaxFallDownAngleDeltaPerSecond { private get; init; } = 90;
+    public required Curve BumpCurve { get; init; }
+    public float MaxFallDownAngleDeltaPerSecond { get; init; } = 90;
 
     /// <summary>One of them for each spin.</summary>
-    public required IReadOnlyList<Ease> RotationsCurves { private get; init; }
-    public float WheelSpinningDuration { private get; init; } = 5;
+    public required IReadOnlyList<Ease> RotationsCurves { get; init; }
+    public float WheelSpinningDuration { get; init; } = 5;
 
-    public required VideoButton FreeSpinButton { private get; init; }
-    public required PurchaseWithDiamondsButton BuySpin { private get; init; }
-    public required SceneObject CloseButton { private get; init; }
-    public required Label FreeSpinText { private get; init; }
-    public required NumberAlertHintDisplay FreeSpinBadge { private get; init; }
+    public required VideoButton FreeSpinButton { get; init; }
+    public required PurchaseWithDiamondsButton BuySpin { get; init; }
+    public required SceneObject CloseButton { get; init; }
+    public required Label FreeSpinText { get; init; }
+    public required NumberAlertHintDisplay FreeSpinBadge { get; init; }
 
     /// <summary>Only there while a free spin is on its way. The hint has its time otherwise.</summary>
-    public required Label TimeUntilNextFreeTicket { private get; init; }
-    public required SceneObject SpinHintText { private get; init; }
-    public required IReadOnlyList<Particles> Confetti { private get; init; }
+    public required Label TimeUntilNextFreeTicket { get; init; }
+    public required SceneObject SpinHintText { get; init; }
+    public required IReadOnlyList<Particles> Confetti { get; init; }
 
     static RegeneratingCurrency FreeSpins => LuckyWheel.AdsPerDay;
 

@@ -1,11 +1,6 @@
 using System.Globalization;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Windows.Hud;
 
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>How a feature offers more of its rewards.</summary>
 public sealed record MultiplyRewardPreset
@@ -43,12 +38,12 @@ public sealed record MultiplyRewardResult(
 /// <summary>Offers a reward several times over for a video. It pays nothing itself: who closes it by the back key still has his reward.</summary>
 public sealed class MultiplyRewardWindowController : WindowControllerExtended<MultiplyRewardContext>
 {
-    public required RewardCard BaseReward { private get; init; }
-    public required RewardCard MultipliedReward { private get; init; }
-    public required Localize HintLocalize { private get; init; }
-    public required Button DeclineButton { private get; init; }
-    public required VideoButton VideoButton { private get; init; }
-    public required Label MultiplierDisplay { private get; init; }
+    public required RewardCard BaseReward { get; init; }
+    public required RewardCard MultipliedReward { get; init; }
+    public required Localize HintLocalize { get; init; }
+    public required Button DeclineButton { get; init; }
+    public required VideoButton VideoButton { get; init; }
+    public required Label MultiplierDisplay { get; init; }
 
     protected override void PrepareToOpenWindow(MultiplyRewardContext context)
     {
@@ -77,8 +72,8 @@ public sealed class MultiplyRewardWindowController : WindowControllerExtended<Mu
 /// <summary>An amount below the picture of its currency.</summary>
 public sealed class RewardCard : Component
 {
-    public required Image Picture { private get; init; }
-    public required CurrencyDisplay Amount { private get; init; }
+    public required Image Picture { get; init; }
+    public required CurrencyDisplay Amount { get; init; }
 
     public void Show(CurrencyAmount reward, SpriteSize size)
     {

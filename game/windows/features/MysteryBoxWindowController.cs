@@ -1,9 +1,4 @@
-using Framework.Values.Extensions;
-using Game.Model.Saves;
-using Game.Shop.Boxes;
-using Game.Windows.Notices;
-
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>The row of small boxes, and the big one above them. All that counts is in the save; the window shows it.</summary>
 public sealed class MysteryBoxWindowController : FeatureWindowController
@@ -16,18 +11,18 @@ public sealed class MysteryBoxWindowController : FeatureWindowController
     /// <summary>What the big box holds must not be seen before it is open.</summary>
     bool _isHoldingBack;
 
-    public required Button CloseButton { private get; init; }
+    public required Button CloseButton { get; init; }
 
     /// <summary>Stands in the place of the row while the big box can be opened.</summary>
-    public required SceneObject ClaimOverlay { private get; init; }
-    public required SceneObject IntermediateBoxesParent { private get; init; }
-    public required Button ClaimButton { private get; init; }
+    public required SceneObject ClaimOverlay { get; init; }
+    public required SceneObject IntermediateBoxesParent { get; init; }
+    public required Button ClaimButton { get; init; }
 
     /// <summary>Opens the first box, which a lesson pays for.</summary>
-    public required Button FirstTimeButton { private get; init; }
-    public required Animator MysteryBoxAnimator { private get; init; }
-    public required Label PuzzleCountDisplay { private get; init; }
-    public required IReadOnlyList<MysteryBoxKeyButtonController> MysteryBoxKeysButtonsControllers { private get; init; }
+    public required Button FirstTimeButton { get; init; }
+    public required Animator MysteryBoxAnimator { get; init; }
+    public required Label PuzzleCountDisplay { get; init; }
+    public required IReadOnlyList<MysteryBoxKeyButtonController> MysteryBoxKeysButtonsControllers { get; init; }
 
     static MysteryBoxManager Boxes => AGame.Service<MysteryBoxManager>()!;
     static AppDataSO Progress => SaveData.AppData;

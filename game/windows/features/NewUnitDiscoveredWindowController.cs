@@ -1,16 +1,6 @@
 using System.Globalization;
-using Framework.Persistence.Remote;
-using Framework.Values.Extensions;
-using Game.Earning.Hands;
-using Game.Model.Economics;
-using Game.Model.Modes;
-using Game.Model.Util;
-using Game.Model.Wallet;
-using Game.Visuals.Build;
-using Game.Visuals.Skins;
-using Game.Visuals.Units;
 
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <param name="NewUnitLevel">The level just reached.</param>
 /// <param name="GameModeSkin">Of the mode in which it was reached.</param>
@@ -28,7 +18,7 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
     BuildAnimTemplate? _buildAnim;
     AUnitView? _unitView;
 
-    public required TemplateSwitcher BuildAnimTemplateSwitcher { private get; init; }
+    public required TemplateSwitcher BuildAnimTemplateSwitcher { get; init; }
 
     /// <summary>What lies behind it all. Looks may change them.</summary>
     public required Image BgBase { get; init; }
@@ -37,10 +27,10 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
     public required Particles GlowParticles { get; init; }
 
     /// <summary>There from the start, for nobody has to watch.</summary>
-    public required SceneObject CloseButton { private get; init; }
+    public required SceneObject CloseButton { get; init; }
 
     /// <summary>Points at the button when there is nothing more to see.</summary>
-    public required HelpHandController CloseHint { private get; init; }
+    public required HelpHandController CloseHint { get; init; }
 
     protected override void PrepareToOpenWindow(object? context)
     {

@@ -1,14 +1,10 @@
-using Framework.Core.Formatting;
-using Framework.Ui.Progress;
-using Game.Earning.Offline;
-
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>How long the player was away, beside the time from which on nothing more is earned.</summary>
 public sealed class OfflineEarningsLimitDisplay : AViewBehaviour
 {
-    public required AnchoredProgressBarFill ProgressBar { private get; init; }
-    public required Label DurationText { private get; init; }
+    public required AnchoredProgressBarFill ProgressBar { get; init; }
+    public required Label DurationText { get; init; }
 
     protected override void OnShow()
     {

@@ -1,44 +1,35 @@
 using System.Globalization;
-using Framework.Render.Visuals;
-using Game.Earning.Buying;
-using Game.Earning.Offline;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Services.Ads;
-using Game.Windows.Hud;
 
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>Tells what was earned while the player was away, and lets him choose how much of it he takes. It pays nothing itself.</summary>
 public sealed class OfflineEarningsWindowController : WindowControllerExtended<OfflineEarningsContext>
 {
     const float AmountSeconds = 5, Swelling = 0.1f;
 
-    public required Button ClaimButton { private get; init; }
-    public required Button CloseButton { private get; init; }
-    public required VideoButton VideoRewardButton { private get; init; }
-    public required PurchaseWithDiamondsButton DiamondRewardButton { private get; init; }
+    public required Button ClaimButton { get; init; }
+    public required Button CloseButton { get; init; }
+    public required VideoButton VideoRewardButton { get; init; }
+    public required PurchaseWithDiamondsButton DiamondRewardButton { get; init; }
 
     /// <summary>Gives as much as the video, without one.</summary>
-    public required Button TutorialClaimButton { private get; init; }
+    public required Button TutorialClaimButton { get; init; }
 
-    public required CurrencyDisplay EarningsAmountDisplay { private get; init; }
+    public required CurrencyDisplay EarningsAmountDisplay { get; init; }
 
     /// <summary>On its coin, which turns while it counts. Only the island's money has pictures of all its sides.</summary>
-    public required SpriteSheet TurningCoin { private get; init; }
-    public required IReadOnlyList<CurrencyDisplay> VideoAmountDisplays { private get; init; }
-    public required CurrencyDisplay DiamondsAmountDisplay { private get; init; }
-    public required IReadOnlyList<Label> VideoMultiplierTexts { private get; init; }
-    public required Label DiamondsMultiplierText { private get; init; }
+    public required SpriteSheet TurningCoin { get; init; }
+    public required IReadOnlyList<CurrencyDisplay> VideoAmountDisplays { get; init; }
+    public required CurrencyDisplay DiamondsAmountDisplay { get; init; }
+    public required IReadOnlyList<Label> VideoMultiplierTexts { get; init; }
+    public required Label DiamondsMultiplierText { get; init; }
 
     /// <summary>How amounts and the bar of the time rise.</summary>
     public required Ease EaseCurve { get; init; }
     public float EaseDuration { get; init; } = 3;
 
     /// <summary>How far an amount is swollen while it rises, from 0 to 1.</summary>
-    public required Ease ScaleCurve { private get; init; }
+    public required Ease ScaleCurve { get; init; }
 
     protected override void OnCreated()
     {

@@ -1,16 +1,6 @@
 using System.Globalization;
-using Framework.Core.Formatting;
-using Framework.Ui.Progress;
-using Framework.View.Windows;
-using Game.Model.Economics;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Model.Wallet;
-using Game.Visuals.Skins;
 
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>An upgrade in the profile: at which level it stands, and what that brings.</summary>
 public sealed record ProfileUpgrade(Image Icon, TermParameters Level, Label Value)
@@ -27,16 +17,16 @@ public sealed record ProfileUpgrade(Image Icon, TermParameters Level, Label Valu
 /// <summary>Who the player is and what he has reached in the mode that is played.</summary>
 public sealed class PlayerProfileWindowController : WindowControllerExtended
 {
-    public required IReadOnlyList<Button> EditName { private get; init; }
-    public required WindowDefinition ChangeNameWindow { private get; init; }
+    public required IReadOnlyList<Button> EditName { get; init; }
+    public required WindowDefinition ChangeNameWindow { get; init; }
 
-    public required ABaseDeltaProgressBarView LevelBar { private get; init; }
-    public required Label LevelProgress { private get; init; }
-    public required Label LevelNumber { private get; init; }
-    public required CurrencyDisplay EarningsPerSecondValue { private get; init; }
-    public required CurrencyDisplay TotalEarningsValue { private get; init; }
-    public required ProfileUpgrade Earnings { private get; init; }
-    public required ProfileUpgrade Discount { private get; init; }
+    public required ABaseDeltaProgressBarView LevelBar { get; init; }
+    public required Label LevelProgress { get; init; }
+    public required Label LevelNumber { get; init; }
+    public required CurrencyDisplay EarningsPerSecondValue { get; init; }
+    public required CurrencyDisplay TotalEarningsValue { get; init; }
+    public required ProfileUpgrade Earnings { get; init; }
+    public required ProfileUpgrade Discount { get; init; }
 
     protected override void OnCreated()
     {

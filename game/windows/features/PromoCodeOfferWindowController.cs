@@ -1,12 +1,4 @@
-using Game.Services.CrossPromo;
-using Framework.Persistence.Remote;
-using Game.Earning.Rewards;
-using Game.Meta;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Windows.Hud;
-
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>
 /// A locked box, and how to get its code. Once the player has that, the present is his: what is left to do is to look at it, and to let it
@@ -18,17 +10,17 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
 
     static readonly RemoteSwitch<GetCodeButtonType> ActiveGetCode = new("promo_code_button_type", GetCodeButtonType.SocialPage);
 
-    public required Button CloseButton { private get; init; }
+    public required Button CloseButton { get; init; }
 
     /// <summary>Leads to a page that tells the code.</summary>
-    public required Button GetTheCodeButton { private get; init; }
-    public required VideoButton GetTheCodeVideoButton { private get; init; }
-    public required Button ClaimButton { private get; init; }
+    public required Button GetTheCodeButton { get; init; }
+    public required VideoButton GetTheCodeVideoButton { get; init; }
+    public required Button ClaimButton { get; init; }
 
     /// <summary>The closed box with all that belongs to it, and the open one.</summary>
-    public required SceneObject Chest { private get; init; }
-    public required SceneObject Reward { private get; init; }
-    public required IReadOnlyList<CurrencyDisplay> RewardedCurrencyDisplays { private get; init; }
+    public required SceneObject Chest { get; init; }
+    public required SceneObject Reward { get; init; }
+    public required IReadOnlyList<CurrencyDisplay> RewardedCurrencyDisplays { get; init; }
 
     bool IsOpen
     {

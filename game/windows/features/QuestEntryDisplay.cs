@@ -1,12 +1,6 @@
 using System.Globalization;
-using Framework.Ui.Progress;
-using Framework.Ui.Toggles;
-using Framework.View.Windows.Util;
-using Game.Meta.Quests;
-using Game.Model.Hud;
-using Game.Model.Root;
 
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>One quest in the window: how far it is, what it brings, and what the player can do about it.</summary>
 public sealed class QuestEntryDisplay : ParentViewBehaviour, IPooled
@@ -18,29 +12,29 @@ public sealed class QuestEntryDisplay : ParentViewBehaviour, IPooled
     public Quest? LinkedQuest { get; private set; }
 
     /// <summary>Keeps its size in the entry, which grows and shrinks.</summary>
-    public required SceneObject ContentWrapper { private get; init; }
+    public required SceneObject ContentWrapper { get; init; }
 
     /// <summary>Of everything that can be pressed.</summary>
-    public required CanvasGroup Buttons { private get; init; }
-    public required Localize TitleLocalize { private get; init; }
-    public required Localize DescLocalize { private get; init; }
-    public required TermParameters DescParams { private get; init; }
-    public required Label ProgressText { private get; init; }
-    public required ABaseDeltaProgressBarView ProgressFill { private get; init; }
-    public required CurrencyDisplay RewardDisplay { private get; init; }
+    public required CanvasGroup Buttons { get; init; }
+    public required Localize TitleLocalize { get; init; }
+    public required Localize DescLocalize { get; init; }
+    public required TermParameters DescParams { get; init; }
+    public required Label ProgressText { get; init; }
+    public required ABaseDeltaProgressBarView ProgressFill { get; init; }
+    public required CurrencyDisplay RewardDisplay { get; init; }
 
     /// <summary>On when the reward can be claimed.</summary>
-    public required AToggleableBehaviour ClaimableState { private get; init; }
+    public required AToggleableBehaviour ClaimableState { get; init; }
     public required Button ClaimButton { get; init; }
-    public required Button RedirectButton { private get; init; }
-    public required Button WatchAdButton { private get; init; }
+    public required Button RedirectButton { get; init; }
+    public required Button WatchAdButton { get; init; }
 
     /// <summary>Stands in the place of the others for a quest without them, and only says that it is not done.</summary>
-    public required Button FakeClaimButton { private get; init; }
-    public required Button CancelButton { private get; init; }
-    public required ConfirmationWindowSetup CancelConfirmation { private get; init; }
-    public required SceneObject NewRibbon { private get; init; }
-    public required MultiplyRewardPreset MultiplyReward { private get; init; }
+    public required Button FakeClaimButton { get; init; }
+    public required Button CancelButton { get; init; }
+    public required ConfirmationWindowSetup CancelConfirmation { get; init; }
+    public required SceneObject NewRibbon { get; init; }
+    public required MultiplyRewardPreset MultiplyReward { get; init; }
 
     protected override void OnCreated()
     {

@@ -1,14 +1,12 @@
-using Framework.View.Windows.Util;
-
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>What the window shows for one kind of question, and for no other.</summary>
 public sealed class QuestionDetails<T> : Component where T : ConfirmationWindowSetup
 {
-    public required Question Question { private get; init; }
+    public required Question Question { get; init; }
 
     /// <summary>Fills it in before it is seen.</summary>
-    public required Action<T> Show { private get; init; }
+    public required Action<T> Show { get; init; }
 
     protected override void OnCreated()
     {

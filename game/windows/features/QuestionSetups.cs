@@ -1,7 +1,4 @@
-using Framework.View.Windows.Util;
-using Game.Model.Wallet;
-
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>Whether a unit may be sold.</summary>
 public sealed class UnitSaleSetup : ConfirmationWindowSetup

@@ -1,8 +1,4 @@
-using Game.Meta.Quests;
-using Game.Model.Modes;
-using Game.Model.Util;
-
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>The player's quests one below the other, and places for those that are still to come.</summary>
 public sealed class QuestsWindowController : FeatureWindowController
@@ -11,9 +7,9 @@ public sealed class QuestsWindowController : FeatureWindowController
     readonly List<SceneObject> _emptySlots = [];
 
     /// <summary>A column.</summary>
-    public required SceneObject EntriesParent { private get; init; }
-    public required Template<QuestEntryDisplay> EntryTemplate { private get; init; }
-    public required Template EmptySlotTemplate { private get; init; }
+    public required SceneObject EntriesParent { get; init; }
+    public required Template<QuestEntryDisplay> EntryTemplate { get; init; }
+    public required Template EmptySlotTemplate { get; init; }
 
     static QuestsManager? Board => GameMode.Current?.QuestsManager;
 

@@ -1,10 +1,4 @@
-using Game.Services.CrossPromo;
-using Game.Board.Boxes;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>Five stars to press. The result is true when all five were sent; they open the game's page.</summary>
 public sealed class RateAppWindowController : WindowControllerExtended
@@ -14,10 +8,10 @@ public sealed class RateAppWindowController : WindowControllerExtended
     /// <summary>The lit one of each, from the first on.</summary>
     public required IReadOnlyList<(Button Button, SceneObject Lit)> Stars { get; init; }
     public required Button SendRatingButton { get; init; }
-    public required Button CloseButton { private get; init; }
+    public required Button CloseButton { get; init; }
 
     /// <summary>Invites to press the stars, with the flag "Pulsate".</summary>
-    public required Animator StarsAnimator { private get; init; }
+    public required Animator StarsAnimator { get; init; }
 
     protected override void OnCreated()
     {

@@ -1,9 +1,4 @@
-using Framework.Core.Formatting;
-using Game.Earning.Boosts;
-using Game.Model.Economics;
-using Game.Model.Modes;
-
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>The gauge of the turbo's tank.</summary>
 public sealed class SpeedUpDisplay : AViewBehaviour
@@ -11,29 +6,29 @@ public sealed class SpeedUpDisplay : AViewBehaviour
     SpeedMultiplier _speedEffect = null!;
     int? _shownSeconds;
 
-    public required Label TimeRemainingDisplay { private get; init; }
+    public required Label TimeRemainingDisplay { get; init; }
 
     /// <summary>Of the nitro, while that is on.</summary>
-    public required Label NitroTimeRemainingDisplay { private get; init; }
-    public required Image TimeRemainingBar { private get; init; }
+    public required Label NitroTimeRemainingDisplay { get; init; }
+    public required Image TimeRemainingBar { get; init; }
 
     /// <summary>Runs along the bar while there is time left.</summary>
-    public required Image TimeRemainingLight { private get; init; }
+    public required Image TimeRemainingLight { get; init; }
 
     /// <summary>With the flags "Active" and "Nitro".</summary>
-    public required Animator BottleAnimator { private get; init; }
-    public required NitroDisplayController NitroDisplay { private get; init; }
+    public required Animator BottleAnimator { get; init; }
+    public required NitroDisplayController NitroDisplay { get; init; }
 
     /// <summary>The needle.</summary>
-    public required SceneObject Arrow { private get; init; }
+    public required SceneObject Arrow { get; init; }
 
     /// <summary>How much of the bar shows an empty tank, and how much a full one.</summary>
-    public float RangeMin { private get; init; }
-    public float RangeMax { private get; init; } = 1;
+    public float RangeMin { get; init; }
+    public float RangeMax { get; init; } = 1;
 
     /// <summary>Where the needle points then, in degrees.</summary>
-    public float ArrowRotationMin { private get; init; }
-    public float ArrowRotationMax { private get; init; } = 1;
+    public float ArrowRotationMin { get; init; }
+    public float ArrowRotationMax { get; init; } = 1;
 
     /// <summary>As it was when the time was last shown, perhaps by a window that has closed since.</summary>
     public bool NitroActive { get; private set; }
@@ -71,11 +66,11 @@ public sealed class SpeedUpDisplay : AViewBehaviour
 /// <summary>Marks the part of the gauge in which nitro runs.</summary>
 public sealed class NitroDisplayController : AAutoGameModeBehaviour
 {
-    public required Image NitroFillImage { private get; init; }
+    public required Image NitroFillImage { get; init; }
 
     /// <inheritdoc cref="SpeedUpDisplay.RangeMin"/>
-    public float RangeMin { private get; init; }
-    public float RangeMax { private get; init; } = 1;
+    public float RangeMin { get; init; }
+    public float RangeMax { get; init; } = 1;
 
     public void UpdateNitroFillImage() => NitroFillImage.Fill =
         float.Lerp(RangeMax, RangeMin, Math.Clamp(SpeedMultiplier.GetNitroThreshold() / SpeedMultiplier.MaxDuration, 0, 1));

@@ -1,15 +1,4 @@
-using Framework.Core.Formatting;
-using Framework.Persistence.Timers;
-using Game.Earning.Boosts;
-using Game.Earning.Buying;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Visuals.Skins;
-using Game.Windows.Hud;
-
-namespace Game.Windows.Features;
+namespace Game;
 
 public sealed record SpeedUpWindowContext(SpeedMultiplier SpeedEffect);
 
@@ -27,17 +16,17 @@ public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWin
     SpeedMultiplier? _speedEffect;
     bool _speedUpActivated;
 
-    public required Button CloseButton { private get; init; }
-    public required VideoButton VideoButton { private get; init; }
-    public required PurchaseWithDiamondsButton PurchaseWithDiamondsButton { private get; init; }
+    public required Button CloseButton { get; init; }
+    public required VideoButton VideoButton { get; init; }
+    public required PurchaseWithDiamondsButton PurchaseWithDiamondsButton { get; init; }
 
     /// <summary>Stands before the diamonds until the player has taken it.</summary>
-    public required Button FreeButton { private get; init; }
-    public required Label SecPerActivationDisplay { private get; init; }
+    public required Button FreeButton { get; init; }
+    public required Label SecPerActivationDisplay { get; init; }
 
     /// <summary>Each look has a gauge of its own.</summary>
-    public required TemplateSwitcher SpeedUpDisplaySwitcher { private get; init; }
-    public required string TankIsFullTerm { private get; init; }
+    public required TemplateSwitcher SpeedUpDisplaySwitcher { get; init; }
+    public required string TankIsFullTerm { get; init; }
 
     protected override void PrepareToOpenWindow(SpeedUpWindowContext context)
     {

@@ -1,4 +1,4 @@
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>Explains something in words, which are shown as they stand here.</summary>
 public sealed class TextTutorialWindowContent : DataAsset
@@ -15,12 +15,12 @@ public sealed record TextTutorialWindowContext(TextTutorialWindowContent Content
 /// <summary>Fills itself once, so its definition must not keep it between two openings.</summary>
 public sealed class TextTutorialWindowController : WindowControllerExtended
 {
-    public required Template<Label> ContentTitleTemplate { private get; init; }
-    public required Template<Label> ContentBodyTemplate { private get; init; }
-    public required Label WindowTitleText { private get; init; }
+    public required Template<Label> ContentTitleTemplate { get; init; }
+    public required Template<Label> ContentBodyTemplate { get; init; }
+    public required Label WindowTitleText { get; init; }
 
     /// <summary>Gets the pages, one below the other.</summary>
-    public required SceneObject WindowContent { private get; init; }
+    public required SceneObject WindowContent { get; init; }
 
     protected override void PrepareToOpenWindow(object? context)
     {

@@ -1,20 +1,11 @@
-using Framework.View.Windows;
-using Game.Earning.Buying;
-using Game.Earning.Road;
-using Game.Model.Events;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Visuals.Skins;
-
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <summary>Sells the earnings of some hours at once.</summary>
 public sealed class TimePotionsWindowController : FeatureWindowController
 {
     /// <summary>From the shortest time on.</summary>
-    public required IReadOnlyList<TimePotionEntry> Entries { private get; init; }
-    public required TemplateSwitcher ScientistTemplateSwitcher { private get; init; }
+    public required IReadOnlyList<TimePotionEntry> Entries { get; init; }
+    public required TemplateSwitcher ScientistTemplateSwitcher { get; init; }
 
     protected override void PrepareToOpenWindow(object? context)
     {
@@ -28,10 +19,10 @@ public sealed class TimePotionEntry : AViewBehaviour
 {
     TimeSkipComputationResult? _earningAmount;
 
-    public required PurchaseWithDiamondsButton BuyButton { private get; init; }
-    public required Localize Title { private get; init; }
-    public required Image Icon { private get; init; }
-    public required CurrencyDisplay CoinDisplay { private get; init; }
+    public required PurchaseWithDiamondsButton BuyButton { get; init; }
+    public required Localize Title { get; init; }
+    public required Image Icon { get; init; }
+    public required CurrencyDisplay CoinDisplay { get; init; }
 
     /// <summary>What it shows is what it pays, however long the window stands open.</summary>
     public void DisplayTimePotion(int index)

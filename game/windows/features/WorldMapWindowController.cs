@@ -1,7 +1,6 @@
 using System.Numerics;
-using Game.Model.Modes;
 
-namespace Game.Windows.Features;
+namespace Game;
 
 /// <param name="InitialBackgroundIndex">The landscape that the player leaves.</param>
 /// <param name="TargetBackgroundIndex">The one that he reaches.</param>
@@ -16,18 +15,18 @@ public sealed class WorldMapWindowController : WindowControllerExtended<WorldMap
     const int Ahead = 0, Current = 1, Passed = 2;
 
     /// <summary>In the order of the way. Their objects stand on the map.</summary>
-    public required IReadOnlyList<Animator> WorldMapPins { private get; init; }
+    public required IReadOnlyList<Animator> WorldMapPins { get; init; }
 
     /// <summary>One for each pin, over what the player does not know yet.</summary>
-    public required IReadOnlyList<SceneObject> Clouds { private get; init; }
-    public required SceneObject MapObject { private get; init; }
+    public required IReadOnlyList<SceneObject> Clouds { get; init; }
+    public required SceneObject MapObject { get; init; }
 
     /// <summary>The player's best unit, which travels.</summary>
-    public required Image Traveller { private get; init; }
-    public float HoldDuration { private get; init; } = 0.5f;
-    public float RevealDuration { private get; init; } = 0.5f;
-    public float MoveDuration { private get; init; } = 0.5f;
-    public float ZoomOutOfMap { private get; init; } = 0.7f;
+    public required Image Traveller { get; init; }
+    public float HoldDuration { get; init; } = 0.5f;
+    public float RevealDuration { get; init; } = 0.5f;
+    public float MoveDuration { get; init; } = 0.5f;
+    public float ZoomOutOfMap { get; init; } = 0.7f;
 
     int Target => Math.Clamp(Context!.TargetBackgroundIndex, 1, WorldMapPins.Count - 1);
 

@@ -1,24 +1,18 @@
 using System.Globalization;
-using Framework.Persistence.Timers;
-using Framework.Ui;
-using Game.Earning.Hands;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
 
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>Lets the hand play for a while: at first for nothing, while it plays and rests for a video.</summary>
 public sealed class AutoMergeButtonController : AAutoGameModeBehaviour
 {
-    public required IReadOnlyList<SceneObject> RunningStateObjects { private get; init; }
-    public required IReadOnlyList<SceneObject> CooldownStateObjects { private get; init; }
-    public required IReadOnlyList<SceneObject> NotRunningStateObjects { private get; init; }
-    public required Button FreeButton { private get; init; }
-    public required VideoButton VideoButton { private get; init; }
-    public required Image CooldownFill { private get; init; }
-    public required TimerDisplay TimerDisplay { private get; init; }
-    public required Label TextSecVideo { private get; init; }
+    public required IReadOnlyList<SceneObject> RunningStateObjects { get; init; }
+    public required IReadOnlyList<SceneObject> CooldownStateObjects { get; init; }
+    public required IReadOnlyList<SceneObject> NotRunningStateObjects { get; init; }
+    public required Button FreeButton { get; init; }
+    public required VideoButton VideoButton { get; init; }
+    public required Image CooldownFill { get; init; }
+    public required TimerDisplay TimerDisplay { get; init; }
+    public required Label TextSecVideo { get; init; }
 
     AutoHandManager Hand => GameMode!.AutoHandManager;
 

@@ -1,14 +1,11 @@
-using Game.Model.Util;
-using Game.Services.Ads;
-
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>How a button shows whether there is a video.</summary>
 public enum ActionOnRewardedVideoAvailabilityChanged { SetButtonInteractable, SetButtonActive, SetGraphicAlpha }
 
 public sealed class AutoVideoButton : VideoButton
 {
-    public ActionOnRewardedVideoAvailabilityChanged WhenRewardedVideoAvailabilityChanged { private get; init; }
+    public ActionOnRewardedVideoAvailabilityChanged WhenRewardedVideoAvailabilityChanged { get; init; }
 
     /// <summary>Listens as long as it exists: one that has switched its own object off has to come back.</summary>
     protected override void OnCreated()

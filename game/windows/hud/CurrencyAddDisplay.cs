@@ -1,9 +1,6 @@
 using System.Numerics;
-using Game.Model.Hud;
-using Game.Model.Util;
-using Game.Model.Wallet;
 
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>An amount that has just been earned and rises from its place. Its clip ends with <see cref="Despawn"/>.</summary>
 public sealed class CurrencyAddDisplay : CurrencyDisplay, IPooled

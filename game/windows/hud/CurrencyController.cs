@@ -1,8 +1,4 @@
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Wallet;
-
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>
 /// Counts a currency, named by its role: in another mode it is another one. It shows what has arrived, not what is still flying there.
@@ -65,7 +61,7 @@ public class CurrencyController : CurrencyDisplay
 
     void OnGameModeChanged() => CurrencyID = _role;
 
-    void OnDisplayValueChange(Model.Wallet.CurrencyID currency, double amount, double change)
+    void OnDisplayValueChange(CurrencyID currency, double amount, double change)
     {
         if (currency == CurrentCurrencyID) SetCurrency(amount);
     }

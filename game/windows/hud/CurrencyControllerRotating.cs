@@ -1,6 +1,4 @@
-using Game.Model.Wallet;
-
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>Lets the number roll to each new amount.</summary>
 public sealed class CurrencyControllerRotating : CurrencyController

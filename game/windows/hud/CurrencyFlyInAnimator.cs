@@ -1,20 +1,17 @@
 using System.Numerics;
-using Game.Model.Hud;
-using Game.Model.Util;
-using Game.Model.Wallet;
 
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>One coin with its amount on it, on the way to the currency bar.</summary>
 public sealed class CurrencyFlyInAnimator : Component
 {
     GUIPositionTweener? _tweener;
 
-    public required CurrencyDisplay AmountDisplay { private get; init; }
+    public required CurrencyDisplay AmountDisplay { get; init; }
     public FlyingAmount Load { get; set; } = null!;
 
     /// <summary>Before it starts, in seconds.</summary>
-    public float Delay { private get; set; }
+    public float Delay { get; set; }
 
     /// <summary>Without one it makes for the upper right corner of the screen.</summary>
     public CurrencyOverlayItem? TargetCurrencyOverlayItem { get; set; }

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Game.Model.Modes;
-using Game.Model.Wallet;
 
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>
 /// The row of counters above screens and windows. This one shows exactly what the window or screen in front asks for. Money of the kind
@@ -15,9 +13,9 @@ public class CurrencyOverlay : Component
 
     readonly List<CurrencyFlyInAnimator> _flyIns = [];
 
-    public required Template<CurrencyOverlayItem> CurrencyItemTemplate { private get; init; }
-    public required Template<CurrencyFlyInAnimator> CurrencyFlyInTemplate { private get; init; }
-    public required SceneObject ItemParentTransform { protected get; init; }
+    public required Template<CurrencyOverlayItem> CurrencyItemTemplate { get; init; }
+    public required Template<CurrencyFlyInAnimator> CurrencyFlyInTemplate { get; init; }
+    public required SceneObject ItemParentTransform { get; init; }
 
     /// <summary>In the order of their making.</summary>
     protected List<CurrencyOverlayItem> CurrencyItems { get; } = [];

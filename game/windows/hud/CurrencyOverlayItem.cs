@@ -1,9 +1,4 @@
-using Game.Model.Util;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Shop.Diamonds;
-
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>A counter of the currency bar. It flashes when money arrives and shrinks when some is spent.</summary>
 public class CurrencyOverlayItem : Component
@@ -14,13 +9,13 @@ public class CurrencyOverlayItem : Component
     public required CurrencyController CurrencyController { get; init; }
 
     /// <summary>Leads to where one gets more diamonds.</summary>
-    public Button? Button { private get; init; }
+    public Button? Button { get; init; }
 
     /// <summary>Has the triggers "Flash" and "Spent".</summary>
-    public required Animator Animator { private get; init; }
-    public required Particles Particles { private get; init; }
-    public required Template HaloTemplate { private get; init; }
-    public required SceneObject HalosParent { private get; init; }
+    public required Animator Animator { get; init; }
+    public required Particles Particles { get; init; }
+    public required Template HaloTemplate { get; init; }
+    public required SceneObject HalosParent { get; init; }
 
     /// <summary>What flies here makes for the icon.</summary>
     public SceneObject Icon => CurrencyController.CurrencyImage!.Object;

@@ -1,21 +1,19 @@
 using System.Numerics;
-using Game.Model.Root;
-using Game.Model.Wallet;
 
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>A bar whose counters slide in when they are wanted or money flies to them. Each currency keeps its counter.</summary>
 public sealed class DynamicCurrencyOverlay : CurrencyOverlay
 {
     /// <summary>From left to right.</summary>
-    public required IReadOnlyList<GameModeCurrencyID> CurrencyOrder { private get; init; }
+    public required IReadOnlyList<GameModeCurrencyID> CurrencyOrder { get; init; }
 
     /// <summary>For the first one of the order, which may stand apart.</summary>
-    public required Template<CurrencyOverlayItem> FirstItemTemplate { private get; init; }
+    public required Template<CurrencyOverlayItem> FirstItemTemplate { get; init; }
 
     /// <summary>The counters of a window are larger than those of a screen, and stand elsewhere.</summary>
-    public required (float Scale, Vector2 Place) OverScreen { private get; init; }
-    public required (float Scale, Vector2 Place) OverWindow { private get; init; }
+    public required (float Scale, Vector2 Place) OverScreen { get; init; }
+    public required (float Scale, Vector2 Place) OverWindow { get; init; }
 
     public override void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles)
     {

@@ -1,9 +1,7 @@
 using System.Collections;
 using System.Numerics;
-using Framework.Ui.Motion;
-using Framework.Values.Extensions;
 
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>Slides in when somebody asks for it or money flies to it, and out a little later.</summary>
 public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
@@ -19,10 +17,10 @@ public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
     double _lastChunksEnd = double.NegativeInfinity;
     Routine? _hideRoutine;
 
-    public required AnimatedLayout AnimatedLayout { private get; init; }
+    public required AnimatedLayout AnimatedLayout { get; init; }
 
     /// <summary>Holds the amount. Over a window it stands this much further to the right.</summary>
-    public required (SceneObject Place, float OverWindow) Amount { private get; init; }
+    public required (SceneObject Place, float OverWindow) Amount { get; init; }
 
     /// <summary>A window or screen wants it.</summary>
     public bool IsRequested

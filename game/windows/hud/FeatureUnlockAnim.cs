@@ -1,12 +1,6 @@
 using System.Collections;
-using Framework.Core.Singletons;
-using Framework.Ui.Sequencer;
-using Framework.View.Windows;
-using Game.Model.Gates;
-using Game.Model.Root;
-using Game.Model.Screens;
 
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>
 /// Presents a feature that has just opened on a banner across the screen. After a tap its icon flies to where it lives from now on.
@@ -18,18 +12,18 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
     public required SceneObject Content { get; init; }
 
     /// <summary>What darkens the game, with the lights on it.</summary>
-    public required CanvasGroup BgCanvasGroup { private get; init; }
-    public required AWindowBlurredBackground Background { private get; init; }
-    public required IReadOnlyList<Particles> Confetti { private get; init; }
-    public required SceneObject BgBar { private get; init; }
+    public required CanvasGroup BgCanvasGroup { get; init; }
+    public required AWindowBlurredBackground Background { get; init; }
+    public required IReadOnlyList<Particles> Confetti { get; init; }
+    public required SceneObject BgBar { get; init; }
     public required Localize Title { get; init; }
-    public required Localize Subtitle { private get; init; }
-    public required string SubtitleTermUnlocked { private get; init; }
-    public required Image Icon { private get; init; }
+    public required Localize Subtitle { get; init; }
+    public required string SubtitleTermUnlocked { get; init; }
+    public required Image Icon { get; init; }
 
     /// <summary>Flashes where the icon arrives.</summary>
-    public required Image Glow { private get; init; }
-    public required Label TapToContinueText { private get; init; }
+    public required Image Glow { get; init; }
+    public required Label TapToContinueText { get; init; }
 
     protected override void Initialize() => FeatureUnlockPreset.UnlockSignal.AddListener(OnFeatureUnlocked);
 

@@ -1,8 +1,6 @@
 using System.Collections;
-using Framework.Ui.Sequencer;
-using Game.Model.Root;
 
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>A movement of the banner, which stands still while a window covers the game.</summary>
 public sealed class FeatureUnlockSequenceAction(Func<Tween> animate) : CustomTweenSequenceAction

@@ -1,13 +1,13 @@
 using System.Globalization;
 
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>Tells of a new level by its number alone. Its animation ends with <see cref="OnAnimationFinished"/>.</summary>
 public sealed class IncomingLevelUpIndicator : Component
 {
     Action? _callback;
 
-    public required Label LevelText { private get; init; }
+    public required Label LevelText { get; init; }
 
     public void ShowNewLevel(LevelUpContext context, Action? callbackOnAnimFinished = null)
     {

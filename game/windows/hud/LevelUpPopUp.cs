@@ -1,12 +1,7 @@
 using System.Collections;
 using System.Globalization;
-using Framework.View.Windows;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Screens;
 
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>What is celebrated.</summary>
 public sealed record LevelUpContext(int Level, GameMode GameMode);
@@ -24,12 +19,12 @@ public sealed class LevelUpPopUp : AViewBehaviour
     int _level;
 
     /// <summary>Switched off while there is nothing to celebrate.</summary>
-    public required SceneObject Content { private get; init; }
-    public required AWindowBlurredBackground Background { private get; init; }
-    public required Label Level { private get; init; }
-    public required IReadOnlyList<LevelUpRewardDisplay> Displays { private get; init; }
-    public required LevelUpProgressBar LevelUpProgressBar { private get; init; }
-    public required Animator PopUpAnimator { private get; init; }
+    public required SceneObject Content { get; init; }
+    public required AWindowBlurredBackground Background { get; init; }
+    public required Label Level { get; init; }
+    public required IReadOnlyList<LevelUpRewardDisplay> Displays { get; init; }
+    public required LevelUpProgressBar LevelUpProgressBar { get; init; }
+    public required Animator PopUpAnimator { get; init; }
 
     /// <param name="context">The level, and the mode whose rewards are shown.</param>
     /// <param name="onContinue">The player has tapped.</param>

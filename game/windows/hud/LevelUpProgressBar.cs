@@ -1,16 +1,14 @@
 using System.Globalization;
-using Framework.Ui.Progress;
-using Game.Model.Economics;
 
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>The way to the next levels that bring diamonds.</summary>
 public sealed class LevelUpProgressBar : Component
 {
-    public required AnchoredProgressBarFill LevelFill { private get; init; }
+    public required AnchoredProgressBarFill LevelFill { get; init; }
 
     /// <summary>From the first to the last. They stand in the rectangle that the way fills.</summary>
-    public required IReadOnlyList<LevelUpProgressBarItem> BarDisplays { private get; init; }
+    public required IReadOnlyList<LevelUpProgressBarItem> BarDisplays { get; init; }
 
     public void Initialize(int level, Economy economy)
     {
@@ -32,12 +30,12 @@ public sealed class LevelUpProgressBar : Component
 /// <summary>One of its levels.</summary>
 public sealed class LevelUpProgressBarItem : Component
 {
-    public required Label Level { private get; init; }
-    public required Color LevelColor { private get; init; }
-    public required Color ReachedLevelColor { private get; init; }
+    public required Label Level { get; init; }
+    public required Color LevelColor { get; init; }
+    public required Color ReachedLevelColor { get; init; }
 
     /// <summary>Covers the diamonds once the level is reached.</summary>
-    public required SceneObject DiamondChecked { private get; init; }
+    public required SceneObject DiamondChecked { get; init; }
 
     /// <param name="level">Its number.</param>
     /// <param name="isReached">The diamonds are won.</param>

@@ -1,21 +1,17 @@
 using System.Globalization;
-using Game.Model.Economics;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Wallet;
 
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>One kind of reward of a player level. What the level does not bring is not shown, nor places on a road that is closed.</summary>
 public sealed class LevelUpRewardDisplay : Component
 {
-    public required Economy.LevelUpRewardType Type { private get; init; }
+    public required Economy.LevelUpRewardType Type { get; init; }
 
     /// <summary>For money.</summary>
-    public CurrencyDisplay? Display { private get; init; }
+    public CurrencyDisplay? Display { get; init; }
 
     /// <summary>For places.</summary>
-    public Label? Amount { private get; init; }
+    public Label? Amount { get; init; }
 
     public void Initialize(int level, GameMode mode)
     {

@@ -1,11 +1,9 @@
-using Game.Meta.Wheel;
-
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>Moves while the player has free spins.</summary>
 public sealed class LuckyWheelButton : AViewBehaviour
 {
-    public required Animator HighlightAnimator { private get; init; }
+    public required Animator HighlightAnimator { get; init; }
 
     protected override void OnShow()
     {

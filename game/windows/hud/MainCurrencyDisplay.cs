@@ -1,7 +1,4 @@
-using Game.Model.Hud;
-using Game.Model.Modes;
-
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>The big amount on the main screen. What the player wins flies to the one that was shown last.</summary>
 public sealed class MainCurrencyDisplay : AViewBehaviour

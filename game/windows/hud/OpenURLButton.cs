@@ -1,6 +1,4 @@
-using Game.Services.CrossPromo;
-
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>A click on its button opens the game's page on the web. While there is none, the button is out of sight.</summary>
 public sealed class OpenURLButton : Component

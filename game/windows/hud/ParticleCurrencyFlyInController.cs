@@ -1,9 +1,6 @@
 using System.Numerics;
-using Framework.Values.Small;
-using Game.Model.Wallet;
-using Game.Visuals.Orbits;
 
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>
 /// A gain as a swarm of small coins. They burst out where it was won, sway, and stream into the counter, where each delivers its share.

@@ -1,11 +1,7 @@
 using System.Collections;
 using System.Numerics;
-using Framework.Core.Singletons;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
 
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>Lets what the player wins fly to its counter, one currency after another.</summary>
 public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFlyInManager>
@@ -15,8 +11,8 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
     readonly Queue<(FlyingAmount Load, Vector3 Origin)> _queue = [];
     Routine? _playRoutine;
 
-    public required Template<ParticleCurrencyFlyInController> Template { private get; init; }
-    public required SpawnPool TemplatePool { private get; init; }
+    public required Template<ParticleCurrencyFlyInController> Template { get; init; }
+    public required SpawnPool TemplatePool { get; init; }
 
     protected override void OnStarted()
     {

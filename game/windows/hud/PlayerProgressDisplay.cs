@@ -1,14 +1,6 @@
 using System.Globalization;
-using Framework.Core.Formatting;
-using Framework.Ui.Progress;
-using Framework.Ui.Sequencer;
-using Game.Model.Economics;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
 
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>
 /// Level and experience of the player. The economy is ahead of it: here each full bar waits for the celebration of its level, and only
@@ -23,10 +15,10 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
     (int XP, int Needed) _text;
     ProfileLevelUpSequenceAction? _announcement;
 
-    public required ABaseDeltaProgressBarView ProgressBarView { private get; init; }
-    public required Label LevelText { private get; init; }
-    public required Label XPText { private get; init; }
-    public required LevelUpPopUp LevelUpPopUp { private get; init; }
+    public required ABaseDeltaProgressBarView ProgressBarView { get; init; }
+    public required Label LevelText { get; init; }
+    public required Label XPText { get; init; }
+    public required LevelUpPopUp LevelUpPopUp { get; init; }
 
     Economy Economy => GameMode.Economy;
 

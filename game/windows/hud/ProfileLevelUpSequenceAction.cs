@@ -1,7 +1,6 @@
 using System.Collections;
-using Framework.Ui.Sequencer;
 
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>Holds back other pop-ups until the player has tapped the celebration away.</summary>
 public sealed class ProfileLevelUpSequenceAction(LevelUpPopUp popUp, LevelUpContext context, Action onFinished) : ARoutineSequenceAction

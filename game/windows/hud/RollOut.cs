@@ -1,6 +1,4 @@
-using Framework.Values.Extensions;
-
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>A panel that a button opens and closes. A tap elsewhere closes it too.</summary>
 public sealed class RollOut : AViewBehaviour
@@ -9,8 +7,8 @@ public sealed class RollOut : AViewBehaviour
 
     bool _isOpen;
 
-    public required Button Button { private get; init; }
-    public required CanvasGroup Panel { private get; init; }
+    public required Button Button { get; init; }
+    public required CanvasGroup Panel { get; init; }
 
     public Signal SignalOpened { get; } = new();
 

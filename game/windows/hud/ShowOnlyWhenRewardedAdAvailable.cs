@@ -1,6 +1,4 @@
-using Game.Services.Ads;
-
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>Its object is there while a rewarded video can be shown.</summary>
 public sealed class ShowOnlyWhenRewardedAdAvailable : Component

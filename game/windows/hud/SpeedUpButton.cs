@@ -1,18 +1,13 @@
-using Framework.Persistence.Timers;
-using Framework.Ui;
-using Game.Earning.Boosts;
-using Game.Model.Modes;
-
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>Opens the tank of the turbo, and shows whether it runs.</summary>
 public sealed class SpeedUpButton : AAutoGameModeBehaviour
 {
-    public required Button Button { private get; init; }
-    public required TimerDisplay TimeLeft { private get; init; }
-    public required IReadOnlyList<SceneObject> RunningStateObjects { private get; init; }
-    public required IReadOnlyList<SceneObject> RunningNitroStateObjects { private get; init; }
-    public required IReadOnlyList<SceneObject> NotRunningStateObjects { private get; init; }
+    public required Button Button { get; init; }
+    public required TimerDisplay TimeLeft { get; init; }
+    public required IReadOnlyList<SceneObject> RunningStateObjects { get; init; }
+    public required IReadOnlyList<SceneObject> RunningNitroStateObjects { get; init; }
+    public required IReadOnlyList<SceneObject> NotRunningStateObjects { get; init; }
 
     SpeedMultiplier Turbo => GameMode!.EarningArea.DoubleSpeed;
 
@@ -41,8 +36,8 @@ public sealed class SpeedUpButton : AAutoGameModeBehaviour
 /// <summary>How long the turbo of the mode still runs; on nitro, how long that still lasts.</summary>
 public sealed class SpeedUpTimerDisplay : TimerDisplay
 {
-    public Color ColorTurbo { private get; init; } = Color.White;
-    public required Color ColorNitro { private get; init; }
+    public Color ColorTurbo { get; init; } = Color.White;
+    public required Color ColorNitro { get; init; }
 
     protected override void UpdateTime(double seconds)
     {

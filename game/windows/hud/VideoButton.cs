@@ -1,8 +1,6 @@
 using System.Globalization;
-using Game.Services.Ads;
-using Game.Tutorials.Engine;
 
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>
 /// The one button that shows a rewarded video. It tells how that went; the reward is given by the feature that owns it. What was begun

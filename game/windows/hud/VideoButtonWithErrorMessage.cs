@@ -1,12 +1,10 @@
-using Game.Model.Util;
-
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>Can always be clicked. Without a video a click tells why there is none.</summary>
 public class VideoButtonWithErrorMessage : VideoButton
 {
     /// <summary>Off where its owner shows in another way that the button only has a message.</summary>
-    public bool DimsWithMessage { private get; init; } = true;
+    public bool DimsWithMessage { get; init; } = true;
 
     protected override void SetState(bool ready) => Button.Dim(!ready && (DimsWithMessage || !IsDisabledWithMessage));
 

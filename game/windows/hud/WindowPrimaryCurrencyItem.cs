@@ -1,19 +1,16 @@
-using Game.Model.Modes;
-using Game.Model.Wallet;
-
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>Counts the money of the mode in a window, and stirs when that changes.</summary>
 public sealed class WindowPrimaryCurrencyItem : AViewBehaviour
 {
     public const string Gained = "Flash", Spent = "Spent";
 
-    public required CurrencyController CurrencyController { private get; init; }
+    public required CurrencyController CurrencyController { get; init; }
 
     /// <summary>Hears of gains and losses.</summary>
-    public Animator? Animator { private get; init; }
-    public Particles? Particles { private get; init; }
-    public int ParticleNumPerEmission { private get; init; } = 8;
+    public Animator? Animator { get; init; }
+    public Particles? Particles { get; init; }
+    public int ParticleNumPerEmission { get; init; } = 8;
 
     protected override void OnShow()
     {

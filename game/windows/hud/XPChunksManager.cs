@@ -1,11 +1,7 @@
 using System.Collections;
 using System.Numerics;
-using Framework.Values.Extensions;
-using Framework.Values.Small;
-using Game.Model.Modes;
-using Game.Model.Util;
 
-namespace Game.Windows.Hud;
+namespace Game;
 
 /// <summary>Experience that is won at a place of the screen flies to the bar in small stars, each with its share.</summary>
 public sealed class XPChunksManager : AGameModeBehaviour
@@ -19,11 +15,11 @@ public sealed class XPChunksManager : AGameModeBehaviour
 
     readonly List<XPChunkController> _flying = [];
 
-    public required PlayerProgressDisplay PlayerProgressDisplay { private get; init; }
+    public required PlayerProgressDisplay PlayerProgressDisplay { get; init; }
 
     /// <summary>The stars fly there.</summary>
-    public required SceneObject TweenTargetPos { private get; init; }
-    public required Template<XPChunkController> XPChunkTemplate { private get; init; }
+    public required SceneObject TweenTargetPos { get; init; }
+    public required Template<XPChunkController> XPChunkTemplate { get; init; }
 
     protected override void Initialize() => GameMode.Economy.SignalOnPlayerXPChanged.AddListener(OnPlayerXPChanged);
 
@@ -92,8 +88,8 @@ public sealed class XPChunksManager : AGameModeBehaviour
 /// <summary>A star with its trail.</summary>
 public sealed class XPChunkController : Component
 {
-    public required Image ChunkImage { private get; init; }
-    public required Particles ParticleEmitter { private get; init; }
+    public required Image ChunkImage { get; init; }
+    public required Particles ParticleEmitter { get; init; }
 
     public void TakeOff()
     {

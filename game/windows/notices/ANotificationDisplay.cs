@@ -1,7 +1,4 @@
-using Game.Model.Events;
-using Game.Model.Root;
-
-namespace Game.Windows.Notices;
+namespace Game;
 
 /// <summary>A pop-up for one kind of reward, as long as the first clip of its animator.</summary>
 [OnComponents]

@@ -1,7 +1,4 @@
-using Framework.Ui.Sequencer;
-using Game.Model.Events;
-
-namespace Game.Windows.Notices;
+namespace Game;
 
 /// <summary>Shows the rewards that the player gets, one after another.</summary>
 public sealed class NotificationQueueManager : Component
@@ -14,7 +11,7 @@ public sealed class NotificationQueueManager : Component
 
     static readonly PerRun<State> Here = new(() => new());
 
-    public required IReadOnlyList<INotificationDisplay> NotificationDisplays { private get; init; }
+    public required IReadOnlyList<INotificationDisplay> NotificationDisplays { get; init; }
 
     /// <summary>Whether a reward is on show or waits for its turn.</summary>
     public static bool DisplayingNotification => AGame.Service<ISequencer>()?.GetTrackSequence(SequencerTracks.RewardPopUps) != null;

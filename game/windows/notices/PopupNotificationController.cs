@@ -1,6 +1,4 @@
-using Game.Model.Root;
-
-namespace Game.Windows.Notices;
+namespace Game;
 
 /// <summary>A short text for the banner. It may be out of date when its turn comes.</summary>
 public abstract class APopUpNotification
@@ -30,11 +28,11 @@ public sealed class PopupNotificationController
     readonly Queue<APopUpNotification> _waiting = [];
     bool _isPlaying;
 
-    public required Localize MessageTextDisplay { private get; init; }
-    public required TermParameters MessageParamsManager { private get; init; }
+    public required Localize MessageTextDisplay { get; init; }
+    public required TermParameters MessageParamsManager { get; init; }
 
     /// <summary>Its trigger "Show" plays the banner.</summary>
-    public required Animator NotificationAnimator { private get; init; }
+    public required Animator NotificationAnimator { get; init; }
 
     public void EnqueueNotification(APopUpNotification notification)
     {

@@ -1,9 +1,6 @@
 using System.Collections;
-using Framework.Ui.Sequencer;
-using Game.Model.Events;
-using Game.Tutorials.Engine;
 
-namespace Game.Windows.Notices;
+namespace Game;
 
 /// <summary>Shows one reward. A press ends it early, unless a tutorial needs the player's presses.</summary>
 public sealed class RewardNotificationSequenceAction(INotificationDisplay display, AEventRewardReceived reward) : ARoutineSequenceAction

@@ -1,20 +1,14 @@
 using System.Globalization;
-using Framework.Core.Formatting;
-using Game.Earning.Rewards;
-using Game.Model.Events;
-using Game.Model.Hud;
-using Game.Model.Modes;
-using Game.Model.Wallet;
 
-namespace Game.Windows.Notices;
+namespace Game;
 
 public sealed class CurrencyInfoPopUp : ANotificationDisplay<EventRewardCurrencyReceived>
 {
-    public required Image RewardImage { private get; init; }
+    public required Image RewardImage { get; init; }
 
     /// <summary>Takes the colour of the currency.</summary>
-    public required Image Pulse { private get; init; }
-    public required CurrencyDisplay CurrencyDisplay { private get; init; }
+    public required Image Pulse { get; init; }
+    public required CurrencyDisplay CurrencyDisplay { get; init; }
 
     protected override void Display(EventRewardCurrencyReceived reward)
     {
@@ -27,10 +21,10 @@ public sealed class CurrencyInfoPopUp : ANotificationDisplay<EventRewardCurrency
 
 public sealed class UpgradePopUp : ANotificationDisplay<EventShopUpgradeReceived>
 {
-    public required Label LevelNumber { private get; init; }
-    public required Image Icon { private get; init; }
-    public required Localize MessageLocalize { private get; init; }
-    public required TermParameters MessageLocalizeParams { private get; init; }
+    public required Label LevelNumber { get; init; }
+    public required Image Icon { get; init; }
+    public required Localize MessageLocalize { get; init; }
+    public required TermParameters MessageLocalizeParams { get; init; }
 
     protected override void Display(EventShopUpgradeReceived reward)
     {
@@ -47,8 +41,8 @@ public sealed class UpgradePopUp : ANotificationDisplay<EventShopUpgradeReceived
 
 public sealed class UnitReceivedPopUp : ANotificationDisplay<EventUnitRewardReceived>
 {
-    public required Label UnitNameDisplay { private get; init; }
-    public required Image UnitImage { private get; init; }
+    public required Label UnitNameDisplay { get; init; }
+    public required Image UnitImage { get; init; }
 
     protected override void Display(EventUnitRewardReceived reward)
     {
@@ -62,11 +56,11 @@ public sealed class UnitReceivedPopUp : ANotificationDisplay<EventUnitRewardRece
 
 public sealed class SpeedUpPopUp : ANotificationDisplay<EventSpeedUpNotify>
 {
-    public required Localize SpeedupPopUpTitle { private get; init; }
-    public required Label SpeedupPopUpSubtitle { private get; init; }
-    public required GameModeTermSelector TitleTermTurbo { private get; init; }
-    public required GameModeTermSelector TitleTermNitro { private get; init; }
-    public required string SubtitleTerm { private get; init; }
+    public required Localize SpeedupPopUpTitle { get; init; }
+    public required Label SpeedupPopUpSubtitle { get; init; }
+    public required GameModeTermSelector TitleTermTurbo { get; init; }
+    public required GameModeTermSelector TitleTermNitro { get; init; }
+    public required string SubtitleTerm { get; init; }
 
     protected override void Display(EventSpeedUpNotify reward)
     {
@@ -78,7 +72,7 @@ public sealed class SpeedUpPopUp : ANotificationDisplay<EventSpeedUpNotify>
 
 public sealed class GoldenBoxPopUp : ANotificationDisplay<EventGoldenBoxGained>
 {
-    public required Label NumberOfBoxesText { private get; init; }
+    public required Label NumberOfBoxesText { get; init; }
 
     protected override void Display(EventGoldenBoxGained reward) =>
         NumberOfBoxesText.Text = string.Create(CultureInfo.InvariantCulture, $"x{reward.NumberOfBoxes}");
@@ -86,8 +80,8 @@ public sealed class GoldenBoxPopUp : ANotificationDisplay<EventGoldenBoxGained>
 
 public sealed class TimeSkipPopUp : ANotificationDisplay<EventTimePotionClaimed>
 {
-    public required Label SkippedTime { private get; init; }
-    public required CurrencyDisplay CoinsGained { private get; init; }
+    public required Label SkippedTime { get; init; }
+    public required CurrencyDisplay CoinsGained { get; init; }
 
     protected override void Display(EventTimePotionClaimed reward)
     {

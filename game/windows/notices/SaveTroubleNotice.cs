@@ -1,16 +1,12 @@
-using Framework.Persistence.Storages;
-using Framework.Ui.Toasts;
-using Game.Model.Root;
-
-namespace Game.Windows.Notices;
+namespace Game;
 
 /// <summary>Tells the player that his progress cannot be saved, and when it can be again.</summary>
 public sealed class SaveTroubleNotice : Component
 {
     bool _isTold;
 
-    public required InGameNotification Trouble { private get; init; }
-    public required InGameNotification Recovery { private get; init; }
+    public required InGameNotification Trouble { get; init; }
+    public required InGameNotification Recovery { get; init; }
 
     /// <summary>Asked here and not told by the storages: some of them may succeed in the same frame in which others fail.</summary>
     protected override void OnFrame()

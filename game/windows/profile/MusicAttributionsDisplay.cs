@@ -1,12 +1,10 @@
-using Game.Visuals.Skins;
-
-namespace Game.Windows.Profile;
+namespace Game;
 
 /// <summary>Names the songs of all modes, and on what terms they are played.</summary>
 public sealed class MusicAttributionsDisplay : Component
 {
-    public required Label SongsText { private get; init; }
-    public required Label LicensesText { private get; init; }
+    public required Label SongsText { get; init; }
+    public required Label LicensesText { get; init; }
 
     protected override void OnCreated()
     {

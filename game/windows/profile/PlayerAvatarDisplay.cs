@@ -1,15 +1,10 @@
-using Game.Model.Events;
-using Game.Model.Root;
-using Game.Model.Saves;
-using Game.Visuals.Skins;
-
-namespace Game.Windows.Profile;
+namespace Game;
 
 /// <summary>Shows the player's face.</summary>
 public sealed class PlayerAvatarDisplay : AViewBehaviour
 {
-    public required AvatarDefinitions AvatarDefinitions { private get; init; }
-    public required GameModeSpriteSwitcher Display { private get; init; }
+    public required AvatarDefinitions AvatarDefinitions { get; init; }
+    public required GameModeSpriteSwitcher Display { get; init; }
 
     protected override void OnShow()
     {

@@ -1,17 +1,12 @@
-using Framework.Ui.Toggles;
-using Game.Model.Events;
-using Game.Model.Root;
-using Game.Model.Saves;
-
-namespace Game.Windows.Profile;
+namespace Game;
 
 /// <summary>Gives the player one of the faces.</summary>
 public sealed class PlayerAvatarSelectButton : SingleButtonViewBehaviour
 {
-    public required AvatarType Type { private get; init; }
+    public required AvatarType Type { get; init; }
 
     /// <summary>On while it is the player's.</summary>
-    public required AToggleableBehaviour Toggle { private get; init; }
+    public required AToggleableBehaviour Toggle { get; init; }
 
     protected override void OnShow()
     {

@@ -1,6 +1,4 @@
-using Game.Model.Saves;
-
-namespace Game.Windows.Profile;
+namespace Game;
 
 /// <summary>Writes the player's name on the label of its object.</summary>
 public sealed class PlayerProfileNameDisplay : AViewBehaviour

@@ -1,15 +1,12 @@
-using Framework.Ui.Toggles;
-using Game.Services.Notifications;
-
-namespace Game.Windows.Profile;
+namespace Game;
 
 /// <summary>Switches reminders on and off. Without a desktop that can remind there is no such button.</summary>
 public sealed class RemindersButton : Component
 {
-    public required Button Button { private get; init; }
+    public required Button Button { get; init; }
 
     /// <summary>Shows whether they are on.</summary>
-    public required AToggleableBehaviour ToggleableBehaviour { private get; init; }
+    public required AToggleableBehaviour ToggleableBehaviour { get; init; }
 
     static UnitorNotificationsManager? Manager => AGame.Service<NotificationsManager>() as UnitorNotificationsManager;
 

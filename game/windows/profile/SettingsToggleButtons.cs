@@ -1,9 +1,4 @@
-using Framework.Ui.Toggles;
-using Framework.Values.Observables;
-using Game.Model.Saves;
-using Game.Model.Util;
-
-namespace Game.Windows.Profile;
+namespace Game;
 
 /// <summary>A switch for one of the player's settings, which counts at once and is kept.</summary>
 public abstract class ASettingsToggleButton : ToggleObserverButton

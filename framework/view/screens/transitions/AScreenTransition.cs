@@ -1,13 +1,12 @@
 using System.Collections;
-using Engine;
 
-namespace Framework.View.Screens.Transitions;
+namespace Framework;
 
 /// <summary>Covers a change of screens. Serves one change.</summary>
 public abstract class AScreenTransition
 {
     /// <summary>Goes on while game time stands still.</summary>
-    public bool UseUnscaledDeltaTime { private get; init; }
+    public bool UseUnscaledDeltaTime { get; init; }
 
     /// <summary>Whether the old screen has to be there until <see cref="Animate"/> is over.</summary>
     public virtual bool NeedsOldScreen => false;

@@ -1,19 +1,18 @@
 using System.Collections;
-using Engine;
 
-namespace Framework.View.Screens.Transitions;
+namespace Framework;
 
 /// <summary>The old screen darkens, and the new one comes out of the dark.</summary>
 public sealed class FadeOutTransition : AScreenTransition
 {
     ScreenCover? _cover;
 
-    public Sprite? OptionalSprite { private get; init; }
-    public Color Color { private get; init; } = Color.Of(0x000000);
-    public float HideDuration { private get; init; } = 0.5f;
-    public Ease HidingEase { private get; init; } = Eases.OutQuad;
-    public float ShowDuration { private get; init; } = 0.3f;
-    public Ease ShowingEase { private get; init; } = Eases.InQuad;
+    public Sprite? OptionalSprite { get; init; }
+    public Color Color { get; init; } = Color.Of(0x000000);
+    public float HideDuration { get; init; } = 0.5f;
+    public Ease HidingEase { get; init; } = Eases.OutQuad;
+    public float ShowDuration { get; init; } = 0.3f;
+    public Ease ShowingEase { get; init; } = Eases.InQuad;
 
     public override IEnumerator OnOldScreenClosing(ScreenDetail? old)
     {
@@ -33,9 +32,9 @@ public sealed class ScreenshotFadeOut : AScreenTransition
 {
     ScreenCover? _cover;
 
-    public ScreenshotSettings Screenshot { private get; init; } = new();
-    public float ShowDuration { private get; init; } = 0.3f;
-    public Ease ShowingEase { private get; init; } = Eases.InQuad;
+    public ScreenshotSettings Screenshot { get; init; } = new();
+    public float ShowDuration { get; init; } = 0.3f;
+    public Ease ShowingEase { get; init; } = Eases.InQuad;
 
     public override IEnumerator OnOldScreenClosing(ScreenDetail? old)
     {

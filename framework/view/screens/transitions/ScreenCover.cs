@@ -1,8 +1,4 @@
-using Engine;
-using Framework.Core.Root;
-using Framework.View.Windows;
-
-namespace Framework.View.Screens.Transitions;
+namespace Framework;
 
 /// <summary>A picture that lies over the screens, and below all windows, while they change. Presses go through it.</summary>
 sealed class ScreenCover

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
-using Framework.Render;
 
-namespace Framework.View.Screens.Transitions;
+namespace Framework;
 
 /// <summary>Shows a screen on its way.</summary>
 [OnComponents]
@@ -22,8 +20,8 @@ public sealed class CameraSwipeTransitionController : Component, ISwipeTransitio
 {
     bool _isPrepared, _wasOpen;
 
-    public required CameraCutout Cutout { private get; init; }
-    public required Canvas RootCanvas { private get; init; }
+    public required CameraCutout Cutout { get; init; }
+    public required Canvas RootCanvas { get; init; }
 
     public void PrepareAnimation()
     {

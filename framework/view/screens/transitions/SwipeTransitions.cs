@@ -1,8 +1,7 @@
 using System.Collections;
 using System.Numerics;
-using Engine;
 
-namespace Framework.View.Screens.Transitions;
+namespace Framework;
 
 /// <summary>Where the screens move to.</summary>
 public enum SwipeDirection { Left, Right, Down, Up }
@@ -12,9 +11,9 @@ public class SwipeTransition : AScreenTransition
 {
     ISwipeTransitionController? _leaving, _arriving;
 
-    public SwipeDirection Direction { private get; init; }
-    public Ease Ease { private get; init; } = Eases.InOutQuad;
-    public float Duration { private get; init; } = 0.5f;
+    public SwipeDirection Direction { get; init; }
+    public Ease Ease { get; init; } = Eases.InOutQuad;
+    public float Duration { get; init; } = 0.5f;
 
     public override bool NeedsOldScreen => true;
 
@@ -67,7 +66,7 @@ public class SwipeTransition : AScreenTransition
 /// <summary>The old screen leaves as a picture of itself.</summary>
 public sealed class ScreenshotSwipeTransition : SwipeTransition
 {
-    public ScreenshotSettings Screenshot { private get; init; } = new();
+    public ScreenshotSettings Screenshot { get; init; } = new();
 
     private protected override ISwipeTransitionController FindLeaving(ScreenDetail? old) => new ImageSwipeTransitionController(Screenshot);
 }

@@ -1,6 +1,4 @@
-using Framework.Core.Services;
-
-namespace Framework.View.Screens.Transitions;
+namespace Framework;
 
 /// <summary>How one screen follows another.</summary>
 public sealed record TransitionPreset
@@ -23,10 +21,10 @@ public sealed record TransitionPreset
 public sealed class TransitionManager : AService<TransitionManager>
 {
     /// <summary>The first one for a pair of screens counts.</summary>
-    public IReadOnlyList<TransitionPreset> TransitionPresets { private get; init; } = [];
+    public IReadOnlyList<TransitionPreset> TransitionPresets { get; init; } = [];
 
     /// <summary>For all other pairs.</summary>
-    public TransitionPreset? DefaultTransition { private get; init; }
+    public TransitionPreset? DefaultTransition { get; init; }
 
     public TransitionPreset? PrepareTransition(string? oldScreenName, string newScreenName) =>
         TransitionPresets.FirstOrDefault(preset => preset.FromScreen == oldScreenName && preset.ToScreen == newScreenName)

@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Values.Extensions;
-
-namespace Framework.View.Windows.Animation;
+namespace Framework;
 
 public enum WindowAnimationState { Closed, Opening, Opened, Closing }
 

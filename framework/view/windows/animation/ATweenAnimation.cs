@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Values.Small;
-
-namespace Framework.View.Windows.Animation;
+namespace Framework;
 
 /// <summary>One movement of one part of a window, from a start state to an end state.</summary>
 public abstract class ATweenAnimation : DataAsset

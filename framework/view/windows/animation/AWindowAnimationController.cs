@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core.Signals;
-
-namespace Framework.View.Windows.Animation;
+namespace Framework;
 
 /// <summary>Plays the opening and closing of the window on its object.</summary>
 public abstract class AWindowAnimationController : Component

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine;
-using Framework.Values.Extensions;
 
-namespace Framework.View.Windows.Animation;
+namespace Framework;
 
 public abstract class ATweenTransformAnimation : ATweenAnimation
 {

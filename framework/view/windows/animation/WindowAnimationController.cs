@@ -1,9 +1,9 @@
-namespace Framework.View.Windows.Animation;
+namespace Framework;
 
 /// <summary>Opens and closes a window by segments, which all play at once.</summary>
 public sealed class WindowAnimationController : AJointWindowAnimationController
 {
-    public required IReadOnlyList<AWindowAnimationSegment> AnimationSegments { private get; init; }
+    public required IReadOnlyList<AWindowAnimationSegment> AnimationSegments { get; init; }
 
     protected override void OnCreated()
     {

@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.View.Windows.Animation;
+namespace Framework;
 
 /// <summary>What each part of a window does while it opens or closes.</summary>
 public sealed class TweenWindowAnimationPreset : DataAsset

@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Core.Signals;
-
-namespace Framework.View.Windows.Animation;
+namespace Framework;
 
 /// <summary>One of the things that move while a window opens and closes. It reports each end that it reaches by itself.</summary>
 public abstract class AWindowAnimationSegment : Component
@@ -30,10 +27,10 @@ public abstract class AWindowAnimationSegment : Component
 /// </summary>
 public sealed class WindowAnimationBridge : AWindowAnimationSegment
 {
-    public required Animator Animator { private get; init; }
-    public bool SkipAnimation { private get; init; }
-    public string AnimatorOpenParam { private get; init; } = "isOpen";
-    public string AnimatorSkipParameter { private get; init; } = "skipAnim";
+    public required Animator Animator { get; init; }
+    public bool SkipAnimation { get; init; }
+    public string AnimatorOpenParam { get; init; } = "isOpen";
+    public string AnimatorSkipParameter { get; init; } = "skipAnim";
 
     public override void SetToOpenedState() => Rest("OpenIdle", opened: true);
 
@@ -71,8 +68,8 @@ public sealed class WindowTweenSegments : AWindowAnimationSegment
     readonly List<Tween> _running = [];
     int _awaited;
 
-    public required SceneObject AnimationTarget { private get; init; }
-    public required IReadOnlyList<ATweenAnimation> TweenAnimations { private get; init; }
+    public required SceneObject AnimationTarget { get; init; }
+    public required IReadOnlyList<ATweenAnimation> TweenAnimations { get; init; }
 
     protected override void OnDestroyed() => Stop();
 

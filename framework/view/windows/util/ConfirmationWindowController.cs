@@ -1,9 +1,9 @@
-namespace Framework.View.Windows.Util;
+namespace Framework;
 
 /// <summary>Asks a question. Its result is true after a yes.</summary>
 public sealed class ConfirmationWindowController : BaseWindowController
 {
-    public required Question Question { private get; init; }
+    public required Question Question { get; init; }
 
     protected override void OnCreated()
     {

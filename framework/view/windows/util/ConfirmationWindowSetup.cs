@@ -1,7 +1,4 @@
-using Engine;
-using Framework.Ui.Texts;
-
-namespace Framework.View.Windows.Util;
+namespace Framework;
 
 public enum Position { Left, Right }
 

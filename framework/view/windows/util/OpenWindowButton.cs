@@ -1,19 +1,16 @@
-using Engine;
-using Framework.Core.Root;
-
-namespace Framework.View.Windows.Util;
+namespace Framework;
 
 public sealed class OpenWindowButton : Component
 {
-    public WindowDefinition? WindowDefinition { private get; init; }
+    public WindowDefinition? WindowDefinition { get; init; }
 
     /// <summary>Counts without a definition.</summary>
-    public string OrWindowID { private get; init; } = "";
+    public string OrWindowID { get; init; } = "";
 
     /// <summary>What the window is handed.</summary>
-    public object? Context { private get; init; }
-    public Action<WindowDetail>? OpenCallbackEvents { private get; init; }
-    public Action<WindowReturnData>? CloseCallbackEvents { private get; init; }
+    public object? Context { get; init; }
+    public Action<WindowDetail>? OpenCallbackEvents { get; init; }
+    public Action<WindowReturnData>? CloseCallbackEvents { get; init; }
 
     protected override void OnCreated() => Get<Button>()!.Clicked += Open;
 

@@ -1,8 +1,4 @@
-using Engine;
-using Framework.Ui.Texts;
-using Framework.Values.Extensions;
-
-namespace Framework.View.Windows.Util;
+namespace Framework;
 
 /// <summary>A button that answers a question.</summary>
 /// <param name="Face">Takes the colour of the answer.</param>
@@ -14,11 +10,11 @@ public sealed class Question : Component
     readonly Dictionary<Label, (Color Letters, Color Edge)> _ownColors = [];
     ConfirmationWindowSetup _currentSetup = new();
 
-    public required Localize TitleLocalize { private get; init; }
-    public required Localize MainTextLocalize { private get; init; }
-    public required Image IconImage { private get; init; }
-    public required AnswerButton Left { private get; init; }
-    public required AnswerButton Right { private get; init; }
+    public required Localize TitleLocalize { get; init; }
+    public required Localize MainTextLocalize { get; init; }
+    public required Image IconImage { get; init; }
+    public required AnswerButton Left { get; init; }
+    public required AnswerButton Right { get; init; }
 
     /// <summary>What is asked now.</summary>
     public event Action<ConfirmationWindowSetup>? Asked;

@@ -1,14 +1,11 @@
-using Engine;
-using Framework.Core.Root;
-
-namespace Framework.View.Windows.Util;
+namespace Framework;
 
 /// <summary>Its click ends the game, at once or after a question.</summary>
 public sealed class QuitGameButton : AWindowBehaviour
 {
     /// <summary>None asks nothing.</summary>
-    public WindowDefinition? ConfirmationWindowDefinition { private get; init; }
-    public Func<ConfirmationWindowSetup>? ConfirmationWindowSetup { private get; init; }
+    public WindowDefinition? ConfirmationWindowDefinition { get; init; }
+    public Func<ConfirmationWindowSetup>? ConfirmationWindowSetup { get; init; }
 
     /// <summary>As the window's close box does.</summary>
     public static void QuitGame() => Run.Quit();

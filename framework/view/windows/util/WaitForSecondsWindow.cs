@@ -1,6 +1,4 @@
-using Engine;
-
-namespace Framework.View.Windows.Util;
+namespace Framework;
 
 /// <summary>Waits in the own time of a window, which may run slower or faster than real time.</summary>
 public sealed class WaitForSecondsWindow(BaseWindowController window, float seconds) : Wait

@@ -1,18 +1,16 @@
 using System.Globalization;
-using Framework.Core.Formatting;
-using Framework.Values.Randomness;
 
-namespace Game.Meta.Leaders.Names;
+namespace Game;
 
 /// <summary>Makes up names as players choose them. The same number gives the same shape and letters again.</summary>
 public sealed class BaseRandomWordGenerator : DataAsset
 {
     /// <summary>A draw from 0 to 1 below the first one makes all letters large, below the next one small, then only the first one small.</summary>
-    public float ChanceThresholdForAllUpper { private get; init; } = 0.3f;
-    public float ChanceThresholdForAllLower { private get; init; } = 0.6f;
-    public float ChanceThresholdForFirstLower { private get; init; } = 0.65f;
+    public float ChanceThresholdForAllUpper { get; init; } = 0.3f;
+    public float ChanceThresholdForAllLower { get; init; } = 0.6f;
+    public float ChanceThresholdForFirstLower { get; init; } = 0.65f;
 
-    public required IReadOnlyList<WordGeneratorRule> GeneratorRules { private get; init; }
+    public required IReadOnlyList<WordGeneratorRule> GeneratorRules { get; init; }
 
     /// <summary>Lets the parts come in the same order again.</summary>
     public void ResetState()

@@ -1,8 +1,6 @@
 using System.Globalization;
-using Framework.Core.Formatting;
-using Framework.Values.Randomness;
 
-namespace Game.Meta.Leaders.Names;
+namespace Game;
 
 /// <summary>Where a part of a word comes from.</summary>
 public abstract class RandomWordGenerationSet
@@ -18,7 +16,7 @@ public sealed class SyllableSet(params string[] syllables) : RandomWordGeneratio
     int _next;
 
     /// <summary>Deals them like cards: none comes again before all others had their turn.</summary>
-    public bool MinimizeRepetition { private get; init; }
+    public bool MinimizeRepetition { get; init; }
 
     public override string GetRandomWordPart()
     {
@@ -44,7 +42,7 @@ public sealed class SyllableSet(params string[] syllables) : RandomWordGeneratio
 public sealed class RandomNumberSet(float from = 0, float to = 10_000) : RandomWordGenerationSet
 {
     /// <summary>Zeros fill up shorter ones.</summary>
-    public int MinDigits { private get; init; } = 1;
+    public int MinDigits { get; init; } = 1;
 
     public override string GetRandomWordPart() =>
         Chance.Range(from, to).ToString(new string('0', Math.Max(1, MinDigits)), CultureInfo.InvariantCulture);

@@ -1,7 +1,6 @@
 using System.Text;
-using Framework.Values.Randomness;
 
-namespace Game.Meta.Leaders.Names;
+namespace Game;
 
 /// <summary>A part of a word, and how often it is there. Among several to choose from that is its weight.</summary>
 public sealed record WordGeneratorTokenUnit(RandomWordGenerationSet RandomGenerationSet, float ChanceToBeUsed = 0.5f) : IWeightedItem
@@ -15,22 +14,22 @@ public sealed class WordGeneratorRule : IWeightedItem
     const int MostRedraws = 5;
 
     /// <summary>Against the other rules.</summary>
-    public float ChanceToUseThisRule { private get; init; } = 0.5f;
+    public float ChanceToUseThisRule { get; init; } = 0.5f;
 
     /// <summary>One of them may stand before a part that begins with a large letter or a digit.</summary>
-    public IReadOnlyList<char> SpecialSymbols { private get; init; } = [];
-    public float ChanceToPutSymbolsBetweenParts { private get; init; }
+    public IReadOnlyList<char> SpecialSymbols { get; init; } = [];
+    public float ChanceToPutSymbolsBetweenParts { get; init; }
 
-    public required IReadOnlyList<WordGeneratorTokenUnit> WordGeneratorTokenUnits { private get; init; }
+    public required IReadOnlyList<WordGeneratorTokenUnit> WordGeneratorTokenUnits { get; init; }
 
     /// <summary>Its words may also come all large or all small.</summary>
     public bool AllowCaseOverride { get; init; } = true;
 
     /// <summary>No part begins as the one before it ends.</summary>
-    public bool PreventTokensTouchingWithSameLetter { private get; init; }
+    public bool PreventTokensTouchingWithSameLetter { get; init; }
 
     /// <summary>No part holds another one.</summary>
-    public bool PreventSimilarTokens { private get; init; }
+    public bool PreventSimilarTokens { get; init; }
 
     /// <summary>Rivals that never have such a name.</summary>
     public IReadOnlyList<BotProgressionBehaviourType> DisableFor { get; init; } = [];

@@ -1,6 +1,4 @@
-using Game.Model.Root;
-
-namespace Game.Meta.Quests.Kinds;
+namespace Game;
 
 /// <summary>Counts an event of the game.</summary>
 public abstract class AEventBasedQuestDefinition<T> : AQuestDefinition where T : IEvent

@@ -1,7 +1,4 @@
-using Game.Board.Slots;
-using Game.Model.Modes;
-
-namespace Game.Meta.Quests.Kinds;
+namespace Game;
 
 public sealed class QuestMergeUnitsDefinition : AQuestDefinition
 {

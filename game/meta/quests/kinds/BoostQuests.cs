@@ -1,12 +1,6 @@
 using System.Collections;
-using Framework.Persistence.Timers;
-using Game.Earning.Boosts;
-using Game.Earning.Offline;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
 
-namespace Game.Meta.Quests.Kinds;
+namespace Game;
 
 /// <summary>Takes more than the plain earnings of an absence.</summary>
 public sealed class QuestMultiplyOfflineEarningsDefinition : AEventBasedQuestDefinition<EventOfflineEarningsClaimed>

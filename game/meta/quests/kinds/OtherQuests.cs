@@ -1,14 +1,4 @@
-using Framework.Persistence.Remote;
-using Game.Meta.Events;
-using Game.Meta.Wheel;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Screens;
-using Game.Model.Wallet;
-using Game.Services.Ads;
-
-namespace Game.Meta.Quests.Kinds;
+namespace Game;
 
 /// <summary>Counts the others.</summary>
 public sealed class QuestCompleteQuests : AEventBasedQuestDefinition<EventQuestCompleted>
@@ -22,7 +12,7 @@ public sealed class QuestCompleteQuests : AEventBasedQuestDefinition<EventQuestC
 public sealed class QuestReachNextXPLevelDefinition : AEventBasedQuestDefinition<EventProfileLvlIncreased>
 {
     /// <summary>It is given only when so many merges are likely to do.</summary>
-    public int ApproxMaxMergeCountNeeded { private get; init; } = 25;
+    public int ApproxMaxMergeCountNeeded { get; init; } = 25;
 
     /// <summary>Of such units as the player buys now.</summary>
     public override bool IsViable()
@@ -38,10 +28,10 @@ public sealed class QuestReachNextXPLevelDefinition : AEventBasedQuestDefinition
 public sealed class QuestVisitEventDefinition : AQuestDefinition
 {
     /// <summary>How the event is played. None for whichever runs.</summary>
-    public GameModeDefinition? Event { private get; init; }
+    public GameModeDefinition? Event { get; init; }
 
     /// <summary>With less than that it is not given any more.</summary>
-    public int MinEventSecondsRemaining { private get; init; } = 1200;
+    public int MinEventSecondsRemaining { get; init; } = 1200;
 
     static EventManager Events => EventManager.Instance!;
 

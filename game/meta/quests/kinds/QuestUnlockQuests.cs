@@ -1,12 +1,9 @@
-using Game.Model.Saves;
-using Game.Tutorials.Engine;
-
-namespace Game.Meta.Quests.Kinds;
+namespace Game;
 
 /// <summary>A present with which quests open: done as soon as it is given, and given once.</summary>
 public sealed class QuestUnlockQuests : AQuestDefinition
 {
-    public required TutorialFlag FlagQuestReceived { private get; init; }
+    public required TutorialFlag FlagQuestReceived { get; init; }
 
     public override bool SuppressQuestCompletedPopUp => true;
 

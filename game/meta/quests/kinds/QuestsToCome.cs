@@ -1,4 +1,4 @@
-namespace Game.Meta.Quests.Kinds;
+namespace Game;
 
 /// <summary>For something that the game does not offer yet. Nobody gets the quest before.</summary>
 public abstract class AQuestToCome : AQuestDefinition

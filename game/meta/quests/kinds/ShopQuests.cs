@@ -1,12 +1,4 @@
-using Framework.Persistence.Remote;
-using Game.Model.Economics;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-using Game.Model.Wallet;
-using Game.Shop;
-
-namespace Game.Meta.Quests.Kinds;
+namespace Game;
 
 public class QuestBuyAnyUnitDefinition : AQuestDefinition
 {
@@ -29,10 +21,10 @@ public class QuestBuyAnyUnitDefinition : AQuestDefinition
 /// <summary>Of one level only.</summary>
 public sealed class QuestBuySpecificUnitDefinition : QuestBuyAnyUnitDefinition
 {
-    public int UnitLevel { private get; init; } = 1;
+    public int UnitLevel { get; init; } = 1;
 
     /// <summary>The best unit that the player has to have found.</summary>
-    public int UnlockAtUnitLevel { private get; init; } = 10;
+    public int UnlockAtUnitLevel { get; init; } = 10;
 
     public override bool IsViable() => GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered >= UnlockAtUnitLevel;
 
@@ -45,7 +37,7 @@ public abstract class AQuestPurchaseUpgrades : AEventBasedQuestDefinition<EventS
     static readonly RemoteFlag HasStandaloneWindow = new("shopupgrades_enable_standalone_window", true);
 
     /// <summary>In seconds.</summary>
-    public double MaxExpectedTimeUntilAffordable { private get; init; } = 300;
+    public double MaxExpectedTimeUntilAffordable { get; init; } = 300;
 
     public override bool HasRedirect => true;
 
@@ -77,7 +69,7 @@ public sealed class QuestPurchaseUpgrades : AQuestPurchaseUpgrades
 
 public sealed class QuestPurchaseSpecificUpgradeDefinition : AQuestPurchaseUpgrades
 {
-    public required UpgradeType UpgradeType { private get; init; }
+    public required UpgradeType UpgradeType { get; init; }
 
     public override bool IsValid() => IsUpgradeDefined(UpgradeType);
 

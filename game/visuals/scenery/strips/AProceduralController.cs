@@ -1,6 +1,4 @@
-using Game.Earning.Road;
-
-namespace Game.Visuals.Scenery.Strips;
+namespace Game;
 
 /// <summary>Keeps the band of its object full of things that drift to the right without end.</summary>
 public abstract class AProceduralController : Component
@@ -10,8 +8,8 @@ public abstract class AProceduralController : Component
     /// <summary>The oldest first: it is the farthest to the right.</summary>
     readonly List<ProceduralStripSection> _active = [];
 
-    public required Template<ProceduralStripSection> SectionTemplate { private get; init; }
-    public required AReferencedFloat SpeedSource { private get; init; }
+    public required Template<ProceduralStripSection> SectionTemplate { get; init; }
+    public required AReferencedFloat SpeedSource { get; init; }
 
     /// <summary>The first one has none before it, and stands at the right end.</summary>
     protected ProceduralStripSection? Latest => _active.Count == 0 ? null : _active[^1];

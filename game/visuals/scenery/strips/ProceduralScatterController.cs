@@ -1,8 +1,6 @@
 using System.Numerics;
-using Framework.Values.Randomness;
-using Framework.Values.Small;
 
-namespace Game.Visuals.Scenery.Strips;
+namespace Game;
 
 /// <param name="Chance">To come, beside the others.</param>
 public sealed record ProceduralSectionSpritePreset(Sprite Sprite, MinMaxPair RandomScaleRange, float Chance = 1) : IWeightedItem
@@ -13,7 +11,7 @@ public sealed record ProceduralSectionSpritePreset(Sprite Sprite, MinMaxPair Ran
 /// <summary>What is strewn over a band, and how densely.</summary>
 public sealed class ProceduralScatterSkin : DataAsset
 {
-    public required IReadOnlyList<ProceduralSectionSpritePreset> SpritesWithChances { private get; init; }
+    public required IReadOnlyList<ProceduralSectionSpritePreset> SpritesWithChances { get; init; }
 
     /// <summary>That one belongs to those before it.</summary>
     public float ClusterChance { get; init; } = 0.8f;
@@ -29,7 +27,7 @@ public sealed class ProceduralScatterController : AProceduralController
     /// <summary>Of the latest one, from the foot of the band to its top.</summary>
     float _lastNormalizedY;
 
-    public required ProceduralScatterSkin Skin { private get; init; }
+    public required ProceduralScatterSkin Skin { get; init; }
 
     protected override void Place(ProceduralStripSection section)
     {

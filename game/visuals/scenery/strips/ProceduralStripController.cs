@@ -1,6 +1,4 @@
-using Framework.Values.Small;
-
-namespace Game.Visuals.Scenery.Strips;
+namespace Game;
 
 /// <param name="LeftEdgeCompatibilityGroup">Fits to right edges of the same group.</param>
 /// <param name="RightEdgeCompatibilityGroup">0 is a free end, with a gap before whatever lies there.</param>
@@ -11,7 +9,7 @@ public sealed class ProceduralTextureStripSkin : DataAsset
 {
     Dictionary<int, ProceduralSectionTexture[]>? _byRightEdge;
 
-    public required IReadOnlyList<ProceduralSectionTexture> Sections { private get; init; }
+    public required IReadOnlyList<ProceduralSectionTexture> Sections { get; init; }
     public MinMaxPair GapSize { get; init; } = new(100, 500);
 
     /// <summary>One that fits, or any if none does.</summary>
@@ -31,7 +29,7 @@ public sealed class ProceduralStripController : AProceduralController
 
     int _nextCompatibilityGroup;
 
-    public required ProceduralTextureStripSkin Skin { private get; init; }
+    public required ProceduralTextureStripSkin Skin { get; init; }
 
     protected override void Place(ProceduralStripSection section)
     {

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game.Visuals.Scenery.Strips;
+namespace Game;
 
 /// <summary>
 /// One thing that drifts through a band. Places count from the right end of the band, where things leave it: in a window that grows,
@@ -8,13 +8,13 @@ namespace Game.Visuals.Scenery.Strips;
 /// </summary>
 public sealed class ProceduralStripSection : Component
 {
-    public required Image Image { private get; init; }
+    public required Image Image { get; init; }
 
     /// <summary>It enters the band once more.</summary>
     public Signal SignalOnResetState { get; } = new();
 
     /// <summary>For others to hold it up, until it is reset.</summary>
-    public float SpeedMultiplier { private get; set; } = 1;
+    public float SpeedMultiplier { get; set; } = 1;
 
     public float RightEdgePosition => Object.AnchoredPosition.X;
     public float Width => Object.SizeDelta.X;

@@ -1,7 +1,4 @@
-using Game.Visuals.Skins;
-using Game.Visuals.Units.Paint;
-
-namespace Game.Visuals.Units.Cars;
+namespace Game;
 
 /// <summary>What every car shows from each side. Front and rear are F and R, left and right are L and R.</summary>
 public sealed record CarImages
@@ -27,7 +24,7 @@ public abstract class ABaseCarView : AUnitView
     public required CarImages Images { get; init; }
 
     /// <summary>The light under a car that has one.</summary>
-    public Image? Neon { private get; set; }
+    public Image? Neon { get; set; }
 
     /// <summary>The layers that are put on the body. The others are nothing but paint.</summary>
     public IReadOnlyList<SceneObject> MountedDetails => _mountedDetails;

@@ -1,13 +1,13 @@
 using System.Numerics;
 
-namespace Game.Visuals.Units.Cars;
+namespace Game;
 
 /// <summary>How a part differs from where and how large it usually is on its car.</summary>
 public sealed record CarPartOffset
 {
-    public Vector2 Scale { private get; init; } = Vector2.One;
-    public Vector2 InSlot { private get; init; }
-    public Vector2 OnTrack { private get; init; }
+    public Vector2 Scale { get; init; } = Vector2.One;
+    public Vector2 InSlot { get; init; }
+    public Vector2 OnTrack { get; init; }
 
     public void ApplyInSlot(SceneObject part) => Apply(part, InSlot);
 

@@ -1,4 +1,4 @@
-namespace Game.Visuals.Units.Cars;
+namespace Game;
 
 public enum CarPartType
 {

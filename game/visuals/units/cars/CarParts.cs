@@ -1,4 +1,4 @@
-namespace Game.Visuals.Units.Cars;
+namespace Game;
 
 /// <summary>A part from both sides; one that cannot be seen from a side has no picture there.</summary>
 public sealed record CarPartSprites(Sprite? InSlot, Sprite? OnTrack);

@@ -1,6 +1,4 @@
-using Game.Visuals.Skins;
-
-namespace Game.Visuals.Units.Cars;
+namespace Game;
 
 /// <summary>What paints a new vehicle.</summary>
 /// <param name="Can">All of it.</param>
@@ -25,7 +23,7 @@ public sealed record Spray(SceneObject Can, Image ColoredLabel, Particles Partic
 /// <summary>From the side, with its nose on the right. Can be built and sprayed.</summary>
 public class CarViewInSlot : ABaseCarView
 {
-    public Image? RoofNumber { private get; init; }
+    public Image? RoofNumber { get; init; }
     public required Spray Spray { get; init; }
 
     protected override Sprite? GetSprite(CarPartSprites? sprites) => sprites?.InSlot;

@@ -1,12 +1,11 @@
 using System.Globalization;
-using Game.Visuals.Skins;
 
-namespace Game.Visuals.Units.Cars;
+namespace Game;
 
 /// <summary>From above, with its nose at the bottom.</summary>
 public class CarViewOnTrack : ABaseCarView
 {
-    public Label? RoofNumber { private get; init; }
+    public Label? RoofNumber { get; init; }
 
     protected override Sprite? GetSprite(CarPartSprites? sprites) => sprites?.OnTrack;
 

@@ -1,4 +1,4 @@
-namespace Game.Visuals.Units.Cars;
+namespace Game;
 
 /// <summary>Pictures that lie one over the other, as many as a unit needs.</summary>
 /// <param name="lowest">The others are copies of the template beside it, made when a unit first needs them.</param>

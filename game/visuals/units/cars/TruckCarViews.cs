@@ -1,6 +1,4 @@
-using Game.Visuals.Skins;
-
-namespace Game.Visuals.Units.Cars;
+namespace Game;
 
 /// <summary>What a truck has more than a car, from each side.</summary>
 public sealed record TruckImages
@@ -17,7 +15,7 @@ public sealed record TruckImages
 
 public sealed class TruckCarViewInSlot : CarViewInSlot
 {
-    public required TruckImages Truck { private get; init; }
+    public required TruckImages Truck { get; init; }
 
     protected override void ApplySkin(CarSkinDefinition skin, Sprite? number)
     {
@@ -28,7 +26,7 @@ public sealed class TruckCarViewInSlot : CarViewInSlot
 
 public sealed class TruckCarViewOnTrack : CarViewOnTrack
 {
-    public required TruckImages Truck { private get; init; }
+    public required TruckImages Truck { get; init; }
 
     protected override void ApplySkin(CarSkinDefinition skin, Sprite? number)
     {

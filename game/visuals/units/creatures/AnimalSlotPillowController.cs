@@ -1,10 +1,4 @@
-using Framework.Values.Extensions;
-using Game.Board.Hand;
-using Game.Board.Items;
-using Game.Board.Slots;
-using Game.Visuals.Skins;
-
-namespace Game.Visuals.Units.Creatures;
+namespace Game;
 
 /// <summary>The pillow of a place. An animal presses it in and gives it its colour; a box only stands before it.</summary>
 public sealed class AnimalSlotPillowController : AViewBehaviour
@@ -16,11 +10,11 @@ public sealed class AnimalSlotPillowController : AViewBehaviour
 
     Routine? _pending;
 
-    public required Animator Animator { private get; init; }
+    public required Animator Animator { get; init; }
 
     /// <summary>What takes the colour.</summary>
-    public required IReadOnlyList<Image> PillowImages { private get; init; }
-    public required UnitMaterial DefaultPillowColor { private get; init; }
+    public required IReadOnlyList<Image> PillowImages { get; init; }
+    public required UnitMaterial DefaultPillowColor { get; init; }
 
     SlotController ParentSlot => GetUp<SlotController>(inactive: true)!;
     AAnimalSkinDefinition? Guest => (ParentSlot.Content.OrNone() as SlotUnitController)?.LinkedSkin as AAnimalSkinDefinition;

@@ -1,17 +1,15 @@
-using Game.Visuals.Skins;
-
-namespace Game.Visuals.Units.Creatures;
+namespace Game;
 
 /// <summary>An animal with eyes that open, shut and laugh.</summary>
 public abstract class AAnimalView : AUnitView
 {
     AAnimalSkinDefinition? _skin;
 
-    public required Image Body { private get; init; }
-    public required Image EyesOpen { private get; init; }
+    public required Image Body { get; init; }
+    public required Image EyesOpen { get; init; }
 
     /// <summary>None on the board, where it belongs to the place.</summary>
-    public Image? Pillow { private get; init; }
+    public Image? Pillow { get; init; }
 
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
     {
@@ -29,9 +27,9 @@ public abstract class AAnimalView : AUnitView
 
 public sealed class AnimalViewNew : AAnimalView
 {
-    public required Image Head { private get; init; }
-    public required Image EyesAccessory { private get; init; }
-    public required Image Tail { private get; init; }
+    public required Image Head { get; init; }
+    public required Image EyesAccessory { get; init; }
+    public required Image Tail { get; init; }
 
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
     {
@@ -45,8 +43,8 @@ public sealed class AnimalViewNew : AAnimalView
 
 public sealed class AnimalViewSmol : AAnimalView
 {
-    public required IReadOnlyList<Image> Ears { private get; init; }
-    public required IReadOnlyList<Image> Legs { private get; init; }
+    public required IReadOnlyList<Image> Ears { get; init; }
+    public required IReadOnlyList<Image> Legs { get; init; }
 
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
     {
@@ -60,8 +58,8 @@ public sealed class AnimalViewSmol : AAnimalView
 /// <summary>A whole figure on its pillow.</summary>
 public sealed class AnimalViewOld : AUnitView
 {
-    public required Image Figure { private get; init; }
-    public required Image Pillow { private get; init; }
+    public required Image Figure { get; init; }
+    public required Image Pillow { get; init; }
 
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
     {

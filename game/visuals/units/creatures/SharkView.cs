@@ -1,25 +1,22 @@
-using Game.Earning.Road;
-using Game.Visuals.Skins;
-
-namespace Game.Visuals.Units.Creatures;
+namespace Game;
 
 /// <summary>A swimming shark. The faster the mode is, the faster it swims.</summary>
 public sealed class SharkView : AUnitView
 {
     public const string Speed = "Speed";
 
-    public required Image Body { private get; init; }
-    public required Image BodyLayerUp { private get; init; }
-    public required Image Tail { private get; init; }
-    public required Image Eyelids { private get; init; }
-    public required Image Fin { private get; init; }
-    public required Image HeadAccessory { private get; init; }
-    public required Animator Animator { private get; init; }
-    public required AReferencedFloat SpeedSource { private get; init; }
+    public required Image Body { get; init; }
+    public required Image BodyLayerUp { get; init; }
+    public required Image Tail { get; init; }
+    public required Image Eyelids { get; init; }
+    public required Image Fin { get; init; }
+    public required Image HeadAccessory { get; init; }
+    public required Animator Animator { get; init; }
+    public required AReferencedFloat SpeedSource { get; init; }
 
     /// <summary>No shark swims faster, whatever the mode does.</summary>
-    public required float FastestSpeed { private get; init; }
-    public required IReadOnlyList<Particles> TurboTrails { private get; init; }
+    public required float FastestSpeed { get; init; }
+    public required IReadOnlyList<Particles> TurboTrails { get; init; }
 
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
     {

@@ -1,6 +1,4 @@
-using Game.Visuals.Skins;
-
-namespace Game.Visuals.Units.Creatures;
+namespace Game;
 
 /// <summary>An animal of the zoo in one picture.</summary>
 public sealed class ZooUnitView : AUnitView
@@ -9,7 +7,7 @@ public sealed class ZooUnitView : AUnitView
     public const string IsWalking = "IsWalking", Step = "Step";
 
     public required Image UnitSprite { get; init; }
-    public required SceneObject Shadow { private get; init; }
+    public required SceneObject Shadow { get; init; }
     public required Animator Animator { get; init; }
 
     /// <summary>None where it is shown by itself.</summary>

@@ -1,14 +1,12 @@
-using Game.Visuals.Skins;
-
-namespace Game.Visuals.Units.Gems;
+namespace Game;
 
 /// <summary>A single picture, the same from all sides.</summary>
 public sealed class GemView : AUnitView
 {
-    public required Image MainImage { private get; init; }
+    public required Image MainImage { get; init; }
 
     /// <summary>Takes the gem's colour.</summary>
-    public Image? Light { private get; init; }
+    public Image? Light { get; init; }
 
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
     {

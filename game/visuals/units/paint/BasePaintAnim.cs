@@ -1,4 +1,4 @@
-namespace Game.Visuals.Units.Paint;
+namespace Game;
 
 /// <summary>
 /// Lets the picture on its object appear as if it were sprayed: first where the map is dark, last where it is light. Switched off it

@@ -1,4 +1,4 @@
-namespace Game.Visuals.Units.Paint;
+namespace Game;
 
 /// <summary>Holds how far the paint of a unit has come, and paints its main part.</summary>
 public sealed class PaintAnim : BasePaintAnim

@@ -1,6 +1,4 @@
-using Framework.Core.Services;
-
-namespace Game.Visuals.Units.Paint;
+namespace Game;
 
 /// <summary>Lends materials to pictures that are being painted. Those that are finished share one.</summary>
 public sealed class PaintMaterialsManager : AServiceManager<PaintMaterialsManager>
@@ -8,7 +6,7 @@ public sealed class PaintMaterialsManager : AServiceManager<PaintMaterialsManage
     readonly Queue<Material> _pooledInstances = [];
 
     /// <summary>Copied for each picture.</summary>
-    public required Material PaintMaterial { private get; init; }
+    public required Material PaintMaterial { get; init; }
     public required Material UIColorizedMaterial { get; init; }
 
     public Material GetPaintMaterialInstance() => _pooledInstances.TryDequeue(out var material) ? material : PaintMaterial.Copy();

@@ -1,6 +1,4 @@
-using Game.Visuals.Units.Cars;
-
-namespace Game.Visuals.Units.Planes;
+namespace Game;
 
 /// <summary>The side from which a unit is seen: on its place with its nose on the right, on the road with its nose at the bottom.</summary>
 public enum UnitViewType
@@ -24,8 +22,8 @@ public enum PlanePartType
 /// <summary>A piece with one grey picture for each side, shown both bare and painted.</summary>
 public abstract class PlanePartDefinition : APartDefinition
 {
-    public required Sprite MainSprite { private get; init; }
-    public required Sprite TopViewSprite { private get; init; }
+    public required Sprite MainSprite { get; init; }
+    public required Sprite TopViewSprite { get; init; }
 
     public Sprite GetSprite(UnitViewType viewType) => viewType switch
     {
@@ -48,10 +46,10 @@ public sealed class PlaneBodyDefinition : DataAsset
 /// <summary>Left and right are the pilot's. From the side the left wing is the far one.</summary>
 public sealed class PlaneWingsDefinition : DataAsset
 {
-    public Template<PlaneWingView>? LeftWingTemplate { private get; init; }
-    public Template<PlaneWingView>? RightWingTemplate { private get; init; }
-    public Template<PlaneWingView>? LeftWingTopTemplate { private get; init; }
-    public Template<PlaneWingView>? RightWingTopTemplate { private get; init; }
+    public Template<PlaneWingView>? LeftWingTemplate { get; init; }
+    public Template<PlaneWingView>? RightWingTemplate { get; init; }
+    public Template<PlaneWingView>? LeftWingTopTemplate { get; init; }
+    public Template<PlaneWingView>? RightWingTopTemplate { get; init; }
 
     public bool HasLeftWing => LeftWingTemplate != null;
     public bool HasRightWing => RightWingTemplate != null;

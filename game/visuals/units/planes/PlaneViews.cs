@@ -1,8 +1,4 @@
-using Game.Visuals.Skins;
-using Game.Visuals.Units.Cars;
-using Game.Visuals.Units.Paint;
-
-namespace Game.Visuals.Units.Planes;
+namespace Game;
 
 /// <summary>One part twice: bare, and over that painted.</summary>
 public sealed record PartView(Image BaseLayer, Image PaintLayer);
@@ -12,7 +8,7 @@ public abstract class APlaneView : AUnitView
 {
     PlaneWingView? _wingLeft, _wingRight;
 
-    public required Image BodyPaint { private get; init; }
+    public required Image BodyPaint { get; init; }
 
     /// <summary>All other paint keeps step with it.</summary>
     public required PaintAnim BodyPaintAnim { get; init; }
@@ -20,9 +16,9 @@ public abstract class APlaneView : AUnitView
     public required SceneObject WingParentRight { get; init; }
 
     /// <summary>None on a body without a place for it.</summary>
-    public PartView? Propeller { private get; init; }
-    public required PartView Tail { private get; init; }
-    public required PlaneDetailsView Details { private get; init; }
+    public PartView? Propeller { get; init; }
+    public required PartView Tail { get; init; }
+    public required PlaneDetailsView Details { get; init; }
 
     /// <summary>Something stands on this body.</summary>
     public bool HasTopAttachment { get; init; }

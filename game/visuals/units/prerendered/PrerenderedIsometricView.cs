@@ -1,6 +1,4 @@
-using Game.Visuals.Skins;
-
-namespace Game.Visuals.Units.Prerendered;
+namespace Game;
 
 /// <summary>Shows a unit with all its layers, as large as it is beside the others.</summary>
 public sealed class PrerenderedIsometricView : PrerenderedUnitFrontView
@@ -9,14 +7,14 @@ public sealed class PrerenderedIsometricView : PrerenderedUnitFrontView
     public const string IsLit = "IsLit";
 
     /// <summary>All of them, round the unit's foot.</summary>
-    public required SceneObject Layers { private get; init; }
-    public required Image Shadow { private get; init; }
-    public required Image BgLayer { private get; init; }
-    public required Image FgLayer { private get; init; }
-    public required Animator BgAnimator { private get; init; }
+    public required SceneObject Layers { get; init; }
+    public required Image Shadow { get; init; }
+    public required Image BgLayer { get; init; }
+    public required Image FgLayer { get; init; }
+    public required Animator BgAnimator { get; init; }
 
     /// <summary>As many as any unit has.</summary>
-    public required IReadOnlyList<Image> Wheels { private get; init; }
+    public required IReadOnlyList<Image> Wheels { get; init; }
 
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
     {

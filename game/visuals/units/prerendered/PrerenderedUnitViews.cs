@@ -1,11 +1,9 @@
-using Game.Visuals.Skins;
-
-namespace Game.Visuals.Units.Prerendered;
+namespace Game;
 
 /// <summary>Shows the finished picture of a unit, whatever its kind.</summary>
 public abstract class APrerenderedUnitView : AUnitView
 {
-    public required Image SpriteView { private get; init; }
+    public required Image SpriteView { get; init; }
 
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
     {

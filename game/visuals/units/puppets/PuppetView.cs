@@ -1,23 +1,22 @@
 using System.Globalization;
-using Game.Visuals.Skins;
 
-namespace Game.Visuals.Units.Puppets;
+namespace Game;
 
 /// <summary>A player, put together from his head, his hands and what he wears.</summary>
 public sealed class PuppetView : AUnitView
 {
-    public required Image Head { private get; init; }
-    public required IReadOnlyList<Image> Hands { private get; init; }
-    public required Image Body { private get; init; }
-    public required Image BodyDetail { private get; init; }
+    public required Image Head { get; init; }
+    public required IReadOnlyList<Image> Hands { get; init; }
+    public required Image Body { get; init; }
+    public required Image BodyDetail { get; init; }
 
     /// <summary>On the shirt.</summary>
     public required Label LevelNumber { get; init; }
 
     /// <summary>Whatever else has the colour of the shirt.</summary>
-    public required IReadOnlyList<Image> Sleeves { private get; init; }
-    public required IReadOnlyList<Image> SleeveDetails { private get; init; }
-    public required IReadOnlyList<Image> Gloves { private get; init; }
+    public required IReadOnlyList<Image> Sleeves { get; init; }
+    public required IReadOnlyList<Image> SleeveDetails { get; init; }
+    public required IReadOnlyList<Image> Gloves { get; init; }
 
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
     {

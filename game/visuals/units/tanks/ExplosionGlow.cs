@@ -1,13 +1,11 @@
-using Game.Model.Modes;
-
-namespace Game.Visuals.Units.Tanks;
+namespace Game;
 
 /// <summary>Flashes when a large tower fires, together with all others.</summary>
 public sealed class ExplosionGlow : Component
 {
     public const string Trigger = "TriggerExplosion";
 
-    public required Animator Animator { private get; init; }
+    public required Animator Animator { get; init; }
 
     public static void TriggerAllExplosions()
     {

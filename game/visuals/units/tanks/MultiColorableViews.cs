@@ -1,4 +1,4 @@
-namespace Game.Visuals.Units.Tanks;
+namespace Game;
 
 /// <summary>Labels and edges on the hull.</summary>
 public sealed class TankDetailsView : AMultiColorableView;
@@ -11,7 +11,7 @@ public sealed class TankTowerView : AMultiColorableView
     /// <summary>From the trigger to the shot, in seconds.</summary>
     public const float ShootWindupDuration = 0.25f;
 
-    public Animator? Animator { private get; init; }
+    public Animator? Animator { get; init; }
 
     /// <summary>None for the usual one.</summary>
     public SoundClip? ShootSound { get; init; }
@@ -31,7 +31,7 @@ public class TankAttachmentView : AMultiColorableView
 /// <summary>Fires with the tower.</summary>
 public sealed class SingleShotWeaponView : TankAttachmentView
 {
-    public required Animator WeaponAnimator { private get; init; }
+    public required Animator WeaponAnimator { get; init; }
 
     public override void RegisterListeners(TankState tank) => tank.SignalShoot.AddListener(PlayShootAnim);
 
@@ -45,7 +45,7 @@ public sealed class FullAutoWeaponView : TankAttachmentView
 {
     public const string IsFiring = "IsFiring";
 
-    public required Animator WeaponAnimator { private get; init; }
+    public required Animator WeaponAnimator { get; init; }
 
     public override void RegisterListeners(TankState tank)
     {

@@ -1,26 +1,23 @@
 using System.Numerics;
-using Game.Visuals.Scenery;
-using Game.Visuals.Skins;
-using Game.Visuals.Units.Prerendered;
 
-namespace Game.Visuals.Units.Tanks;
+namespace Game;
 
 /// <summary>A finished tank from the side, muzzle on the left. Beside a heavier one it is drawn smaller.</summary>
 public sealed class Tank2View : PrerenderedUnitFrontView
 {
     /// <summary>Fires.</summary>
-    public required Animator ShootAnimator { private get; init; }
+    public required Animator ShootAnimator { get; init; }
 
     /// <summary>Lies on the muzzle of the picture.</summary>
-    public required SceneObject MuzzleFlashParent { private get; init; }
+    public required SceneObject MuzzleFlashParent { get; init; }
 
     /// <summary>Only on the board the light of the day falls on it.</summary>
-    public required DayNightColorReceiver DayNightColorReceiver { private get; init; }
+    public required DayNightColorReceiver DayNightColorReceiver { get; init; }
 
-    public required RelativeSize Size { private get; init; }
+    public required RelativeSize Size { get; init; }
 
     /// <summary>Jumps back when it fires.</summary>
-    public required SceneObject Hull { private get; init; }
+    public required SceneObject Hull { get; init; }
 
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
     {

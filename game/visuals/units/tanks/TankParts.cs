@@ -1,6 +1,4 @@
-using Game.Visuals.Units.Cars;
-
-namespace Game.Visuals.Units.Tanks;
+namespace Game;
 
 /// <summary>The driver's left and right.</summary>
 public enum TankPartType
@@ -38,8 +36,8 @@ public class TankPartDefinition : APartDefinition
 /// <summary>A belt or wheels, with a second picture for when they turn.</summary>
 public sealed class TankTracksDefinition : TankPartDefinition
 {
-    public Sprite? AnimRollingSprite { private get; init; }
-    public Sprite? AnimRollingSpriteOtherSide { private get; init; }
+    public Sprite? AnimRollingSprite { get; init; }
+    public Sprite? AnimRollingSpriteOtherSide { get; init; }
 
     /// <summary>None for what never turns.</summary>
     public (Sprite Still, Sprite Rolling)? GetFrames(bool isRightSide)

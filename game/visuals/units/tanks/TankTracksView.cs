@@ -1,8 +1,4 @@
-using Game.Earning.Road;
-using Game.Visuals.Skins;
-using Game.Visuals.Units.Paint;
-
-namespace Game.Visuals.Units.Tanks;
+namespace Game;
 
 /// <summary>A belt or a pair of wheels on one side, with its mudguard and what stands on that.</summary>
 public sealed class TankTracksView : AColorableView
@@ -11,17 +7,17 @@ public sealed class TankTracksView : AColorableView
     TankState? _tank;
     (Sprite Still, Sprite Rolling)? _frames;
 
-    public required Image BeltOrWheels { private get; init; }
+    public required Image BeltOrWheels { get; init; }
 
     /// <summary>Bare, and its coat.</summary>
-    public required Image Fender { private get; init; }
-    public required Image FenderPaint { private get; init; }
-    public required SceneObject AttachmentParent { private get; init; }
-    public required bool IsRightSide { private get; init; }
+    public required Image Fender { get; init; }
+    public required Image FenderPaint { get; init; }
+    public required SceneObject AttachmentParent { get; init; }
+    public required bool IsRightSide { get; init; }
 
     /// <summary>The belt changes its picture this often in a second, times the interval.</summary>
-    public required AReferencedFloat TanksSpeed { private get; init; }
-    public float SpinInterval { private get; init; } = 100;
+    public required AReferencedFloat TanksSpeed { get; init; }
+    public float SpinInterval { get; init; } = 100;
 
     /// <param name="tracks">None for a tank without this axle.</param>
     public void ApplySkin(TankState tank, TankSkinDefinition.TankTracksSkin? tracks, TankSkinDefinition skin, PaintAnim paint)

@@ -1,10 +1,6 @@
 using System.Numerics;
-using Framework.Values.Extensions;
-using Game.Visuals.Skins;
-using Game.Visuals.Units.Cars;
-using Game.Visuals.Units.Paint;
 
-namespace Game.Visuals.Units.Tanks;
+namespace Game;
 
 /// <summary>What a tank tells its weapons.</summary>
 public sealed class TankState
@@ -37,14 +33,14 @@ public sealed class TankView : AUnitView
     readonly TankState _tankState = new();
     TankTowerView? _tower;
 
-    public required Image ChassisPaint { private get; init; }
+    public required Image ChassisPaint { get; init; }
     public required PaintAnim ChassisPaintAnim { get; init; }
     public required SceneObject TowerParent { get; init; }
     public Image? FrontBumper { get; init; }
     public Image? FrontBumperPaint { get; init; }
     public Image? Exhaust { get; init; }
     public Image? ExhaustPaint { get; init; }
-    public required TankDetailsView Details { private get; init; }
+    public required TankDetailsView Details { get; init; }
     public TankTracksView? TracksFrontLeft { get; init; }
     public TankTracksView? TracksFrontRight { get; init; }
     public TankTracksView? TracksMiddleLeft { get; init; }
@@ -54,7 +50,7 @@ public sealed class TankView : AUnitView
     public required Spray Spray { get; init; }
 
     /// <summary>Moves when it fires: this one, not the whole, whose place belongs to others.</summary>
-    public required SceneObject Hull { private get; init; }
+    public required SceneObject Hull { get; init; }
 
     public TankTowerView? TowerView => _tower;
 

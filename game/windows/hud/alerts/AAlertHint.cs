@@ -1,12 +1,6 @@
 using System.Globalization;
-using Framework.Core.Definitions;
-using Framework.Persistence.Saving;
-using Game.Model.Economics;
-using Game.Model.Gates;
-using Game.Model.Root;
-using Game.Model.Saves;
 
-namespace Game.Windows.Hud.Alerts;
+namespace Game;
 
 public enum FeatureAlertState
 {
@@ -50,9 +44,9 @@ public abstract class AAlertHint : AViewBehaviour, IComparable<AAlertHint>
     AlertHintGroup? _group;
 
     /// <summary>The feature's id, under which its visits are saved.</summary>
-    public required string UniqueID { private get; init; }
-    public required IUnlockProvider UnlockLevelProvider { private get; init; }
-    public required AlertBadges Badges { private get; init; }
+    public required string UniqueID { get; init; }
+    public required IUnlockProvider UnlockLevelProvider { get; init; }
+    public required AlertBadges Badges { get; init; }
 
     /// <summary>The number may have changed.</summary>
     public Signal RefreshSignal { get; } = new();

@@ -1,9 +1,4 @@
-using Framework.Values.Lists;
-using Game.Model.Events;
-using Game.Model.Modes;
-using Game.Model.Root;
-
-namespace Game.Windows.Hud.Alerts;
+namespace Game;
 
 /// <summary>
 /// Decides which of several features is shown as the new one, and which one the player is reminded of. The hints below it join by
@@ -14,13 +9,13 @@ public sealed class AlertHintGroup : AViewBehaviour
     readonly List<AAlertHint> _hints = [];
 
     /// <summary>Who has not been there for longer is reminded.</summary>
-    public TimeSpan ThresholdUnvisitedTimeToRecommend { private get; init; } = TimeSpan.FromHours(12);
+    public TimeSpan ThresholdUnvisitedTimeToRecommend { get; init; } = TimeSpan.FromHours(12);
 
     /// <summary>Where the features stand, if they are not always in sight. Who opens it has seen their badges.</summary>
-    public RollOut? RollOut { private get; init; }
+    public RollOut? RollOut { get; init; }
 
     /// <summary>For all of them together, on the button of the <see cref="RollOut"/>.</summary>
-    public AlertBadges? Badges { private get; init; }
+    public AlertBadges? Badges { get; init; }
 
     protected override void OnCreated()
     {

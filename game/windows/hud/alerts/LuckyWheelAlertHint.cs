@@ -1,6 +1,4 @@
-using Game.Meta.Wheel;
-
-namespace Game.Windows.Hud.Alerts;
+namespace Game;
 
 /// <summary>Counts the free spins.</summary>
 public sealed class LuckyWheelAlertHint : AAlertHint

@@ -1,4 +1,4 @@
-namespace Game.Windows.Hud.Alerts;
+namespace Game;
 
 /// <summary>For a feature where nothing waits for the player: he is told that it is new, and reminded of it.</summary>
 public sealed class SimpleAlertHint : AAlertHint

@@ -1,7 +1,4 @@
-using Game.Meta.Quests;
-using Game.Model.Modes;
-
-namespace Game.Windows.Hud.Quests;
+namespace Game;
 
 /// <summary>Shows something of the quests that the player has, while it is seen itself. Outside of the main mode there are none.</summary>
 public abstract class AQuestboardFollower : AAutoGameModeBehaviour

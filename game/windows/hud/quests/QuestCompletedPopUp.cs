@@ -1,15 +1,11 @@
-using Game.Meta.Quests;
-using Game.Model.Modes;
-using Game.Model.Root;
-
-namespace Game.Windows.Hud.Quests;
+namespace Game;
 
 /// <summary>Tells that a quest is done. A click on it leads there.</summary>
 public sealed class QuestCompletedPopUp : Component
 {
     /// <summary>Its trigger "QuestCompleted" plays the pop-up, from its beginning if need be.</summary>
-    public required Animator Animator { private get; init; }
-    public required Button Button { private get; init; }
+    public required Animator Animator { get; init; }
+    public required Button Button { get; init; }
 
     protected override void OnCreated()
     {

@@ -1,12 +1,6 @@
 using System.Globalization;
-using Framework.Values.Extensions;
-using Game.Meta.Quests;
-using Game.Model.Events;
-using Game.Model.Hud;
-using Game.Model.Root;
-using Game.Model.Wallet;
 
-namespace Game.Windows.Hud.Quests;
+namespace Game;
 
 /// <summary>Brings the best finished quest's reward several times over for a video, without a way through the window.</summary>
 public sealed class QuestInstantClaimButton : AQuestboardFollower
@@ -15,10 +9,10 @@ public sealed class QuestInstantClaimButton : AQuestboardFollower
     bool _isVideoInProgress;
 
     /// <summary>The whole button. Without a finished quest it is out of sight.</summary>
-    public required CanvasGroup CanvasGroup { private get; init; }
+    public required CanvasGroup CanvasGroup { get; init; }
     public required VideoButton VideoButton { get; init; }
-    public required CurrencyDisplay RewardDisplay { private get; init; }
-    public required Label NumUnclaimedQuestsDisplay { private get; init; }
+    public required CurrencyDisplay RewardDisplay { get; init; }
+    public required Label NumUnclaimedQuestsDisplay { get; init; }
 
     protected override void OnCreated()
     {

@@ -1,8 +1,4 @@
-using Game.Meta.Quests;
-using Game.Model.Gates;
-using Game.Model.Modes;
-
-namespace Game.Windows.Hud.Quests;
+namespace Game;
 
 /// <summary>
 /// Shows the way to the quests only where there are any. It listens as long as it exists: one that has switched its own object off has

@@ -1,8 +1,4 @@
-using Game.Meta.Quests;
-using Game.Model.Modes;
-using Game.Windows.Hud.Alerts;
-
-namespace Game.Windows.Hud.Quests;
+namespace Game;
 
 /// <summary>Counts the quests that are done, and those that the player has not looked at yet.</summary>
 public sealed class QuestsHint : AAlertHint
