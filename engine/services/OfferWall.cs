@@ -25,6 +25,9 @@ public static class OfferWall
         public IReadOnlyList<Offer> Offers = [];
     }
 
+    /// <summary>Before a server that did not answer is asked again.</summary>
+    const float SecondsAfterNone = 10;
+
     static readonly PerRun<State> Here = new(() => new());
 
     public static bool IsAvailable => Here.Value.Offers.Count > 0;
@@ -40,6 +43,7 @@ public static class OfferWall
     {
         Here.Value.Offers = answer.ReadList<Offer>();
         Here.Value.Listener?.OnAvailable(IsAvailable);
+        if (!answer.IsDone) ServiceCall.Answer(SecondsAfterNone, Outcome.Done, static _ => LoadOffers());
     });
 
     public static void RequestCredits() => GameServer.Get($"credits?player={Here.Value.Player}",

@@ -141,6 +141,20 @@ public sealed class ServerAdvertTests : ServedGameTest
         Assert.Equal(seen, Take());
     }
 
+    [Fact]
+    public void The_offer_wall_waits_for_a_server_that_wakes_late()
+    {
+        Serve("offers", """[{"id": "planes", "credits": 4}]""");
+        _server.Dispose();
+        Restart();
+        Start();
+        Advance(1);
+        Assert.False(OfferWall.IsAvailable);
+        using var server = Open(new Uri(_server.Address).Port);
+        Advance(11);
+        Assert.True(OfferWall.IsAvailable);
+    }
+
     [Theory]
     [InlineData("5/20", 5)]
     [InlineData("5/20 3/23", 8)]
