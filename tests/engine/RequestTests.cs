@@ -48,6 +48,7 @@ public sealed class RequestTests : GameTest, IDisposable
     [InlineData("large", "0 ", "does not answer")]
     [InlineData("slow", "0 ", "takes too long")]
     [InlineData("broken", "0 ", "does not answer")]
+    [InlineData("impossible", "0 ", "does not answer")]
     [InlineData("elsewhere", "302 ", "answers 302")]
     [InlineData("http://127.0.0.1:1/refused", "0 ", "does not answer")]
     [InlineData("http://example.org/open", "0 ", "no https address")]
@@ -58,7 +59,7 @@ public sealed class RequestTests : GameTest, IDisposable
         WriteServiceSettings($$"""{"server": "http://{{_server.LocalEndpoint}}", "online": {{(isOnline ? "true" : "false")}}}""");
         for (int i = 0; i < 2; i++)
         {
-            GameServer.Get($"{path}?player=7", came => Log.Add($"{came.Status} {came.Text}"), seconds: path == "slow" ? 0.2 : 10);
+            GameServer.Get($"{path}?player=7", came => Log.Add($"{came.Status} {came.Text}"), seconds: path switch { "slow" => 0.2, "impossible" => -1, _ => 10 });
             Assert.Empty(Log); // never inside the call
             Frame();
             Assert.Equal(answer, Take());

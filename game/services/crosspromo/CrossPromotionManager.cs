@@ -167,7 +167,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         if (isRewarded) UnitorGame.Instance!.DoOnNextFrame(() => OnDownloadBegun(package));
     }
 
-    static bool IsReward(CurrencyAmount? promised) => promised is { ID: not CurrencyID.Undefined, Value: > 0 };
+    static bool IsReward(CurrencyAmount promised) => promised is { ID: not CurrencyID.Undefined, Value: > 0 };
 
     public static bool IsRewarded(InjectedAdCrossPromotionResourcePackage package) =>
         IsReward(package.Reward) && !RecordOf(package.AppPackage).AppIsAlreadyRewarded;
