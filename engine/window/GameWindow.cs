@@ -14,6 +14,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Seconds that a picture may come later while the game hurries.</summary>
     const double LongestHurry = 0.06;
 
+    /// <summary>In seconds. Some desktops choose the size themselves, and answer nothing.</summary>
+    const double LongestResize = 0.1;
+
     static int _opened;
 
     readonly Renderer _renderer;
@@ -68,6 +71,12 @@ public sealed unsafe class GameWindow : IDisposable
         Raylib.SetWindowSize(width, height);
         var corner = Raylib.GetMonitorPosition(monitor);
         Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (screen - height) / 2);
+        // The window hears of its size later; drawn for the old one, the first picture would be cut.
+        for (int i = 0; i < LongestResize / PollSeconds && !Raylib.IsWindowResized(); i++)
+        {
+            Raylib.WaitTime(PollSeconds);
+            Raylib.PollInputEvents();
+        }
     }
 
     /// <summary>Runs the game until it ends. The window comes into sight with its first picture.</summary>
