@@ -1,5 +1,6 @@
 const int NotUnderstood = 2, AlreadyOpen = 4;
 
+ParentConsole.Join();
 if (StartArguments.Read(args) is not { } start)
 {
     Console.Error.WriteLine(StartArguments.Help);
