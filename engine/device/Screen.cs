@@ -9,6 +9,7 @@ public static class Screen
     public const float DotsPerInch = 320;
 
     static readonly PerRun<float> Lowest = new(() => 1280);
+    static readonly PerRun<bool> Wakes = new();
     static readonly PerRun<Vector2> Here = new(() => new(720, 1280)), InWindow = new(() => new(720, 1280));
 
     public static Vector2 Size
@@ -34,6 +35,9 @@ public static class Screen
             Size = new(Width, MathF.Max(Height, value));
         }
     }
+
+    /// <summary>The system may not darken it while the game can be seen.</summary>
+    public static bool NeverSleeps { get => Wakes.Value; set => Wakes.Value = value; }
 
     /// <summary>What the screen takes of the window.</summary>
     public static Vector2 Pixels { get => InWindow.Value; internal set => InWindow.Value = value; }

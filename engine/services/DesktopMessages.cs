@@ -20,11 +20,9 @@ sealed class DesktopMessages : IDisposable
     /// <param name="address">Of the bus.</param>
     public static DesktopMessages? Find(string? address)
     {
-        if (string.IsNullOrEmpty(address)) return null;
-        var bus = new DBusConnection(address);
+        if (DesktopBus.Connect(address) is not { } bus) return null;
         try
         {
-            bus.ConnectAsync().AsTask().GetAwaiter().GetResult();
             if (Answer(bus.ListServicesAsync()).Contains(Service) || Answer(bus.ListActivatableServicesAsync()).Contains(Service))
             {
                 var desktop = new DesktopMessages(bus);
@@ -33,7 +31,7 @@ sealed class DesktopMessages : IDisposable
                 return desktop;
             }
         }
-        catch (Exception e) when (e is DBusExceptionBase or IOException or ArgumentException)
+        catch (DBusExceptionBase)
         {
             // As good as none.
         }

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Tmds.DBus.Protocol;
 
 namespace Engine;
 
@@ -21,7 +20,6 @@ public static class Reminders
     sealed class State
     {
         public readonly Dictionary<int, Reminder> Waiting = [];
-        public string? Bus = Run.Current.Options.IsPlayed ? DBusAddress.Session : null;
         public volatile DesktopMessages? Desktop;
         public Action<Reminder>? Clicked;
         public double NextLook;
@@ -29,9 +27,6 @@ public static class Reminders
     }
 
     static readonly PerRun<State> Here = new(() => new());
-
-    /// <summary>For tests: the address of the bus on which their desktop is.</summary>
-    public static string? Bus { get => Here.Value.Bus; set => Here.Value.Bus = value; }
 
     /// <summary>There is a desktop that shows messages.</summary>
     public static bool IsAvailable => Here.Value.Desktop != null;
@@ -51,10 +46,10 @@ public static class Reminders
     {
         ReminderTimers.Stop();
         var state = Here.Value;
-        if (state.Bus == null) return;
+        if (DesktopBus.Address is not { } bus) return;
         Run.Work(() =>
         {
-            if (DesktopMessages.Find(state.Bus) is not { } desktop) return;
+            if (DesktopMessages.Find(bus) is not { } desktop) return;
             desktop.Ended += (reminder, isClicked) =>
             {
                 if (!isClicked) return;
@@ -110,7 +105,7 @@ public static class Reminders
 
     /// <summary>What the scheduler starts in the place of the game: shows one message, and waits for the player.</summary>
     /// <returns>None unless he has clicked it.</returns>
-    public static Reminder? Tell(int id) => Tell(id, Folders.Data, DBusAddress.Session, Patience);
+    public static Reminder? Tell(int id) => Tell(id, Folders.Data, DesktopBus.OfPlayer, Patience);
 
     internal static Reminder? Tell(int id, string dataFolder, string? bus, double seconds)
     {

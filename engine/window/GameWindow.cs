@@ -20,6 +20,7 @@ public sealed unsafe class GameWindow : IDisposable
     static int _opened;
 
     readonly Renderer _renderer;
+    readonly AwakeScreen _awake = new();
     volatile bool _isToldToEnd;
 
     /// <param name="width">In pixels; without a size, the window is as tall as the monitor allows.</param>
@@ -114,6 +115,7 @@ public sealed unsafe class GameWindow : IDisposable
         if (Reminders.TakeCall()) ComeBack();
         bool minimised = Raylib.IsWindowMinimized();
         if (!minimised) (Screen.Size, Screen.Pixels) = (Fit.Canvas, Fit.Viewport.Size);
+        _awake.Keep(Screen.NeverSleeps && !minimised);
         run.Step(seconds, minimised);
     }
 

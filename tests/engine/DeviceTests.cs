@@ -69,6 +69,19 @@ public class DeviceTests : GameTest
     }
 
     [Fact]
+    public void The_desktop_leaves_the_screen_bright_while_the_game_can_be_seen()
+    {
+        using var desktop = new ToyDesktop();
+        DesktopBus.Address = desktop.Address;
+        var screen = new AwakeScreen();
+        foreach (bool isSeen in new[] { false, true, false, true })
+        {
+            screen.Keep(isSeen);
+            Assert.True(SpinWait.SpinUntil(() => desktop.IsKeptAwake == isSeen, TimeSpan.FromSeconds(10)));
+        }
+    }
+
+    [Fact]
     public void The_log_counts_a_fault_that_comes_again_and_keeps_the_file_before()
     {
         Directory.CreateDirectory(Folder);

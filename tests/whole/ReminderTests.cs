@@ -28,7 +28,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
 
     void StartOnDesktop()
     {
-        Reminders.Bus = _desktop.Address;
+        DesktopBus.Address = _desktop.Address;
         ReminderTimers.Ordered += command => _orders.Add(string.Join(" ", command));
         Start();
     }

@@ -3,15 +3,16 @@ using Tmds.DBus.Protocol;
 
 namespace Tests;
 
-/// <summary>A desktop that shows messages, on a bus of its own.</summary>
+/// <summary>A desktop that shows messages and darkens the screen, on a bus of its own.</summary>
 public sealed class ToyDesktop : IPathMethodHandler, IDisposable
 {
-    const string Service = "org.freedesktop.Notifications";
+    const string Service = "org.freedesktop.Notifications", Place = "/org/freedesktop/Notifications", Screen = "org.freedesktop.ScreenSaver";
 
     readonly Process _daemon;
     readonly DBusConnection _bus;
     readonly List<string> _shown = [];
     readonly List<uint> _closed = [];
+    string? _watcher;
 
     public ToyDesktop()
     {
@@ -21,12 +22,15 @@ public sealed class ToyDesktop : IPathMethodHandler, IDisposable
         _bus = new(Address);
         _bus.ConnectAsync().AsTask().GetAwaiter().GetResult();
         _bus.AddMethodHandler(this);
-        _bus.RequestNameAsync(Service).GetAwaiter().GetResult();
+        foreach (string service in new[] { Service, Screen }) _bus.RequestNameAsync(service).GetAwaiter().GetResult();
     }
 
     public string Address { get; }
-    public string Path => "/org/freedesktop/Notifications";
-    public bool HandlesChildPaths => false;
+    public string Path => "/org/freedesktop";
+    public bool HandlesChildPaths => true;
+
+    /// <summary>Whoever has asked for it is still there.</summary>
+    public bool IsKeptAwake => _bus.ListServicesAsync().GetAwaiter().GetResult().Contains(_watcher);
 
     /// <summary>How loud each message is, its title and its text. The first has the number 1.</summary>
     public string[] Shown
@@ -58,6 +62,13 @@ public sealed class ToyDesktop : IPathMethodHandler, IDisposable
                 context.Reply(reply.CreateMessage());
             }
         }
+        else if (context.Request.MemberAsString == "Inhibit")
+        {
+            _watcher = context.Request.SenderAsString;
+            using var reply = context.CreateReplyWriter("u");
+            reply.WriteUInt32(1);
+            context.Reply(reply.CreateMessage());
+        }
         else
         {
             lock (_shown) _closed.Add(body.ReadUInt32());
@@ -70,7 +81,7 @@ public sealed class ToyDesktop : IPathMethodHandler, IDisposable
     public void Click(uint number)
     {
         using var signal = _bus.GetMessageWriter();
-        signal.WriteSignalHeader(null, Path, Service, "ActionInvoked", "us");
+        signal.WriteSignalHeader(null, Place, Service, "ActionInvoked", "us");
         signal.WriteUInt32(number);
         signal.WriteString("default");
         _bus.TrySendMessage(signal.CreateMessage());

@@ -33,6 +33,7 @@ public class GameLoader : Component
 
     protected override void OnStarted()
     {
+        Screen.NeverSleeps = true;
         _watch = new LoadingWatch();
         _load = StartRoutine(Load());
     }

@@ -1,0 +1,46 @@
+using Tmds.DBus.Protocol;
+
+namespace Engine;
+
+/// <summary>Over it a Linux desktop offers its services. All calls wait for an answer: they belong beside the game.</summary>
+static class DesktopBus
+{
+    static readonly PerRun<string?> Here = new(static () => Run.Current.Options.IsPlayed ? OfPlayer : null);
+
+    /// <summary>None without a desktop. Tests set that of their own.</summary>
+    public static string? Address { get => Here.Value; set => Here.Value = value; }
+
+    /// <summary>That of whoever has started this program.</summary>
+    public static string? OfPlayer
+    {
+        get
+        {
+            try
+            {
+                return DBusAddress.Session;
+            }
+            catch (Exception e) when (IsNoBus(e))
+            {
+                return null; // the library looks for the machine's id, and there is none
+            }
+        }
+    }
+
+    public static DBusConnection? Connect(string? address)
+    {
+        if (string.IsNullOrEmpty(address)) return null;
+        var bus = new DBusConnection(address);
+        try
+        {
+            bus.ConnectAsync().AsTask().GetAwaiter().GetResult();
+            return bus;
+        }
+        catch (Exception e) when (IsNoBus(e))
+        {
+            bus.Dispose();
+            return null;
+        }
+    }
+
+    public static bool IsNoBus(Exception e) => e is DBusExceptionBase or IOException or ArgumentException;
+}
