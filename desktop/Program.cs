@@ -16,11 +16,9 @@ if (claim.IsTaken)
 }
 var run = new Run(new RunOptions { IsPlayed = true, HasTools = start.HasTools, Reminder = clicked, Content = [GameStart.Assembly] });
 var beginning = GameStart.BeginAside();
-using var window = new GameWindow(start.Width, start.Height)
-{
-    PictureFile = start.PictureFile,
-    Icon = Picture.Load(Path.Combine(AppContext.BaseDirectory, "icon.png")),
-};
+using var window = new GameWindow(start.Width, start.Height) { PictureFile = start.PictureFile };
+string icon = Path.Combine(AppContext.BaseDirectory, "icon.png");
+if (File.Exists(icon)) window.Icon = Picture.Load(icon);
 beginning.Wait();
 window.Play(run);
 return 0;

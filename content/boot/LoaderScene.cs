@@ -15,6 +15,7 @@ public static class LoaderScene
         WaitsForNeeds = false,
         Needs = () =>
         [
+            .. Terms.Needs,
             .. Art.Pages("loading"),
             FontFace.Heavy.Letters("0123456789%"),
             FontFace.Medium.Letters(string.Concat(Hints.Value.Hints.Select(hint => hint.GetTranslation()))),

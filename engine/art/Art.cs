@@ -10,9 +10,10 @@ public static class Art
     public static IEnumerable<Need> Pages(string? set = null) => Atlas.Shared.Needs(set);
 
     /// <summary>Reads sets on workers; a routine can wait for it. Nobody sees a game that is not played.</summary>
-    public static Wait Read(IEnumerable<string> sets)
+    /// <param name="isVital">Without them the game cannot be shown; otherwise what is missing stays clear.</param>
+    public static Wait Read(IEnumerable<string> sets, bool isVital = false)
     {
-        Task[] reading = Run.Current.Options.IsPlayed ? [.. sets.SelectMany(Pages).Select(need => need.Load())] : [];
+        Task[] reading = Run.Current.Options.IsPlayed ? [.. sets.SelectMany(Pages).Select(need => isVital ? need.Require() : need.Load())] : [];
         return Wait.Until(() => reading.All(task => task.IsCompleted));
     }
 

@@ -23,10 +23,14 @@ sealed class PictureList
         catch (Exception e) when (e is IOException or JsonException)
         {
             GameLog.Error($"there are no pictures: {e.Message}");
+            Failure = Need.Unreadable(name);
         }
     }
 
     public IReadOnlyList<Page> Pages => _pages;
+
+    /// <summary>In the place of all pages, when the list itself cannot be read.</summary>
+    public Need? Failure { get; }
 
     public Sprite? Find(ReadOnlySpan<char> name) =>
         _sprites.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(name, out var sprite) ? sprite : null;

@@ -62,6 +62,11 @@ public sealed partial class Run : IDisposable
     internal Routines Routines { get; }
     internal TweenList Tweens { get; }
 
+    /// <summary>
+    /// What cannot be read, and the game cannot be shown without it. The window then says so in letters of its own, and steps nothing any more.
+    /// </summary>
+    internal string? Missing { get; set; }
+
     /// <summary>Its objects are being destroyed, and nothing is stepped any more.</summary>
     internal bool IsEnding { get; private set; }
 

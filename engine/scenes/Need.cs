@@ -3,5 +3,22 @@ namespace Engine;
 /// <summary>Something that a scene shows or plays, and that has to be read before: otherwise its first frames would wait for it.</summary>
 /// <param name="Name">For the log.</param>
 /// <param name="Bytes">How much there is to read: its share of the progress.</param>
-/// <param name="Load">Reads it on a worker; ends at once when it is there already.</param>
-public sealed record Need(string Name, long Bytes, Func<Task> Load);
+/// <param name="Load">Reads it on a worker; ends at once when it is there already. When it fails, the scene does too.</param>
+public sealed record Need(string Name, long Bytes, Func<Task> Load)
+{
+    /// <summary>The same for something without which the game cannot be shown at all.</summary>
+    internal Task Require()
+    {
+        var load = Load();
+        load.ContinueWith(failed =>
+        {
+            Run.Current.Missing ??= Name;
+            GameLog.Warn($"the game cannot be shown: {failed.Exception!.InnerException!.Message}");
+        }, CancellationToken.None, TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+        return load;
+    }
+
+    /// <summary>One that nobody can meet: the file is missing from the program's folder, or damaged.</summary>
+    internal static Need Unreadable(string file) =>
+        new(file, 0, () => Task.FromException(new InvalidDataException($"{file} is missing or damaged.")));
+}

@@ -14,7 +14,7 @@ public sealed class SceneLoad : Wait
         // Nobody sees or hears a game that is not played.
         foreach (var need in Run.Current.Options.IsPlayed ? template.Needs() : [])
         {
-            var task = need.Load();
+            var task = need.Require();
             if (task.IsCompletedSuccessfully) continue;
             _reading.Add((need, task));
             _bytes += need.Bytes;
@@ -47,13 +47,13 @@ public sealed class SceneLoad : Wait
     /// <summary>What is still being read, for the log.</summary>
     public string WaitsFor => string.Join(", ", _reading.Where(part => !part.Task.IsCompleted).Select(part => part.Need.Name));
 
-    /// <summary>The whole tree in one frame, or nothing of it. What could not be read is missing in it, and the log says so.</summary>
+    /// <summary>The whole tree in one frame, or nothing of it: without its pictures or letters it would be half invisible.</summary>
     void Open()
     {
-        foreach (var (need, task) in _reading)
-            if (task.Exception is { } e) GameLog.Error($"{need.Name} cannot be read: {e.InnerException!.Message}");
         try
         {
+            foreach (var (_, task) in _reading)
+                if (task.IsFaulted) task.GetAwaiter().GetResult();
             SceneObject[] roots = [.. _template.Build()];
             if (_replaces) Scenes.CloseAll();
             Scene = Scenes.Open(Name, roots);

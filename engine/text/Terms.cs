@@ -42,6 +42,9 @@ public static class Terms
     /// <summary>What texts of this language are written with, numbers included.</summary>
     public static string Characters => Here.Value.Language.Characters;
 
+    /// <summary>For the first scene: the English texts, which stand in for all others.</summary>
+    public static IEnumerable<Need> Needs => Engine.Language.All[0].Failure is { } failure ? [failure] : [];
+
     public static bool Has(string term) => Find(term, Here.Value.Language) != null;
 
     /// <summary>A text that the language lacks comes in English. One that is nowhere is an error and shows as its term.</summary>

@@ -116,7 +116,7 @@ public sealed unsafe class GameWindow : IDisposable
         bool minimised = Raylib.IsWindowMinimized();
         if (!minimised) (Screen.Size, Screen.Pixels) = (Fit.Canvas, Fit.Viewport.Size);
         _awake.Keep(Screen.NeverSleeps && !minimised);
-        run.Step(seconds, minimised);
+        if (run.Missing == null) run.Step(seconds, minimised);
     }
 
     void Show(Run run, Album? album, double now)
@@ -133,12 +133,23 @@ public sealed unsafe class GameWindow : IDisposable
     {
         try
         {
-            _renderer.Draw(Canvas.Frame, Fit);
+            if (run.Missing is { } file) Tell(file);
+            else _renderer.Draw(Canvas.Frame, Fit);
         }
         catch (Exception e)
         {
             run.Report(e, null, "drawing");
         }
+    }
+
+    /// <summary>The game's own letters and words may be what is missing.</summary>
+    static void Tell(string missingFile)
+    {
+        string[] lines = ["The game cannot start:", $"\"{missingFile}\"", "could not be loaded.", "Your progress is safe."];
+        int width = Raylib.GetScreenWidth(), size = width / 20, top = (Raylib.GetScreenHeight() - lines.Length * 2 * size) / 2;
+        Raylib.ClearBackground(Raylib_cs.Color.DarkBlue);
+        for (int i = 0; i < lines.Length; i++)
+            Raylib.DrawText(lines[i], (width - Raylib.MeasureText(lines[i], size)) / 2, top + i * 2 * size, size, Raylib_cs.Color.White);
     }
 
     static void ComeBack()

@@ -44,11 +44,25 @@ public class SceneTests : GameTest
         Frame();
         Assert.Equal((0.75f, "small", false), (load.Progress, load.WaitsFor, load.IsDone));
 
-        small.SetException(new IOException("no such file"));
+        small.SetResult();
         Frame();
         Assert.Equal("a.created b.created a.enabled b.enabled", Take());
-        Assert.Equal(1, load.Progress);
-        ExpectFault("small cannot be read: no such file");
+        Assert.Equal((1, null), (load.Progress, Run.Missing));
+    }
+
+    /// <summary>Half of it would be invisible.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_scene_that_lacks_something_does_not_open_and_the_window_hears_what(bool waits)
+    {
+        var load = Scenes.Load(new SceneTemplate("Town", () => [Speaker("a")])
+        {
+            WaitsForNeeds = waits,
+            Needs = () => [new("sound", 1, () => Task.CompletedTask), Need.Unreadable("letters.ttf"), Need.Unreadable("pages.json")],
+        });
+        Frame();
+        Assert.True(load is { IsDone: true, Scene: null });
+        Assert.Equal("letters.ttf", Run.Missing);
+        ExpectFault("letters.ttf is missing or damaged.");
     }
 
     [Fact]

@@ -65,8 +65,9 @@ public sealed class MainScreenController : UnitorBaseScreenController
     IEnumerator InitializeGameMode()
     {
         yield return GameMode.SaveData.LoadAsync();
-        var pictures = LookPictures.Read(GameMode);
-        Art.Read(PartsOnBoard());
+        bool isHomeAtStart = !Initialized && GameMode.IsMainGameMode;
+        var pictures = LookPictures.Read(GameMode, isVital: isHomeAtStart);
+        Art.Read(PartsOnBoard(), isVital: isHomeAtStart);
         bool areUnitsAmongThem = GameMode.GameModeSkin.IsRequiresPrerendering && !GameMode.IsMainGameMode; // cars wait for their own parts
         if (areUnitsAmongThem) yield return pictures;
         yield return GameMode.Initialize();

@@ -6,15 +6,17 @@ public static class LookPictures
     static readonly PerRun<HashSet<string>> Here = new(() => []);
 
     /// <summary>Those of the mode as it looks now. A routine can wait for it.</summary>
-    public static Wait Read(GameMode mode) => Read(mode.GameModeSkin, mode.Economy.LifetimeLastUnitLevelDiscovered);
+    /// <param name="isVital">Without them the game cannot be shown.</param>
+    public static Wait Read(GameMode mode, bool isVital = false) =>
+        Read([.. mode.GameModeSkin.GetPictures(mode.Economy.LifetimeLastUnitLevelDiscovered)], isVital);
 
     /// <summary>For a window that tells of another mode.</summary>
     public static Wait Read(AGameModeSkin look, int unitLevel) => Read([.. look.GetPictures(unitLevel)]);
 
-    static Wait Read(string[] sets)
+    static Wait Read(string[] sets, bool isVital = false)
     {
         Here.Value.UnionWith(sets);
-        return Art.Read(sets);
+        return Art.Read(sets, isVital);
     }
 
     public static void KeepOnlyThoseOf(GameMode mode)
