@@ -12,7 +12,8 @@ public sealed record Need(string Name, long Bytes, Func<Task> Load)
         var load = Load();
         load.ContinueWith(failed =>
         {
-            Run.Current.Missing ??= Name;
+            if (Run.Current.Missing != null) return; // one is enough to tell
+            Run.Current.Missing = Name;
             GameLog.Warn($"the game cannot be shown: {failed.Exception!.InnerException!.Message}");
         }, CancellationToken.None, TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
         return load;

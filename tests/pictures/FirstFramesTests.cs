@@ -39,6 +39,22 @@ public class FirstFramesTests : IDisposable
         }
     }
 
+    /// <summary>The monitor decides how large it is, and the window hears of it late.</summary>
+    [Fact]
+    public void The_first_picture_fills_the_window()
+    {
+        using var run = new Run(new() { DataFolder = _folder });
+        using var window = new GameWindow();
+        var first = window.Draw(run);
+        for (int i = 0; i < 20; i++)
+        {
+            Thread.Sleep(5);
+            WindowInput.Poll(new Fit(first.Width, first.Height, first.Height));
+        }
+        var later = window.Draw(run);
+        Assert.Equal((later.Width, later.Height), (first.Width, first.Height));
+    }
+
     /// <summary>From the loading picture to a moment after it has gone.</summary>
     static List<float[]> Watch(GameWindow window, Run run)
     {
