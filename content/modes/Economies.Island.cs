@@ -10,7 +10,7 @@ public static partial class Economies
 
     /// <summary>Of the first cars.</summary>
     static readonly double[]
-        CarPrices = [200, 600, 2 * K, 6 * K, 15 * K, 45 * K, 2.7 * M, 75 * M, 1 * B, 7 * B, 36 * B, 125 * B, 380 * B, 1 * T, 2.7 * T],
+        CarPrices = [200, 600, 2 * K, 6 * K, 15 * K, 45 * K, 2.7 * M, 75 * M, 1 * B, 3 * B, 36 * B, 125 * B, 380 * B, 1 * T, 2.7 * T],
         CarEarnings = [4, 9, 19, 40, 85, 180, 400, 850, 1_800, 3_700];
 
     /// <summary>What the buy control offers, by the best car.</summary>
@@ -44,11 +44,14 @@ public static partial class Economies
         FreeUnitLevel = level <= 4 ? 0 : level <= 10 ? level - 3 : level <= 19 ? level - 6 : level - 8,
     };
 
+    /// <summary>The later cars are so dear that the price of two would be worth days on the road.</summary>
     static UserLevelData Driver(int level)
     {
+        const int lastWithPrices = 12, halfAnHour = 30 * 60;
         int known = Experience.Length;
-        return Player(level, level <= known ? Experience[level - 1] : Experience[^1] + 1_500 * (level - known),
+        var driver = Player(level, level <= known ? Experience[level - 1] : Experience[^1] + 1_500 * (level - known),
             level <= Players.Length ? Players[level - 1].Diamonds : 25, level => Following(CarPrices, level));
+        return level <= lastWithPrices ? driver : driver with { LevelUpReward = halfAnHour * Following(CarEarnings, level) };
     }
 
     /// <summary>As good as what the buy control offers: cars one level below it would fill the board without a pair.</summary>

@@ -37,6 +37,22 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
+    public void Nobody_gets_rich_by_merging_cheap_units_for_the_bin()
+    {
+        const int merges = 10; // a thousand units to buy for one
+        foreach (var definition in Assets.All<EconomyDefinition>())
+        {
+            var economy = new Economy(definition, new(), CurrencyID.Coins, CurrencyID.Diamonds, CurrencyID.UpgCoins);
+            for (int sold = 1; sold <= definition.GetMaxUnitLevel(); sold++)
+            {
+                double paid = SlotInteractionManager.GetSaleAmount(economy, sold).Value;
+                for (int bought = Math.Max(1, sold - merges); bought <= sold; bought++)
+                    Assert.InRange(paid, 0, Math.Pow(2, sold - bought) * economy.GetUnitCoinPrice(bought).Value);
+            }
+        }
+    }
+
+    [Fact]
     public void Each_player_level_takes_more_experience_and_never_takes_places_away()
     {
         Assert.All(Assets.All<EconomyDefinition>(), economy =>

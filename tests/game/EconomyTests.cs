@@ -217,11 +217,11 @@ public class EconomyTests : ModeTest
 
     /// <summary>Prices and growth of the levels 1, 2 and 10.</summary>
     [Theory]
-    [InlineData("""{"DiamondPrices": [9]}""", "200 600 7000000000, 1.1 1.1 1")]
-    [InlineData("""{"BasePriceOverrides": null, "PriceGrowCoeffs": [1.2]}""", "200 600 7000000000, 1.2 1.2 1.2")]
-    [InlineData("""{"BasePriceOverrides": [7, 1500]}""", "7 1500 7000000000, 1.1 1.1 1")]
+    [InlineData("""{"DiamondPrices": [9]}""", "200 600 3000000000, 1.1 1.1 1")]
+    [InlineData("""{"BasePriceOverrides": null, "PriceGrowCoeffs": [1.2]}""", "200 600 3000000000, 1.2 1.2 1.2")]
+    [InlineData("""{"BasePriceOverrides": [7, 1500]}""", "7 1500 3000000000, 1.1 1.1 1")]
     [InlineData($$"""{"BasePriceOverrides": [{{Each}}, 99], "PriceGrowCoeffs": [1.2, 1.3]}""", "1 2 10, 1.2 1.3 1.3")]
-    [InlineData("""{"BasePriceOverrides": "many"}""", "200 600 7000000000, 1.1 1.1 1")]
+    [InlineData("""{"BasePriceOverrides": "many"}""", "200 600 3000000000, 1.1 1.1 1")]
     public void Remote_records_change_what_they_name(string record, string result)
     {
         SetRemoteEconomy(record);

@@ -144,7 +144,7 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal(1000, Currency.Instance!.GetCurrency(CurrencyID.EventCoins));
         Assert.DoesNotContain(Places, place => place.IsOccupied);
         Assert.Equal((1, 1), (Mode.Economy.CurrentLastUnitLevelDiscovered, Mode.Economy.LifetimeLastUnitLevelDiscovered));
-        Assert.Equal(0, Mode.Economy.HighestLifetimeSlotsEarnings);
+        Assert.Equal(72_000, Mode.EarningArea.ComputeEarningsAfterTimeSkip(60).Currency.Value); // what is sold is never nothing
     }
 
     /// <summary>Also an event that the game no longer has comes to its end; nobody can say what it would pay.</summary>

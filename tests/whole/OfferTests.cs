@@ -118,11 +118,11 @@ public class OfferTests : WholeGameTest
     [Fact]
     public void A_time_potion_pays_what_all_cars_earn()
     {
-        Begin(9, 1, 1, 1);
+        Begin(9, 3, 2, 1);
         var window = UnitorGame.WindowMgr!.OpenWindowOnRoot("TimePotions")!.WindowController;
         Opened<TimePotionsWindowController>();
         double coins = Coins, before = Diamonds;
         Tap(window.GetDown<PurchaseWithDiamondsButton>()!);
-        Assert.Equal((3 * 4 * 3600, 10), (Coins - coins, before - Diamonds));
+        Assert.Equal(((19 + 9 + 4) * 3600, 10), (Coins - coins, before - Diamonds));
     }
 }

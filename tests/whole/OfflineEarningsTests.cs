@@ -27,13 +27,14 @@ public class OfflineEarningsTests : WholeGameTest
     /// <summary>Units of levels 4 and 3 earn 59 a second. A short time is paid at once and in full, a longer one is offered.</summary>
     [Theory]
     [InlineData(90, 5310, 0)]
+    [InlineData(181, 0, 10_620)] // no less than for the 180 s before
     [InlineData(600, 0, 10_620)]
     [InlineData(4 * Hour, 0, 254_880)]
     [InlineData(30 * Hour, 0, 1_146_960)]
     [InlineData(4 * Hour, 0, 305_856, "", 1)]
     [InlineData(4 * Hour, 0, 339_840, """{ "VideoMultiplier": 7, "AllowInterstitialOnClose": null }""")]
     [InlineData(4 * Hour, 0, 424_800, """{ "LimitSeconds": 7200 }""")]
-    [InlineData(600, 0, 7080, "\"abc\"")]
+    [InlineData(3600, 0, 42_480, "\"abc\"")]
     [InlineData(600, 35_400, 0, """{ "LimitSeconds": 1.694915254 }""")] // worth 100, which no window is opened for
     [InlineData(600, 0, 101, """{ "LimitSeconds": 1.711864407 }""")]
     public void Time_away_is_worth_money(double seconds, double paid, double offered, string settings = "", int upgrade = 0)

@@ -46,12 +46,11 @@ public class RewardTests : WholeGameTest
     public void Each_kind_gives_its_own_once_and_a_pop_up_tells_of_it()
     {
         Start();
-        Mode.Economy.HighestLifetimeSlotsEarnings = 12;
         (ABaseRewardTypeDefinition Kind, double Amount, string Text, string Gain, string PopUp)[] rows =
         [
             (RewardTypes.Diamonds, 1500, "x1,500", "1500 diamonds", "+1,500"),
             (RewardTypes.RareCurrency, 25, "25", "25 diamonds", "+25"),
-            (RewardTypes.TimeSkip, 90, "x1h30m", "64800 coins", "+1h30m +64,800"),
+            (RewardTypes.TimeSkip, 90, "x1h30m", "108000 coins", "+1h30m +108,000"),
             (RewardTypes.EarningsMultiplier, 60, "+60s", "62 s double pay", "More for each lap!"),
             (RewardTypes.SpeedUp, 150, "+150s", "152 s turbo", "Turbo! Speed x2"),
             (RewardTypes.GoldenBoxes, 4.9, "x4", "4 golden boxes", "x4"),

@@ -6,7 +6,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
     /// <summary>Instead of a level: the worst unit has to go first.</summary>
     protected const int MakeRoom = int.MaxValue;
 
-    const double DragSeconds = 0.05, SaleShare = 0.01;
+    const double DragSeconds = 0.05;
 
     readonly Random _whims = new(1);
     double _begun, _earned, _spent;
@@ -90,7 +90,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
         }
         else if (units.FirstOrDefault(IsHome) is { } worst && Level(worst) < level)
         {
-            _earned += SaleShare * Mode.Economy.GetUnitCoinPrice(Level(worst)).Value;
+            _earned += SlotInteractionManager.GetSaleAmount(Mode.Economy, Level(worst)).Value;
             Drag(worst.Object, SceneObject.First<TrashBin>()!.Object, DragSeconds);
         }
         else IsIdle = true;

@@ -7,8 +7,8 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
 {
     const float SwapSeconds = 0.3f, ReturnSeconds = 0.2f;
 
-    /// <summary>What the bin pays, as a share of the price.</summary>
-    const double SaleShare = 0.01;
+    /// <summary>What the bin pays: a share of the price, but no more than the unit earns in a few seconds, else merging for it would pay.</summary>
+    const double SaleShare = 0.01, MostSaleSeconds = 10;
 
     public static readonly RemoteFlag AllowDragUnitsOnTrack = new("allow_drag_units_on_track", true);
     public static readonly RemoteFlag AllowMergeIntoBox = new("allow_merge_into_box", true);
@@ -148,6 +148,13 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         unit.IsEarning = true;
     }
 
+    /// <summary>What the bin pays for a unit.</summary>
+    public static CurrencyAmount GetSaleAmount(Economy economy, int level)
+    {
+        var price = economy.GetUnitCoinPrice(level);
+        return price with { Value = Math.Min(SaleShare * price.Value, MostSaleSeconds * economy.GetUnitEarnings(level)) };
+    }
+
     /// <summary>The best unit is sold only after a question. Boxes with a unit cannot be sold, other ones are thrown away.</summary>
     void SellSlotContent(SlotController slot, TrashBin bin)
     {
@@ -160,7 +167,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
             });
         }
         if (slot.Content.OrNone() is not SlotUnitController unit) return;
-        var amount = SaleShare * GameMode.Economy.GetUnitCoinPrice(unit.Level);
+        var amount = GetSaleAmount(GameMode.Economy, unit.Level);
         if (unit.Level < GameMode.Economy.CurrentLastUnitLevelDiscovered) Sell(slot, bin, amount);
         else Ask(AskAboutSale?.Invoke(unit, amount), slot, () => Sell(slot, bin, amount));
     }

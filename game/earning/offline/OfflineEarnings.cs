@@ -95,9 +95,10 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     void Reward(double seconds)
     {
-        double amount = seconds >= GameMode.Economy.OfflineEarningsRewardThreshold ? Evaluate(GameMode, seconds) : 0;
-        if (amount > LeastOffer && !IsLessonOn) Offer(amount, seconds);
-        else PayAtOnce(seconds * GameMode.EarningArea.GetEarningsPerSec(includeMultipliers: true));
+        int threshold = GameMode.Economy.OfflineEarningsRewardThreshold;
+        double amount = seconds >= threshold ? Evaluate(GameMode, seconds) : 0, rate = GameMode.EarningArea.GetEarningsPerSec(includeMultipliers: true);
+        if (amount > LeastOffer && !IsLessonOn) Offer(IsLimitActive ? amount : Math.Max(amount, threshold * rate), seconds); // never less than for a shorter time
+        else PayAtOnce(seconds * rate);
     }
 
     /// <summary>Or about to begin: nothing comes between the player and his first minutes.</summary>

@@ -57,6 +57,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         EarningsMultiplier.SignalOnTimerStateChange.AddListener(OnEarningsMultiplierStateChanged);
         GameMode.Economy.SignalOnUpdateEarnings.AddListener(TellEarnings);
         GameMode.Economy.SignalOnUpdateSpeed.AddListener(UpdateSpeedValue);
+        if (GameMode.Economy.HighestLifetimeSlotsEarnings <= 0) GameMode.Economy.ResetHighestLifetimeSlotsEarnings();
         UpdateSpeedValue();
         UpdateMusic(DoubleSpeed.IsActive);
     }

@@ -231,7 +231,7 @@ public sealed class EventManager : Singleton<EventManager>
     {
         progress.ResetProgress();
         progress.Economy.LifetimeLastUnitLevelDiscovered = 1;
-        progress.Economy.HighestLifetimeSlotsEarnings = 0;
+        progress.Economy.HighestLifetimeSlotsEarnings = 0; // that of a new mode when it is entered
         progress.Earnings.StartOffline = DateTime.MaxValue; // the player has never left
         foreach (var timer in Timers.GetTimersWithPrefix(id)) Timers.RemoveTimer(timer.ID);
         var wallet = Currency.Instance!;
