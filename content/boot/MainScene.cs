@@ -36,7 +36,6 @@ public static class MainScene
             Place("MainButtons", buttons),
             Place("SideButtons", side),
             Place("Money", money),
-            Place("Profile", profile),
             Place("NextUnit", nextUnit),
             new SceneObject("DragClampArea", Rect.Fill(16, 189, 16, 40)).Named(out var clamp),
         };
@@ -115,6 +114,7 @@ public static class MainScene
                 new AlertHintGroup(),
                 field,
                 Strip(),
+                Place("Profile", profile), // its celebrations take the whole screen
             },
             new SceneObject("Overlay")
             {

@@ -115,6 +115,15 @@ public sealed class ServerAdvertTests : ServedGameTest
         Assert.InRange(Rules.Countdown, then - 1, then);
     }
 
+    /// <summary>Else the game behind it would lie higher than it does, with the banner a second time.</summary>
+    [Fact]
+    public void A_celebration_covers_the_strip_of_the_banner_too()
+    {
+        Assert.True(BannerReservedSpace.Reserved > 0);
+        var celebration = SceneObject.First<LevelUpPopUp>()!.Object;
+        Assert.Equal(celebration.GetUp<MainScreenController>()!.GetDown<Canvas>()!.Object.Size, celebration.Size);
+    }
+
     /// <summary>The shop allows no banner, a question does while it is open.</summary>
     [Theory]
     [InlineData("+shop -shop", "0 1")]
