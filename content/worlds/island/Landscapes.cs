@@ -30,9 +30,20 @@ public static class Landscapes
         var air = Air(art["particle"], drift, speed, isAlwaysNight);
         var edge = new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom)) { SceneryTemplates.Standing(art, "edge", 360, 1048) };
         if (isAlwaysNight) return Land(art, [Ui.Still("Ground", Rect.Fill(), art["ground"]).Object, air], [edge], local, Still, light: null);
-        var (picture, horizon) = (art["horizon"], new SceneObject("Horizon", Ui.DrawnScreen(Corner.Top)));
-        horizon.Add(Ui.Still("Picture", Rect.Drawn(0, 0, picture.Size.X, picture.Size.Y), picture));
-        return Land(art, [Ground(art), Sky.Behind(), Lit(horizon), air], [edge], local, Still, Sky.Land);
+        return Land(art, [Ground(art), Sky.Behind(), Lit(Horizon(art["horizon"])), air], [edge], local, Still, Sky.Land);
+    }
+
+    /// <summary>As wide as the drawn screen, and mirrored on both sides of it, where only wider ones show it.</summary>
+    static SceneObject Horizon(Sprite picture)
+    {
+        var horizon = new SceneObject("Horizon", Ui.DrawnScreen(Corner.Top));
+        foreach (int side in (int[])[-1, 0, 1])
+        {
+            var part = Ui.Still("Picture", Rect.Drawn(side * picture.Size.X, 0, picture.Size.X, picture.Size.Y), picture);
+            if (side != 0) part.Object.LocalScale = new(-1, 1, 1);
+            horizon.Add(part);
+        }
+        return horizon;
     }
 
     static SceneObject Ground(WorldArt art) => Lit(Ui.Still("Ground", Rect.Fill(), art["ground"]).Object);
