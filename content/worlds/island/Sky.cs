@@ -37,17 +37,37 @@ public static class Sky
         return new("Sky", Rect.Fill()) { stars, Sun(Ui.Still("Sun", Rect.Centre(104, 104), Art["sun"])), Moon(Ui.Still("Moon", Rect.Centre(104, 104), Art["moon"])) };
     }
 
-    /// <summary>Over the open sea there is only their glitter.</summary>
+    /// <summary>Over the open sea there is only their shine on the water.</summary>
     public static SceneObject Reflected()
     {
-        return new("Sky", Rect.Fill()) { Sun(Glitter(0xFFF0A8)), Moon(Glitter(0xDDE4FF)) };
-
-        static Image Glitter(uint color)
+        return new("Sky", Rect.Fill())
         {
-            var glitter = Ui.Still("Glitter", Rect.Centre(96, 78), Art["glitter"]);
-            glitter.Color = Color.Of(color, 0.7f);
-            return glitter;
+            Sun(Shine(0xFFF6C8, Glitter(noon: 0.22f, speed: 1.0312f))),
+            Moon(Shine(0xDDE4FF, Glitter(noon: 0.7275f, speed: 2.0308f))),
+        };
+
+        static Image Shine(uint color, DayNightColorPreset light)
+        {
+            var shine = Ui.Still("Shine", Rect.Centre(250, 120), Sprites.Glow);
+            (shine.Color, shine.IsAdditive) = (Color.Of(color, 0.25f), true);
+            var glitter = Ui.Still("Glitter", Rect.Centre(104, 64), Art["glitter"]);
+            glitter.Color = Color.Of(color, 0.9f);
+            glitter.Object.Add(new DayNightColorReceiver { Preset = light, TargetImage = glitter });
+            glitter.Object.Add(Motion.Always(new Clip(3.6f, loop: true).Swing(breath => glitter.Object.LocalScale = new(1 + breath, 1, 1), 0.1f)));
+            shine.Object.Add(glitter.Object);
+            return shine;
         }
+    }
+
+    /// <summary>Fades where its way leads behind the player's money.</summary>
+    /// <param name="noon">When it is in the middle of that.</param>
+    /// <param name="speed">In widths of the screen for each day.</param>
+    static DayNightColorPreset Glitter(float noon, float speed)
+    {
+        const float behind = 0.19f, beside = 0.225f;
+        return new() { Gradient = new([(0, Color.White)], [At(-beside, 1), At(-behind, 0), At(behind, 0), At(beside, 1)]) };
+
+        (float, float) At(float way, float alpha) => (noon + way / speed, alpha);
     }
 
     static Image Sun(Image picture) => Travelling(picture,
