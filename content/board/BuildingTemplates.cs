@@ -13,7 +13,7 @@ public static class BuildingTemplates
         SceneObject locked = Site("locked"), available = Site("available"), digging = Site("in-progress"), completed = Site("completed");
 
         locked.Add(Ui.Still("Star", Rect.Drawn(50, 86, 58, 58), Sprites.XpStar));
-        locked.Add(Ui.Text("Level", Ui.OnFoot(Letters, 79, 126), Letters).Named(out var level));
+        locked.Add(Ui.Text("Level", Ui.OnFoot(Letters, 79, 126, width: 23), Letters).Named(out var level));
 
         var time = Texts.Bar.OnCream;
         available.Add(Ui.Still("Clock", Rect.Drawn(42.5f, 86, 24, 24), Sprites.Clock));

@@ -45,7 +45,7 @@ public static class Bars
         var bar = Ui.Bar("Bar", Rect.Drawn(37, 13, 218, 44), Sprites.XpFill);
         bar.SetDeltaFill(0);
         bar.SetMainFill((float)economy.PlayerLevelXP / economy.GetPlayerNextLevelXPRequirement());
-        var level = Ui.Text("Level", Ui.OnFoot(Texts.PlayerLevel, 36, 48), Texts.PlayerLevel);
+        var level = Ui.PlayerLevel(36, 48);
         level.Text = economy.GetPlayerLevel().ToString(CultureInfo.InvariantCulture);
         var place = Rect.Drawn(0, 205, 260, 72);
         var money = new SceneObject("Money", place) { Ui.Still("Coin", Rect.Drawn(0, 0, 72, 72), Sprites.Coin) };

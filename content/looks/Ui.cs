@@ -207,6 +207,9 @@ public static class Ui
     public static Rect OnFoot(TextStyle style, float x, float y, float width = 0) =>
         Rect.Drawn(x - width / 2, y - style.Font.CapHeight * style.Size / 2, width, 0);
 
+    /// <summary>The player's level on its star, which long numbers leave to be seen.</summary>
+    public static Label PlayerLevel(float x, float y) => Text("Level", OnFoot(Texts.PlayerLevel, x, y, width: 28), Texts.PlayerLevel);
+
     /// <summary>A line that begins at a place, on the foot of its letters. One that is longer than its room shrinks.</summary>
     public static Label Line(string name, float x, float y, float room, TextStyle style, string? term = null)
     {

@@ -43,7 +43,7 @@ public static class HudTemplates
             Ui.Bar("Bar", Rect.Drawn(37, 13, 218, 44), Sprites.XpFill).Named(out var bar),
             Ui.Text("Progress", Ui.OnFoot(Texts.Bar, 156, 43), Texts.Bar).Named(out var progress),
             Ui.Picture("Star", Rect.Drawn(0, 0, 71.7f, 71.7f), Sprites.XpStar).Named(out var star),
-            Ui.Text("Level", Ui.OnFoot(Texts.PlayerLevel, 36, 48), Texts.PlayerLevel).Named(out var level),
+            Ui.PlayerLevel(36, 48).Named(out var level),
         };
         star.Object.Add(new Button());
         star.Object.Add(new OpenWindowButton { WindowDefinition = LevelWindow.Definition });

@@ -74,7 +74,7 @@ public static class EventOverWindow
         {
             Ui.Still("Ground", Rect.Fill(), Sprites.Inset),
             Ui.Still("Star", Rect.Drawn(69, 9, 68, 68), Sprites.XpStar),
-            Ui.Text("Level", Ui.OnFoot(Texts.Row, 103, 54), Texts.Row).Named(out var level),
+            Ui.PlayerLevel(103, 54).Named(out var level),
             Ui.Still("Money", Rect.Drawn(201, 15, 56, 56), Sprites.Coin).Named(out var coin),
             Ui.Line("Earnings", 269, 57, 270, money).Named(out var total),
         };

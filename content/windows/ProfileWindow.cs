@@ -19,7 +19,7 @@ public static class ProfileWindow
         name.Object.Add(new PlayerProfileNameDisplay());
         var bar = Ui.Bar("Bar", Rect.Drawn(295, 295, 340, 44), Sprites.XpFill);
         var progress = Ui.Text("Progress", Ui.OnFoot(Texts.Bar, 470, 325), Texts.Bar);
-        var level = Ui.Text("Level", Ui.OnFoot(Texts.PlayerLevel, 294, 330), Texts.PlayerLevel);
+        var level = Ui.PlayerLevel(294, 330);
         return SharedWindow.Build(
             new PlayerProfileWindowController
             {
