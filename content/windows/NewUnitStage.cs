@@ -118,7 +118,7 @@ public static class NewUnitStage
     /// <summary>Only its outline: the player has yet to find out.</summary>
     static SceneObject Next(out Image unit)
     {
-        var shape = Ui.Still("Unit", Rect.Drawn(13.4f, -12.8f, 115.2f, 115.2f), Sprite.Empty).Named(out unit);
+        var shape = Ui.Still("Unit", Rect.Drawn(21, 10, 100, 100), Sprite.Empty).Named(out unit);
         (shape.Material, shape.Color) = (Material.Silhouette, Colors.Undiscovered);
         return new SceneObject("Next", Rect.Drawn(554, 1066, 142, 128))
         {

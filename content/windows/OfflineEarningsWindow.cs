@@ -139,8 +139,12 @@ public static class OfflineEarningsWindow
 
     static VideoButton VideoOffer(out CurrencyDisplay amount, out Label times)
     {
-        var contents = Better(out amount, out times);
-        contents.Add(Ui.Still("Icon", Rect.Drawn(28, 18, 79.4f, 79.4f), Sprites.Video));
+        var contents = new SceneObject("Contents", Rect.Fill())
+        {
+            Ui.Still("Icon", Rect.Drawn(28, 18, 79.4f, 79.4f), Sprites.Video),
+            Amount(36, 78, Texts.BigButton, out amount),
+            BetterTimes(out times),
+        };
         var button = Ui.Button("Video", Rect.Fill(), Buttons.Video, contents);
         return button.Object.Add(new VideoButtonWithErrorMessage { Button = button, LocationID = "offline" });
     }
@@ -148,16 +152,23 @@ public static class OfflineEarningsWindow
     /// <summary>Stands in the place of the video when a lesson pays for it.</summary>
     static Button Gift(out CurrencyDisplay amount, out Label times)
     {
-        var gift = Ui.Button("Gift", Rect.Fill(), Buttons.Yes, Better(out amount, out times));
+        var contents = new SceneObject("Contents", Rect.Fill())
+        {
+            new SceneObject("Amount", Rect.Drawn(152, 36, 260, 50))
+            {
+                Ui.Centred(gap: 10),
+                Ui.Icon(Sprites.Coin, 50).Named(out var icon),
+                Ui.Text("Number", Rect.Centre(0, 0), Texts.BigButton).Named(out var number),
+                Display(icon, number).Named(out amount),
+            },
+            BetterTimes(out times),
+        };
+        var gift = Ui.Button("Gift", Rect.Fill(), Buttons.Yes, contents);
         gift.Object.Active = false;
         return gift;
     }
 
-    static SceneObject Better(out CurrencyDisplay amount, out Label times) => new("Contents", Rect.Fill())
-    {
-        Amount(36, 78, Texts.BigButton, out amount),
-        Times(10.1f, 67, new TextStyle(33), out times),
-    };
+    static SceneObject BetterTimes(out Label times) => Times(10.1f, 67, new TextStyle(33), out times);
 
     static PurchaseWithDiamondsButton DiamondOffer(out CurrencyDisplay amount, out Label times)
     {

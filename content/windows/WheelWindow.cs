@@ -12,7 +12,7 @@ public static class WheelWindow
         var anchor = new SceneObject("Prize", Rect.Fill())
         {
             Ui.Still("Icon", Rect.Centre(76, 76, 0, 174), Sprite.Empty).Named(out var icon),
-            Ui.Text("Amount", Ui.OnFoot(style, middle, middle - 118), style).Named(out var amount),
+            Ui.Text("Amount", Ui.OnFoot(style, middle, middle - 118, width: 62), style).Named(out var amount),
             new RewardDisplay().Named(out var display),
         };
         icon.Object.Add(new RewardIconDisplay { Icon = icon });
