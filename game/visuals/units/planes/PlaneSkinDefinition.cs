@@ -23,11 +23,3 @@ public sealed class PlaneSkinDefinition : AVehicleSkinDefinition<PlanePartType>
         PlanePartType.TopAttachment => Body.BodyTemplate.SampleObject.Get<PlaneViewInSlot>()!.HasTopAttachment,
     };
 }
-
-/// <summary>A look with planes.</summary>
-public sealed class PlaneGameModeSkin : AGameModeSkin
-{
-    public override Template? GetUnitTemplateInSlot(AUnitSkinDefinition unit) => (unit as PlaneSkinDefinition)?.Body.BodyTemplate;
-
-    public override Template? GetUnitTemplateOnTrack(AUnitSkinDefinition unit) => (unit as PlaneSkinDefinition)?.Body.TopBodyTemplate;
-}
