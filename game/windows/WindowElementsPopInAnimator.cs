@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game;
 
 /// <summary>An element that pops in.</summary>
@@ -8,23 +10,32 @@ public sealed record PopInSettings(SceneObject ElementTransform, float? DelayOve
 /// <summary>Lets the elements of a window pop in one after another when it is shown.</summary>
 public sealed class WindowElementsPopInAnimator : AViewBehaviour
 {
+    /// <summary>At rest: while they pop in, they have others.</summary>
+    Vector3[] _scales = [];
+
     public required IReadOnlyList<PopInSettings> ElementsToAnimate { get; init; }
     public float InitialDelay { get; init; } = 0.2f;
     public float ElementPopInDuration { get; init; } = 0.5f;
     public float ElementPopInInterval { get; init; } = 0.3f;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _scales = [.. ElementsToAnimate.Select(static element => element.ElementTransform.LocalScale)];
+    }
+
     protected override void OnShow()
     {
         base.OnShow();
+        Tweens.Kill(this, complete: true);
         float delay = 0, step = InitialDelay;
-        foreach (var (element, delayOverride, skipIfInactive) in ElementsToAnimate)
+        foreach (var ((element, delayOverride, skipIfInactive), scale) in ElementsToAnimate.Zip(_scales))
         {
             if (skipIfInactive && !element.Active) continue;
             delay += delayOverride ?? step;
             step = ElementPopInInterval;
-            var scale = element.LocalScale;
             element.LocalScale = default;
-            element.TweenScale(scale, ElementPopInDuration).By(Eases.OutBack).After(delay);
+            element.TweenScale(scale, ElementPopInDuration).By(Eases.OutBack).After(delay).For(this);
         }
     }
 }

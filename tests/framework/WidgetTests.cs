@@ -136,6 +136,22 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
+    public void Things_reach_their_own_size_though_they_are_shown_again_while_they_pop_in()
+    {
+        var thing = new SceneObject("thing") { LocalScale = new(0.5f) };
+        _root.Add(new SceneObject("things") { thing, new WindowElementsPopInAnimator { ElementsToAnimate = [new(thing)] } });
+        foreach (int frames in (int[])[1, 3, 0])
+        {
+            _screen.OnShowView();
+            Frame(frames);
+            _screen.OnHideView();
+        }
+        _screen.OnShowView();
+        Frame(20);
+        Assert.Equal(0.5f, thing.LocalScale.X);
+    }
+
+    [Fact]
     public void Elements_follow_the_data_of_their_display_while_they_are_shown()
     {
         var display = new Display { Log = Log };
