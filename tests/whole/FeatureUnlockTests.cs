@@ -64,10 +64,23 @@ public class FeatureUnlockTests : WholeGameTest
     }
 
     [Fact]
+    public void It_waits_until_nothing_is_left_of_a_celebration()
+    {
+        Start();
+        Mode.Economy.AddPlayerXP(5);
+        var celebration = SceneObject.First<LevelUpPopUp>()!;
+        Until(() => celebration.GetDown<Button>() is { CanBePressed: true });
+        Unlock("shop");
+        Tap(celebration.GetDown<Button>()!);
+        Until(() => IsShown);
+        Assert.Null(celebration.GetDown<Button>());
+    }
+
+    [Fact]
     public void It_waits_for_windows_and_outlives_the_place_that_it_flies_to()
     {
         Start();
-        var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave.Value);
+        var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave);
         var preset = Unlock("shop");
         Frame(30);
         Assert.False(IsShown);

@@ -26,6 +26,9 @@ public sealed class LevelUpPopUp : AViewBehaviour
     public required LevelUpProgressBar LevelUpProgressBar { get; init; }
     public required Animator PopUpAnimator { get; init; }
 
+    /// <summary>Also while it fades away after the tap.</summary>
+    public bool IsSeen => Content.Active;
+
     /// <param name="context">The level, and the mode whose rewards are shown.</param>
     /// <param name="onContinue">The player has tapped.</param>
     /// <param name="onFinished">Nothing is left to be seen.</param>
