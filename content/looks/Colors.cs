@@ -15,6 +15,9 @@ public static class Colors
     public static Color QuietText => Color.Of(0x8A7BB0);
     public static Color CoinsOnCream => Color.Of(0xC97A00);
 
+    /// <summary>Behind letters on cream that the next one will replace.</summary>
+    public static Color Marking => Color.Of(0x22C1F2, alpha: 0.35f);
+
     /// <summary>Where the white of the biggest letters ends.</summary>
     public static Color LetterGlow => Color.Of(0xFFE9A8);
 

@@ -223,14 +223,17 @@ public static class Ui
     public static InputField Field(string name, Rect rect, TextStyle style, string? placeholder = null)
     {
         float margin = rect.Size.Y / 3, foot = rect.Size.Y / 2 - 1 + style.Font.CapHeight * style.Size / 2, room = rect.Size.X - 2 * margin;
-        var caret = Plain("Caret", Rect.Centre(3, 1.06f * style.Size).Round(new(-0.5f, 0.5f)), Colors.TextOnCream);
+        float height = 1.06f * style.Size;
+        var caret = Plain("Caret", Rect.Centre(3, height).Round(new(-0.5f, 0.5f)), Colors.TextOnCream);
+        var marking = Plain("Marking", Rect.Centre(0, height), Colors.Marking);
         return new SceneObject(name, rect)
         {
             Picture("Ground", Rect.Fill(), Sprites.InputField),
+            marking,
             Line("Placeholder", margin, foot, room, style with { Color = Colors.QuietText }, placeholder).Named(out var hint),
             Line("Text", margin, foot, room, style).Named(out var text),
             caret,
-        }.Add(new InputField { Label = text, Placeholder = hint, Caret = caret });
+        }.Add(new InputField { Label = text, Placeholder = hint, Caret = caret, Marking = marking });
     }
 
     /// <summary>Icon and text side by side, together in the middle.</summary>

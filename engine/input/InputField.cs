@@ -1,6 +1,11 @@
+using System.Numerics;
+
 namespace Engine;
 
-/// <summary>Takes one line of text from the keyboard. A click on it starts the typing, Enter or a press elsewhere ends it.</summary>
+/// <summary>
+/// Takes one line of text from the keyboard. A click on it starts the typing, Enter or a press elsewhere ends it. The first letter
+/// replaces the text that was there, unless a second click or an arrow key has kept it.
+/// </summary>
 public sealed class InputField : Component, IPointerClickHandler
 {
     const double BlinkSeconds = 0.5;
@@ -10,6 +15,7 @@ public sealed class InputField : Component, IPointerClickHandler
     string _text = "";
     int _caret;
     double _typedAt;
+    bool _isMarked;
 
     public required Label Label { get; init; }
 
@@ -19,6 +25,9 @@ public sealed class InputField : Component, IPointerClickHandler
     /// <summary>Stands between two letters, blinking.</summary>
     public required Image Caret { private get; init; }
 
+    /// <summary>Lies on the whole text while the next letter would replace it.</summary>
+    public required Image Marking { private get; init; }
+
     /// <summary>0 for none.</summary>
     public int CharacterLimit { get; set; }
 
@@ -26,6 +35,9 @@ public sealed class InputField : Component, IPointerClickHandler
     public Func<string, int, char, char>? Validate { get; set; }
 
     public event Action<string>? Changed;
+
+    /// <summary>Enter has ended the typing.</summary>
+    public event Action? Submitted;
 
     /// <summary>What is typed goes into some field.</summary>
     public static bool IsAnyTyping => Typing.Value is not null;
@@ -39,12 +51,23 @@ public sealed class InputField : Component, IPointerClickHandler
 
     public void OnPointerClick(PointerEvent e)
     {
-        Typing.Value = this;
+        if (!IsTyping)
+        {
+            StartTyping(marks: true);
+            return;
+        }
         float x = Label.Object.ToLocal(e.PressCamera.ScreenToWorld(new(e.Position, 0))).X;
         int nearest = 0;
         for (int i = 1; i <= _text.Length; i++)
             if (MathF.Abs(Label.CaretAt(i).X - x) < MathF.Abs(Label.CaretAt(nearest).X - x)) nearest = i;
         MoveCaret(nearest);
+    }
+
+    /// <param name="marks">Whether the next letter replaces the text. Else it is added at the end.</param>
+    public void StartTyping(bool marks = false)
+    {
+        Typing.Value = this;
+        MoveCaret(_text.Length, marks);
     }
 
     protected internal override void OnCreated()
@@ -61,24 +84,28 @@ public sealed class InputField : Component, IPointerClickHandler
         foreach (char character in Keys.Text) Type(character);
         if (Keys.IsTyped(Key.Backspace)) Remove(_caret - 1);
         if (Keys.IsTyped(Key.Delete)) Remove(_caret);
-        if (Keys.IsTyped(Key.Left)) MoveCaret(_caret - 1);
+        if (Keys.IsTyped(Key.Left)) MoveCaret(_isMarked ? 0 : _caret - 1);
         if (Keys.IsTyped(Key.Right)) MoveCaret(_caret + 1);
         if (Keys.WentDown(Key.Home)) MoveCaret(0);
         if (Keys.WentDown(Key.End)) MoveCaret(_text.Length);
-        if (Keys.WentDown(Key.Enter) || Pointer.WentDown && !Pointer.IsOver(Object)) StopTyping();
-        else Caret.Enabled = (Run.Clock.UnscaledNow - _typedAt) % (2 * BlinkSeconds) < BlinkSeconds;
+        bool isDone = Keys.WentDown(Key.Enter);
+        if (isDone || Pointer.WentDown && !Pointer.IsOver(Object)) StopTyping();
+        else Caret.Enabled = !_isMarked && (Run.Clock.UnscaledNow - _typedAt) % (2 * BlinkSeconds) < BlinkSeconds;
+        if (isDone) Submitted?.Invoke();
     }
 
     void Type(char character)
     {
-        if (CharacterLimit > 0 && _text.Length >= CharacterLimit) return;
-        if (Validate != null) character = Validate(_text, _caret, character);
-        if (character != 0) Set(_text.Insert(_caret, character.ToString()), _caret + 1);
+        var (text, caret) = _isMarked ? ("", 0) : (_text, _caret);
+        if (CharacterLimit > 0 && text.Length >= CharacterLimit) return;
+        if (Validate != null) character = Validate(text, caret, character);
+        if (character != 0) Set(text.Insert(caret, character.ToString()), caret + 1);
     }
 
     void Remove(int place)
     {
-        if (place >= 0 && place < _text.Length) Set(_text.Remove(place, 1), place);
+        if (_isMarked) Set("", 0);
+        else if (place >= 0 && place < _text.Length) Set(_text.Remove(place, 1), place);
     }
 
     void Set(string text, int caret)
@@ -89,9 +116,9 @@ public sealed class InputField : Component, IPointerClickHandler
         if (changes) Changed?.Invoke(text);
     }
 
-    void MoveCaret(int place)
+    void MoveCaret(int place, bool marks = false)
     {
-        (_caret, _typedAt) = (Math.Clamp(place, 0, _text.Length), Run.Clock.UnscaledNow);
+        (_caret, _typedAt, _isMarked) = (Math.Clamp(place, 0, _text.Length), Run.Clock.UnscaledNow, marks && _text.Length > 0);
         if (IsCreated) Show();
     }
 
@@ -99,13 +126,17 @@ public sealed class InputField : Component, IPointerClickHandler
     {
         Label.Text = _text;
         if (Placeholder != null) Placeholder.Enabled = _text.Length == 0;
-        Caret.Enabled = IsTyping;
+        Caret.Enabled = IsTyping && !_isMarked;
         Caret.Object.Position = Label.Object.ToWorld(new(Label.CaretAt(_caret), 0));
+        Marking.Enabled = _isMarked;
+        Vector2 start = Label.CaretAt(0), end = Label.CaretAt(_text.Length);
+        Marking.Object.Position = Label.Object.ToWorld(new((start + end) / 2, 0));
+        Marking.Object.SizeDelta = Marking.Object.SizeDelta with { X = end.X - start.X };
     }
 
     void StopTyping()
     {
         if (IsTyping) Typing.Value = null;
-        Caret.Enabled = false;
+        Caret.Enabled = Marking.Enabled = _isMarked = false;
     }
 }

@@ -3,12 +3,12 @@ namespace Tests;
 public class InputFieldTests : GameTest
 {
     readonly Label _label = new(), _placeholder = new() { Text = "Name" };
-    readonly Image _caret = new();
+    readonly Image _caret = new(), _marking = new();
     readonly InputField _field;
 
     public InputFieldTests()
     {
-        _field = new InputField { Label = _label, Placeholder = _placeholder, Caret = _caret, CharacterLimit = 5 };
+        _field = new InputField { Label = _label, Placeholder = _placeholder, Caret = _caret, Marking = _marking, CharacterLimit = 5 };
         Scenes.Active.Add(new SceneObject("screen", Rect.Fill())
         {
             new Canvas(), new UiRaycaster(),
@@ -16,7 +16,7 @@ public class InputFieldTests : GameTest
             {
                 new PointerArea(), _field,
                 new SceneObject("label", Rect.Fill()) { _label }, new SceneObject("placeholder", Rect.Fill()) { _placeholder },
-                new SceneObject("caret", Rect.Centre(3, 40)) { _caret },
+                new SceneObject("caret", Rect.Centre(3, 40)) { _caret }, new SceneObject("marking", Rect.Centre(3, 40)) { _marking },
             },
         });
         Frame();
@@ -64,18 +64,35 @@ public class InputFieldTests : GameTest
         Assert.Equal((text, text, false), (_field.Text, _label.Text, _placeholder.Enabled));
     }
 
+    [Theory]
+    [InlineData(1, "Zed!", "Zed")]
+    [InlineData(1, "-Z", "Z")]
+    [InlineData(1, "<Z", "ZAnn")]
+    [InlineData(1, ">Z", "AnnZ")]
+    [InlineData(2, "Z", "AnnZ")]
+    public void The_first_letter_replaces_the_old_text_unless_that_was_kept(int clicks, string keys, string text)
+    {
+        _field.Text = "Ann";
+        _field.Submitted += () => Log.Add(_field.Text);
+        for (int i = 0; i < clicks; i++) Click(299);
+        Assert.Equal(clicks == 1, _marking.Enabled);
+        Type(keys);
+        Assert.Equal((text, false, keys.Contains('!') ? text : ""), (_field.Text, _marking.Enabled, Take()));
+    }
+
     [Fact]
     public void The_caret_goes_to_the_click_and_blinks_until_the_player_turns_away()
     {
         _field.Text = "WWi WW";
         Assert.Equal("WWi W", _field.Text);
         Click(299);
+        Click(299);
         float end = _caret.Object.Position.X;
         Type("-");
         Assert.True(_caret.Enabled && _caret.Object.Position.X < end);
         Frame(4);
         Assert.False(_caret.Enabled);
-        Click(1);
+        Click(1); // still typing
         Type("a");
         Assert.Equal("aWWi ", _field.Text);
         Click(150, y: 500);

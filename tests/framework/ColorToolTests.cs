@@ -33,10 +33,13 @@ public class ColorToolTests : GameTest
     {
         var thumb = new SceneObject("thumb");
         var slider = new Slider { Thumb = thumb, MinValue = 1, MaxValue = 3, Value = 2 };
-        var (label, caret) = (new Label(), new Image());
-        var field = new InputField { Label = label, Caret = caret };
+        var (label, caret, marking) = (new Label(), new Image(), new Image());
+        var field = new InputField { Label = label, Caret = caret, Marking = marking };
         var both = new SliderWithInputField { Slider = slider, InputField = field };
-        Scenes.Active.Add(new SceneObject("row") { thumb, slider, new SceneObject("label") { label }, new SceneObject("caret") { caret }, field, both });
+        Scenes.Active.Add(new SceneObject("row")
+        {
+            thumb, slider, new SceneObject("label") { label }, new SceneObject("caret") { caret }, new SceneObject("marking") { marking }, field, both,
+        });
         field.Text = "";
         foreach (char letter in typed) field.Text += letter;
         Assert.Equal((value, shown, (value - 1) / 2), (both.Value, field.Text, thumb.AnchorMin.X));

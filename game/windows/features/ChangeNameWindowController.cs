@@ -29,6 +29,11 @@ public sealed class ChangeNameWindowController : WindowControllerExtended
         ButtonClose.Clicked += OnCloseClick;
         ButtonRandomize.Clicked += OnRandomizeClick;
         InputField.Changed += _ => ErrorNameTooShort.Active = false;
+        InputField.Submitted += () =>
+        {
+            OnSubmitClick();
+            if (ErrorNameTooShort.Active) InputField.StartTyping();
+        };
     }
 
     protected override void PrepareToOpenWindow(object? context)
