@@ -40,7 +40,8 @@ public static class GalleryScene
         Image ground = new();
         SceneObject frame = new("Exhibit", Rect.Drawn(60, 180, 600, 840));
         GlobalCameraOverride view = new() { TargetCamera = camera, Enabled = false };
-        var controller = new GalleryController { View = view, Ground = ground, Frame = frame, Title = Title(out var sign) };
+        var manager = new PauseManager();
+        var controller = new GalleryController { View = view, Ground = ground, Frame = frame, Title = Title(out var sign), Pause = manager };
         var back = Ui.SquareButton("Back", Rect.Drawn(16, 44, 78, 84), Buttons.No, Sprites.Arrow, 44, out var arrow);
         arrow.Object.Turned(180);
         back.Object.Add(new ChangeScreenButton { ScreenID = UnitorGameLoader.MainScreen });
@@ -71,7 +72,7 @@ public static class GalleryScene
                 new SceneObject("Pause")
                 {
                     pause,
-                    new PauseManager(),
+                    manager,
                     Ui.Plain("Shade", Rect.Fill(), Colors.Shade with { A = 0.4f }),
                     pauseSign,
                 },

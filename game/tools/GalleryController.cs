@@ -20,6 +20,7 @@ public sealed class GalleryController : UnitorBaseScreenController
     public required GlobalCameraOverride View { get; init; }
     public required Image Ground { get; init; }
     public required Label Title { get; init; }
+    public required PauseManager Pause { get; init; }
 
     /// <summary>Holds the exhibit.</summary>
     public required SceneObject Frame { get; init; }
@@ -43,6 +44,13 @@ public sealed class GalleryController : UnitorBaseScreenController
     }
 
     protected override void OnScreenReady() => View.Enabled = true;
+
+    /// <summary>The key that closes a window does not stop its time.</summary>
+    protected override void OnScreenFocusChange(bool hasFocus)
+    {
+        base.OnScreenFocusChange(hasFocus);
+        Pause.Enabled = hasFocus;
+    }
 
     protected override void OnScreenClosing()
     {

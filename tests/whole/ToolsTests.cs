@@ -102,6 +102,33 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
     }
 
     [Fact]
+    public void The_first_lesson_waits_outside_the_gallery_and_the_back_key_closes_its_windows_at_once()
+    {
+        StartForTheFirstTime();
+        Until(() => SceneObject.First<TutorialLayer>() != null);
+        var lesson = SceneObject.First<TutorialLayer>()!;
+        Visit(GalleryController.ID);
+        Assert.Equal((0, false), (lesson.Group.Alpha, lesson.Group.BlocksPointer));
+        var gallery = SceneObject.First<GalleryController>()!;
+        gallery.Show(WaysOfOpening.Exhibit);
+        Frame();
+        Tap(gallery.GetDown<OpenWindowButton>()!);
+        Opened<WindowControllerExtended>();
+        Press(Key.Escape);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        Assert.Equal(1, Run.Clock.Scale);
+        Visit(UnitorGameLoader.MainScreen);
+        Assert.Equal((1, true), (lesson.Group.Alpha, lesson.Group.BlocksPointer));
+
+        void Visit(string screen)
+        {
+            UnitorGame.ScreenMgr!.ChangeScreen(screen);
+            Until(() => UnitorGame.ScreenMgr is { NextScreenName: null, ActiveSceneController.HasFocus: true });
+            Frame(2);
+        }
+    }
+
+    [Fact]
     public void One_click_makes_the_next_car_up_to_the_last()
     {
         Start();

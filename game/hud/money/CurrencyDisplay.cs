@@ -5,6 +5,9 @@ public class CurrencyDisplay : Component
 {
     const string Unknown = "????";
 
+    /// <summary>Of currencies that are shown with all their digits. There is no room for more.</summary>
+    const double MostDigits = 1e7;
+
     CurrencyID _currentCurrencyID;
 
     public Label? TextField { get; init; }
@@ -54,7 +57,7 @@ public class CurrencyDisplay : Component
         Amount = amount;
         if (TextField == null) return;
         bool isUnknown = _currentCurrencyID == CurrencyID.Undefined && amount == 0;
-        double threshold = Definition is { ConvertCurrency: true } ? ShortFrom : double.PositiveInfinity;
+        double threshold = Definition is { ConvertCurrency: true } || amount >= MostDigits ? ShortFrom : double.PositiveInfinity;
         SetCurrencyText(isUnknown ? Unknown : LargeCurrencyFormatter.Convert(amount, threshold));
     }
 

@@ -2,7 +2,8 @@ namespace Game;
 
 /// <summary>
 /// Everything that a lesson shows. It stands aside, unseen and out of the pointer's way, while something else waits for the player: a
-/// celebration, a banner, or a window that has nothing to do with the lesson. In pictures that windows take of the screen it is missing.
+/// celebration, a banner, another screen, or a window that has nothing to do with the lesson. In pictures that windows take of the
+/// screen it is missing.
 /// </summary>
 public sealed class TutorialLayer : Component
 {
@@ -35,7 +36,8 @@ public sealed class TutorialLayer : Component
     public void GiveWay(SceneObject? target)
     {
         var own = target is null ? _windowAtStart : target.GetUp<BaseWindowController>(inactive: true);
-        StandsAside = AGame.Service<ISequencer>() is { IsPlaying: true } || WindowInFront != null && WindowInFront != own;
+        StandsAside = AGame.Service<ISequencer>() is { IsPlaying: true } || WindowInFront != null && WindowInFront != own
+            || UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is not (null or MainScreenController);
         Group.Interactable = Group.BlocksPointer = !StandsAside;
         Refresh();
     }
