@@ -76,7 +76,7 @@ static class ViewCost
             },
             () =>
             {
-                windows.OpenWindowOnRoot(question, ConfirmationWindows.Leave.Value);
+                windows.OpenWindowOnRoot(question, ConfirmationWindows.Leave);
                 windows.CloseAllWindowsImmediately();
                 Run.Current.Step();
             });

@@ -38,7 +38,7 @@ static class WindowCost
         Compare("making a backdrop", () => CachedRenderTextures.RenderBackground(backdrop, new()), limit: 5, isFree: false);
         CachedRenderTextures.ReleaseBackground(backdrop);
 
-        ShowWindow("an open dialog", windows.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave.Value)!, limit: 0.5);
+        ShowWindow("an open dialog", windows.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave)!, limit: 0.5);
         ShowWindow("a new car that is finished", windows.OpenWindowOnRoot("NewUnitDiscovered")!);
         var wheel = windows.OpenWindowOnRoot("LuckyWheel")!;
         Wait();

@@ -198,7 +198,9 @@ public static class Ui
         var label = new Label();
         style.ApplyTo(label);
         var place = new SceneObject(name, rect) { label };
-        if (term != null) place.Add(new Localize { Term = term });
+        if (term == null) return label;
+        place.Add(new Localize { Term = term });
+        if (ModeTerms.ByMode(term) is { } byMode) ModeTerms.Follow(label, byMode);
         return label;
     }
 

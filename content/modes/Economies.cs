@@ -178,9 +178,9 @@ public static partial class Economies
         return new()
         {
             Type = type,
-            NameTerm = $"upgrade.{name}",
-            DescTerm = $"upgrade.{name}.text",
-            LevelDescTerm = $"upgrade.{name}.level",
+            NameTerm = ModeTerms.Here($"upgrade.{name}"),
+            DescTerm = ModeTerms.Here($"upgrade.{name}.text"),
+            LevelDescTerm = ModeTerms.Here($"upgrade.{name}.level"),
             ValueFormatter = formatter ?? new(),
             Levels = Rows(levels, level => new ShopUpgradeLevelDefinition
             {

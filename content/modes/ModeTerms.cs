@@ -10,6 +10,26 @@ public static class ModeTerms
         SellUnit = new(() => new() { DefaultTerm = "confirm.sell" }),
         TrackIsFull = new(() => new() { DefaultTerm = "refusal.track" });
 
+    /// <summary>Texts of the island about cars, its road and what stays for ever. Events have others, which end in ".event".</summary>
+    static readonly Dictionary<string, GameModeTerm> TrueOnIsland = new[]
+    {
+        "turbo.text", "potions.text", "better.title", "bonus.boxes.text", "confirm.leave.text", "confirm.leave.empty",
+        "lesson.upgrade.buy", "upgrade.for_ever", "upgrade.track", "upgrade.track.text", "upgrade.track.level",
+        "upgrade.discount", "upgrade.discount.text", "upgrade.discount.level",
+        "upgrade.speed", "upgrade.speed.text", "upgrade.speed.level", "upgrade.night.text", "diamonds.hint",
+    }.ToDictionary(static term => term, static term => new GameModeTerm { DefaultTerm = term });
+
+    /// <summary>A text of the island, in events with words that are true there.</summary>
+    public static GameModeTermSelector Here(string term) => ByMode(term) is { } byMode ? byMode : term;
+
+    /// <summary>None for a text that is true everywhere.</summary>
+    public static GameModeTerm? ByMode(string term) => TrueOnIsland.GetValueOrDefault(term);
+
+    public static void AddThoseOfEvents(Dictionary<GameModeTerm, string> words)
+    {
+        foreach (var (term, byMode) in TrueOnIsland) words.Add(byMode, term + ".event");
+    }
+
     /// <summary>What a world says of its own units. Its texts begin with its name.</summary>
     /// <param name="namesTrack">It has a word for a full road, too.</param>
     public static Dictionary<GameModeTerm, string> Of(string world, bool namesTrack = false)

@@ -42,6 +42,7 @@ public static class Skins
         var emblem = art["emblem"];
         (look.TitleSprite, look.EventButtonSkin) = (emblem, new(look.EventGameModePrefix, Color.Of(button), () => emblem));
         (look.Elements, look.Music) = (elements, [song]);
+        ModeTerms.AddThoseOfEvents(look.TermOverrides);
         return look;
     }
 

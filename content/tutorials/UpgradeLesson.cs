@@ -42,7 +42,7 @@ public static class UpgradeLesson
                 ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = UpgradeTutorialFlag }], // also for whoever did not follow
                 ShowOnExit = [Promise.Value],
                 BlockRaycasts = false,
-                BubbleTerm = "lesson.upgrade.buy",
+                BubbleTerm = ModeTerms.Here("lesson.upgrade.buy"),
                 ScreenPos = TutorScreenPos.Lower,
                 Pose = TutorPose.Pointing,
             },

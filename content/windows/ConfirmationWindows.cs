@@ -21,21 +21,21 @@ public static class ConfirmationWindows
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 
-    public static readonly Asset<ConfirmationWindowSetup> Leave = BeforeLeavingWith("confirm.leave.text");
+    public static ConfirmationWindowSetup Leave => BeforeLeavingWith("confirm.leave.text");
 
     /// <summary>For a player who would earn nothing until he comes back.</summary>
-    public static readonly Asset<ConfirmationWindowSetup> LeaveEmptyRoad = BeforeLeavingWith("confirm.leave.empty");
+    public static ConfirmationWindowSetup LeaveEmptyRoad => BeforeLeavingWith("confirm.leave.empty");
 
     public static ConfirmationWindowSetup LeaveQuestion() =>
         GameMode.Current!.EarningArea.GetNumberOfUnitsOnRoad() == 0 ? LeaveEmptyRoad : Leave;
 
-    static Asset<ConfirmationWindowSetup> BeforeLeavingWith(string text) => new(() => new()
+    static ConfirmationWindowSetup BeforeLeavingWith(string text) => new()
     {
         TitleTerm = "confirm.leave",
-        MainTextTerm = text,
+        MainTextTerm = ModeTerms.Here(text).Term,
         NoTerm = "confirm.leave.no",
         YesTerm = "confirm.leave.yes",
-    });
+    };
 
     public static readonly Asset<ConfirmationWindowSetup> ThrowBoxAway = new(() => new()
     {

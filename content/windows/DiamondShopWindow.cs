@@ -28,7 +28,7 @@ public static class DiamondShopWindow
                 Sections =
                 [
                     new(IAPShopTabType.Offers, special, "diamonds.hint.offers"),
-                    new(IAPShopTabType.Diamonds, diamonds, "diamonds.hint"),
+                    new(IAPShopTabType.Diamonds, diamonds, ModeTerms.Here("diamonds.hint")),
                 ],
                 OffersTab = tab,
                 TutorTextBubble = speech,
@@ -146,7 +146,7 @@ public static class DiamondShopWindow
         const float scale = 0.62f;
         var letters = new TextStyle(26) { Wraps = true }.OnCream;
         var bubble = Robot.Bubble(Rect.Drawn(211, 65, 402, 120), 21, out _);
-        bubble.Add(Ui.Text("Text", Rect.Fill(20, 4, 20, 12), letters, "diamonds.hint").Named(out var text));
+        bubble.Add(Ui.Text("Text", Rect.Fill(20, 4, 20, 12), letters, "").Named(out var text));
         speech = text.Get<Localize>()!;
         return new("Tutor", Rect.Fill()) { bubble, new Robot(RobotPose.Pointing, -8, 34, scale).Object };
     }

@@ -13,6 +13,13 @@ public class ModeLookTests() : GameTest(GameStart.Assembly)
         }
     }
 
+    [Fact]
+    public void Each_look_has_the_words_that_it_names()
+    {
+        foreach (var look in Assets.All<AGameModeSkin>())
+            Assert.All(look.TermOverrides.Values, term => Assert.True(Terms.Has(term), $"{term} in {look.Name}"));
+    }
+
     /// <summary>Parts without a picture would be logged.</summary>
     [Fact]
     public void Each_unit_has_a_name_and_pictures_of_its_parts()

@@ -35,7 +35,7 @@ public class QuestionTests : GameTest
     public void An_answer_is_true_for_yes_on_whichever_side_it_stands()
     {
         var mirrored = new ConfirmationWindowSetup { YesTerm = "confirm.yes", NoTerm = "confirm.no", YesButtonPosition = Position.Left };
-        var leave = ConfirmationWindows.Leave.Value;
+        var leave = ConfirmationWindows.Leave;
         foreach (var (context, answer) in new (object, string)[]
                  { ("Really?", "Yes"), (leave, "Stay"), (leave, "Leave"), (mirrored, "No"), (mirrored, "Yes") })
         {
@@ -52,7 +52,7 @@ public class QuestionTests : GameTest
         foreach (var (setup, color, height) in new[]
                  {
                      (new ConfirmationWindowSetup { YesTerm = red, IconSprite = Sprites.Coin }, Color.Of(0xFF0000), 508),
-                     (ConfirmationWindows.Leave.Value, Color.White, 328),
+                     (ConfirmationWindows.Leave, Color.White, 328),
                  })
         {
             var window = Ask(setup);

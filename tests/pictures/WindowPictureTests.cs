@@ -50,7 +50,7 @@ public class WindowPictureTests : GameTest
     {
         using var window = new GameWindow(720, 1280);
         Frame();
-        _windows.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave.Value);
+        _windows.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave);
         Frame(20);
         Picture seen = window.Draw(Run), drawn = Likeness.Target("confirmation-window");
         long difference = 0, count = 0;

@@ -95,7 +95,7 @@ public class ShopTests : WholeGameTest
     {
         Open(best: 4, coins: 0);
         var windows = UnitorGame.WindowMgr!;
-        windows.OpenWindowOnRoot("LeaveConfirmation", ConfirmationWindows.Leave.Value);
+        windows.OpenWindowOnRoot("LeaveConfirmation", ConfirmationWindows.Leave);
         Advance(1);
         UnitorGame.WindowExt!.ShowShop(new(Mode));
         Advance(1);

@@ -8,7 +8,7 @@ public sealed record IAPShopWindowContext(IAPShopTabType TabToOpen);
 
 /// <param name="Root">Hangs in the scrolled content, and is as high as what one sees of that.</param>
 /// <param name="HintTerm">What the tutor says there.</param>
-public sealed record IAPShopSection(IAPShopTabType Tab, SceneObject Root, string HintTerm);
+public sealed record IAPShopSection(IAPShopTabType Tab, SceneObject Root, GameModeTermSelector HintTerm);
 
 /// <summary>Sells for money: sections below one another, and a tutor who says what they are good for.</summary>
 public sealed class IAPShopWindowController : WindowControllerExtended
@@ -83,7 +83,7 @@ public sealed class IAPShopWindowController : WindowControllerExtended
     void Activate(IAPShopSection section)
     {
         _activeTab = section.Tab;
-        TutorTextBubble.Term = section.HintTerm;
+        TutorTextBubble.Term = section.HintTerm.Term;
     }
 
     IEnumerator ScrollTo(float y)
