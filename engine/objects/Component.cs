@@ -6,7 +6,7 @@ namespace Engine;
 /// A piece of behaviour on a <see cref="SceneObject"/>. Its constructor may change nothing but its own fields.
 /// Life: created (all of a tree) → enabled (all) → started before the first frame → frames → disabled → destroyed.
 /// </summary>
-public abstract class Component : EngineObject
+public abstract partial class Component : EngineObject
 {
     SceneObject? _object;
     bool _enabled = true;

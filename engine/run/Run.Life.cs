@@ -28,7 +28,7 @@ public sealed partial class Run
         component.IsCreated = true;
         try
         {
-            component.OnCreated();
+            using (component.BeginHearing(Until.Destroyed)) component.OnCreated();
         }
         catch (Exception e)
         {
@@ -70,13 +70,15 @@ public sealed partial class Run
         Enlist(component, live);
         try
         {
-            if (live) component.OnEnabled();
+            if (live)
+                using (component.BeginHearing(Until.Disabled)) component.OnEnabled();
             else component.OnDisabled();
         }
         catch (Exception e)
         {
             Report(e, component, live ? "enabling" : "disabling");
         }
+        if (!live) component.EndHearing(Until.Disabled);
     }
 
     void Enlist(Component component, bool live)
@@ -175,6 +177,7 @@ public sealed partial class Run
         {
             Report(e, component, "destruction");
         }
+        component.EndAllHearing();
     }
 
     /// <summary>Calls a rare hook on every created component of an active object, wherever it stands.</summary>

@@ -88,8 +88,19 @@ public abstract class ABaseViewBehaviour : EventBehaviour
         var actual = IsViewVisible && Object.ActiveInHierarchy && !_isForceHidden ? ShowState.Shown : ShowState.Hidden;
         if (desired != actual || desired == ShowState) return;
         ShowState = desired;
-        if (desired == ShowState.Shown) OnShowInternal();
-        else OnHideInternal();
+        if (desired == ShowState.Shown)
+        {
+            using (BeginHearing(Until.Hidden)) OnShowInternal();
+            return;
+        }
+        try
+        {
+            OnHideInternal();
+        }
+        finally
+        {
+            EndHearing(Until.Hidden);
+        }
     }
 
     public void UnlinkFromParentBehaviour() => SendGameEvent(UNLINK_VIEW_REQUEST_EVENT, this, skipSelfHandle: true);

@@ -31,9 +31,7 @@ public sealed class EventAggregator : IDisposable
         where T : IEvent
     {
         ArgumentNullException.ThrowIfNull(handler);
-        ref var handlers = ref TopicOf(typeof(T)).Handlers[(int)priority];
-        handlers ??= new Handlers<T>();
-        ((Handlers<T>)handlers).Add(handler, registerOnce);
+        HandlersOf<T>(priority).Add(handler, registerOnce);
     }
 
     /// <summary>For the next event only.</summary>
@@ -95,6 +93,9 @@ public sealed class EventAggregator : IDisposable
         }
         first?.Throw();
     }
+
+    internal Handlers<T> HandlersOf<T>(HandlerPriority priority) where T : IEvent =>
+        (Handlers<T>)(TopicOf(typeof(T)).Handlers[(int)priority] ??= new Handlers<T>());
 
     Topic TopicOf(Type type)
     {

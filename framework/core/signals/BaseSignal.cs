@@ -30,7 +30,7 @@ public abstract class BaseSignal
 /// The typed listeners of a signal. The same one is kept once. The list is read when the dispatch begins; one-shot listeners come last,
 /// and one that is added while they run waits for the next dispatch.
 /// </summary>
-public abstract class BaseSignal<TListener> : BaseSignal where TListener : Delegate
+public abstract class BaseSignal<TListener> : BaseSignal, IHearable<TListener> where TListener : Delegate
 {
     TListener[] _listeners = [], _onceListeners = [];
 
@@ -40,6 +40,8 @@ public abstract class BaseSignal<TListener> : BaseSignal where TListener : Deleg
 
     /// <summary>Does not take back what was added for once.</summary>
     public void RemoveListener(TListener listener) => Listeners.Remove(ref _listeners, listener);
+
+    void IHearable.RemoveListener(Delegate listener) => RemoveListener((TListener)listener);
 
     public override void RemoveAllListeners()
     {

@@ -6,6 +6,7 @@ namespace Game;
 /// </summary>
 public abstract class AQuestDefinition : DataAsset
 {
+    readonly Hearing _hearing = new();
     bool _isInitialized;
 
     public required GameModeTermSelector TitleTerm { get; init; }
@@ -40,7 +41,20 @@ public abstract class AQuestDefinition : DataAsset
     {
         if (!_isInitialized) return;
         _isInitialized = false;
-        TerminateInternal();
+        try
+        {
+            TerminateInternal();
+        }
+        finally
+        {
+            _hearing.EndAll();
+        }
+    }
+
+    /// <summary>Listens while the quest runs.</summary>
+    protected void Hear<TListener>(IHearable<TListener>? source, TListener listener) where TListener : Delegate
+    {
+        if (source != null) _hearing.Add(source, listener, Until.Released);
     }
 
     protected virtual void InitializeInternal() { }

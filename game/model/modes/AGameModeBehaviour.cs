@@ -13,7 +13,7 @@ public abstract class AGameModeBehaviour : AViewBehaviour
     {
         if (IsInitialized) return;
         GameMode = gameMode;
-        Initialize();
+        using (BeginHearing(Until.Released)) Initialize();
         IsInitialized = true;
     }
 
@@ -22,7 +22,7 @@ public abstract class AGameModeBehaviour : AViewBehaviour
     {
         if (IsInitialized) yield break;
         GameMode = gameMode;
-        Initialize();
+        using (BeginHearing(Until.Released)) Initialize();
         yield return InitializationRoutine();
         IsInitialized = true;
     }
@@ -30,7 +30,14 @@ public abstract class AGameModeBehaviour : AViewBehaviour
     public void RequestResetState()
     {
         if (!IsInitialized) return;
-        ResetState();
+        try
+        {
+            ResetState();
+        }
+        finally
+        {
+            EndHearing(Until.Released);
+        }
         GameMode = null!;
         IsInitialized = false;
     }

@@ -30,7 +30,8 @@ public abstract class AGameModeFollower : AViewBehaviour
     {
         LetGo();
         GameMode = GameMode.InPlay;
-        if (GameMode != null) Link(GameMode);
+        if (GameMode == null) return;
+        using (BeginHearing(Until.Released)) Link(GameMode);
     }
 
     void OnStartChanging(GameModeDefinition next) => LetGo();
@@ -38,7 +39,14 @@ public abstract class AGameModeFollower : AViewBehaviour
     void LetGo()
     {
         if (GameMode == null) return;
-        Unlink(GameMode);
+        try
+        {
+            Unlink(GameMode);
+        }
+        finally
+        {
+            EndHearing(Until.Released);
+        }
         GameMode = null;
     }
 }

@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Subscriptions that end by themselves.</summary>
+public abstract partial class Component
+{
+    Hearing? _hearing;
+    Until? _beginning;
+    byte _begun = 1 << (int)Until.Destroyed;
+
+    /// <summary>
+    /// Called in a hook that begins something, it listens until the opposite hook has run: what is heard in <see cref="OnEnabled"/> ends
+    /// after <see cref="OnDisabled"/>. Called elsewhere, it lasts as long as the innermost of what has begun.
+    /// </summary>
+    /// <param name="source">A signal or an event. If there is none, nothing is heard.</param>
+    protected void Hear<TListener>(IHearable<TListener>? source, TListener listener) where TListener : Delegate
+    {
+        if (source != null) (_hearing ??= new()).Add(source, listener, _beginning ?? (Until)BitOperations.Log2(_begun));
+    }
+
+    /// <summary>For what has to end before its time.</summary>
+    protected void StopHearing<TListener>(IHearable<TListener>? source, TListener listener) where TListener : Delegate
+    {
+        if (source != null) _hearing?.Remove(source, listener);
+    }
+
+    /// <summary>Stands around a hook that begins something. The opposite one is followed by <see cref="EndHearing"/>.</summary>
+    protected internal Beginning BeginHearing(Until until)
+    {
+        var beginning = new Beginning(this, _beginning);
+        _beginning = until;
+        _begun |= (byte)(1 << (int)until);
+        return beginning;
+    }
+
+    protected internal void EndHearing(Until until)
+    {
+        _begun &= (byte)~(1 << (int)until);
+        _hearing?.End(until);
+    }
+
+    internal void EndAllHearing() => _hearing?.EndAll();
+
+    /// <summary>Goes on with the beginning around it.</summary>
+    protected internal readonly ref struct Beginning(Component component, Until? outer)
+    {
+        public void Dispose() => component._beginning = outer;
+    }
+}

@@ -1,0 +1,102 @@
+namespace Tests;
+
+public class HearingTests : GameTest
+{
+    sealed record Rang : IEvent;
+
+    /// <summary>Listens in every hook that begins something, each time to another signal.</summary>
+    sealed class Listener(List<string> log) : AViewBehaviour
+    {
+        public readonly Signal WhileCreated = new(), WhileEnabled = new(), WhileShown = new(), Later = new();
+
+        public bool Fails { get; set; }
+
+        public void HearLater() => Hear(Later, () => log.Add("later"));
+
+        protected override void OnCreated()
+        {
+            base.OnCreated();
+            OnShowView();
+            Hear(WhileCreated, () => log.Add("created"));
+            Hear(Event.Of<Rang>(), _ => log.Add("rang"));
+        }
+
+        protected override void OnEnabled()
+        {
+            base.OnEnabled();
+            Hear(WhileEnabled, () => log.Add("enabled"));
+        }
+
+        protected override void OnShow() => Hear(WhileShown, () => log.Add("shown"));
+
+        protected override void OnHide() => Fail();
+
+        protected override void OnDisabled()
+        {
+            base.OnDisabled();
+            Fail();
+        }
+
+        protected override void OnDestroyed()
+        {
+            base.OnDestroyed();
+            Fail();
+        }
+
+        void Fail()
+        {
+            if (Fails) throw new InvalidOperationException("It does not want to end.");
+        }
+    }
+
+    readonly EventAggregator _bus = new();
+
+    public HearingTests() => AGame.RegisterService(_bus);
+
+    /// <summary>h hides, o and d switch the component on and off, l listens later, x destroys.</summary>
+    [Theory]
+    [InlineData("", "created rang enabled shown")]
+    [InlineData("l", "created rang enabled shown later")]
+    [InlineData("lh", "created rang enabled")]
+    [InlineData("hl", "created rang enabled later")]
+    [InlineData("hld", "created rang")]
+    [InlineData("d", "created rang shown")]
+    [InlineData("hdo", "created rang enabled")]
+    [InlineData("x", "")]
+    public void What_is_heard_ends_with_what_had_begun(string changes, string heard)
+    {
+        foreach (bool fails in (bool[])[false, true])
+        {
+            var listener = new Listener(Log) { Fails = fails };
+            var place = Scenes.Active.Add(new SceneObject("listener") { listener });
+            foreach (char change in changes)
+            {
+                if (change == 'h') Try(() => listener.OnHideView());
+                else if (change is 'o' or 'd') listener.Enabled = change == 'o';
+                else if (change == 'l') listener.HearLater();
+                else place.DestroyNow();
+            }
+            listener.WhileCreated.Dispatch();
+            _bus.Trigger(new Rang());
+            listener.WhileEnabled.Dispatch();
+            listener.WhileShown.Dispatch();
+            listener.Later.Dispatch();
+            Assert.Equal(heard, Take());
+            place.DestroyNow();
+            Assert.Equal(0, _bus.GetNumberOfHandlers());
+        }
+        Run.Faults.Clear();
+
+        static void Try(Action action)
+        {
+            try
+            {
+                action();
+            }
+            catch (InvalidOperationException)
+            {
+                // as wanted
+            }
+        }
+    }
+}
