@@ -16,3 +16,5 @@ public sealed record EventShopUpgradeClaim(UpgradeType UpgradeType, int Level, i
 
 /// <summary>Whatever shows upgrades has to look again.</summary>
 public sealed record EventRefreshUpgrades : IEvent;
+
+public sealed record EventShopUpgradeReceived(UpgradeType UpgradeType, int Level) : AEventRewardReceived;

@@ -1,0 +1,3 @@
+namespace Game;
+
+public sealed record EventAutoMergeActivated(bool AdWatched, float SecondsAdded) : IEvent;

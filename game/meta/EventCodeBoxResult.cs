@@ -1,0 +1,3 @@
+namespace Game;
+
+public sealed record EventCodeBoxResult(bool? AdWatched, bool? IsCancel, double GemsOffered) : IEvent;

@@ -1,0 +1,3 @@
+namespace Game;
+
+public sealed record EventRateAppResult(int? Rating, double GemsGained, int NumGoldenBoxesReward, bool IsCancel) : IEvent;

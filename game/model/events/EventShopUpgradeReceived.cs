@@ -1,3 +1,0 @@
-namespace Game;
-
-public sealed record EventShopUpgradeReceived(UpgradeType UpgradeType, int Level) : AEventRewardReceived;

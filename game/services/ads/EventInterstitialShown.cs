@@ -1,0 +1,3 @@
+namespace Game;
+
+public sealed record EventInterstitialShown(string Context) : IEvent;

@@ -1,0 +1,3 @@
+namespace Game;
+
+public sealed record EventFinalMysteryBoxOpened(IReadOnlyDictionary<RewardType, double> Rewards) : IEvent;

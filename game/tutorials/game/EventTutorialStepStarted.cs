@@ -1,0 +1,3 @@
+namespace Game;
+
+public sealed record EventTutorialStepStarted(string Type, int StepIndex) : IEvent;
