@@ -1,3 +1,5 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
 using Newtonsoft.Json;
 
 namespace Tests;
@@ -293,5 +295,17 @@ public class SaveTests : GameTest
         _purse.DeleteData();
         Restart();
         Assert.Equal((10, false), (_purse.SaveObject.Coins, File.Exists(PathOf("purse.dat"))));
+    }
+
+    /// <summary>Else the file would say how the compiler calls the field.</summary>
+    [Fact]
+    public void Every_saved_property_gives_its_name_in_the_file()
+    {
+        var fields = new[] { typeof(ASaveObject), typeof(AppDataSO) }.SelectMany(static type => type.Assembly.GetTypes())
+            .SelectMany(static type => type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic))
+            .Where(static field => field.IsDefined(typeof(CompilerGeneratedAttribute)) && field.IsDefined(typeof(JsonPropertyAttribute)))
+            .ToList();
+        Assert.Contains(fields, static field => field.DeclaringType == typeof(AppDataSO));
+        Assert.DoesNotContain(fields, static field => field.GetCustomAttribute<JsonPropertyAttribute>()!.PropertyName == null);
     }
 }

@@ -13,6 +13,9 @@ sealed class SavedMembers : DefaultContractResolver
 {
     public static readonly SavedMembers All = new();
 
+    /// <summary>The fields behind properties can be saved too.</summary>
+    SavedMembers() => SerializeCompilerGeneratedMembers = true;
+
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {
         var property = base.CreateProperty(member, memberSerialization);

@@ -48,8 +48,9 @@ public abstract class ASaveObjectDirty : ASaveObject, IDirtyFlag
 }
 
 /// <summary>
-/// Saves exactly the members that carry the <see cref="JsonPropertyAttribute"/>. Mark the private fields, not properties whose setters
-/// raise the flag: each load would cause a save.
+/// Saves exactly the members that carry the <see cref="JsonPropertyAttribute"/>. Of a property whose setter raises the flag, mark the
+/// field, by its name in the file, or each load would cause a save. What <see cref="ASaveObject.WriteDefaults"/> begins anew needs a
+/// field of its own, since the setter may not be called there.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class AJsonSaveObjectDirty : ASaveObjectDirty;

@@ -7,24 +7,11 @@ public sealed partial class AppDataSO
 {
     [JsonProperty("_lastFeatureVisitDict")] readonly Dictionary<string, FeatureAlertData> _featureVisits = [];
     [JsonProperty("TutFlags")] readonly HashSet<string> _completedTutorialFlags = [];
-    [JsonProperty("mystAds")] int _totalMysteryBoxAdsWatched;
-    [JsonProperty("_currentSubMysteryBoxOpenedIndex")] int _subMysteryBoxIndexToOpenNext;
-    [JsonProperty] int _currentAmountOfMysteryBoxKeys;
     [JsonProperty("_latestRecordedMysteryRewards")] MysteryBoxRecordsEntry?[] _mysteryRewards = new MysteryBoxRecordsEntry?[6];
 
-    public int TotalMysteryBoxAdsWatched { get => _totalMysteryBoxAdsWatched; set => Set(ref _totalMysteryBoxAdsWatched, value); }
-
-    public int SubMysteryBoxIndexToOpenNext
-    {
-        get => _subMysteryBoxIndexToOpenNext;
-        set => Set(ref _subMysteryBoxIndexToOpenNext, value);
-    }
-
-    public int CurrentAmountOfMysteryBoxKeys
-    {
-        get => _currentAmountOfMysteryBoxKeys;
-        set => Set(ref _currentAmountOfMysteryBoxKeys, value);
-    }
+    [field: JsonProperty("mystAds")] public int TotalMysteryBoxAdsWatched { get; set => Set(ref field, value); }
+    [field: JsonProperty("_currentSubMysteryBoxOpenedIndex")] public int SubMysteryBoxIndexToOpenNext { get; set => Set(ref field, value); }
+    [field: JsonProperty("_currentAmountOfMysteryBoxKeys")] public int CurrentAmountOfMysteryBoxKeys { get; set => Set(ref field, value); }
 
     /// <summary>The best unit level when a mystery box was last filled.</summary>
     [JsonProperty("mbLG")] public int MysteryBoxLastGeneratedAtUnitLevel { get; private set; }

@@ -9,48 +9,32 @@ public sealed partial class AppDataSO
     [JsonProperty("spec_bgt")] readonly Dictionary<string, int> _numTimesSpecialOfferBought = [];
     [JsonProperty("spec_bgt_ts")] readonly Dictionary<string, DateTime> _boughtSpecialOfferTimeStamps = [];
     [JsonProperty("spec_show")] readonly Dictionary<string, DateTime> _shownSpecialOfferTimeStamps = [];
-    [JsonProperty("spec_last")] DateTime? _lastShownSpecialOfferTime;
     [JsonProperty("claimed")] readonly HashSet<string> _claimedPurchases = [];
     [JsonProperty] readonly Dictionary<string, CrossPromotionCooldownRecordEntry> _crossPromotionCooldownRecord = [];
-    [JsonProperty] int _crossPromoCooldownRewarded;
-    [JsonProperty] int _crossPromoCooldownInterstitial;
-    [JsonProperty] int _crossPromoCooldownPopup;
-    [JsonProperty("cpBtn")] int _crossPromoButtonPackageIndex = -1;
-    [JsonProperty("cpBtnExp")] DateTime _crossPromoButtonExposureStart;
-    [JsonProperty("cpVid")] int _crossPromoVidPackageIndex = -1;
-    [JsonProperty("cpVidExp")] DateTime _crossPromoVidExposureStart;
 
     /// <summary>Of any offer; none before the first.</summary>
-    public DateTime? LastShownSpecialOfferTime { get => _lastShownSpecialOfferTime; set => Set(ref _lastShownSpecialOfferTime, value); }
+    [field: JsonProperty("spec_last")] public DateTime? LastShownSpecialOfferTime { get; set => Set(ref field, value); }
 
     /// <summary>By the names of their packages.</summary>
     public IReadOnlyDictionary<string, CrossPromotionCooldownRecordEntry> CrossPromotionCooldownRecords => _crossPromotionCooldownRecord;
 
     /// <summary>How many adverts of each kind have run since the last promotion in their place; -1 while that is open.</summary>
-    public int CrossPromoCooldownRewarded { get => _crossPromoCooldownRewarded; set => Set(ref _crossPromoCooldownRewarded, value); }
+    [field: JsonProperty("_crossPromoCooldownRewarded")] public int CrossPromoCooldownRewarded { get; set => Set(ref field, value); }
 
     /// <inheritdoc cref="CrossPromoCooldownRewarded"/>
-    public int CrossPromoCooldownInterstitial
-    {
-        get => _crossPromoCooldownInterstitial;
-        set => Set(ref _crossPromoCooldownInterstitial, value);
-    }
+    [field: JsonProperty("_crossPromoCooldownInterstitial")]
+    public int CrossPromoCooldownInterstitial { get; set => Set(ref field, value); }
 
     /// <inheritdoc cref="CrossPromoCooldownRewarded"/>
-    public int CrossPromoCooldownPopup { get => _crossPromoCooldownPopup; set => Set(ref _crossPromoCooldownPopup, value); }
+    [field: JsonProperty("_crossPromoCooldownPopup")] public int CrossPromoCooldownPopup { get; set => Set(ref field, value); }
 
     /// <summary>Which game the button shows and since when; -1 for none.</summary>
-    public int CrossPromoButtonPackageIndex { get => _crossPromoButtonPackageIndex; set => Set(ref _crossPromoButtonPackageIndex, value); }
-
-    public DateTime CrossPromoButtonExposureStart
-    {
-        get => _crossPromoButtonExposureStart;
-        set => Set(ref _crossPromoButtonExposureStart, value);
-    }
+    [field: JsonProperty("cpBtn")] public int CrossPromoButtonPackageIndex { get; set => Set(ref field, value); } = -1;
+    [field: JsonProperty("cpBtnExp")] public DateTime CrossPromoButtonExposureStart { get; set => Set(ref field, value); }
 
     /// <summary>Which game the video shows and since when; -1 for none.</summary>
-    public int CrossPromoVidPackageIndex { get => _crossPromoVidPackageIndex; set => Set(ref _crossPromoVidPackageIndex, value); }
-    public DateTime CrossPromoVidExposureStart { get => _crossPromoVidExposureStart; set => Set(ref _crossPromoVidExposureStart, value); }
+    [field: JsonProperty("cpVid")] public int CrossPromoVidPackageIndex { get; set => Set(ref field, value); } = -1;
+    [field: JsonProperty("cpVidExp")] public DateTime CrossPromoVidExposureStart { get; set => Set(ref field, value); }
 
     public int GetNumTimesSpecialOfferStarted(string id) => _numTimesSpecialOfferStarted.GetValueOrDefault(id);
 

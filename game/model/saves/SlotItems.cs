@@ -15,17 +15,16 @@ public abstract class ASlotItemSO
 [JsonTypeName("Unit")]
 public sealed class UnitSO : ASlotItemSO
 {
-    [JsonProperty("InUse")] bool _isEarning;
-
     [JsonProperty("Lvl")] public int Level { get; set; }
 
     /// <summary>It is out on the road, and only its place is kept.</summary>
+    [field: JsonProperty("InUse")]
     public bool IsEarning
     {
-        get => _isEarning;
+        get;
         set
         {
-            _isEarning = value;
+            field = value;
             Save();
         }
     }

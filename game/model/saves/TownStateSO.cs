@@ -6,7 +6,6 @@ namespace Game;
 public sealed class TownStateSO : AJsonSaveObjectDirty
 {
     [JsonProperty("town_world_state_saved_data")] TownWorldStateSaveData? _townWorldStateSaveData;
-    [JsonProperty("keys_bought")] int _numKeysBoughtForDia;
 
     [JsonProperty]
     float _prestigeEarningsPercentageUpgradeValue, _prestigeUnitPriceDiscountUpgradeValue, _prestigeSpeedUpgradeValue,
@@ -14,7 +13,7 @@ public sealed class TownStateSO : AJsonSaveObjectDirty
         _prestigeFreeDiamondsBonusAmountUpgradeValue, _prestigeUpgradesDiscountUpgradeValue, _prestigeQuestBonusUpgradeValue;
 
     /// <summary>Each makes the next one dearer.</summary>
-    public int NumKeysBoughtForDia { get => _numKeysBoughtForDia; set => Set(ref _numKeysBoughtForDia, value); }
+    [field: JsonProperty("keys_bought")] public int NumKeysBoughtForDia { get; set => Set(ref field, value); }
 
     public float GetPrestigeUpgradeValue(PrestigeUpgradeType type) => Find(type);
 
