@@ -26,7 +26,7 @@ public static class Device
     /// <summary>The same in every run on this machine, and on no other one.</summary>
     public static string Id
     {
-        get => Here.Value.Id ??= DeviceId.Read(DeviceId.SystemFiles, Folders.Configuration);
+        get => Here.Value.Id ??= DeviceId.Read(DeviceId.SystemFiles, Folders.Configuration, DataFolder);
         internal set => Here.Value.Id = value;
     }
 

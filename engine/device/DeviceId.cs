@@ -9,28 +9,30 @@ static class DeviceId
     public static readonly string[] SystemFiles = ["/etc/machine-id", "/var/lib/dbus/machine-id"];
 
     /// <summary>From the first of the system's files that says something, else from a number drawn once.</summary>
-    public static string Read(string[] systemFiles, string configurationFolder)
+    /// <param name="dataFolder">Saves without a kept number were written under the computer's name: that then becomes the number.</param>
+    public static string Read(string[] systemFiles, string configurationFolder, string dataFolder)
     {
-        string machine = systemFiles.Select(Content).FirstOrDefault(text => text != "") ?? Own(configurationFolder);
+        string machine = systemFiles.Select(Content).FirstOrDefault(text => text != "") ?? Own(configurationFolder, dataFolder);
         return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Device.ProductName + machine)).AsSpan(0, 16));
     }
 
-    static string Own(string folder)
+    static string Own(string folder, string dataFolder)
     {
         string file = Path.Combine(folder, "device-id");
         if (Content(file) is { Length: > 0 } known) return known;
-        string drawn = Guid.NewGuid().ToString("N");
         try
         {
+            bool hasSaves = Directory.EnumerateFiles(dataFolder, "*.dat").Any();
+            string number = hasSaves ? Environment.MachineName : Guid.NewGuid().ToString("N");
             Directory.CreateDirectory(folder);
-            SafeFile.Write(file, stream => stream.Write(Encoding.UTF8.GetBytes(drawn)));
+            SafeFile.Write(file, stream => stream.Write(Encoding.UTF8.GetBytes(number)));
+            return number;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             GameLog.Warn($"this machine's id cannot be kept: {e.Message}");
             return Environment.MachineName; // with another one each time no save could be read again
         }
-        return drawn;
     }
 
     static string Content(string file)

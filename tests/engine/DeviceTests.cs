@@ -55,17 +55,23 @@ public class DeviceTests : GameTest
     public void A_machine_without_a_number_gets_one_that_stays()
     {
         string system = Path.Combine(Directory.CreateDirectory(Folder).FullName, "machine-id"), own = Path.Combine(Folder, "own");
-        string drawn = DeviceId.Read([system], own);
-        Assert.Equal(drawn, DeviceId.Read([system], own));
-        Assert.NotEqual(drawn, DeviceId.Read([system], Path.Combine(Folder, "another")));
+        string drawn = Read(own);
+        Assert.Equal(drawn, Read(own));
+        Assert.NotEqual(drawn, Read(Path.Combine(Folder, "another")));
 
         string unwritable = Path.Combine(own, "device-id");
-        Assert.Equal(DeviceId.Read([system], unwritable), DeviceId.Read([system], unwritable));
+        string named = Read(unwritable);
+        Assert.Equal(named, Read(unwritable));
+        File.WriteAllText(Path.Combine(Folder, "curr.dat"), "written under that name");
+        Assert.Equal(named, Read(Path.Combine(Folder, "writable by now")));
+        Assert.Equal(drawn, Read(own));
 
         File.WriteAllText(system, "1234\n");
-        string known = DeviceId.Read([system], own);
+        string known = Read(own);
         Assert.NotEqual(drawn, known);
         Assert.DoesNotContain("1234", known);
+
+        string Read(string configuration) => DeviceId.Read([system], configuration, dataFolder: Folder);
     }
 
     [Fact]
