@@ -36,6 +36,23 @@ public class TimerTests : GameTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_clock_that_was_ahead_lengthens_no_timer(bool isClosed)
+    {
+        _timers.CreateTimer("long", 500);
+        _timers.CreateTimer("short", 60);
+        Time.Move(20);
+        Run.Step(0.1f, minimised: true);
+        if (isClosed) Restart();
+        Time.Move(-1e6);
+        if (isClosed) Open();
+        else Frame();
+        Assert.Equal("short 1m00s long 8m20s",
+            string.Join(" ", _timers.GetTimersWithPrefix("").Select(timer => $"{timer.ID} {_timers.GetTimerExpirationDurationFormat(timer)}")));
+    }
+
+    [Theory]
     [InlineData("increase", 70, 70)]
     [InlineData("decrease", 50, 50)]
     [InlineData("skip", 50, 60)]

@@ -80,6 +80,19 @@ public class OfferTests : WholeGameTest
     }
 
     [Fact]
+    public void A_sale_from_a_clock_that_was_ahead_delays_the_next_one_no_longer_than_usual()
+    {
+        WriteRemoteValues("""{"big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1, "CooldownSeconds": 10 } }""");
+        Begin(1);
+        Mode.SaveData.Economy.LastBigSaleOfferTriggerTime = Run.Clock.UtcNow.AddDays(30);
+        Buy();
+        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
+        Advance(11);
+        Buy();
+        Opened<BigSaleOfferWindowController>();
+    }
+
+    [Fact]
     public void Cars_of_a_sale_that_find_no_room_come_later()
     {
         WriteRemoteValues("""{"big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1 } }""");

@@ -26,6 +26,19 @@ public class LocalTimerManager : Component, ITimerManager
         _storage = new(UniqueSaveID, "clock", autoLoad: true);
         foreach (var timer in Expired) _timers[timer.ID] = timer;
         foreach (var timer in Running) _timers[timer.ID] = timer;
+        CutToDuration();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (!paused) CutToDuration();
+    }
+
+    /// <summary>Whoever sets back a clock that was ahead does not wait for that long.</summary>
+    void CutToDuration()
+    {
+        foreach (var timer in Running.FindAll(timer => GetTimerExpirationDuration(timer) > timer.Duration))
+            ChangeTimerDurationIfRunning(timer.ID, timer.Duration);
     }
 
     protected override void OnFrame()

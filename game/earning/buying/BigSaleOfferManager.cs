@@ -41,12 +41,14 @@ public sealed class BigSaleOfferManager : GameModeService<BigSaleOfferManager>
     {
         var mode = GameMode!;
         var price = mode.Economy.GetUnitCoinPrice(unitLevel);
+        var (economy, now) = (mode.SaveData.Economy, Run.Clock.UtcNow);
+        if (economy.LastBigSaleOfferTriggerTime > now) economy.LastBigSaleOfferTriggerTime = now; // the clock was set back
         if (!IsEnabled || !IsBigSaleReady || !Currency.Instance!.HasEnoughCurrency(price)) return false;
         if (Chance.Range(0f, 1f) > Config.TriggerChance) return false;
         var context = new BigSaleContext(mode, unitLevel, Config.OfferedUnitCount, Config.DiamondCost);
         if (UnitorGame.WindowMgr!.OpenWindowOnRoot(BigSaleWindowDefinition, context) is not { } window) return false;
         window.OnClosing += (_, closed) => Sell(closed?.Result as BigSaleResult, price); // with the diamonds, not when it has closed
-        mode.SaveData.Economy.LastBigSaleOfferTriggerTime = Run.Clock.UtcNow;
+        economy.LastBigSaleOfferTriggerTime = now;
         return true;
     }
 
