@@ -173,7 +173,7 @@ public class SaveTests : GameTest
     [InlineData(DirtyFlag.Immediate)]
     [InlineData(DirtyFlag.OnEndOfFrame)]
     [InlineData(DirtyFlag.NoChange)]
-    public void A_disk_that_fails_stops_neither_the_game_nor_the_other_saves(DirtyFlag flag)
+    public void What_a_disk_refuses_keeps_the_other_saves_waiting_but_not_the_game(DirtyFlag flag)
     {
         Change(11, DirtyFlag.Immediate);
         var other = Open("other");
@@ -183,13 +183,26 @@ public class SaveTests : GameTest
         if (flag == DirtyFlag.NoChange) _purse.SaveAsync(_ => Log.Add("failed"));
         Until(() => flag != DirtyFlag.NoChange || Log.Count > 0);
         Frame(30);
-        Assert.True(File.Exists(PathOf("other.dat")));
-        Assert.Equal(11, CoinsOnDisk);
+        Assert.Equal((11, false, true), (CoinsOnDisk, File.Exists(PathOf("other.dat")), ADataStorage.AnyCannotSave));
         Assert.Single(GameLog.LastLines, line => line.Contains("purse.dat cannot be saved yet"));
 
         full.Delete();
         Frame(11);
-        Assert.Equal(12, CoinsOnDisk);
+        Assert.Equal((12, true, false), (CoinsOnDisk, File.Exists(PathOf("other.dat")), ADataStorage.AnyCannotSave));
+    }
+
+    [Fact]
+    public void Room_for_the_saves_but_not_for_their_list_is_too_little()
+    {
+        var other = Open("other");
+        var full = File.CreateSymbolicLink(PathOf("saved-together.new"), "/dev/full");
+        other.SetDirty(DirtyFlag.OnEndOfFrame);
+        Change(11, DirtyFlag.OnEndOfFrame);
+        Frame();
+        Assert.Equal((0, true), (Directory.GetFiles(Folder, "*.dat").Length, ADataStorage.AnyCannotSave));
+        full.Delete();
+        Frame(11);
+        Assert.Equal((2, false), (Directory.GetFiles(Folder, "*.dat").Length, ADataStorage.AnyCannotSave));
     }
 
     [Fact]

@@ -54,8 +54,9 @@ public sealed class SaveFile : IDisposable
             WriteInPlace(text);
             return;
         }
-        SafeFile.WriteBeside(FilePath, stream => stream.Write(Encoding.UTF8.GetBytes(text)), flush: Run.Current.IsPaused);
-        if (!joinsPass || !SavePass.TryJoin(Name)) SafeFile.Replace(FilePath);
+        if (!joinsPass || !SavePass.TryWrite(Name, WriteText)) SafeFile.Write(FilePath, WriteText, flush: Run.Current.IsPaused);
+
+        void WriteText(Stream stream) => stream.Write(Encoding.UTF8.GetBytes(text));
     }
 
     void WriteInPlace(string text)

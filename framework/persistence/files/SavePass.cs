@@ -10,7 +10,7 @@ public sealed class SavePass
 
     readonly string _list = PathOf("saved-together");
     readonly List<string> _names = [];
-    bool _isOpen;
+    bool _isOpen, _isRefused;
 
     SavePass()
     {
@@ -22,33 +22,55 @@ public sealed class SavePass
 
     void FinishLastPass() => PutInPlace(File.ReadAllLines(_list).Where(static name => SafeFile.IsBeside(PathOf(name))));
 
-    /// <summary>What is saved in this call counts together.</summary>
-    /// <returns>False when the disk failed. Then some of it may not be in its place, and has to be saved by itself.</returns>
+    /// <summary>The disk refused one of the last saves, so none of them counts.</summary>
+    public static bool IsRefused => Here.Value._isRefused;
+
+    /// <summary>What is saved in this call counts together. If something blocks the place of a file, each is saved by itself.</summary>
+    /// <returns>False when the disk refused a file: all the old ones still count.</returns>
     public static bool Try(Action save)
     {
         var pass = Here.Value;
-        pass._isOpen = true;
+        pass._names.Clear();
+        (pass._isOpen, pass._isRefused) = (true, false);
         save();
         pass._isOpen = false;
-        bool isDone = Guard.Catch(pass.End) == null;
-        pass._names.Clear();
-        return isDone;
+        if (!pass._isRefused && Guard.Catch(pass.End) != null && !pass._isRefused) save();
+        return !pass._isRefused;
     }
 
-    /// <summary>For a file that is written beside.</summary>
+    /// <summary>Writes a file beside the old one.</summary>
     /// <returns>False when no pass is open.</returns>
-    internal static bool TryJoin(string name)
+    internal static bool TryWrite(string name, Action<Stream> write)
     {
         var pass = Here.Value;
-        if (pass._isOpen) pass._names.Add(name);
-        return pass._isOpen;
+        if (!pass._isOpen) return false;
+        pass.WriteBeside(PathOf(name), write);
+        pass._names.Add(name);
+        return true;
     }
 
     static string PathOf(string name) => Path.Combine(Device.DataFolder, name);
 
+    void WriteBeside(string file, Action<Stream> write)
+    {
+        try
+        {
+            SafeFile.WriteBeside(file, write, flush: Run.Current.IsPaused);
+        }
+        catch (IOException)
+        {
+            _isRefused = true;
+            throw;
+        }
+    }
+
     void End()
     {
-        if (_names.Count > 1) SafeFile.Write(_list, WriteList, flush: Run.Current.IsPaused);
+        if (_names.Count > 1)
+        {
+            WriteBeside(_list, WriteList);
+            SafeFile.Replace(_list);
+        }
         PutInPlace(_names);
     }
 

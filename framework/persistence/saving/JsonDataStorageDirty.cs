@@ -5,7 +5,7 @@ namespace Framework;
 /// <summary>
 /// A storage that is written when the flag of its save object asks for it. What could not be written is tried again every second.
 /// </summary>
-public class JsonDataStorageDirty<T> : JsonDataStorage<T>, IDataStorageDirty, IDirtyFlag where T : ASaveObjectDirty, new()
+public class JsonDataStorageDirty<T> : JsonDataStorage<T>, IDataStorageDirty where T : ASaveObjectDirty, new()
 {
     readonly bool _isInitialized;
 

@@ -94,7 +94,8 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
         _waiting.Clear();
         foreach (var storage in _dataStorages)
             if (storage.CurrentSavingTime >= time) _waiting.Add(storage);
-        if (!SavePass.Try(Write)) Write(); // one by one
+        if (!SavePass.Try(Write))
+            foreach (var storage in _waiting) storage.SetDirty(DirtyFlag.WithinOneSecond); // those that the disk took, too
         if (_onWritten.Count > 0 && !_dataStorages.Exists(static storage => storage.CurrentSavingTime >= SavingTime.OneSecond)) TellWritten();
 
         void Write()

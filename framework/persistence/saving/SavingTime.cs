@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>What a storage with changes waits for, the latest moment first.</summary>
 public enum SavingTime { None, ApplicationPaused, OneSecond, EndOfFrame }
 
-public interface IDataStorageDirty
+public interface IDataStorageDirty : IDirtyFlag
 {
     /// <summary>Tells the storage and what it waited for before.</summary>
     event Action<IDataStorageDirty, SavingTime>? OnSavingTimeChangeEvent;

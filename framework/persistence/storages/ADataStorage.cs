@@ -22,7 +22,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     }
 
     /// <summary>Something that the player has done is not on the disk, which refuses it.</summary>
-    public static bool AnyCannotSave => Refused.Value > 0;
+    public static bool AnyCannotSave => Refused.Value > 0 || SavePass.IsRefused;
 
     public string SaveID { get; }
     public bool Locked => _file.Locked;
