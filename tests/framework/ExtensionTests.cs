@@ -139,4 +139,11 @@ public class ExtensionTests : GameTest
     [InlineData("hp_bar", "Hp Bar")]
     [InlineData("HPBar", "H P Bar")]
     public void Identifiers_can_be_read(string identifier, string expected) => Assert.Equal(expected, identifier.ToReadableName());
+
+    [Fact]
+    public void Errors_tell_what_caused_them()
+    {
+        var error = new InvalidOperationException("outer", new IOException("middle", new IOException("inner")));
+        Assert.Equal("outer middle inner", string.Join(" ", error.InnerExceptionsAndSelf().Select(one => one.Message)));
+    }
 }

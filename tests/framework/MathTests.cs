@@ -61,6 +61,14 @@ public class MathTests
     }
 
     [Fact]
+    public void Generic_code_calculates_with_the_rules_of_its_type()
+    {
+        Assert.Equal((2, 2.5), (Operator.Divide(5, 2), Operator.Divide(5.0, 2)));
+        Assert.False(Operator.Equals(0.1 + 0.2, 0.3));
+        Assert.False(Operator.Equals(float.PositiveInfinity, float.PositiveInfinity));
+    }
+
+    [Fact]
     public void Each_pixel_of_a_blurred_picture_is_the_mean_of_its_neighbours()
     {
         var corner = new Picture(3, 3, new byte[36]);

@@ -19,7 +19,7 @@ public class ObservableTests : GameTest
         Assert.Same(same, coins / 2);
         coins.ForceNotify();
         Assert.Equal("3>4 4>9 9>10 10>5 5>5", Take());
-        var heat = new Observable<double>(double.NaN, Say);
+        var heat = new ODouble(double.NaN, Say);
         heat.Value = double.NaN;
         Assert.Equal("", Take());
     }
@@ -28,13 +28,13 @@ public class ObservableTests : GameTest
     public void A_property_observable_tells_every_set_and_leaves_its_owners_value_when_disposed()
     {
         int level = 3;
-        var observable = new ObservableProperty<int>(() => level, value => level = value);
+        var observable = new OPInt(() => level, value => level = value);
         observable.OnChange += Say;
         observable.Value = 3;
-        observable.Value++;
+        observable++;
         Assert.Equal("3>3 3>4", Take());
         observable.Dispose();
-        Assert.Equal((4, false), (level, observable.TryGetValue(out _)));
+        Assert.Equal((4, true, false), (level, observable.IsDisposed, observable.TryGetValue(out _)));
         Assert.Throws<InvalidOperationException>(() => observable.Value = 1);
     }
 
@@ -86,14 +86,12 @@ public class ObservableTests : GameTest
         Assert.Equal("5>5 5>5 5>7 007 7>7 007", Take());
     }
 
-    sealed class Answer : AVariable<bool>;
-
     [Fact]
     public void Variables_read_as_their_type_says()
     {
         var share = new FloatVariable { Value = 2.5f };
         Assert.Equal(("2.50", "2.5"), (share.ToString(), share.ToString("0.0")));
-        Assert.Equal("True", new Answer { Value = true }.ToString("0.0"));
+        Assert.Equal("True", new BoolVariable { Value = true }.ToString("0.0"));
         Assert.Equal("[L: 1 ] [U: 3 ]", new FloatRangeVariable { Value = new(1, 3) }.ToString());
     }
 }

@@ -46,10 +46,12 @@ public class PositionTests : GameTest
         Assert.Same(second, AGame.Service<Layer>());
         second.RegisterAsService = false;
         Assert.Null(AGame.Service<Layer>());
-        second.RegisterAsService = true;
-        second.Destroy();
+
+        var camera = Open(new CameraPositionTranslator());
+        Assert.Same(camera, AGame.Service<CameraPositionTranslator>());
+        camera.Destroy();
         Frame();
-        Assert.Null(AGame.Service<Layer>());
+        Assert.Null(AGame.Service<CameraPositionTranslator>());
     }
 
     [Fact]

@@ -29,6 +29,20 @@ public class RectangleTests : GameTest
     }
 
     [Fact]
+    public void A_snapshot_of_a_rectangle_keeps_its_turn_in_the_world()
+    {
+        var place = Place(Rect.At(Corner.TopRight, -10, -20, 30, 40), parentAngle: 90);
+        (place.LocalAngles, place.LocalScale) = (new(0, 0, 30), new(3));
+        var snapshot = UiRectSnapshot.FromUiRect(place);
+        Assert.NotEqual(snapshot, snapshot with { Rect = place.Rect with { Pivot = new(1, 0.9f) } });
+
+        var other = Place(Rect.Fill(), parentAngle: 45);
+        snapshot.ApplyTo(other);
+        Assert.Equal((place.Rect, place.LocalScale), (other.Rect, other.LocalScale));
+        Assert.Equal(75, other.LocalAngles.Z, 0.01f);
+    }
+
+    [Fact]
     public void A_rectangle_is_found_on_the_screen()
     {
         var place = Place(new(Corner.Centre, Corner.Centre, Corner.BottomLeft, new(10, 20), new(30, 40)));

@@ -56,6 +56,15 @@ public class SavedTextTests() : GameTest(typeof(SavedTextTests).Assembly)
         Assert.ThrowsAny<JsonException>(() => JsonDataStorageUtils.Serialize(new Crate { Extra = new Queue<int>() }));
 
     [Fact]
+    public void An_old_name_is_still_read()
+    {
+        var fixer = new JsonTypeBinderFixer { NameToTypeBinds = [new("Lost", "TestPlane"), new("Automobile", "TestCar")] };
+        Scenes.Active.Add(new SceneObject("names") { fixer });
+        ExpectFault("TestPlane");
+        Assert.Equal("Car0", Ids(JsonDataStorageUtils.Deserialize<Board>("""{"Items":[{"$type":"Automobile"}]}""")!));
+    }
+
+    [Fact]
     public void A_data_asset_is_saved_by_its_place_in_the_dictionary()
     {
         var (known, dictionary) = (new Picture(), new DataAssetDictionary());

@@ -46,6 +46,8 @@ public class ValueTests
     [Fact]
     public void Small_values_survive_a_file()
     {
+        Assert.Equal("""{"W":3,"H":2}""", JsonConvert.SerializeObject(new Size(3, 2)));
+        Assert.Equal(new Size(3, 2), Saved(new Size(3, 2)));
         Assert.Equal("""{"Maj":1,"Min":4,"P":12,"B":3}""", JsonConvert.SerializeObject(new Version(1, 4, 12, 3)));
         Assert.Equal(new Version(1, 4, 12, 3), Saved(new Version(1, 4, 12, 3)));
 

@@ -35,6 +35,13 @@ public abstract class ABaseLoaderDisplay : Component
     protected abstract void SetFillAmount(float fill);
 }
 
+public sealed class LoaderDisplay : ABaseLoaderDisplay
+{
+    public required Image ImageLoading { get; init; }
+
+    protected override void SetFillAmount(float fill) => ImageLoading.Fill = fill;
+}
+
 public sealed class LoaderDisplaySliced : ABaseLoaderDisplay
 {
     public required AnchoredProgressBarFill ProgressBar { get; init; }

@@ -3,6 +3,11 @@ namespace Framework;
 /// <summary>A fact that one feature announces and any other may listen to.</summary>
 public interface IEvent;
 
+public interface ICallbackEvent : IEvent
+{
+    event Action<ICallbackEvent>? OnComplete;
+}
+
 /// <summary>One type of event on the game's bus, to be listened to like a signal: <c>Hear(Event.Of&lt;SomethingHappened&gt;(), OnHappened)</c>.</summary>
 public static class Event
 {

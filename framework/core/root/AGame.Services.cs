@@ -85,3 +85,9 @@ public abstract partial class AGame
 
     protected virtual void OnServiceUnregistered(Type type, object service) { }
 }
+
+/// <summary>Lets a routine go on when a service is registered.</summary>
+public sealed class WaitForService<T> : Wait where T : class
+{
+    public override bool KeepWaiting => !AGame.IsServiceRegistered<T>();
+}

@@ -42,6 +42,9 @@ public static class JsonDataStorageUtils
 
     public static JsonSerializer GlobalJsonSerializer => Here.Value.Serializer;
 
+    public static JsonTypeNameSerializationBinder SerializationBinder =>
+        (JsonTypeNameSerializationBinder)GlobalJsonSerializer.SerializationBinder;
+
     public static DataAssetConverter GlobalDataAssetConverter => Here.Value.Assets;
 
     /// <summary>Off, a class that is gone is an error in lists too.</summary>

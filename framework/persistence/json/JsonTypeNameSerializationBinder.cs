@@ -20,9 +20,15 @@ public sealed class JsonTypeNameSerializationBinder : ISerializationBinder
             foreach (var (type, name) in SavedTypes.MarkedIn(assembly)) RegisterType(type, name);
     }
 
-    void RegisterType(Type type, string alias)
+    public void RegisterType(Type type, string alias)
     {
         _typeToName[type] = alias;
+        BindNameToTypeOnly(alias, type);
+    }
+
+    /// <summary>One more name to read, for texts that were written before a class was renamed.</summary>
+    public void BindNameToTypeOnly(string alias, Type type)
+    {
         if (!_nameToType.TryAdd(alias, type)) GameLog.Error($"\"{alias}\" is the saved name of {_nameToType[alias]}, not of {type} too.");
     }
 
@@ -36,11 +42,14 @@ public sealed class JsonTypeNameSerializationBinder : ISerializationBinder
 
     public Type BindToType(string? assemblyName, string typeName)
     {
-        if (_nameToType.TryGetValue(typeName, out var known)) return known;
+        if (BindToType(typeName) is { } known) return known;
         var assembly = _assemblies.FirstOrDefault(assembly => assembly.GetName().Name == assemblyName);
         return assembly?.GetType(typeName) is { } type && IsOfTheGame(type) ? type
             : throw new JsonSerializationBinderException($"No saved class is called \"{typeName}, {assemblyName}\".");
     }
+
+    /// <summary>By short name only.</summary>
+    public Type? BindToType(string typeName) => _nameToType.GetValueOrDefault(typeName);
 
     bool IsOfTheGame(Type type) =>
         _assemblies.Contains(type.Assembly)

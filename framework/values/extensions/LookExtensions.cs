@@ -30,6 +30,15 @@ public static class CanvasGroupExtensions
     static void SetAnswering(this CanvasGroup group, bool answering) => (group.Interactable, group.BlocksPointer) = (answering, answering);
 }
 
+public static class ColorExtensionMethods
+{
+    public static Color MultiplyRGB(this Color color, float scale) => color * new Color(scale, scale, scale);
+    public static Color MultiplyRGBA(this Color color, float scale) => color * new Color(scale, scale, scale, scale);
+
+    public static Color Clamp(this Color color) =>
+        new(Math.Clamp(color.R, 0, 1), Math.Clamp(color.G, 0, 1), Math.Clamp(color.B, 0, 1), Math.Clamp(color.A, 0, 1));
+}
+
 public static class GraphicExtensionMethods
 {
     public static void SetAlpha(this Graphic graphic, float alpha) => graphic.Color = graphic.Color with { A = alpha };

@@ -12,3 +12,12 @@ public static partial class StringExtensions
     [GeneratedRegex(@"\B[A-Z]")]
     private static partial Regex InnerCapital { get; }
 }
+
+public static class ExceptionExtensions
+{
+    /// <summary>Outermost first.</summary>
+    public static IEnumerable<Exception> InnerExceptionsAndSelf(this Exception? exception)
+    {
+        for (; exception != null; exception = exception.InnerException) yield return exception;
+    }
+}

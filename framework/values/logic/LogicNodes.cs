@@ -16,3 +16,11 @@ public class GateLogicNode<T> : BaseLogicNode<T>
 
     public override bool GetState(LogicParams logicParams) => LogicGates.GetState(Gate, Inputs, logicParams);
 }
+
+/// <summary>Gives one node a place among others.</summary>
+public class SingleLogicNode<TNode, T> : BaseLogicNode where TNode : BaseLogicNode<T>
+{
+    public required TNode Logic { get; init; }
+
+    public override bool GetState(LogicParams logicParams) => Logic.GetState(logicParams);
+}

@@ -12,6 +12,9 @@ public abstract class AObservable<T> : IDisposable
 
     public event Action<AObservable<T>>? OnDisposed;
 
+    /// <summary>For information only: the value can still be used.</summary>
+    public bool IsDisposed { get; private set; }
+
     public T Value
     {
         get => GetValue();
@@ -37,6 +40,7 @@ public abstract class AObservable<T> : IDisposable
         OnDisposed?.Invoke(this);
         OnDisposed = null;
         OnChange = null;
+        IsDisposed = true;
     }
 
     protected abstract T GetValue();

@@ -48,3 +48,9 @@ public abstract class Observer<T> : IDisposable
 
     AObservable<T>? TryGetObservable() => _observable != null && _observable.TryGetTarget(out var observable) ? observable : null;
 }
+
+/// <summary>Reads and writes an observed bool.</summary>
+public sealed class BoolObserver : Observer<bool>
+{
+    protected override void OnValueChanged(bool newValue, bool oldValue) { }
+}

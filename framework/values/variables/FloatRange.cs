@@ -18,3 +18,15 @@ public readonly record struct FloatRange(float LowerLimit, float UpperLimit)
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"[L: {LowerLimit} ] [U: {UpperLimit} ]");
 }
+
+public static class FloatRangeExtensionMethods
+{
+    public static FloatRange WithLower(this FloatRange range, float lower) => range with { LowerLimit = lower };
+    public static FloatRange WithUpper(this FloatRange range, float upper) => range with { UpperLimit = upper };
+
+    public static FloatRange WithLowerPlus(this FloatRange range, float additionToLower) =>
+        range.WithLower(range.LowerLimit + additionToLower);
+
+    public static FloatRange WithUpperPlus(this FloatRange range, float additionToUpper) =>
+        range.WithUpper(range.UpperLimit + additionToUpper);
+}

@@ -17,7 +17,8 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
 
     IEnumerator Begin()
     {
-        while (GameMode.Current == null || AGame.Service<IAds>() == null) yield return null;
+        yield return new WaitForService<IAds>();
+        while (GameMode.Current == null) yield return null;
         var ads = AGame.Service<IAds>()!;
         ads.OnRewardedVideoResultSignal.AddListener(OnRewardedVideoResult);
         Currency.Instance!.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A switch for one of the player's settings, which counts at once and is kept.</summary>
 public abstract class ASettingsToggleButton : ToggleObserverButton
 {
-    readonly ObservableProperty<bool> _setting;
+    readonly OPBool _setting;
 
     protected ASettingsToggleButton() => _setting = new(() => SavedValue, value =>
     {

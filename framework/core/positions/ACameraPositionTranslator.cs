@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Framework;
+
+public abstract class ACameraPositionTranslator : APositionTranslator
+{
+    /// <summary>The main one unless another is set.</summary>
+    public Camera? Camera { get; set; }
+
+    protected override void OnCreated()
+    {
+        Camera ??= Camera.Main;
+        base.OnCreated();
+    }
+
+    public override Vector3 WorldToViewport(Vector3 point) => Camera!.WorldToViewport(point);
+    public override Vector3 ViewportToWorld(Vector3 point) => Camera!.ViewportToWorld(point);
+    public override Vector3 WorldToScreen(Vector3 point) => Camera!.WorldToScreen(point);
+    public override Vector3 ScreenToWorld(Vector3 point) => Camera!.ScreenToWorld(point);
+}
+
+public class CameraPositionTranslator : ACameraPositionTranslator, IWorldPositionTranslator
+{
+    public CameraPositionTranslator() => RegisterAsService = true;
+}
+
+public class WorldPositionTranslator : ACameraPositionTranslator, IWorldPositionTranslator
+{
+    public WorldPositionTranslator() => RegisterAsService = true;
+}
