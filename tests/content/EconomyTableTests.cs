@@ -52,6 +52,15 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
         }
     }
 
+    /// <summary>Whoever reaches a level has about the unit of that level.</summary>
+    [Fact]
+    public void No_level_brings_more_than_an_hour_on_the_road()
+    {
+        const double hour = 3600;
+        Assert.All(Assets.All<EconomyDefinition>(), economy => Assert.All(
+            economy.UserDefinitions.Zip(economy.UnitDefinitions), level => Assert.InRange(level.First.LevelUpReward.Value, 0, hour * level.Second.EarningsPerSec.Value)));
+    }
+
     [Fact]
     public void Each_player_level_takes_more_experience_and_never_takes_places_away()
     {
