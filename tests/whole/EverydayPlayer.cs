@@ -215,7 +215,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
     protected override int ChooseUnit(IReadOnlyList<SlotController> units)
     {
         if (!_habit.UsesShop || SceneObject.First<ShopButton>() == null) return base.ChooseUnit(units);
-        const int useful = 12; // below the best: the board has no room for more single ones
+        const int useful = 13; // below the best: the board has no room for more single ones, and whoever has little buys cheap ones
         int dearest = Mode.Economy.LevelOfFirstItemForDiamonds - 1, lowest = Math.Max(1, Mode.Economy.CurrentLastUnitLevelDiscovered - useful);
         int cheapest = Enumerable.Range(lowest, dearest - lowest + 1).MinBy(Price);
         if (!CanPay(_wanted) || !HasOne(_wanted))
