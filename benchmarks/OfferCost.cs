@@ -23,7 +23,7 @@ static class OfferCost
         mode.Economy.CurrentLastUnitLevelDiscovered = BestUnit;
         GameMode.OnGameModeChanged.Dispatch(); // opens the gates without a banner
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelDiscovered(BestUnit, mode.Definition));
-        FreshGame.StepUntil(static () => IPurchasingManager.Find()!.Initialized);
+        FreshGame.StepUntil(static () => AGame.Service<IPurchasingManager>()!.Initialized);
         Wait(seconds: 5); // the next place comes
         if (isBusy)
         {

@@ -99,7 +99,7 @@ static class QuestCost
                 quest.Claim(1, "benchmark");
                 done++;
             }
-            TimerManager.Find()!.SetExpiredIfRunning(QuestsManager.RefillTimerID);
+            TimerManager.Instance!.Tm.SetExpiredIfRunning(QuestsManager.RefillTimerID);
             for (int i = 0; i < 10; i++)
             {
                 game.Run.Step(0.1f);

@@ -11,7 +11,7 @@ public sealed class StatisticsManager : AGameModeBehaviour
 
     StatisticsSO LinkedData => GameMode.SaveData.Statistics;
 
-    static DateTime Now => TimerManager.Find()!.GetCurrentDateTime();
+    static DateTime Now => TimerManager.Instance!.Tm.GetCurrentDateTime();
 
     protected override void Initialize()
     {

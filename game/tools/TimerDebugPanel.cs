@@ -21,12 +21,12 @@ public sealed class TimerDebugPanel : Component
 
     protected override void OnEnabled()
     {
-        if (TimerManager.Find() is not { } timers) return;
+        if (TimerManager.Instance.OrNone()?.Tm is not { } timers) return;
         timers.OnRefreshSignal.AddListener(OnTimersRefreshed);
         RefreshTimers();
     }
 
-    protected override void OnDisabled() => TimerManager.Find()?.OnRefreshSignal.RemoveListener(OnTimersRefreshed);
+    protected override void OnDisabled() => TimerManager.Instance.OrNone()?.Tm.OnRefreshSignal.RemoveListener(OnTimersRefreshed);
 
     void OnTimersRefreshed(TimerRefreshEvent what, TimerInfoSO? timer)
     {
@@ -37,7 +37,7 @@ public sealed class TimerDebugPanel : Component
     void RefreshTimers()
     {
         _knownTimers.RemoveRange(1, _knownTimers.Count - 1);
-        _knownTimers.AddRange(TimerManager.Find()!.GetTimersWithPrefix("").Select(timer => timer.ID).Order(StringComparer.Ordinal));
+        _knownTimers.AddRange(TimerManager.Instance!.Tm.GetTimersWithPrefix("").Select(timer => timer.ID).Order(StringComparer.Ordinal));
         if (!_knownTimers.Contains(TimerController.TimerID ?? "")) Choose(0);
     }
 
@@ -55,6 +55,6 @@ public sealed class DebugTimerClock : DebugButton
 
     protected override void OnClicked()
     {
-        if (TimerManager.Find() is OffsetLocalTimerManager timers) timers.TimeOffset -= (long)Time.TotalSeconds;
+        if (TimerManager.Instance.OrNone()?.Tm is OffsetLocalTimerManager timers) timers.TimeOffset -= (long)Time.TotalSeconds;
     }
 }

@@ -172,7 +172,7 @@ public class TimerTests : GameTest
         protected override void OnConsume(TimerInfoSO timer)
         {
             log.Add("prize");
-            TimerManager.Find()!.RemoveTimer(timer.ID);
+            TimerManager.Instance!.Tm.RemoveTimer(timer.ID);
         }
     }
 

@@ -11,7 +11,7 @@ public class EventMouseTests : MouseTest
     static void Begin(PlayedGame game, string id, float secondsLeft, params int[] units) => Begin(game, bestCar: 6, () =>
     {
         EventManager.Instance!.Data.CurrentEventID = id;
-        TimerManager.Find()!.CreateTimer(EventManager.TimerID, secondsLeft);
+        TimerManager.Instance!.Tm.CreateTimer(EventManager.TimerID, secondsLeft);
         var save = GameModeSaveData.GetSaveData(id);
         save.Economy.CurrentLastUnitLevelDiscovered = 4;
         for (int i = 0; i < units.Length; i++) save.Slots.GetOrCreateSlot(i, allowSave: true).Content = new UnitSO { Level = units[i] };

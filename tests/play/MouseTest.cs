@@ -27,7 +27,7 @@ public abstract class MouseTest
         game.Kill();
         var run = Open(game.SaveFolder, DateTimeOffset.UtcNow);
         GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered = bestCar;
-        TimerManager.Find()!.CreateTimer(EventManager.TimerID, 1e6f); // no event announces itself
+        TimerManager.Instance!.Tm.CreateTimer(EventManager.TimerID, 1e6f); // no event announces itself
         prepare();
         run.Leave();
         game.StartAgain();

@@ -9,7 +9,7 @@ public class ExerciseTests : TutorialTest
         Start();
         Mode.UnitBoxManager.SpawnBox(1, 1);
         Mode.SlotContentManager.AddUnitToSlot(1, Places[1]);
-        TimerManager.Find()!.CreateTimer("autoMergeCooldown", 60);
+        TimerManager.Instance!.Tm.CreateTimer("autoMergeCooldown", 60);
         Assert.True(Tutorials.TryStartTutorialIfReady(Exercises.All.Value));
         Reach("exercise.tap");
         Assert.True(FollowHand());

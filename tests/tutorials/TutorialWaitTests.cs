@@ -89,7 +89,7 @@ public class TutorialWaitTests : TutorialTest
         var popUp = new WaitingSequenceAction();
         if (obstacle == "window") UnitorGame.WindowMgr!.OpenWindowOnRoot(ClaimCurrencyWindow.Definition);
         if (obstacle == "pop-up") AGame.Service<ISequencer>()!.Append(popUp);
-        if (obstacle == "timer") TimerManager.Find()!.CreateTimer("lesson", 2);
+        if (obstacle == "timer") TimerManager.Instance!.Tm.CreateTimer("lesson", 2);
         double start = Run.Clock.Now, told = -1;
         Waits[name].RegisterCallback(() => told = Run.Clock.Now - start);
         Advance(2);

@@ -18,7 +18,7 @@ public class BuildingTests : WholeGameTest
         Mode.SaveData.Slots.GetOrCreateSlot(places - 1, true);
         Currency.Instance!.SetCurrency(new(CurrencyID.Coins, coins));
         if (timer.Split(' ') is [var seconds, var number])
-            TimerManager.Find()!.CreateTimer("mainslotConstruction", float.Parse(seconds, CultureInfo.InvariantCulture), number);
+            TimerManager.Instance!.Tm.CreateTimer("mainslotConstruction", float.Parse(seconds, CultureInfo.InvariantCulture), number);
         Restart();
         Start();
         Assert.Equal(places, Places.Count);
@@ -99,7 +99,7 @@ public class BuildingTests : WholeGameTest
         StartWith(level: 2, places: 4, coins: 300);
         Advance(3);
         Assert.True(Build());
-        TimerManager.Find()!.CreateTimer("mainslotConstruction", 100, "5");
+        TimerManager.Instance!.Tm.CreateTimer("mainslotConstruction", 100, "5");
         Change(GameModes.Event);
         Mode.SaveData.Economy.PlayerLevel = Mode.SaveData.Economy.LastPlayerLevelRewardedFor = 2;
         Mode.Economy.SignalOnPlayerLevelChanged.Dispatch(2, new Dictionary<string, double>());

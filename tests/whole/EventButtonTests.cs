@@ -6,7 +6,7 @@ public class EventButtonTests : WholeGameTest
     /// <summary>Each look has its own.</summary>
     static EventIndicator Indicator => SceneObject.First<EventIndicator>() ?? SceneObject.First<EventIndicator>(inactive: true)!;
     static Button Entry => Indicator.GetDown<Button>(inactive: true)!;
-    static ITimerManager Timers => TimerManager.Find()!;
+    static ITimerManager Timers => TimerManager.Instance!.Tm;
 
     /// <summary>All that can be read on the button and beside it.</summary>
     static string Text

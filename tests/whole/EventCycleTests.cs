@@ -12,7 +12,7 @@ public class EventCycleTests : WholeGameTest
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
 
     /// <summary>When the next step comes, to the second.</summary>
-    static DateTime Due => new((long)Math.Round(TimerManager.Find()!.GetRunningTimerInfo(EventManager.TimerID)!.ExpireTicks / 1e7) * TimeSpan.TicksPerSecond);
+    static DateTime Due => new((long)Math.Round(TimerManager.Instance!.Tm.GetRunningTimerInfo(EventManager.TimerID)!.ExpireTicks / 1e7) * TimeSpan.TicksPerSecond);
 
     /// <summary>The event after the mine.</summary>
     static string Second => Assets.All<EventDefinition>().OrderBy(definition => definition.Turn).ElementAt(1).EventID;
@@ -44,7 +44,7 @@ public class EventCycleTests : WholeGameTest
         Mode.Economy.HighestLifetimeSlotsEarnings = 5000;
         foreach (int place in (int[])[0, 1]) Mode.SlotContentManager.AddUnitToSlot(level, Places[place]);
         Currency.Instance!.AddCurrency(new(CurrencyID.EventCoins, 5000), save: true);
-        TimerManager.Find()!.CreateTimer("gemsUpgrade", 1e6f);
+        TimerManager.Instance!.Tm.CreateTimer("gemsUpgrade", 1e6f);
         Frame();
     }
 
@@ -136,7 +136,7 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal(before + 30, Diamonds);
         Assert.Equal("gems 4 30", Take());
 
-        Assert.Null(TimerManager.Find()!.GetTimerInfo("gemsUpgrade"));
+        Assert.Null(TimerManager.Instance!.Tm.GetTimerInfo("gemsUpgrade"));
         do Advance(1);
         while (TapInterludeAway());
         Wait();

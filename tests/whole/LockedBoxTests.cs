@@ -122,14 +122,14 @@ public class LockedBoxTests : WholeGameTest
         Mode.UnitBoxManager.Suspend();
         Find(14);
         foreach (var (i, place) in Places.Index()) Mode.SlotContentManager.AddUnitToSlot(i == 0 ? 1 : i, place);
-        TimerManager.Find()!.RemoveTimer("promoCodeChest");
+        TimerManager.Instance!.Tm.RemoveTimer("promoCodeChest");
         Advance(1);
         Assert.Empty(Boxes);
         Assert.True(Mode.SlotInteractionManager.TryProcessTapToMerge());
         Assert.Single(Boxes);
 
         Change(GameModes.Event);
-        TimerManager.Find()!.SetExpiredIfRunning("promoCodeChest");
+        TimerManager.Instance!.Tm.SetExpiredIfRunning("promoCodeChest");
         Advance(1);
         Find(14);
         Merge();

@@ -7,7 +7,7 @@ public class QuestBoardTests : WholeGameTest
     static QuestsManager Board => Mode.QuestsManager!;
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
     static string Quests => string.Join(", ", Board.ActiveQuests.Select(quest => $"{quest.Definition.Name} {quest.CurrentCount}"));
-    static double NextRefill => TimerManager.Find()!.GetTimerExpirationDuration(TimerManager.Find()!.GetTimerInfo(QuestsManager.RefillTimerID)!);
+    static double NextRefill => TimerManager.Instance!.Tm.GetTimerExpirationDuration(TimerManager.Instance!.Tm.GetTimerInfo(QuestsManager.RefillTimerID)!);
 
     static Quest Find(string name) => Board.ActiveQuests.Single(quest => quest.Definition.Name == name);
 
@@ -102,7 +102,7 @@ public class QuestBoardTests : WholeGameTest
     {
         Begin();
         Find("FirstQuest").Claim(1, "");
-        if (reason.Contains("lost")) TimerManager.Find()!.RemoveTimer(QuestsManager.RefillTimerID);
+        if (reason.Contains("lost")) TimerManager.Instance!.Tm.RemoveTimer(QuestsManager.RefillTimerID);
         else if (reason.Contains("event"))
         {
             Change(GameModes.Event);
@@ -178,7 +178,7 @@ public class QuestBoardTests : WholeGameTest
     {
         Begin();
         Find("FirstQuest").Claim(1, ""); // never for more
-        TimerManager.Find()!.SetExpiredIfRunning(QuestsManager.RefillTimerID);
+        TimerManager.Instance!.Tm.SetExpiredIfRunning(QuestsManager.RefillTimerID);
         Advance(3);
         var button = SceneObject.First<QuestInstantClaimButton>()!;
         Assert.False(button.VideoButton.Button.CanBePressed);

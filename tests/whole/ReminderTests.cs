@@ -93,7 +93,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Mode.SlotContentManager.AddUnitToSlot(1, Places[0]);
         ((SlotUnitController)Places[0].Content!).IsEarning = true;
         AssertPlanned(ofEarnings, "RoomOnTheRoad 30", "NextCar 1440");
-        var timers = TimerManager.Find()!;
+        var timers = TimerManager.Instance!.Tm;
         timers.CreateTimer("promoCodeChest", 5 * 3600);
         AssertPlanned("LockedBox 300", ofEarnings, "RoomOnTheRoad 30", "NextCar 1440");
         timers.CreateTimer("shop_free_gems", 4.5f * 3600); // a more important one keeps the box away
@@ -110,7 +110,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Until(() => EventManager.Instance!.NextEvent != null && Mode.QuestsManager!.ActiveQuests.Count > 0);
         string eventStart = $"EventStart {Math.Round(EventManager.Instance!.GetSecondsRemaining() / 60)}";
         AssertPlanned(eventStart, "NewQuest 120", "RoomOnTheRoad 30", "NextCar 1440");
-        TimerManager.Find()!.RemoveTimer(QuestsManager.RefillTimerID);
+        TimerManager.Instance!.Tm.RemoveTimer(QuestsManager.RefillTimerID);
         var quest = Mode.QuestsManager!.ActiveQuests[0];
         while (!quest.IsClaimable) quest.Definition.IncrementSignal.Dispatch();
         AssertPlanned(eventStart, "QuestDone 60", "NextCar 1440");
@@ -154,7 +154,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         StartOnDesktop();
         Await(() => Reminders.IsAvailable);
         Advance(2);
-        TimerManager.Find()!.CreateTimer("promoCodeChest", 120);
+        TimerManager.Instance!.Tm.CreateTimer("promoCodeChest", 120);
         var due = Run.Clock.UtcNow.AddSeconds(120);
         Run.Leave();
         Assert.Matches($"^systemd-run --user .*--on-calendar={due:yyyy-MM-dd HH:mm}:[0-9]+ UTC .*/Unitor --remind 9$", _orders.Single(order => order.EndsWith(" 9", StringComparison.Ordinal)));

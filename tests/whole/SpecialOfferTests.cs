@@ -14,7 +14,7 @@ public class SpecialOfferTests : WholeGameTest
         WriteRemoteValues("""{"toy_money": {"InitialDeposit": 3000, "RegenMax": 3000, "RegenPerDay": 50}}""");
         Start();
         Mode.UnitBoxManager.Suspend();
-        Until(() => IPurchasingManager.Find()!.Initialized);
+        Until(() => AGame.Service<IPurchasingManager>()!.Initialized);
         Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = Mode.SaveData.Economy.LifetimeLastUnitLevelDiscovered = best;
     }
 
@@ -143,7 +143,7 @@ public class SpecialOfferTests : WholeGameTest
         if (where == "event") Change(GameModes.Event);
         else foreach (var place in Places) Mode.SlotContentManager.AddUnitToSlot(10, place);
         Assert.Equal(where != "event", IsOnScreen);
-        ((IAPManager)IPurchasingManager.Find()!).OnPurchaseComplete(new("1", "offer_1"));
+        ((IAPManager)AGame.Service<IPurchasingManager>()!).OnPurchaseComplete(new("1", "offer_1"));
         var board = GameModeSaveData.Main.Slots;
         Assert.Equal((1, 8), (board.NumQueuedUnitBoxes, board.NumEnqueuedGoldCrates));
         Assert.Equal(10, board.DequeueUnitBox().UnitLevel);
@@ -229,7 +229,7 @@ public class SpecialOfferTests : WholeGameTest
         foreach (var entry in Products.Catalogue)
         {
             double before = Diamonds;
-            ((IAPManager)IPurchasingManager.Find()!).OnPurchaseComplete(new(entry.ProductID, entry.ProductID));
+            ((IAPManager)AGame.Service<IPurchasingManager>()!).OnPurchaseComplete(new(entry.ProductID, entry.ProductID));
             Assert.True(Diamonds > before, entry.ProductID);
         }
         Assert.All(SpecialOffersManager.SpecialOffers, offer => Assert.Contains(Products.Catalogue, entry => entry.ProductID == offer.ID));

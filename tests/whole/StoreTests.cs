@@ -4,7 +4,7 @@ namespace Tests;
 public class StoreTests : WholeGameTest
 {
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
-    static IPurchasingManager Store => IPurchasingManager.Find()!;
+    static IPurchasingManager Store => AGame.Service<IPurchasingManager>()!;
 
     /// <summary>Answers when the test says so.</summary>
     sealed class ScriptedStore : Component, IStore

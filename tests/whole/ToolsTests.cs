@@ -70,7 +70,7 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
         Advance(11);
         Assert.Null(SpecialOffersManager.Instance!.ActiveOffer);
 
-        TimerManager.Find()!.CreateTimer("A", 3700);
+        TimerManager.Instance!.Tm.CreateTimer("A", 3700);
         Use("Timers", ">");
         var panel = SceneObject.First<TimerDebugPanel>()!.Get<TimerController>()!;
         Assert.Equal(("A", TimerState.Running), (panel.TimerID, panel.State));

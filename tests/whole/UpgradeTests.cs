@@ -25,7 +25,7 @@ public class UpgradeTests : WholeGameTest
         Mode.Economy.SetShopUpgradeLevel(UpgradeType.Track, level);
         Discover(4);
         Currency.Instance!.SetCurrency(new(CurrencyID.Coins, coins));
-        if (timer != TimerState.NotRunning) TimerManager.Find()!.CreateTimer(TimerID, timer == TimerState.Expired ? 0 : 2000);
+        if (timer != TimerState.NotRunning) TimerManager.Instance!.Tm.CreateTimer(TimerID, timer == TimerState.Expired ? 0 : 2000);
         UnitorGame.EventAggregator!.Register<EventShopUpgradePurchase>(Tell);
         UnitorGame.EventAggregator.Register<EventShopUpgradeSkip>(Tell);
         UnitorGame.EventAggregator.Register<EventShopUpgradeClaim>(Tell);
@@ -110,7 +110,7 @@ public class UpgradeTests : WholeGameTest
     {
         WriteRemoteValues("""{ "shopupgrades_enable_timers": true }""");
         Start();
-        TimerManager.Find()!.CreateTimer(TimerID, 0);
+        TimerManager.Instance!.Tm.CreateTimer(TimerID, 0);
         Change(GameModes.Event);
         UnitorGame.WindowMgr!.OpenWindowOnRoot("Upgrades");
         Advance(1);

@@ -32,11 +32,11 @@ public static class TimerControllerMembers
         public string? TimerParam => controller.CurrentTimerInfo?.Param;
 
         /// <summary>-1 without a timer, negative after the expiry.</summary>
-        public double GetRemainingTimeInSeconds() => controller.CurrentTimerInfo is { } timer && TimerManager.Find() is { } manager
+        public double GetRemainingTimeInSeconds() => controller.CurrentTimerInfo is { } timer && TimerManager.Instance.OrNone()?.Tm is { } manager
             ? manager.GetTimerExpirationDuration(timer) : -1;
 
         public string? GetTimerExpirationTimeFormat() =>
-            controller.CurrentTimerInfo is { } timer ? TimerManager.Find()?.GetTimerExpirationDurationFormat(timer) : null;
+            controller.CurrentTimerInfo is { } timer ? TimerManager.Instance.OrNone()?.Tm.GetTimerExpirationDurationFormat(timer) : null;
 
         // These ask the manager. The answer comes as a change of the state.
 
@@ -55,7 +55,7 @@ public static class TimerControllerMembers
 
         void Ask(Action<ITimerManager, string> request)
         {
-            if (controller.TimerID is { Length: > 0 } id && TimerManager.Find() is { } manager) request(manager, id);
+            if (controller.TimerID is { Length: > 0 } id && TimerManager.Instance.OrNone()?.Tm is { } manager) request(manager, id);
         }
     }
 }

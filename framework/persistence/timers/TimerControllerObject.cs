@@ -53,7 +53,7 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
         Clear();
         if (TimerID is { Length: > 0 } id)
         {
-            if (TimerManager.Find() is not { } manager) return;
+            if (TimerManager.Instance.OrNone()?.Tm is not { } manager) return;
             manager.OnRefreshSignal.AddListener(OnRefresh);
             CurrentTimerInfo = manager.GetTimerInfo(id);
         }
@@ -63,7 +63,7 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
     /// <summary>Tells nobody.</summary>
     void Clear()
     {
-        TimerManager.Find()?.OnRefreshSignal.RemoveListener(OnRefresh);
+        TimerManager.Instance.OrNone()?.Tm.OnRefreshSignal.RemoveListener(OnRefresh);
         _runningRoutine?.Stop();
         (_runningRoutine, CurrentTimerInfo, State) = (null, null, TimerState.Undefined);
     }

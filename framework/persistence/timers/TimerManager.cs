@@ -4,9 +4,6 @@ namespace Framework;
 public sealed class TimerManager : Singleton<TimerManager>
 {
     public required ITimerManager Tm { get; init; }
-
-    /// <summary>None before the scene is there and after the game has ended.</summary>
-    public static ITimerManager? Find() => Instance.OrNone()?.Tm.OrNone();
 }
 
 /// <summary>For a clock that is known to be wrong by some seconds. No desktop tells that, so there it is 0.</summary>

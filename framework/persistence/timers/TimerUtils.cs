@@ -14,7 +14,7 @@ public static class TimerUtils
     /// <param name="hours">0 to 23, and at least one.</param>
     public static double GetSecondsToNextHour(IReadOnlyList<int> hours)
     {
-        var now = TimerManager.Find()!.GetCurrentDateTime().TimeOfDay;
+        var now = TimerManager.Instance!.Tm.GetCurrentDateTime().TimeOfDay;
         int next = hours.FirstOrDefault(hour => hour > now.Hours, hours[0] + 24);
         return (TimeSpan.FromHours(next) - now).TotalSeconds;
     }

@@ -27,7 +27,7 @@ public sealed class RegeneratingCurrenciesHelper : Singleton<RegeneratingCurrenc
 
     bool TryAttachAll()
     {
-        if (!_isRead || !TimerManager.Find().Exists()) return false;
+        if (!_isRead || TimerManager.Instance == null) return false;
         _isLoaded = true;
         for (int i = 0; i < _regeneratingCurrencies.Count; i++) Attach(_regeneratingCurrencies[i]);
         return true;

@@ -44,7 +44,7 @@ public sealed class RegeneratingCurrency
 
     TimeSpan? Interval => 24 / RegenPerDay is > 0 and < LongestIntervalHours and var hours ? TimeSpan.FromHours(hours) : null;
 
-    static DateTime Now => TimerManager.Find()!.GetCurrentDateTime();
+    static DateTime Now => TimerManager.Instance!.Tm.GetCurrentDateTime();
 
     public long CurrentValue
     {

@@ -21,7 +21,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     /// <summary>The player was away long enough for the window.</summary>
     public static bool IsEligible =>
-        GameMode.Current is { SaveData: { IsLoaded: true } save } mode && TimerManager.Find() is { } timers
+        GameMode.Current is { SaveData: { IsLoaded: true } save } mode && TimerManager.Instance.OrNone()?.Tm is { } timers
         && (timers.GetCurrentDateTime() - save.Earnings.StartOffline).TotalSeconds >= mode.Economy.OfflineEarningsRewardThreshold;
 
     /// <summary>The amount, when it is in the wallet.</summary>
@@ -75,13 +75,13 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     void StampTime()
     {
-        if (TimerManager.Find() is { } timers) GameMode.SaveData.Earnings.StartOffline = timers.GetCurrentDateTime();
+        if (TimerManager.Instance.OrNone()?.Tm is { } timers) GameMode.SaveData.Earnings.StartOffline = timers.GetCurrentDateTime();
     }
 
     /// <summary>Nothing is earned before the first leave, nor by a clock that was set back.</summary>
     void ComputeOfflineEarnings()
     {
-        if (TimerManager.Find() is not { } timers) return;
+        if (TimerManager.Instance.OrNone()?.Tm is not { } timers) return;
         timers.RefreshAll();
         var (now, save) = (timers.GetCurrentDateTime(), GameMode.SaveData.Earnings);
         double seconds = (now - save.StartOffline).TotalSeconds;

@@ -64,7 +64,7 @@ public sealed class EventManager : Singleton<EventManager>
     /// <summary>The last one that has opened, whether it is over or not.</summary>
     public EventDefinition? LastEvent => GetEventByID(Data.LastEventID);
 
-    static ITimerManager Timers => TimerManager.Find()!;
+    static ITimerManager Timers => TimerManager.Instance!.Tm;
 
     static bool IsUnlocked => GameMode.Current!.Economy.LifetimeLastUnitLevelDiscovered >= UnlockUnitLevel;
 
@@ -82,7 +82,7 @@ public sealed class EventManager : Singleton<EventManager>
 
     /// <summary>Until the event ends, or the next one begins.</summary>
     public double GetSecondsRemaining() =>
-        TimerManager.Find()?.GetRunningTimerInfo(TimerID) is { } timer ? Timers.GetTimerExpirationDuration(timer) : 0;
+        TimerManager.Instance.OrNone()?.Tm.GetRunningTimerInfo(TimerID) is { } timer ? Timers.GetTimerExpirationDuration(timer) : 0;
 
     /// <summary>Puts the look of the event into its mode. To be done before the mode is entered.</summary>
     public static void RefreshEventSkin(EventDefinition? definition)
@@ -97,7 +97,7 @@ public sealed class EventManager : Singleton<EventManager>
 
     protected override void OnDestroyed()
     {
-        TimerManager.Find()?.OnRefreshSignal.RemoveListener(OnTimerRefreshed);
+        TimerManager.Instance.OrNone()?.Tm.OnRefreshSignal.RemoveListener(OnTimerRefreshed);
         UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(TryUnlock);
         _storage.Dispose();
         base.OnDestroyed();

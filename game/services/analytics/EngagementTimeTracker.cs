@@ -27,7 +27,7 @@ public sealed class EngagementTimeTracker : AServiceManager<IEngagementTimeTrack
 
     static EngagementTimeSO Data => SaveData.AppData.EngagementTimeSO;
 
-    static long Now => new DateTimeOffset(TimerManager.Find()!.GetCurrentDateTime(), TimeSpan.Zero).ToUnixTimeSeconds();
+    static long Now => new DateTimeOffset(TimerManager.Instance!.Tm.GetCurrentDateTime(), TimeSpan.Zero).ToUnixTimeSeconds();
 
     /// <summary>A clock that was set forward during play counts as no more than two stretches.</summary>
     static long Elapsed => Data.TrackingStartTimestamp <= 0 ? 0 : Math.Clamp(Now - Data.TrackingStartTimestamp, 0, (long)(2 * AutoSaveIntervalSeconds));
@@ -41,7 +41,7 @@ public sealed class EngagementTimeTracker : AServiceManager<IEngagementTimeTrack
 
     IEnumerator Begin()
     {
-        while (!SaveData.IsLoaded || TimerManager.Find() == null || !GameModeSaveData.Main.IsLoaded) yield return null;
+        while (!SaveData.IsLoaded || TimerManager.Instance == null || !GameModeSaveData.Main.IsLoaded) yield return null;
         _isInitialized = true;
         if (IsUserEligibleForTracking) StartTracking();
     }

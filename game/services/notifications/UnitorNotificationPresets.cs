@@ -17,7 +17,9 @@ public abstract class UnitorLocalNotificationPreset : ALocalNotificationPreset
 
     /// <returns>None unless it runs.</returns>
     protected static double? Until(string timerID) =>
-        TimerManager.Find() is { } timers && timers.GetRunningTimerInfo(timerID) is { } timer ? timers.GetTimerExpirationDuration(timer) : null;
+        TimerManager.Instance.OrNone()?.Tm is { } timers && timers.GetRunningTimerInfo(timerID) is { } timer
+            ? timers.GetTimerExpirationDuration(timer)
+            : null;
 
     protected static ABaseEarningArea? Track => GameMode.Current.OrNone()?.EarningArea;
     protected static bool HasEarnings => Track.OrNone()?.GetEarningsPerSec(includeMultipliers: false) > 0;
@@ -51,7 +53,7 @@ public sealed class OfflineEarningsLimitNotificationPreset : UnitorLocalNotifica
 
 public sealed class LuckyWheelNotificationPreset : UnitorLocalNotificationPreset
 {
-    protected override double? GetSeconds() => TimerManager.Find() == null ? null : LuckyWheel.AdsPerDay.GetTimeToNextRecharge()?.TotalSeconds;
+    protected override double? GetSeconds() => TimerManager.Instance == null ? null : LuckyWheel.AdsPerDay.GetTimeToNextRecharge()?.TotalSeconds;
 }
 
 public sealed class EventStartNotificationPreset : UnitorLocalNotificationPreset

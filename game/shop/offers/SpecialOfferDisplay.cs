@@ -35,7 +35,7 @@ public sealed class SpecialOfferPurchaseButton : IAPPurchaseButton
     protected override void OnStateChange()
     {
         base.OnStateChange();
-        var product = IPurchasingManager.Find()?.GetProduct(ProductID);
+        var product = AGame.Service<IPurchasingManager>()?.GetProduct(ProductID);
         OriginalPrice.Active = product != null;
         if (product == null) return;
         DiscountedPriceDisplay.Text = Write(product.LocalizedPrice);

@@ -47,7 +47,7 @@ public sealed record SpecialOfferRewardPack
 
     public bool IsConditionsMet() => GameMode.Current != null
         && GameModeSaveData.Main.Economy.LifetimeLastUnitLevelDiscovered >= ShowAfterUnitLvlUnlocked
-        && IPurchasingManager.Find()?.GetProduct(ID) != null;
+        && AGame.Service<IPurchasingManager>()?.GetProduct(ID) != null;
 
     /// <summary>All of it belongs to the main mode. What finds no place there now waits for one in its save.</summary>
     public void GrantContent()

@@ -58,7 +58,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
 
     void OnStoreStateChange()
     {
-        if (SpecialOffers.Count > 0 && IPurchasingManager.Find()?.GetProduct(SpecialOffers[0].ID) is { } product)
+        if (SpecialOffers.Count > 0 && AGame.Service<IPurchasingManager>()?.GetProduct(SpecialOffers[0].ID) is { } product)
             LocalPrices.FindFormat(product.IsoCurrencyCode);
         Refresh();
     }
@@ -69,7 +69,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         if (IsPaused || !SaveData.IsLoaded || !RemoteConfigFetcher.HasEnded) return; // without the list nobody can judge
         bool isRunning = SpecialOfferTimer.State == TimerState.Running;
         var offer = isRunning ? FindOffer(SpecialOfferTimer.TimerParam) : null;
-        if (offer != null && IPurchasingManager.Find() is { Initialized: true } store && store.GetProduct(offer.ID) == null) offer = null;
+        if (offer != null && AGame.Service<IPurchasingManager>() is { Initialized: true } store && store.GetProduct(offer.ID) == null) offer = null;
         if (isRunning && offer == null) SpecialOfferTimer.RemoveExpiredTimer(); // comes back here
         else if (offer != ActiveOffer) Activate(offer, wasBought: false);
         else if (offer == null) StartCooldown();

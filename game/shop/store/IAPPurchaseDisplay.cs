@@ -22,7 +22,7 @@ public class IAPPurchaseDisplay : ParentViewBehaviour
 
     protected override void OnShow()
     {
-        if (IPurchasingManager.Find() is not { } store) return;
+        if (AGame.Service<IPurchasingManager>() is not { } store) return;
         store.OnStateChange.AddListener(OnStateChange);
         store.OnPurchaseResult.AddListener(OnResult);
         OnStateChange();
@@ -30,14 +30,14 @@ public class IAPPurchaseDisplay : ParentViewBehaviour
 
     protected override void OnHide()
     {
-        if (IPurchasingManager.Find() is not { } store) return;
+        if (AGame.Service<IPurchasingManager>() is not { } store) return;
         store.OnStateChange.RemoveListener(OnStateChange);
         store.OnPurchaseResult.RemoveListener(OnResult);
     }
 
     protected virtual void OnStateChange()
     {
-        if (IPurchasingManager.Find() is not { } store) return;
+        if (AGame.Service<IPurchasingManager>() is not { } store) return;
         var texts = store.Initialized ? store.GetProduct(ProductID)?.Texts ?? store.MissingProduct : store.Unavailable;
         Write(TitleText, texts.Title);
         Write(DescriptionText, texts.Description);
@@ -76,11 +76,11 @@ public class IAPPurchaseButton : IAPPurchaseDisplay
     protected override void OnStateChange()
     {
         base.OnStateChange();
-        if (IPurchasingManager.Find() is not { Initialized: true } store) Button.Interactable = false;
+        if (AGame.Service<IPurchasingManager>() is not { Initialized: true } store) Button.Interactable = false;
         else if (UninteractiveWhenPurchasing) Button.Interactable = store.CanBuy;
     }
 
-    void OnClick() => IPurchasingManager.Find()?.InitiatePurchase(ProductID);
+    void OnClick() => AGame.Service<IPurchasingManager>()?.InitiatePurchase(ProductID);
 }
 
 /// <summary>Fetches what the player has paid for and never got.</summary>
@@ -91,19 +91,19 @@ public sealed class RestorePurchasesButton : AViewBehaviour
     protected override void OnShow()
     {
         Button.Clicked += OnClick;
-        IPurchasingManager.Find()?.OnStateChange.AddListener(UpdateState);
+        AGame.Service<IPurchasingManager>()?.OnStateChange.AddListener(UpdateState);
         UpdateState();
     }
 
     protected override void OnHide()
     {
         Button.Clicked -= OnClick;
-        IPurchasingManager.Find()?.OnStateChange.RemoveListener(UpdateState);
+        AGame.Service<IPurchasingManager>()?.OnStateChange.RemoveListener(UpdateState);
     }
 
-    void UpdateState() => Button.Interactable = IPurchasingManager.Find()?.CanBuy == true;
+    void UpdateState() => Button.Interactable = AGame.Service<IPurchasingManager>()?.CanBuy == true;
 
-    static void OnClick() => IPurchasingManager.Find()?.RestoreTransactions();
+    static void OnClick() => AGame.Service<IPurchasingManager>()?.RestoreTransactions();
 }
 
 /// <summary>What the store wants the player to know. There is nothing to see while it has nothing to say.</summary>
@@ -116,15 +116,15 @@ public sealed class StoreNoteDisplay : AViewBehaviour
 
     protected override void OnShow()
     {
-        IPurchasingManager.Find()?.OnStateChange.AddListener(UpdateText);
+        AGame.Service<IPurchasingManager>()?.OnStateChange.AddListener(UpdateText);
         UpdateText();
     }
 
-    protected override void OnHide() => IPurchasingManager.Find()?.OnStateChange.RemoveListener(UpdateText);
+    protected override void OnHide() => AGame.Service<IPurchasingManager>()?.OnStateChange.RemoveListener(UpdateText);
 
     void UpdateText()
     {
-        string? note = IPurchasingManager.Find()?.Note;
+        string? note = AGame.Service<IPurchasingManager>()?.Note;
         Plate.Active = note != null;
         Text.Text = note ?? "";
     }

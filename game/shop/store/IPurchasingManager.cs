@@ -4,9 +4,6 @@ namespace Game;
 [OnComponents]
 public interface IPurchasingManager
 {
-    /// <summary>None before the services are there and after the game has ended.</summary>
-    static IPurchasingManager? Find() => AGame.Service<IPurchasingManager>();
-
     /// <summary>The store is open.</summary>
     bool Initialized { get; }
 
