@@ -10,7 +10,7 @@ readonly record struct Cost(double Milliseconds, long Bytes)
     /// <returns>For each work that of all its calls together.</returns>
     public static Cost[] Of(int turns, int calls, params Action[] works) => Of(turns, calls, [.. works.Select(work => ((FreshGame?)null, work))]);
 
-    /// <summary>The same for several games at once.</summary>
+    /// <summary>Measures works in several games at once, each in its own.</summary>
     /// <inheritdoc cref="Of(int, int, Action[])"/>
     public static Cost[] Of(int turns, int calls, params (FreshGame? Game, Action Work)[] works)
     {

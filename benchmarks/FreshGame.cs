@@ -38,7 +38,7 @@ sealed class FreshGame : IDisposable
     public static void StepUntilMainScreen() =>
         StepUntil(static () => UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is MainScreenController { Ready: true });
 
-    /// <summary>At least one step.</summary>
+    /// <summary>Steps the game until a condition holds, at least once.</summary>
     public static void StepUntil(Func<bool> condition)
     {
         long start = Stopwatch.GetTimestamp();

@@ -24,7 +24,7 @@ static class Report
         Console.WriteLine(IsForBuildServer ? BeginMessageBlock(title) : Environment.NewLine + title);
     }
 
-    /// <summary>Before somebody else writes.</summary>
+    /// <summary>Ends the table, before somebody else writes.</summary>
     public static void End()
     {
         if (_title != null && IsForBuildServer) Console.WriteLine(EndMessageBlock(_title));

@@ -25,7 +25,7 @@ static class ServedGame
     public static void Name(string address, string folder) =>
         File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "services")).FullName, "settings.json"), $$"""{"server": "{{address}}"}""");
 
-    /// <summary>The game has begun.</summary>
+    /// <summary>Agrees to what the game asks at its first start.</summary>
     public static void AnswerQuestions()
     {
         foreach (var button in (Vector2[])[Agree, Yes])

@@ -213,7 +213,7 @@ static class WindowCost
         }
     }
 
-    /// <summary>Until all have arrived.</summary>
+    /// <summary>Plays on until all that flies has arrived.</summary>
     static void Wait()
     {
         for (int i = 0; i < WarmUp; i++) Run.Current.Step();

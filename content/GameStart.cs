@@ -16,7 +16,7 @@ public static class GameStart
         Scenes.Load(LoaderScene.Loader);
     }
 
-    /// <summary>The same with the first step, beside a host that opens its window meanwhile: both take as long.</summary>
+    /// <summary>Begins the game and takes its first step, beside a host that opens its window meanwhile: both take as long.</summary>
     public static Task BeginAside() => Run.Work(static () =>
     {
         Begin();

@@ -70,7 +70,7 @@ public abstract partial class GameTest
         Frame(2, FrameSeconds);
     }
 
-    /// <summary>Plays on.</summary>
+    /// <summary>Plays on for some seconds.</summary>
     protected void Advance(double seconds) => Frame((int)Math.Round(seconds / FrameSeconds), FrameSeconds);
 
     /// <summary>Plays on until a state is reached.</summary>

@@ -22,7 +22,7 @@ public static class HandTemplates
         return place.Add(new HelpHandController { Look = look, StretchComponent = damper });
     }
 
-    /// <summary>Plays by itself.</summary>
+    /// <summary>The hand that plays by itself.</summary>
     public static AutoHandController Automatic() =>
         Hand("AutomaticHand", out var look).Add(new AutoHandController { Look = look, SpeedMultiplier = 1.5f });
 

@@ -7,7 +7,7 @@ public sealed record Hop(float Seconds, float Lands, params (float Time, float W
 {
     public static Hop Usual { get; } = new(0.45f, Lands: 0.53f, (0.22f, 1, 1, 90), (0.53f, 1.14f, 0.86f, 0), (0.76f, 0.95f, 1.06f, 0));
 
-    /// <summary>Of dust.</summary>
+    /// <summary>How many clouds of dust fly up.</summary>
     public int Puffs { get; init; } = 6;
 
     public Clip Play(SceneObject place)

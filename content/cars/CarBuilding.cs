@@ -41,7 +41,7 @@ static class CarBuilding
         });
     }
 
-    /// <summary>The same for what is mounted on the body, which differs from car to car.</summary>
+    /// <summary>Brings in what is mounted on the body, which differs from car to car.</summary>
     public static Animator BringDetails(this Animator animator, string step, Vector2 from, CarViewInSlot car) =>
         animator.Bring(step, from, (offset, scale) =>
         {

@@ -130,7 +130,7 @@ static class CarViews
 
     public static Image Attachment(string name, Mount at) => Part(name, at.Of(AttachmentFrame));
 
-    /// <summary>Grey, to be coloured.</summary>
+    /// <summary>A grey picture that its car colours.</summary>
     public static Image Part(string name, Rect rect) =>
         new SceneObject(name, rect).Add(new Image { Material = Material.Colorize, CatchesPointer = false });
 

@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>Breathes what others burn.</summary>
+/// <summary>A dragon that breathes what other cars burn.</summary>
 static class Dragon
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("dragon",

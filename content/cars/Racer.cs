@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>For the track alone.</summary>
+/// <summary>A racing car, for the track alone.</summary>
 static class Racer
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("racer",

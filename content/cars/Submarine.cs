@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>Dives through the streets.</summary>
+/// <summary>A submarine that dives through the streets.</summary>
 static class Submarine
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("submarine",

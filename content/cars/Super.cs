@@ -5,7 +5,7 @@ using static Content.SharedParts;
 
 namespace Content;
 
-/// <summary>Flat and fast.</summary>
+/// <summary>A sports car, flat and fast.</summary>
 static class Super
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => CarViews.Build("super",

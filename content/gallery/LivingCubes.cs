@@ -62,7 +62,7 @@ public static class LivingCubes
         return new("World") { cubes, new Animator().With(new State("Hop", hops)) };
     }
 
-    /// <summary>They share one material.</summary>
+    /// <summary>Many cubes, each in its own colour, that share one material.</summary>
     static SceneObject OfManyColors()
     {
         var cubes = new SceneObject("World");

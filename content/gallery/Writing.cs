@@ -48,7 +48,7 @@ public static class Writing
         };
     }
 
-    /// <summary>The same for ever.</summary>
+    /// <summary>What a seed throws, which stays the same for ever.</summary>
     static string Dice(int seed)
     {
         var luck = RandomXS.GetNewWithZeroCheck((uint)seed);

@@ -34,7 +34,7 @@ public sealed record ButtonKind(string Color, string Shape = "")
 
 public static class Buttons
 {
-    /// <summary>Yes, buy, claim.</summary>
+    /// <summary>For whatever says yes, buys or claims.</summary>
     public static ButtonKind Yes => new("yes");
     public static ButtonKind No => new("no");
     public static ButtonKind Video => new("video");

@@ -10,7 +10,7 @@ public sealed record TextStyle(float Size)
     /// <summary>What the colour runs into towards the lower edge.</summary>
     public Color? LowerColor { get; init; }
 
-    /// <summary>Of edges and shadows.</summary>
+    /// <summary>The colour of edges and shadows.</summary>
     public Color InkColor { get; init; } = Colors.Ink;
     public TextLook Look { get; init; } = TextLook.Outline;
     public bool Wraps { get; init; }

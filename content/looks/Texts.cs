@@ -34,7 +34,7 @@ public static class Texts
     public static TextStyle UnitLevel => new(25) { Look = TextLook.Plain };
     public static TextStyle NextUnitLevel => new(20) { Look = TextLook.Plain };
 
-    /// <summary>Sentences.</summary>
+    /// <summary>For whole sentences.</summary>
     public static TextStyle Message => new(30) { Font = FontFace.Medium, Wraps = true };
     public static TextStyle Explanation => new TextStyle(27) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
     public static TextStyle Toast => new TextStyle(24) { LineSpacing = 1.1f, Wraps = true }.OnCream;

@@ -294,7 +294,7 @@ public static class Ui
         return Button(name, rect, kind.Square, contents);
     }
 
-    /// <summary>The same for sides of 40 to 64.</summary>
+    /// <summary>A button with an icon alone, for sides of 40 to 64.</summary>
     public static Button SmallButton(string name, Rect rect, ButtonKind kind, Sprite icon, float iconSize)
     {
         kind = kind.Small;

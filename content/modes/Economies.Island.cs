@@ -8,7 +8,7 @@ public static partial class Economies
 {
     const double CarGrowth = 2.5;
 
-    /// <summary>Of the first cars.</summary>
+    /// <summary>What the first cars cost, and what a lap of them pays.</summary>
     static readonly double[]
         CarPrices = [200, 600, 2 * K, 6 * K, 15 * K, 45 * K, 2.7 * M, 75 * M, 1 * B, 3 * B, 36 * B, 125 * B, 380 * B, 1 * T, 2.7 * T],
         CarEarnings = [4, 9, 19, 40, 85, 180, 400, 850, 1_800, 3_700];

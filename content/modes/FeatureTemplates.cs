@@ -10,7 +10,7 @@ public static class FeatureTemplates
     const float ButtonSide = 106;
 
     /// <summary>The place of a feature: a lock that names its car, and from that car on the button.</summary>
-    /// <param name="x">Of the button's face on the drawn screen, like the next two.</param>
+    /// <param name="side">Of the button's face, which begins at x and y on the drawn screen.</param>
     /// <param name="button">One for the main screen, made at 0, 0. It shrinks into its place.</param>
     /// <param name="name">The term that the banner shows.</param>
     /// <param name="gate">Its object holds the button, and has room for badges.</param>
@@ -52,7 +52,7 @@ public static class FeatureTemplates
         return button;
     }
 
-    /// <summary>Presents what has opened.</summary>
+    /// <summary>The banner that presents a feature when it opens.</summary>
     public static SceneObject Banner()
     {
         var lights = new CanvasGroup();

@@ -119,7 +119,7 @@ public static class LevelUpTemplates
         Ui.Text("Amount", Ui.OnFoot(Texts.Reward, 78, 158) with { Size = new(122, 0) }, Texts.Reward).Named(out amount),
     };
 
-    /// <summary>To the next diamonds.</summary>
+    /// <summary>The way to the next diamonds.</summary>
     /// <param name="reached">The number of a level that the player has.</param>
     /// <param name="size">Of the stations.</param>
     public static LevelUpProgressBar Way(Rect rect, TextStyle numbers, Color reached, float size = 1)

@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>One button leads to the features that a player visits now and then. It is there from the first of them on.</summary>
 public static class RollOutTemplates
 {
-    /// <summary>From the left.</summary>
+    /// <summary>The features in the panel, from the left.</summary>
     static HideUntilUnitDiscovered[] Features() => [MysteryBoxes.Entry(), LeadersButton.Entry()];
 
     /// <summary>A button in the panel, from the feature's unit on.</summary>

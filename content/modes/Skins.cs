@@ -25,7 +25,7 @@ public static class Skins
     public static T OfWorld<T>(WorldArt art, uint button, AttributedSong song, T look, Sprite? unitShadow = null) where T : AGameModeSkin =>
         Complete(Furnish(look, art, button, song, Elements(art["level-pill"], art["finish-line"], art["place"], unitShadow)));
 
-    /// <summary>The same for a world whose units earn on their places: there is neither a road nor its sign.</summary>
+    /// <summary>The look of an event whose units earn on their places: there is neither a road nor its sign.</summary>
     /// <inheritdoc cref="OfWorld{T}"/>
     public static T OfWorldWithoutRoad<T>(WorldArt art, uint button, AttributedSong song, T look) where T : AGameModeSkin
     {

@@ -5,7 +5,7 @@ public static class Sounds
 {
     public static readonly Asset<SoundModel> Toys = new(() => Create(new("put-car-on-track") { Volume = 0.7f, Wander = 0.04f }));
 
-    /// <summary>The same for a conveyor belt.</summary>
+    /// <summary>Wooden toys that are put on a conveyor belt instead of a road.</summary>
     public static readonly Asset<SoundModel> Tin = new(() => Create(new("food-conveyor-belt-impact") { Volume = 0.7f, Wander = 0.04f }));
 
     static SoundModel Create(SoundClip putOnTrack) => new()

@@ -20,19 +20,19 @@ public static class RewardTypes
         ForceMainGameModeOnly = false,
     });
 
-    /// <summary>In minutes.</summary>
+    /// <summary>Its amount is in minutes.</summary>
     public static readonly Asset<RewardTypeTimeSkip> TimeSkip = Saved(() => new RewardTypeTimeSkip
     {
         Skin = new RewardSkinBasic(new(Sprites.MiddleTimePotion) { Minor = Sprites.SmallTimePotion, Major = Sprites.LargeTimePotion }),
     });
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Its amount is in seconds.</summary>
     public static readonly Asset<RewardTypeEarningsMultiplier> EarningsMultiplier = Saved(() => new RewardTypeEarningsMultiplier
     {
         Skin = new RewardSkinBasic(new(Sprites.CoinBoost)),
     });
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Its amount is in seconds.</summary>
     public static readonly Asset<RewardTypeSpeedUp> SpeedUp = Saved(() => new RewardTypeSpeedUp
     {
         Skin = new RewardSkinGameModeSprites(new(ElementIds.ForCode.Value.SpeedUpIcon)),

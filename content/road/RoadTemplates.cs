@@ -171,7 +171,7 @@ public static class RoadTemplates
         });
     });
 
-    /// <summary>Cars drive beneath it.</summary>
+    /// <summary>The sign of the road: cars drive beneath it.</summary>
     public static readonly Template<RoadSlotManager> Sign = new(() =>
     {
         const float gap = 2;

@@ -100,7 +100,7 @@ public static class UpgradeTemplates
         OffStateValuePresets = [.. parts.Select(part => new SceneObjectActivePreset(part, false))],
     };
 
-    /// <summary>Can be pressed too.</summary>
+    /// <summary>The picture of an upgrade, which can be pressed like its button.</summary>
     static Button Picture(out Image icon)
     {
         var button = new Button();

@@ -163,7 +163,7 @@ public static class OfferTemplates
         };
     }
 
-    /// <summary>On the main screen.</summary>
+    /// <summary>The button of the offer on the main screen.</summary>
     public static SceneObject Entry()
     {
         var style = new TextStyle(20);

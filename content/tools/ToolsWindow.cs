@@ -68,6 +68,6 @@ public static class ToolsWindow
         return enter.Object;
     }
 
-    /// <summary>Nothing else does.</summary>
+    /// <summary>A button that raises an event which nothing else raises.</summary>
     static SceneObject Raise(string caption, IEvent payload) => Use(caption, new RaiseEvent(payload));
 }

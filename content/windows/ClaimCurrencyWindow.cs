@@ -7,7 +7,7 @@ public static class ClaimCurrencyWindow
         Build(Rect.Drawn(100, 360, 520, 560), 311, Rect.Drawn(250, 428, 220, 220), Amount(Texts.BigAmount, 724), Rect.Drawn(210, 754, 300, 106),
             static (amount, icon) => new ClaimCurrencyWindowController { ShowBanner = true, AmountDisplay = amount, CurrencyIconDisplay = icon }));
 
-    /// <summary>The same for another title, which it names.</summary>
+    /// <summary>Shows what another title has brought, and names it.</summary>
     public static ClaimCrossPromoWindowController ForTitle()
     {
         var letters = new TextStyle(34).OnCream;

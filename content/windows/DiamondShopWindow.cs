@@ -151,7 +151,7 @@ public static class DiamondShopWindow
         return new("Tutor", Rect.Fill()) { bubble, new Robot(RobotPose.Pointing, -8, 34, scale).Object };
     }
 
-    /// <summary>Behind the frame.</summary>
+    /// <summary>A tab that sticks out from behind the frame.</summary>
     static Button Tab()
     {
         var (button, style) = (new Button(), new TextStyle(27) { Color = Colors.IdleTab });

@@ -40,7 +40,7 @@ public static class NewUnitStage
 
     sealed record OldUnit(SceneObject Place, Image Unit, Label Level);
 
-    /// <summary>What the clips move.</summary>
+    /// <summary>All that the clips of the stage move.</summary>
     sealed record Parts(
         Particles[] Confetti, OldUnit First, OldUnit Second, Image Plus, Image Ring, Image Light, Image Shadow, SceneObject Unit,
         SceneObject Tilt, SceneObject Wrapper, Action Puff, Image[] Sparkles, SceneObject Pill, Label Level, Label Name,

@@ -36,7 +36,7 @@ public static class SharedWindow
         return Build(controller, panel, parts);
     }
 
-    /// <summary>The same for a window that brings its own sheet, which leaves more of the frame to see.</summary>
+    /// <summary>Puts a window together that brings its own sheet, which leaves more of the frame to see.</summary>
     /// <param name="height">Of the part above that sheet.</param>
     public static T BuildWithTabs<T>(T controller, Rect frame, float height, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
@@ -62,14 +62,14 @@ public static class SharedWindow
         return frame;
     }
 
-    /// <summary>The same with anything in the place of frame and sheet.</summary>
+    /// <summary>Puts a window together with anything in the place of frame and sheet.</summary>
     public static T Build<T>(T controller, SceneObject panel, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
         const float corners = 60;
         return Build(controller, Backdrop(Colors.Shade, (panel, corners)), [panel, .. parts]);
     }
 
-    /// <summary>The same without a frame.</summary>
+    /// <summary>Puts a window without a frame together.</summary>
     public static T Build<T>(T controller, WindowBlurredBackground backdrop, params ReadOnlySpan<SceneObject> parts) where T : BaseWindowController
     {
         var screen = new SceneObject("Screen", Ui.DrawnScreen(Corner.Centre));

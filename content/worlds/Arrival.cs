@@ -42,7 +42,7 @@ public static class Arrival
             sound == null ? null : Sound.Play(sound(GameMode.Current!.GameModeSkin.SoundModel), loop: loop);
     }
 
-    /// <summary>The same for living things: they snap up the treat that lies ready.</summary>
+    /// <summary>Lets a living thing arrive: it snaps up the treat that lies ready.</summary>
     public static T Lured<T>(T view, Animator animator, SceneObject figure) where T : AUnitView
     {
         const float ground = -44, mouth = 30, bite = 0.2f;

@@ -18,7 +18,7 @@ public static class SafeFile
         stream.Flush(flushToDisk: flush);
     }
 
-    /// <summary>The second half.</summary>
+    /// <summary>Puts the file that was written beside in the place of the old one.</summary>
     public static void Replace(string file) => File.Move(Beside(file), file, overwrite: true);
 
     public static bool IsBeside(string file) => File.Exists(Beside(file));

@@ -6,12 +6,12 @@ public enum BlendMode
     /// <summary>Nothing is seen through it, and its colours are multiplied by themselves.</summary>
     NoAlpha,
 
-    /// <summary>The usual one.</summary>
+    /// <summary>Covers what lies below by its alpha, as usual.</summary>
     Alpha,
     Additive,
     Multiply,
 
-    /// <summary>That of the layers.</summary>
+    /// <summary>Makes dark places darker and light ones lighter, as <see cref="LayerBlendMode.Overlay"/> does.</summary>
     Overlay,
 }
 

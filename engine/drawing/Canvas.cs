@@ -85,7 +85,7 @@ public sealed class Canvas : Component
         Renderer.Current?.Draw(frame, picture);
     }
 
-    /// <summary>The outermost canvases do.</summary>
+    /// <summary>Only an outermost canvas fills the screen.</summary>
     void FillScreen()
     {
         Object.FillsScreen = Above is null;

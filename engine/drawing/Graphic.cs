@@ -31,7 +31,7 @@ public abstract class Graphic : Component
     /// <summary>In all of its object's area.</summary>
     internal virtual bool HidesAllBelow => false;
 
-    /// <summary>Up to date.</summary>
+    /// <summary>Its quads, made anew whenever something has changed.</summary>
     internal Mesh Mesh
     {
         get

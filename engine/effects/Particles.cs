@@ -29,16 +29,16 @@ public sealed class Particles : Graphic
     /// <summary>How many start in a second while it plays.</summary>
     public float Rate { get; set; } = 20;
 
-    /// <summary>Of the longer side.</summary>
+    /// <summary>How long the longer side of a particle is.</summary>
     public (float From, float To) Size { get; set; } = (8, 18);
 
     /// <summary>Over the life, from 0 to 1.</summary>
     public Curve SizeOverLife { get; set; } = new(new(0.5f, 1), new(1, 0));
 
-    /// <summary>In seconds.</summary>
+    /// <summary>How long a particle is seen, in seconds.</summary>
     public (float From, float To) Life { get; set; } = (0.6f, 0.9f);
 
-    /// <summary>Units per second.</summary>
+    /// <summary>How fast a particle starts, in units per second.</summary>
     public (float From, float To) Speed { get; set; } = (250, 500);
 
     /// <summary>In degrees, counterclockwise from the right.</summary>
@@ -55,7 +55,7 @@ public sealed class Particles : Graphic
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>How many fly.</summary>
+    /// <summary>How many particles are in the air.</summary>
     public int Count => _flying.Count;
 
     internal override Matrix3x2 ToWorld => Matrix3x2.Identity;

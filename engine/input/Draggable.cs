@@ -15,7 +15,7 @@ public class Draggable : Component, IPointerDownHandler, IDragHandler
     /// <summary>Where the thumb is: from 0, 0 in the lower left corner to 1, 1.</summary>
     public Vector2 Point { get; private set; }
 
-    /// <summary>By the player's hand.</summary>
+    /// <summary>The player drags it.</summary>
     public event Action<Vector2>? Dragged;
 
     public void SetDragPoint(Vector2 point)

@@ -28,7 +28,7 @@ public sealed class InputField : Component, IPointerClickHandler
     /// <summary>Lies on the whole text while the next letter would replace it.</summary>
     public required Image Marking { private get; init; }
 
-    /// <summary>0 for none.</summary>
+    /// <summary>How many letters fit in; 0 sets no limit.</summary>
     public int CharacterLimit { get; set; }
 
     /// <summary>Gets the text, the place and the character that was typed there, and answers with the one to take; 0 refuses.</summary>

@@ -12,7 +12,7 @@ public class PointerEvent
     public Vector2 Position { get; set; }
     public Vector2 PressPosition { get; set; }
 
-    /// <summary>Since the last frame.</summary>
+    /// <summary>How far it moved since the last frame.</summary>
     public Vector2 Movement { get; set; }
 
     /// <summary>Notches that the wheel turned since the last frame, away from the player is up.</summary>

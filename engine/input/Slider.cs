@@ -14,7 +14,7 @@ public sealed class Slider : Draggable
         set => SetDragPoint(new((value - MinValue) / (MaxValue - MinValue), 0));
     }
 
-    /// <summary>By the player's hand.</summary>
+    /// <summary>The player moves it.</summary>
     public event Action<float>? Changed;
 
     protected override void OnDragged() => Changed?.Invoke(Value);

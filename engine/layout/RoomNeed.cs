@@ -3,10 +3,10 @@ namespace Engine;
 /// <summary>What something needs along one axis: at least, at best, and its share of what is left over.</summary>
 readonly record struct RoomNeed(float Min, float Preferred, float Flexible)
 {
-    /// <summary>One behind the other.</summary>
+    /// <summary>What both need when one stands behind the other.</summary>
     public static RoomNeed operator +(RoomNeed a, RoomNeed b) => new(a.Min + b.Min, a.Preferred + b.Preferred, a.Flexible + b.Flexible);
 
-    /// <summary>Side by side.</summary>
+    /// <summary>What both need when they stand side by side.</summary>
     public RoomNeed Beside(RoomNeed other) =>
         new(MathF.Max(Min, other.Min), MathF.Max(Preferred, other.Preferred), MathF.Max(Flexible, other.Flexible));
 }

@@ -15,10 +15,16 @@ public sealed class Animator(params Parameter[] parameters) : Component
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Of the first layer, like the next three.</summary>
+    /// <summary>What the first layer plays.</summary>
     public string? StateName => _layers.Count > 0 ? _layers[0].Now?.Name : null;
+
+    /// <summary>Seconds of the clip that the first layer plays.</summary>
     public float StateLength => _layers.Count > 0 ? _layers[0].Now?.Clip.Length ?? 0 : 0;
+
+    /// <summary>How much of its clip the first layer has played, from 0 to 1.</summary>
     public float StateShare => StateLength > 0 ? _layers[0].Time / StateLength : 0;
+
+    /// <summary>Seconds of the clip that the first layer begins with.</summary>
     public float FirstClipLength => _layers.Count > 0 ? _layers[0].First.Clip.Length : 0;
 
     /// <summary>The parameter's number, the same in every run.</summary>

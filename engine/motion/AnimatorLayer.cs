@@ -14,7 +14,7 @@ sealed class AnimatorLayer(Animator animator, State[] states, int number)
     public State First => states[0];
     public State? Now { get; private set; }
 
-    /// <summary>Since its clip began.</summary>
+    /// <summary>Seconds since its clip began.</summary>
     public float Time => _time;
 
     public State? Find(string state) => Array.Find(states, one => one.Name == state);

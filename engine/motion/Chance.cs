@@ -37,7 +37,7 @@ public static class Chance
         return (int)(from + (long)((UInt128)Next() * (ulong)((long)below - from) >> 64));
     }
 
-    /// <summary>Both ends can come.</summary>
+    /// <summary>A number between the ends, which can come themselves.</summary>
     public static float Range(float from, float to) => (float)(from + (to - (double)from) * Share);
 
     /// <summary>From 0 to 1, both included.</summary>

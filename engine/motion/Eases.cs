@@ -19,7 +19,7 @@ public static class Eases
     /// <summary>Swings back first, by a tenth of the way at 1.70158.</summary>
     public static Ease Back(float overshoot) => t => t * t * ((overshoot + 1) * t - overshoot);
 
-    /// <summary>The same movement from its other end.</summary>
+    /// <summary>Turns a movement round: it begins as the other one ends.</summary>
     public static Ease Out(Ease ease) => t => 1 - ease(1 - t);
 
     /// <summary>Half of the way in, the other half out.</summary>

@@ -6,7 +6,7 @@ public sealed class Gradient((float Time, Color Color)[] colors, (float Time, fl
     /// <summary>One colour at full alpha.</summary>
     public Gradient(Color color) : this([(0, color)], [(0, 1)]) { }
 
-    /// <summary>The same alphas in one colour.</summary>
+    /// <summary>A gradient with these alphas in one colour.</summary>
     public Gradient In(Color color) => new([(0, color)], alphas);
 
     public Color At(float time)

@@ -15,7 +15,7 @@ public static class ReadyTweens
             () => place.AnchoredPosition.Y,
             y => place.AnchoredPosition = place.AnchoredPosition with { Y = y }, end, seconds).For(place);
 
-    /// <summary>Leaves the depth alone.</summary>
+    /// <summary>Moves a place on the canvas, and leaves its depth alone.</summary>
     public static Tween TweenAnchoredPosition(this SceneObject place, Vector2 end, float seconds) =>
         Tween.To(
             () => new Vector2(place.AnchoredPosition.X, place.AnchoredPosition.Y),

@@ -11,7 +11,7 @@ public abstract class EngineObject
     /// <summary>From this call on the object reads as none; its last hooks run at the end of the frame.</summary>
     public void Destroy() => Run.Current.Destroy(this);
 
-    /// <summary>The same with the last hooks inside this call.</summary>
+    /// <summary>Destroys the object with its last hooks inside this call.</summary>
     public void DestroyNow() => Run.Current.DestroyNow(this);
 
     public static bool operator ==(EngineObject? a, EngineObject? b) =>

@@ -10,7 +10,7 @@ public sealed record RunOptions
     /// <summary>Where the run keeps its files; none for the system's place.</summary>
     public string? DataFolder { get; init; }
 
-    /// <summary>None draws one.</summary>
+    /// <summary>Where chance begins; without a seed one is drawn.</summary>
     public ulong? Seed { get; init; }
 
     /// <summary>Somebody plays: the log goes to a file, sounds to the speakers, and links to the browser.</summary>

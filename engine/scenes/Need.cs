@@ -6,7 +6,7 @@ namespace Engine;
 /// <param name="Load">Reads it on a worker; ends at once when it is there already. When it fails, the scene does too.</param>
 public sealed record Need(string Name, long Bytes, Func<Task> Load)
 {
-    /// <summary>The same for something without which the game cannot be shown at all.</summary>
+    /// <summary>Loads it, and ends the game with a word about it when that fails: nothing can be shown without.</summary>
     internal Task Require()
     {
         var load = Load();

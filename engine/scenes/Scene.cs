@@ -8,7 +8,7 @@ public sealed class Scene(string name)
     public string Name => name;
     public bool IsOpen { get; internal set; }
 
-    /// <summary>In their order.</summary>
+    /// <summary>Its outermost objects, in their order.</summary>
     public IReadOnlyList<SceneObject> Roots => RootList;
 
     /// <summary>Brings a tree into the game.</summary>

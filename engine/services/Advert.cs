@@ -1,13 +1,14 @@
 namespace Engine;
 
 /// <summary>Something that the server advertises.</summary>
-/// <param name="Picture">Its address, like that of the link.</param>
-/// <param name="Network">Who pays for it, as the next three tell.</param>
-/// <param name="Revenue">In dollars, for being seen once.</param>
+/// <param name="Picture">The address of its picture.</param>
+/// <param name="Link">The address that a click on it leads to.</param>
+/// <param name="Network">Who pays for it.</param>
+/// <param name="Revenue">What being seen once brings, in dollars.</param>
 public sealed record Advert(string Title = "", string Text = "", string Picture = "", string Link = "",
     string Network = "", string Unit = "", string Name = "", double Revenue = 0)
 {
-    /// <summary>The picture itself.</summary>
+    /// <summary>The content of its picture file.</summary>
     internal byte[] File { get; private init; } = [];
 
     /// <summary>Comes with its picture, or not at all.</summary>

@@ -10,7 +10,7 @@ public sealed class AdvertScreen : Component
 
     float _length, _shown;
 
-    /// <summary>They take turns.</summary>
+    /// <summary>What is shown where no advert has come. They take turns.</summary>
     public required IReadOnlyList<SceneObject> Notices { private get; init; }
     public required AdvertCard Card { private get; init; }
     public required Button Close { private get; init; }

@@ -91,7 +91,7 @@ public static class GameServer
     public static void Fetch(string address, Action<ServerAnswer> callback) =>
         Ask(HttpMethod.Get, Find(address), null, callback, Patience);
 
-    /// <summary>None without a server.</summary>
+    /// <summary>The whole address; none without a server.</summary>
     public static Uri? Find(string address) =>
         address != "" && Address is { } server && Uri.TryCreate(server, address, out var found) ? found : null;
 

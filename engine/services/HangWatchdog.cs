@@ -46,7 +46,7 @@ public static class HangWatchdog
         GameLog.Warn(state.Report);
     }
 
-    /// <summary>For each frame.</summary>
+    /// <summary>Tells the watchdog that the game is alive. Called once a frame.</summary>
     /// <returns>What was written about a stall before it.</returns>
     public static string? GetReport()
     {
@@ -56,7 +56,7 @@ public static class HangWatchdog
         return state.Report;
     }
 
-    /// <summary>It was heard.</summary>
+    /// <summary>Forgets the report, since it was sent.</summary>
     public static void ReportSent() => Here.Value.Report = null;
 
     /// <summary>Stands still, for a developer who wants to see the warning.</summary>

@@ -19,7 +19,7 @@ static class ReminderTimers
 
     static readonly PerRun<Action<IReadOnlyList<string>>?> Here = new();
 
-    /// <summary>Told of each command.</summary>
+    /// <summary>A command was given to the system.</summary>
     public static event Action<IReadOnlyList<string>> Ordered
     {
         add => Here.Value += value;

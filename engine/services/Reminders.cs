@@ -31,7 +31,7 @@ public static class Reminders
     /// <summary>There is a desktop that shows messages.</summary>
     public static bool IsAvailable => Here.Value.Desktop != null;
 
-    /// <summary>By their numbers.</summary>
+    /// <summary>The reminders that are still to come, by their numbers.</summary>
     internal static IReadOnlyDictionary<int, Reminder> Waiting => Here.Value.Waiting;
 
     /// <summary>The player wants to play: the game comes back, if it was minimised.</summary>
@@ -94,7 +94,7 @@ public static class Reminders
         return true;
     }
 
-    /// <summary>The game ends.</summary>
+    /// <summary>Leaves the waiting reminders to the system. Called when the game ends.</summary>
     public static void HandOver()
     {
         var state = Here.Value;

@@ -25,7 +25,7 @@ public static class RemoteConfigClient
     /// <summary>What the last fetch was asked with.</summary>
     public static TimeSpan? LastCacheExpiration => Here.Value.LastCacheExpiration;
 
-    /// <summary>After an activation.</summary>
+    /// <summary>The values that were activated last.</summary>
     public static IReadOnlyDictionary<string, string> Values => Here.Value.Values;
 
     /// <param name="cacheExpiration">How old the values may be; none for the usual age.</param>

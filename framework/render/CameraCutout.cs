@@ -9,7 +9,7 @@ public sealed class CameraCutout : Component
 
     public required Camera Camera { get; init; }
 
-    /// <summary>Each frame by itself.</summary>
+    /// <summary>Whether it follows the camera in each frame by itself.</summary>
     public bool AutoUpdate { get; init; }
 
     /// <summary>In shares of the usual view.</summary>

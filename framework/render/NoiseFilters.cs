@@ -5,7 +5,7 @@ namespace Framework;
 /// <summary>The height of a landscape at each point.</summary>
 public interface INoiseFilter
 {
-    /// <summary>No point lies higher.</summary>
+    /// <summary>The height above which no point lies.</summary>
     float MaxPossibleValue { get; }
 
     float Evaluate(Vector3 point);
@@ -55,7 +55,7 @@ public abstract class ANoiseFilter(ABaseNoiseSettings settings, int? seed) : INo
     float HeightAt(Vector3 place) => HeightOf(_noise.Evaluate(place.X, place.Y, place.Z));
 }
 
-/// <summary>Round hills.</summary>
+/// <summary>Noise that makes round hills.</summary>
 public sealed class SimpleNoiseFilter(SimpleNoiseSettings settings, int? seed = null) : ANoiseFilter(settings, seed)
 {
     protected override float HeightOf(float noise) => (noise + 1) / 2;

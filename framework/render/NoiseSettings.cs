@@ -23,10 +23,10 @@ public abstract class ABaseNoiseSettings : DataAsset
     public float MinValue { get; init; }
 }
 
-/// <summary>For round hills.</summary>
+/// <summary>Settings for round hills.</summary>
 public sealed class SimpleNoiseSettings : ABaseNoiseSettings;
 
-/// <summary>For sharp ridges.</summary>
+/// <summary>Settings for sharp ridges.</summary>
 public sealed class RigidNoiseSettings : ABaseNoiseSettings
 {
     /// <summary>How much of a finer layer stays where the one before is low.</summary>

@@ -4,7 +4,7 @@ public enum ShowState { Undefined, Hidden, Showing, Shown, Hiding }
 
 public enum ViewBehaviourParentType
 {
-    /// <summary>The nearest parent view.</summary>
+    /// <summary>Belongs to the nearest parent view.</summary>
     Immediate,
 
     /// <summary>The nearest root of a tree: a screen or a window.</summary>
@@ -31,7 +31,7 @@ public abstract class ABaseViewBehaviour : EventBehaviour
     /// <summary>Raised first when the view is destroyed.</summary>
     public event Action<ABaseViewBehaviour>? OnViewDestroyed;
 
-    /// <summary>The parent's request.</summary>
+    /// <summary>Whether the parent wants it to be seen.</summary>
     public bool IsViewVisible { get; set; }
     public ShowState ShowState { get; private set; }
     public bool IsVisible => ShowState == ShowState.Shown;

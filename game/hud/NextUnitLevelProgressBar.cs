@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
 {
-    /// <summary>Never shown emptier.</summary>
+    /// <summary>The bar is never shown emptier.</summary>
     const float MinFill = 0.15f;
 
     /// <summary>Units this far below the best one hardly count.</summary>

@@ -88,7 +88,7 @@ public class VideoButton : AViewBehaviour
 
     protected void UpdateVisualState() => SetState((IsBypassed || IsRewardedVideoReady) && !IsDisabledWithMessage);
 
-    /// <summary>However it went.</summary>
+    /// <summary>Ends the attempt, however it went.</summary>
     protected virtual void End(Signal outcome)
     {
         OnRewardedVideoPlayingChangeSignal.Dispatch(false);

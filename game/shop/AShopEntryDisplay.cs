@@ -23,6 +23,6 @@ public abstract class AShopEntryDisplay<TData> : ListCell, IShopEntryDisplay whe
         RefreshCell();
     }
 
-    /// <summary>Comes before the refresh.</summary>
+    /// <summary>Called when the entry gets its data, before it shows them.</summary>
     protected virtual void OnDataLinked(TData data) { }
 }

@@ -16,7 +16,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
     public required VideoButton PurchaseButtonAd { get; init; }
     public required Button PurchaseButtonTimed { get; init; }
 
-    /// <summary>Shortens the wait.</summary>
+    /// <summary>The video that shortens the wait.</summary>
     public required VideoButton SkipTimeAdButton { get; init; }
     public required Button ClaimButtonTimed { get; init; }
 
@@ -39,7 +39,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
     public required AToggleableBehaviour TimersEnabledToggle { get; init; }
     public required AToggleableBehaviour AffordableToggle { get; init; }
 
-    /// <summary>On from level 1.</summary>
+    /// <summary>On while the upgrade has at least level 1.</summary>
     public required AToggleableBehaviour OwnedToggle { get; init; }
 
     /// <summary>Has a look for each <see cref="UpgradeState"/>.</summary>

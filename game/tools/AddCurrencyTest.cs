@@ -7,7 +7,7 @@ public sealed class AddCurrencyTest : DebugButton
 
     public GameModeCurrencyID ID { get; init; }
 
-    /// <summary>For a second button.</summary>
+    /// <summary>What a second button adds.</summary>
     public double FixedValueToAdd { get; init; } = double.MaxValue / 5;
 
     static GameMode Mode => GameMode.Current!;

@@ -7,7 +7,7 @@ public sealed class ClosesByItself : AWindowBehaviour
 {
     public required float Seconds { get; init; }
 
-    /// <summary>The result then.</summary>
+    /// <summary>What the window then answers.</summary>
     public object? ReturnValue { get; init; }
 
     protected override void OnShow() => StartRoutine(Close());

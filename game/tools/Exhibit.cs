@@ -10,6 +10,6 @@ public sealed class Exhibit : DataAsset
     /// <summary>600 × 840 units, which stand in the frame.</summary>
     public required Template Template { get; init; }
 
-    /// <summary>Something changes by itself.</summary>
+    /// <summary>Whether something changes by itself.</summary>
     public bool Moves { get; init; }
 }

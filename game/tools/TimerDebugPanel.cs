@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Follows any timer of the game that one chooses.</summary>
 public sealed class TimerDebugPanel : Component
 {
-    /// <summary>Begins with none.</summary>
+    /// <summary>The ids to choose from. The first one stands for none.</summary>
     readonly List<string> _knownTimers = [""];
 
     public required TimerController TimerController { get; init; }

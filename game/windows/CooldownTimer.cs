@@ -52,7 +52,7 @@ public sealed class CooldownTimer
         ExpireTime = null;
     }
 
-    /// <summary>Once for each pause.</summary>
+    /// <summary>Takes back one pause; the last one to go lets the time run on.</summary>
     public void Unpause()
     {
         if (--_pauses > 0) return;

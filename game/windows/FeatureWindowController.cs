@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The window of a feature. Each opening counts as a visit there.</summary>
 public abstract class FeatureWindowController : WindowControllerExtended
 {
-    /// <summary>None counts nothing.</summary>
+    /// <summary>The feature whose visits are counted; none for a window that belongs to no feature.</summary>
     public string FeatureID { get; init; } = "";
 
     protected override void PrepareToOpenWindow(object? context)
@@ -16,7 +16,7 @@ public abstract class FeatureWindowController : WindowControllerExtended
 /// <inheritdoc cref="WindowControllerExtended{TContext}"/>
 public abstract class FeatureWindowController<TContext> : FeatureWindowController where TContext : class
 {
-    /// <summary>Of the current opening.</summary>
+    /// <summary>What the window was opened with.</summary>
     public TContext? Context { get; private set; }
 
     protected sealed override void PrepareToOpenWindow(object? context)

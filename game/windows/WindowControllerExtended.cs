@@ -50,7 +50,7 @@ public class WindowControllerExtended : BaseWindowController
 /// <summary>A window that makes no sense without its context: opened without it, it closes at once.</summary>
 public abstract class WindowControllerExtended<TContext> : WindowControllerExtended where TContext : class
 {
-    /// <summary>Of the current opening.</summary>
+    /// <summary>What the window was opened with.</summary>
     public TContext? Context { get; private set; }
 
     protected sealed override void PrepareToOpenWindow(object? context)

@@ -11,7 +11,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     readonly Queue<PopUpWindowArgs> _popUps = [];
     WindowDetail? _shop;
 
-    /// <summary>Above everything.</summary>
+    /// <summary>The player's money, above everything.</summary>
     public CurrencyOverlay? CurrencyOverlay { get; init; }
 
     /// <summary>Short texts that slide over the screen.</summary>

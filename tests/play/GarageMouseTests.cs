@@ -99,7 +99,7 @@ public class GarageMouseTests : MouseTest
         bool Shows(Area area, Predicate<byte[]> isMeant) => Count(game, area, isMeant) > 800;
     }
 
-    /// <summary>That of the shop. A video hides it.</summary>
+    /// <summary>Whether the sign of the shop is seen. A video hides it.</summary>
     static bool ShowsSign(PlayedGame game) =>
         Count(game, Area.At(230, 190, 260, 10), static color => color is [< 100, > 130 and < 200, > 220]) > 800;
 }

@@ -47,7 +47,7 @@ public abstract class MouseTest
     private protected static bool ShowsButton(PlayedGame game, Vector2 middle) =>
         Count(game, Area.At(middle.X - 120, middle.Y - 30, 24, 60), static color => color is [> 110 and < 210, > 190, < 110]) > 1000;
 
-    /// <summary>By its red sleeve.</summary>
+    /// <summary>Whether the helping hand is seen, by its red sleeve.</summary>
     private protected static bool ShowsHand(PlayedGame game, Area area) => Count(game, area, static color => color is [0xFF, 0x5A, 0x5F]) > 100;
 
     /// <param name="area">Counts from the upper left corner.</param>

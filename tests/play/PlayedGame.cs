@@ -98,7 +98,7 @@ sealed class PlayedGame : IDisposable
 
     public void Release() => Hand("mouseup", "1");
 
-    /// <summary>The same, and the button stays down.</summary>
+    /// <summary>Moves the mouse with its button down, and leaves it down.</summary>
     public void Hold(params ReadOnlySpan<Vector2> way)
     {
         const int steps = 10;
@@ -123,7 +123,7 @@ sealed class PlayedGame : IDisposable
         _process.WaitForExit();
     }
 
-    /// <summary>Once more, over the same saves.</summary>
+    /// <summary>Starts the game once more, over the same saves.</summary>
     public void StartAgain()
     {
         File.Delete(LogFile);

@@ -47,7 +47,7 @@ public class WheelMouseTests : MouseTest
     static bool ShowsClose(PlayedGame game) =>
         Count(game, Area.At(640, 127, 48, 45), static color => color is [> 220, > 60 and < 170, < 80]) > 800;
 
-    /// <summary>By its violet band.</summary>
+    /// <summary>Whether the pop-up is seen, by its violet band.</summary>
     static bool ShowsPopUp(PlayedGame game) =>
         Count(game, Area.At(0, 400, 20, 40), static color => color is [> 70 and < 140, > 40 and < 100, > 130]) > 500;
 }

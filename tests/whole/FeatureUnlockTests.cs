@@ -5,7 +5,7 @@ public class FeatureUnlockTests : WholeGameTest
     static FeatureUnlockAnim Banner => FeatureUnlockAnim.Instance!;
     static bool IsShown => Banner.Content.Active;
 
-    /// <summary>Anywhere will do.</summary>
+    /// <summary>Presses somewhere on the screen.</summary>
     void Press()
     {
         foreach (bool isDown in (bool[])[true, false])

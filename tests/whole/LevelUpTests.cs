@@ -4,7 +4,7 @@ public class LevelUpTests : WholeGameTest
 {
     static Button TapControl => SceneObject.First<LevelUpPopUp>()!.GetDown<Button>(inactive: true)!;
 
-    /// <summary>In the currency bar.</summary>
+    /// <summary>How clearly the diamonds are seen in the currency bar.</summary>
     static float DiamondsShown => SceneObject.First<CurrencyOverlayItem>()!.Get<CanvasGroup>()!.Alpha;
 
     [Fact]

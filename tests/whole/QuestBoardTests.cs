@@ -11,7 +11,7 @@ public class QuestBoardTests : WholeGameTest
 
     static Quest Find(string name) => Board.ActiveQuests.Single(quest => quest.Definition.Name == name);
 
-    /// <summary>With the first quests.</summary>
+    /// <summary>Begins a game that has its first quests.</summary>
     void Begin()
     {
         Start();

@@ -5,7 +5,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
 {
     readonly ToyDesktop _desktop = new();
 
-    /// <summary>For the scheduler.</summary>
+    /// <summary>What the scheduler was told.</summary>
     readonly List<string> _orders = [];
 
     void IDisposable.Dispose()

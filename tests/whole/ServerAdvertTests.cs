@@ -23,7 +23,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     static AdvertScreen? Shown => SceneObject.First<AdvertScreen>();
     static bool HasBanner => SceneObject.First<AdvertBanner>() != null;
 
-    /// <summary>None at first.</summary>
+    /// <summary>The button that ends the advert; there is none at first.</summary>
     static Button? WayOut => SceneObject.All<Button>().FirstOrDefault(static button => button.Object.Parent!.Name == "WayOut");
 
     void CloseAdvert()

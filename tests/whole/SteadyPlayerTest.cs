@@ -167,7 +167,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
         return true;
     }
 
-    /// <summary>Turbo or an upgrade.</summary>
+    /// <summary>Takes turbo or an upgrade that is offered for nothing.</summary>
     /// <returns>False when there is none.</returns>
     protected bool TakeBoost()
     {

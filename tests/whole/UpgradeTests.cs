@@ -121,7 +121,7 @@ public class UpgradeTests : WholeGameTest
         Assert.Equal(("Good business 4m59s -30m", 0), (Text, Currency.Instance.GetCurrency(CurrencyID.EventCoins)));
     }
 
-    /// <summary>What the row offers.</summary>
+    /// <summary>Presses whatever button the row offers.</summary>
     void Press()
     {
         var buttons = new List<Button>();

@@ -90,7 +90,7 @@ public abstract class WholeGameTest(bool hasTools = false)
         Advance(ServiceSettings.Current.VideoSeconds + 1);
     }
 
-    /// <summary>Until it is played.</summary>
+    /// <summary>Changes the mode, and waits until it is played.</summary>
     protected void Change(GameModeDefinition mode)
     {
         MainScreenController.ChangeMode(mode);

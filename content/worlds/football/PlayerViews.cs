@@ -19,7 +19,7 @@ static class PlayerViews
 
         public SceneObject Object { get; }
 
-        /// <summary>Clockwise from rest.</summary>
+        /// <summary>Turns the limb clockwise, from where it rests.</summary>
         public Action<float> Turn { get; }
     }
 

@@ -75,7 +75,7 @@ static class MinerMoves
              -101.6]),
     ]);
 
-    /// <summary>While nobody is out.</summary>
+    /// <summary>What the miner does while no gem is out.</summary>
     public static readonly KeyedClip Rest = new(2.4, [0, 0.3, 0.6, 0.9, 1.2, 1.5, 1.8, 2.1, 2.4],
     [
         new("rock", "miner/rock", [186], [0], [0]),
@@ -108,7 +108,7 @@ static class MinerMoves
         new("near-hand", "miner/hand", [-16], [-62, -61.5, -60.5, -59.5, -59, -59.5, -60.5, -61.5, -62], [-71.4]),
     ]);
 
-    /// <summary>After a long rest.</summary>
+    /// <summary>What the miner does after a long rest.</summary>
     public static readonly KeyedClip Sleep = new(3.2, [0, 0.32, 0.64, 0.96, 1.28, 1.6, 1.92, 2.24, 2.56, 2.88, 3.2],
     [
         new("rock", "miner/rock", [186], [0], [0]),

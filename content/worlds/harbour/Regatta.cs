@@ -42,7 +42,7 @@ public static class Regatta
         return foam;
     }
 
-    /// <summary>It drips.</summary>
+    /// <summary>A tap that drips.</summary>
     static SceneObject Tap()
     {
         const float x = 588, mouth = 186, water = 222, grown = 0.4f, fallen = 0.9f;

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>It always snows.</summary>
+/// <summary>Mountains where it always snows.</summary>
 static class FrostyPeaks
 {
     static readonly WorldArt Art = new("winter");

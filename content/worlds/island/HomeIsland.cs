@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Where the road begins.</summary>
+/// <summary>The landscape in which the game begins.</summary>
 static class HomeIsland
 {
     public static readonly Asset<Landscape> Land = new(() => new()

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Leaves fall all year.</summary>
+/// <summary>A jungle where leaves fall all year.</summary>
 static class LostJungle
 {
     static readonly WorldArt Art = new("jungle");

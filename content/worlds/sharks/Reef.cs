@@ -120,7 +120,7 @@ public static class Reef
         return thing;
     }
 
-    /// <summary>Rises and sinks.</summary>
+    /// <summary>A swimmer that rises and sinks.</summary>
     static SceneObject Drifting(SceneObject swimmer)
     {
         float rest = swimmer.AnchoredPosition.Y;

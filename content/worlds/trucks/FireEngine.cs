@@ -5,7 +5,7 @@ using static Content.TruckParts;
 
 namespace Content;
 
-/// <summary>Lockers, hose and ladder.</summary>
+/// <summary>A truck with lockers, hose and ladder.</summary>
 static class FireEngine
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => TruckViews.Build("fire",

@@ -5,7 +5,7 @@ using static Content.TruckParts;
 
 namespace Content;
 
-/// <summary>Turns its drum.</summary>
+/// <summary>A truck that turns its drum.</summary>
 static class Mixer
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => TruckViews.Build("mixer",

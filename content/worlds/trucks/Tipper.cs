@@ -5,7 +5,7 @@ using static Content.TruckParts;
 
 namespace Content;
 
-/// <summary>Carries a tub.</summary>
+/// <summary>A truck that carries a tub.</summary>
 static class Tipper
 {
     public static readonly Asset<CarBuildDefinition> Build = new(() => TruckViews.Build("tipper",

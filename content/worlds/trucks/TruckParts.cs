@@ -20,7 +20,7 @@ static class TruckParts
     /// <summary>What the load stands on.</summary>
     public static Asset<CarBackAttachmentDefinition> Carrier(string name) => new(() => new() { Sprites = Pictures("cargo/" + name) });
 
-    /// <summary>On the cab.</summary>
+    /// <summary>Something that is mounted on the cab.</summary>
     public static Asset<CarBodyDetailDefinition> Detail(string name, bool isPainted = false, bool isSeenFromAbove = true) => new(() => new()
     {
         Sprites = Pictures("details/" + name, isSeenFromAbove: isSeenFromAbove),

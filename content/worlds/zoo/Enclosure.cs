@@ -198,7 +198,7 @@ static class Enclosure
         return thing;
     }
 
-    /// <summary>Now and then.</summary>
+    /// <summary>A visitor who hops now and then.</summary>
     static SceneObject Hopping(SceneObject visitor)
     {
         float seconds = Chance.Range(4f, 9f), jump = 0.3f, ground = visitor.AnchoredPosition.Y;

@@ -21,7 +21,7 @@ public static partial class StringHelper
     /// <summary>Fills a text up on its left.</summary>
     public static string AddLeadingChars(string str, char c, int length) => str.PadLeft(Math.Max(length, 0), c);
 
-    /// <summary>The same for the same text in every run and on every machine.</summary>
+    /// <summary>A number for a text, which is the same in every run and on every machine.</summary>
     public static int StableHash(string text) => Hash(text.Split('\0')[0], 5381);
 
     /// <summary>Another one of that kind.</summary>
@@ -64,7 +64,7 @@ public static partial class StringHelper
         _ => "th",
     };
 
-    /// <summary>Such as 1.2K.</summary>
+    /// <summary>A short form of a number, such as 1.2K.</summary>
     public static string FormatNumberToShortString(double value) => value.ToString(value switch
     {
         >= 1e9 => "0,,,.#B",

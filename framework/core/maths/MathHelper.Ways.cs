@@ -27,7 +27,7 @@ public static partial class MathHelper
         return GetRectPosition(width, height, width / (width + height) / 2, t);
     }
 
-    /// <summary>The same, but each edge takes a quarter of the time.</summary>
+    /// <summary>Clockwise along the edges, from the upper left corner. Each edge takes a quarter of the time.</summary>
     public static Vector2 GetRectPositionUniform(float width, float height, float t) => GetRectPosition(width, height, 0.25f, t);
 
     /// <param name="across">How much of the time one of the level edges takes.</param>

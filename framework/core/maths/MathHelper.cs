@@ -55,7 +55,7 @@ public static partial class MathHelper
 
     public static bool IsPowerOfTwo(int num) => num != 0 && (num & num - 1) == 0;
 
-    /// <summary>The same bits.</summary>
+    /// <summary>Reads the bits of a whole number as a float.</summary>
     public static float AsFloat(int bits) => BitConverter.Int32BitsToSingle(bits);
 
     public static float AsFloat(uint bits) => BitConverter.UInt32BitsToSingle(bits);

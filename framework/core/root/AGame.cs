@@ -39,7 +39,7 @@ public abstract partial class AGame : Component
         }
     }
 
-    /// <summary>Never makes one.</summary>
+    /// <summary>Whether there is a root. Asking never makes one.</summary>
     public static bool HasInstance => !Here.Value.IsQuitting && Here.Value.Instance != null;
 
     /// <summary>For hosts: how the root is made when it is first needed.</summary>

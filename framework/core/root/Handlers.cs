@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>A service that implements one of these is called from its registration on.</summary>
 public interface IUpdateHandler
 {
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once a frame.</summary>
     void Update();
 }
 

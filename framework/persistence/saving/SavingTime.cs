@@ -10,7 +10,7 @@ public interface IDataStorageDirty : IDirtyFlag
 
     SavingTime CurrentSavingTime { get; }
 
-    /// <summary>The time has come.</summary>
+    /// <summary>Called when the time has come for which the storage waits.</summary>
     void SaveEventHandle(SavingTime savingTime);
 
     /// <summary>Waits for what another thread does for the storage.</summary>

@@ -47,10 +47,10 @@ public static class TimerControllerMembers
 
         public void RemoveTime(double seconds) => controller.Ask((manager, id) => manager.DecreaseTimerIfRunning(id, (float)seconds));
 
-        /// <summary>In the next frame.</summary>
+        /// <summary>The timer expires in the next frame.</summary>
         public void ExpireTimer() => controller.Ask(static (manager, id) => manager.SetExpiredIfRunning(id));
 
-        /// <summary>A running one too.</summary>
+        /// <summary>Removes the timer, even while it runs.</summary>
         public void RemoveExpiredTimer() => controller.Ask(static (manager, id) => manager.RemoveTimer(id));
 
         void Ask(Action<ITimerManager, string> request)

@@ -22,7 +22,7 @@ public interface ITimerManager
     /// <summary>Starts a timer or starts it again.</summary>
     TimerInfoSO CreateTimer(string id, float seconds, string? param = null);
 
-    /// <summary>Running or expired.</summary>
+    /// <summary>Removes a timer, whether it runs or has expired.</summary>
     TimerInfoSO? RemoveTimer(string id);
 
     // These answer whether the timer runs; if not, they change nothing.
@@ -32,7 +32,7 @@ public interface ITimerManager
     /// <summary>Leaves the duration as it is.</summary>
     bool SkipAmountOfSecondsIfRunning(string id, float seconds);
 
-    /// <summary>Counts from now.</summary>
+    /// <summary>The timer then runs for so long from now on.</summary>
     bool ChangeTimerDurationIfRunning(string id, float seconds);
 
     /// <summary>The timer expires in the next frame.</summary>

@@ -132,7 +132,7 @@ public class LocalTimerManager : Component, ITimerManager
         Save();
     }
 
-    /// <summary>Whole milliseconds.</summary>
+    /// <summary>Rounds to whole milliseconds.</summary>
     static long ToTicks(float seconds) => (long)Math.Round(seconds * 1000d, MidpointRounding.AwayFromZero) * TimeSpan.TicksPerMillisecond;
 
     public bool SetExpiredIfRunning(TimerInfoSO? timer)

@@ -60,7 +60,7 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
         UpdateState(report: true);
     }
 
-    /// <summary>Tells nobody.</summary>
+    /// <summary>Lets go of the timer without telling anybody.</summary>
     void Clear()
     {
         TimerManager.Instance.OrNone()?.Tm.OnRefreshSignal.RemoveListener(OnRefresh);

@@ -10,7 +10,7 @@ public sealed class TimerInfoSO
     /// <summary>Whatever the starter wants to find again.</summary>
     public string? Param;
 
-    /// <summary>On the manager's clock.</summary>
+    /// <summary>When it expires, on the manager's clock.</summary>
     public long ExpireTicks;
 
     /// <summary>In seconds, as last set.</summary>

@@ -12,7 +12,7 @@ public static class Shape
     public static Func<float, Vector2> Rectangle(Vector2 middle, Vector2 size) =>
         t => middle + new Vector2(-size.X, size.Y) / 2 + MathHelper.GetRectPosition(size.X, size.Y, t);
 
-    /// <summary>The same with a quarter of the time for each edge.</summary>
+    /// <summary>Clockwise from the upper left corner, with a quarter of the time for each edge.</summary>
     public static Func<float, Vector2> RectangleUniform(Vector2 middle, Vector2 size) =>
         t => middle + new Vector2(-size.X, size.Y) / 2 + MathHelper.GetRectPositionUniform(size.X, size.Y, t);
 

@@ -22,10 +22,10 @@ public sealed class TimeControler
     /// <summary>Of one loop, in seconds.</summary>
     public float Duration { get; init; } = 1;
 
-    /// <summary>Before the first loop.</summary>
+    /// <summary>Seconds before the first loop.</summary>
     public float FirstDelay { get; init; }
 
-    /// <summary>Between two loops.</summary>
+    /// <summary>Seconds between two loops.</summary>
     public float Delay { get; init; }
 
     /// <summary>Less than 0 for ever.</summary>

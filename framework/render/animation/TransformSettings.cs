@@ -24,7 +24,7 @@ public sealed record ScaleSettings : TransformSettings
     public Vector2? ScaleRangeX { get; init; }
     public Vector2? ScaleRangeY { get; init; }
 
-    /// <summary>Both sides together.</summary>
+    /// <summary>The range of both sides together.</summary>
     public Vector2 ScaleRange { init => ScaleRangeX = ScaleRangeY = value; }
 }
 

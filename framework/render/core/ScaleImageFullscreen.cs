@@ -8,7 +8,7 @@ public sealed class ScaleImageFullscreen : Component
     /// <summary>Leaves the strips free that the canvas leaves free.</summary>
     public bool EnabledCanvasShift { get; init; }
 
-    /// <summary>In each frame.</summary>
+    /// <summary>Whether it follows the screen in each frame.</summary>
     public bool AutoUpdate { get; init; } = true;
 
     protected override void OnCreated() => Refresh();

@@ -16,7 +16,7 @@ public sealed class ColorPicker : Component
     /// <summary>Shows the colour, and has the first one.</summary>
     public required Graphic ColorIndicator { get; init; }
 
-    /// <summary>By the player's hand.</summary>
+    /// <summary>The player has chosen a colour.</summary>
     public Signal<Color> OnColorChanged { get; } = new();
 
     protected override void OnCreated()

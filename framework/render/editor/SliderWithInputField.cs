@@ -12,7 +12,7 @@ public sealed class SliderWithInputField : Component
 
     public float Value => Slider.Value;
 
-    /// <summary>By the player's hand.</summary>
+    /// <summary>The player has chosen a value.</summary>
     public Signal<float> OnValueChanged { get; } = new();
 
     protected override void OnCreated()

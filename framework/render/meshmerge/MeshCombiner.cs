@@ -11,7 +11,7 @@ public sealed class MeshCombiner : Component
     readonly Dictionary<Material, MaterialMeshGroup> _materialGroups = [];
     bool _dirtyFlag;
 
-    /// <summary>Otherwise somebody calls <see cref="Apply"/>.</summary>
+    /// <summary>Whether it combines by itself; otherwise somebody calls <see cref="Apply"/>.</summary>
     public bool AutoApply { get; init; } = true;
 
     /// <summary>Models are placed in the world, and keep their places there. Otherwise they are placed on this object.</summary>

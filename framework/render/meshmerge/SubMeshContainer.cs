@@ -15,7 +15,7 @@ sealed class SubMeshContainer(ModelFilter filter)
 
     public bool HasRoomFor(Model mesh) => MergedMesh.Corners.Count + mesh.Corners.Count <= MostCorners;
 
-    /// <summary>What follows moves up.</summary>
+    /// <summary>Removes what is marked. What follows it moves up.</summary>
     public void RemoveMarked()
     {
         if (_subMeshInfos.RemoveAll(static detail => detail.IsMarkedForDeletion) == 0) return;

@@ -10,7 +10,7 @@ public abstract class ACanvasMeshProvider : Component
     /// <summary>Which of a model's places in pictures counts.</summary>
     public int UVChannel { get; set; }
 
-    /// <summary>None shows plain colours.</summary>
+    /// <summary>Without a material plain colours are shown.</summary>
     public virtual Material? Material { get; init; }
     protected virtual Sprite? MainTexture => Material?.Picture;
     protected virtual Color DrawColor => Color.White;

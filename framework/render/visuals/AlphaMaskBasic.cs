@@ -10,7 +10,7 @@ public sealed class AlphaMaskBasic() : AImageEffect(Material.Masked())
     /// <summary>The brighter it is, the more is seen. It lies over the whole image and goes on beyond its own edges.</summary>
     public required Sprite Mask { get; init; }
 
-    /// <summary>Masks a second.</summary>
+    /// <summary>By how many of its widths the mask moves in a second.</summary>
     public float OffsetXSpeed { get; init; }
     public float OffsetYSpeed { get; init; }
 

@@ -17,7 +17,7 @@ public class CanvasSceneMeshProvider : ACanvasMeshProvider
     }
 }
 
-/// <summary>The same for one that bends.</summary>
+/// <summary>Shows a skinned model that stands in a scene.</summary>
 public sealed class CanvasSkinnedMeshProvider : CanvasSceneMeshProvider
 {
     static readonly PerRun<Model> TempMesh = new(static () => new() { IsResult = true });

@@ -58,7 +58,7 @@ public class DynamicMaterial : Component
     /// <summary>Takes the place of the other one.</summary>
     public LayerBlendMode? LayerBlendMode { get => _layerBlendMode; set => Change(ref _layerBlendMode, value); }
 
-    /// <summary>The tint.</summary>
+    /// <summary>The tint of the picture.</summary>
     public virtual Color Color { get => Get<Graphic>()!.Color; set => Get<Graphic>()!.Color = value; }
 
     /// <summary>That of this picture alone; none while it needs none.</summary>

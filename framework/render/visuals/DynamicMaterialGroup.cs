@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>
-/// The same for all pictures that are seen on its object and below when it comes to life. The first one tells their tint, and texts take
-/// nothing else. Switched off it gives each its own colour back.
+/// Gives one material to all pictures that are seen on its object and below when it comes to life. The first one tells their tint, and
+/// texts take nothing else. Switched off it gives each its own colour back.
 /// </summary>
 public sealed class DynamicMaterialGroup : DynamicMaterial
 {

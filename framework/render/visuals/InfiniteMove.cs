@@ -8,7 +8,7 @@ public sealed class InfiniteMove() : AImageEffect(Material.Moving())
     /// <summary>The brighter it is, the more is seen; none for all of it.</summary>
     public Sprite? Mask { get; init; }
 
-    /// <summary>Sprites a second.</summary>
+    /// <summary>By how many of its widths the sprite moves in a second.</summary>
     public float OffsetXSpeed { get; init; }
     public float OffsetYSpeed { get; init; }
     public float OffsetX { get; set; }

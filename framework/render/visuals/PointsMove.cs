@@ -13,7 +13,7 @@ public sealed class PointsMove : Component
     /// <summary>From the point before to the one that it goes to from now on.</summary>
     public event Action<Vector3>? DIRECTION_CHANGE;
 
-    /// <summary>They may move themselves.</summary>
+    /// <summary>The points that it goes through. They may move themselves.</summary>
     public required IReadOnlyList<SceneObject> Positions { get; init; }
 
     /// <summary>Units of the world in a second.</summary>

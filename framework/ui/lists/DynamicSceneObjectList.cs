@@ -8,7 +8,7 @@ public sealed class DynamicSceneObjectList<T>(Template<T> template, SceneObject 
 {
     readonly List<T> _controllers = [];
 
-    /// <summary>Active or not.</summary>
+    /// <summary>How many entries there are, active or not.</summary>
     public int Count => _controllers.Count;
 
     /// <summary>Makes all entries up to this one.</summary>

@@ -21,6 +21,6 @@ public sealed class Vector2Spring(Vector2 startingValue, float strength, float d
         Value += (before + Velocity) / 2 * deltaTime;
     }
 
-    /// <summary>Rests there at once.</summary>
+    /// <summary>Puts the spring to rest at a value at once.</summary>
     public void SetValueImmediate(Vector2 value) => (Value, TargetValue, Velocity) = (value, value, default);
 }

@@ -5,7 +5,7 @@ public abstract class AMultiStateBehaviour : Component
 {
     string _currentState = "";
 
-    /// <summary>Shown from the start.</summary>
+    /// <summary>The state that is shown. A first one can be set at the start.</summary>
     public string CurrentState { get => _currentState; init => _currentState = value; }
 
     protected override void OnCreated() => ApplyState(_currentState);

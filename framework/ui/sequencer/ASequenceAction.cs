@@ -2,22 +2,21 @@ namespace Framework;
 
 /// <summary>
 /// A piece of work that the sequencer advances once a frame: it waits for its delay, plays, and ends when it has completed or is killed.
-/// Afterwards it can be armed for another run.
+/// Afterwards it can be armed for another run. Its events tell of one run only: who listens has to come again for the next.
 /// </summary>
 public abstract class ASequenceAction
 {
     float _localTimeScale = 1;
 
-    /// <summary>Like the next four, only for one run: who listens has to come again for the next.</summary>
     public event Action<ASequenceAction>? OnPlay;
     public event Action<ASequenceAction>? OnPause;
     public event Action<ASequenceAction>? OnComplete;
     public event Action<ASequenceAction>? OnKill;
 
-    /// <summary>The last of them, however the run ends. Here the action may be armed again.</summary>
+    /// <summary>The run is over, however it ended; no other event follows. Here the action may be armed again.</summary>
     public event Action<ASequenceAction>? OnDisposed;
 
-    /// <summary>Free for its owner, to find it again in its queue. So are the next two.</summary>
+    /// <summary>Whatever its owner likes, to find the action again in its queue: a number, a text or an object.</summary>
     public int ID { get; set; }
     public string? StringID { get; set; }
     public object? ObjectID { get; set; }
@@ -64,7 +63,7 @@ public abstract class ASequenceAction
         OnPause?.Invoke(this);
     }
 
-    /// <summary>Jumps to the end.</summary>
+    /// <summary>Ends the action as if it had played.</summary>
     /// <param name="withCallbacks">Whether the callbacks that are the action's work still run.</param>
     public void Complete(bool withCallbacks = true)
     {

@@ -29,6 +29,6 @@ public interface ISequencer
     /// <summary>Runs an action beside all queues. One that the sequencer still holds is not added again.</summary>
     void AddSingleImmediate(ASequenceAction action);
 
-    /// <summary>Also the immediate actions.</summary>
+    /// <summary>Stops all actions or lets them go on, the immediate ones as well.</summary>
     void Pause(bool pause);
 }

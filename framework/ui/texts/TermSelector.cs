@@ -17,7 +17,7 @@ public sealed class ColoredTermSelector(string term) : TermSelector(term)
 {
     public Color? Color { get; init; }
 
-    /// <summary>Of the letters' edge.</summary>
+    /// <summary>The colour of the letters' edge.</summary>
     public Color? SecondaryColor { get; init; }
 
     public void UpdateColor(Label label)

@@ -15,7 +15,7 @@ public sealed record UniversalTranslation(string Text, bool IsTerm = true) : IIn
 
     public static implicit operator UniversalTranslation(string term) => new(term);
 
-    /// <summary>In the player's language.</summary>
+    /// <summary>The text in the player's language.</summary>
     public override string ToString()
     {
         string text = IsTerm ? Terms.Fill(Terms.Translate(Text), name => Params.GetValueOrDefault(name)?.ToString()) : Text;

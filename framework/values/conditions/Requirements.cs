@@ -21,7 +21,7 @@ public abstract class ARequirement : ICondition
     /// <summary>What is needed, for the player to read.</summary>
     public abstract string GetActivationDisplayValue();
 
-    /// <summary>What is reached.</summary>
+    /// <summary>Writes how much is reached.</summary>
     public abstract string GetCurrentDisplayValue();
 
     protected abstract bool IsMet();

@@ -42,7 +42,7 @@ public sealed class RegeneratingCurrenciesHelper : Singleton<RegeneratingCurrenc
         if (_isLoaded) Attach(currency);
     }
 
-    /// <summary>The saved count stays.</summary>
+    /// <summary>Lets go of a count. What is saved of it stays.</summary>
     public void UnregisterCurrency(RegeneratingCurrency currency) => _regeneratingCurrencies.Remove(currency);
 
     public static void SetDirty() => Instance.OrNone()?._saveData!.SetDirty(DirtyFlag.OnEndOfFrame);

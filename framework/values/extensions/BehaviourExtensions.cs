@@ -5,7 +5,7 @@ namespace Framework;
 /// <summary>Actions for later. They are dropped when the component's object is switched off or destroyed before.</summary>
 public static class BehaviourExtensions
 {
-    /// <summary>Game time.</summary>
+    /// <summary>Calls after some seconds of game time.</summary>
     public static Routine InvokeAfterTime(this Component component, Action action, double seconds) =>
         component.InvokeAfter(Wait.Seconds(seconds), action);
 
@@ -17,7 +17,7 @@ public static class BehaviourExtensions
 
     public static Routine InvokeOnEndOfFrame(this Component component, Action action) => component.InvokeAfter(Wait.EndOfFrame, action);
 
-    /// <summary>Asks once a frame.</summary>
+    /// <summary>Calls as soon as the condition holds, which is asked once a frame.</summary>
     public static Routine InvokeWhen(this Component component, Func<bool> predicate, Action action) =>
         component.InvokeAfter(Wait.Until(predicate), action);
 

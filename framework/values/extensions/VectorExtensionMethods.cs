@@ -60,7 +60,7 @@ public static class VectorExtensionMethods
         public Vector3 MultiplyElementWise(Vector3 other) => v * other;
         public Vector3 DivideElementWise(Vector3 other) => v / other;
 
-        /// <summary>Goes on beyond both.</summary>
+        /// <summary>A point on the line through both, which goes on beyond them.</summary>
         public Vector3 Towards(Vector3 other, float t) => MathHelper.Lerp(v, other, t);
         public Vector3 InBetween(Vector3 other) => v.Towards(other, 0.5f);
 

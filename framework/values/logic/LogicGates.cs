@@ -37,7 +37,7 @@ public static class LogicGates
     public static bool OR(IReadOnlyList<ILogicState>? inputs, LogicParams logicParams) =>
         inputs is { Count: > 0 } && inputs.Any(input => input.GetState(logicParams));
 
-    /// <summary>Exactly one is open.</summary>
+    /// <summary>Open while exactly one input is open.</summary>
     public static bool XOR(IReadOnlyList<ILogicState>? inputs, LogicParams logicParams) =>
         inputs is { Count: > 0 } && inputs.Where(input => input.GetState(logicParams)).Take(2).Count() == 1;
 }

@@ -14,7 +14,7 @@ public class ObservableProperty<T>(Func<T>? getter, Action<T>? setter) : AObserv
         return _getter != null;
     }
 
-    /// <summary>Tells nobody.</summary>
+    /// <summary>Sets the value without telling anybody.</summary>
     public bool TrySetValue(T value)
     {
         _setter?.Invoke(value);

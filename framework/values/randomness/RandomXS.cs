@@ -49,7 +49,7 @@ public struct RandomXS : IRandom
         return min + Below(max - min);
     }
 
-    /// <summary>Below 1.</summary>
+    /// <summary>From 0 to just below 1.</summary>
     public float NextFloat() => BitConverter.UInt32BitsToSingle(0x3F800000 | Step() >> 9) - 1;
 
     public float NextFloat(float max) => NextFloat() * max;

@@ -4,7 +4,7 @@ public readonly record struct MinMaxPair(float Min, float Max)
 {
     public float Length => Max - Min;
 
-    /// <summary>Both ends can come.</summary>
+    /// <summary>A random number between both ends, which can come themselves.</summary>
     public float RandomValue => Chance.Range(Min, Max);
 
     /// <summary>When the two are the wrong way round, the lower end wins.</summary>

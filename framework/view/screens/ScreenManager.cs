@@ -47,7 +47,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
     public string? NextScreenName { get; private set; }
     public bool Preloaded { get; private set; }
 
-    /// <summary>The player's own switch.</summary>
+    /// <summary>Whether the player wants screens to be loaded ahead.</summary>
     public static bool PreloadUserTurnedOn
     {
         get => Preferences.Get(PreloadPreference, 1) == 1;
@@ -122,7 +122,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
     public bool IsGoingToBeUnloaded(ScreenDetail detail) =>
         detail.PreloadSetting == ScreenPreloadType.UnloadOnExit || PreloadTime == ScreensPreloadTime.Disabled || !PreloadUserTurnedOn;
 
-    /// <summary>For <see cref="ScreensPreloadTime.Manual"/>.</summary>
+    /// <summary>Loads the screens ahead, where <see cref="ScreensPreloadTime.Manual"/> leaves that to others.</summary>
     public void PreloadScreens() => StartRoutine(Preload());
 
     IEnumerator Preload()

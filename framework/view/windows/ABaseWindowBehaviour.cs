@@ -7,7 +7,7 @@ public abstract class ABaseWindowBehaviour : ABaseViewBehaviour
         SendGameEvent(CloseWindowEvent.EventName, new CloseWindowEvent(immediately, result));
 }
 
-/// <summary>One that links itself.</summary>
+/// <summary>A part of a window that links itself to it.</summary>
 public abstract class AWindowBehaviour : ABaseWindowBehaviour, IViewBehaviour
 {
     public ViewBehaviourLinkType LinkType { get; init; }

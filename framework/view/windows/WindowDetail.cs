@@ -2,7 +2,7 @@ namespace Framework;
 
 public enum WindowState
 {
-    /// <summary>Loaded, not yet used.</summary>
+    /// <summary>The window is loaded, but was never opened.</summary>
     Undefined,
     Closed,
     Opening,
@@ -25,7 +25,7 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
     /// <summary>Run once when it has closed.</summary>
     public event Action<WindowReturnData>? OnClosed;
 
-    /// <summary>Until it has closed.</summary>
+    /// <summary>The state has changed. Nobody hears more once the window has closed.</summary>
     public event Action<WindowDetail>? OnStateChange;
 
     public WindowDefinition WindowDefinition => definition;

@@ -9,7 +9,7 @@ public sealed partial class WindowManager
     /// <summary>Whether windows are loaded ahead and kept after they have closed.</summary>
     public bool PreloadEnabled { get; init; } = true;
 
-    /// <summary>The player's own switch.</summary>
+    /// <summary>Whether the player wants windows to be loaded ahead.</summary>
     public static bool PreloadUserTurnedOn
     {
         get => Preferences.Get(PreloadPreference, 1) == 1;

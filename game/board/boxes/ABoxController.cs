@@ -14,7 +14,7 @@ public abstract class ABoxController<T> : ASlotItemController<T>, IBoxController
 
     public override Image Picture => Parts.BoxImage;
 
-    /// <summary>Lid and all.</summary>
+    /// <summary>The closed box, with its lid.</summary>
     public override Sprite? GetDragSprite() => _closed ?? base.GetDragSprite();
 
     protected override void Initialize(bool isOnLoad)

@@ -7,7 +7,7 @@ public sealed class RateBoxController : ABoxController<RateBoxSO>
 {
     const float SecondsUntilRemoval = 30;
 
-    /// <summary>For the best rating.</summary>
+    /// <summary>How many golden boxes the best rating brings.</summary>
     public const int GoldenBoxes = 5;
 
     Routine? _removal;

@@ -34,7 +34,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
 
     protected override void ResetState() => UnitBoxController.OpenSignal.RemoveListener(OnUnitBoxOpenRequest);
 
-    /// <summary>For whoever cannot wait.</summary>
+    /// <summary>Brings the next free box nearer, for a player who taps.</summary>
     public void ReduceFreeBoxTime() => _nextFreeBox -= TimeReducedPerTap;
 
     void RestartWait() => _nextFreeBox = Run.Clock.UnscaledNow + FreeUnitBoxFrequency;

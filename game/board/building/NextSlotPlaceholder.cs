@@ -39,7 +39,7 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
         CurrentInstance.OrNone()?.Appear(unlockLevel, animatePosition);
     }
 
-    /// <summary>That of the landscape.</summary>
+    /// <summary>The placeholder that the landscape shows.</summary>
     Template? FindTemplate() => GameMode.GameModeSkin.MultiTemplatesDefinition
         .GetTemplateByUnitLevel(MultiTemplateType.SlotPlaceholder, GameMode.Economy.LifetimeLastUnitLevelDiscovered);
 

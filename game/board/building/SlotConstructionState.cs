@@ -8,7 +8,7 @@ public enum SlotConstructionState
     NewSlotAvailable,
     SlotConstructionInProgress,
 
-    /// <summary>Waits to be collected.</summary>
+    /// <summary>The new place waits to be collected.</summary>
     SlotConstructionCompleted,
     HasAllSlotsUnlocked,
 }

@@ -19,7 +19,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     /// <summary>Asks before the best unit is sold. Without it that one stays.</summary>
     public WindowDefinition? ConfirmationWindowDef { get; init; }
 
-    /// <summary>The question.</summary>
+    /// <summary>Makes the question that comes before the best unit is sold.</summary>
     public Func<SlotUnitController, CurrencyAmount, object>? AskAboutSale { get; init; }
 
     /// <summary>Asked before anything else is thrown away.</summary>

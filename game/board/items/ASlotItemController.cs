@@ -12,7 +12,7 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
     public ASlotItemSO? Data { get; private set; }
     protected GameMode GameMode { get; private set; } = null!;
 
-    /// <summary>Out of its pool.</summary>
+    /// <summary>Whether it is out of its pool.</summary>
     public bool IsSpawned { get; private set; }
     public Signal SignalOnDespawned { get; } = new();
 

@@ -15,7 +15,7 @@ public sealed class UnitStore : AGameModeBehaviour
     /// <summary>Level, box type and price.</summary>
     public Signal<int, int, CurrencyAmount> OnUnitPurchased { get; } = new();
 
-    /// <summary>Level and box type.</summary>
+    /// <summary>A unit was given, with its level and the type of its box.</summary>
     public Signal<int, int> OnFreeUnitGranted { get; } = new();
 
     public bool AreSlotsFull => GameMode.SlotContentManager.SlotsOccupied;

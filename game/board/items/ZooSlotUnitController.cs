@@ -6,7 +6,7 @@ public sealed class ZooSlotUnitController : AFigureSlotUnitController, IFlippabl
     ZooUnitView? _view;
     ZooUnitSkinDefinition? _skin;
 
-    /// <summary>Below it: the figure.</summary>
+    /// <summary>Holds the figure, and turns it round.</summary>
     public required SceneObject FlippingTransform { get; init; }
 
     /// <summary>The level keeps its size, and stays at the animal's feet.</summary>

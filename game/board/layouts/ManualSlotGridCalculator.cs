@@ -19,7 +19,7 @@ public class ManualSlotGridCalculator : ASlotLayoutCalculator
     }
 }
 
-/// <summary>The same rows seen from a corner: they run down to the right, the next row lies down to the left.</summary>
+/// <summary>Rows as long as a designer wants them, seen from a corner: each runs down to the right, the next one lies down to the left.</summary>
 public sealed class IsometricSlotGridCalculator : ManualSlotGridCalculator
 {
     public float IsometryAngleDeg { get; init; } = 30;

@@ -36,7 +36,7 @@ public sealed class RoadSlotManager : AGameModeBehaviour
         _growth = StartRoutine(Grow());
     }
 
-    /// <summary>One lamp a frame.</summary>
+    /// <summary>Makes the missing lamps, one in each frame.</summary>
     IEnumerator Grow()
     {
         while (_slots.Count < GameMode.Economy.RoadSlots)
@@ -55,7 +55,7 @@ public sealed class RoadSlotManager : AGameModeBehaviour
     }
 }
 
-/// <summary>One lamp.</summary>
+/// <summary>A lamp of the sign, for one unit on the road.</summary>
 public sealed class RoadSlotController : Component
 {
     public required Image SpriteDisplayed { get; init; }

@@ -16,14 +16,14 @@ public class SlotController : AViewBehaviour
     ASlotItemController? _content;
     bool _isHovered;
 
-    /// <summary>Of any place.</summary>
+    /// <summary>The content of any place has changed.</summary>
     public static Signal<SlotController> SignalOnContentChanged => ContentChanged.Value;
     public Signal SignalOnSlotContentChanged { get; } = new();
 
     public required CanvasGroup CanvasGroup { get; init; }
     public required SceneObject ContentParent { get; init; }
 
-    /// <summary>Above the units.</summary>
+    /// <summary>Holds a box, above the units.</summary>
     public required SceneObject BoxContentParent { get; init; }
 
     /// <summary>Each landscape has places of its own.</summary>

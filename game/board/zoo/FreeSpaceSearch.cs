@@ -16,7 +16,7 @@ public sealed class FreeSpaceSearch(Area ground)
 
     readonly int[,] _population = new int[Side, Side];
 
-    /// <summary>An animal stands there.</summary>
+    /// <summary>Counts an animal that stands at a place.</summary>
     public void Add(Vector2 place)
     {
         var (column, row) = GetCellByPoint(place);
@@ -65,7 +65,7 @@ public sealed class FreeSpaceSearch(Area ground)
 
     static int GetProximity(int x, int y) => Math.Max(Math.Abs(x), Math.Abs(y)) > 2 ? 0 : Proximity[x + 2][y + 2];
 
-    /// <summary>Anywhere in a cell.</summary>
+    /// <summary>A random point in a cell.</summary>
     public Vector2 GetRandomPositionInside((int Column, int Row) cell)
     {
         var share = new Vector2(cell.Column + Chance.Range(0f, 1f), cell.Row + Chance.Range(0f, 1f)) / Side;

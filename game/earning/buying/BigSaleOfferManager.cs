@@ -9,7 +9,7 @@ public sealed record BigSaleConfig
     /// <summary>At least so many lie between two sales.</summary>
     [Within(1)] public float CooldownSeconds { get; init; } = 180;
 
-    /// <summary>At each purchase.</summary>
+    /// <summary>How likely each purchase brings an offer.</summary>
     [Within(0, 1)] public float TriggerChance { get; init; } = 0.2f;
     [Within(1)] public int MinUnitLevel { get; init; } = 8;
 }

@@ -44,7 +44,7 @@ public class PurchaseWithDiamondsButton : AViewBehaviour
 
     protected override void OnHide() => PurchaseButton.Clicked -= OnPurchaseClicked;
 
-    /// <summary>The diamonds are gone.</summary>
+    /// <summary>Gives what was bought: the diamonds are paid.</summary>
     protected virtual void OnPurchaseSuccess() { }
 
     void ShowCost()

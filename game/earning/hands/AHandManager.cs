@@ -38,7 +38,7 @@ public abstract class AHandManager : AGameModeBehaviour
         return true;
     }
 
-    /// <summary>The lowest pair.</summary>
+    /// <summary>Shows how to merge the lowest pair.</summary>
     protected bool TrySuggestMerge(List<List<SlotController>> units)
     {
         for (int level = 0; level < units.Count; level++)

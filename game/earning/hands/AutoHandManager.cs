@@ -8,7 +8,7 @@ public sealed record AutoMergeConfig
     [Within(1)] public float SecFree { get; init; } = 10;
     [Within(1)] public float SecVideo { get; init; } = 300;
 
-    /// <summary>After each run.</summary>
+    /// <summary>How long the hand rests after each run, in seconds.</summary>
     [Within(1)] public float SecCooldown { get; init; } = 60;
 }
 

@@ -5,7 +5,7 @@ public sealed class HelpHandManager : AHandManager
 {
     sealed record Config
     {
-        /// <summary>Seconds without a touch.</summary>
+        /// <summary>After so many seconds without a touch the hand helps.</summary>
         [Within(0)]
         public float Interval { get; init; } = 2;
     }

@@ -123,7 +123,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         return rate * seconds * GetOfflineEarningsMultiplier(mode);
     }
 
-    /// <summary>What upgrades add.</summary>
+    /// <summary>How much more upgrades make of the earnings.</summary>
     static double GetOfflineEarningsMultiplier(GameMode mode)
     {
         var economy = mode.Economy;

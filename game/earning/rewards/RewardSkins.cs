@@ -23,7 +23,7 @@ public sealed record RewardSprites<T>(T Default) where T : class
     } ?? Default;
 }
 
-/// <summary>The same in all modes.</summary>
+/// <summary>Pictures that are the same in all modes.</summary>
 public sealed class RewardSkinBasic(RewardSprites<Sprite> sprites) : ARewardSkin
 {
     public override Sprite GetSprite(RewardVisualSize size, bool forceMainGameMode) => sprites.Get(size);

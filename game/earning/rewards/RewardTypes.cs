@@ -57,7 +57,7 @@ public sealed class RewardTypeTimeSkip : ABaseRewardTypeDefinition
     public override string FormatAmountWithUnits(double amount) => "x" + DateTimeHelper.TimeToStringHighest2(amount * 60);
 }
 
-/// <summary>In seconds.</summary>
+/// <summary>Its amount is in seconds.</summary>
 public sealed class RewardTypeEarningsMultiplier : ABaseRewardTypeDefinition
 {
     public override void Grant(double amount) => GameMode.Current!.EarningArea.EarningsMultiplier.AddTimeOrStart((float)amount);
@@ -67,7 +67,7 @@ public sealed class RewardTypeEarningsMultiplier : ABaseRewardTypeDefinition
     public override string FormatAmountWithUnits(double amount) => string.Create(CultureInfo.InvariantCulture, $"+{amount:0}s");
 }
 
-/// <summary>In seconds.</summary>
+/// <summary>Its amount is in seconds.</summary>
 public sealed class RewardTypeSpeedUp : ABaseRewardTypeDefinition
 {
     public override void Grant(double amount) => GameMode.Current!.EarningArea.DoubleSpeed.AddTimeOrStart((float)amount);

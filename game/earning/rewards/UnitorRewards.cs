@@ -8,7 +8,7 @@ public abstract class AUnitorReward(RewardType type, double amount, SpriteSize s
     public RewardType RewardType => type;
     public double Amount => amount;
 
-    /// <summary>Of its picture.</summary>
+    /// <summary>The size of its picture.</summary>
     public SpriteSize RewardSize => size;
     public bool IsClaimed { get; private set; }
 

@@ -15,7 +15,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     /// <summary>In the order in which they were sent out.</summary>
     protected OrderedDictionary<SlotUnitController, EarningUnit> UnitsOnTrack { get; } = [];
 
-    /// <summary>Turbo.</summary>
+    /// <summary>The turbo of the mode.</summary>
     public required SpeedMultiplier DoubleSpeed { get; init; }
     public required TemporaryMultiplier EarningsMultiplier { get; init; }
 
@@ -25,7 +25,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     /// <summary>There is nowhere to send a unit.</summary>
     public bool ForceDisableTrackInteraction { get; init; }
 
-    /// <summary>Perhaps.</summary>
+    /// <summary>Something happened that may have changed what the road earns in a second.</summary>
     public Signal OnEarningsPerSecondChanged { get; } = new();
 
     /// <summary>What a lap has paid.</summary>
@@ -74,7 +74,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         UnitsOnTrack.Clear();
     }
 
-    /// <summary>Upgrades that last.</summary>
+    /// <summary>Reads how much faster the units are by upgrades that last.</summary>
     void UpdateSpeedValue()
     {
         var economy = GameMode.Economy;

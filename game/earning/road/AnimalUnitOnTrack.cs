@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Runs on its own legs, faster in turbo, and is twice as long on the way.</summary>
 public sealed class AnimalUnitOnTrack : CarUnitOnTrack, IPooled
 {
-    /// <summary>Of the animal's animator.</summary>
+    /// <summary>A parameter of the animal's animator.</summary>
     public const string SpeedMultiplier = "SpeedMultiplier";
 
     Animator? _animal;

@@ -52,7 +52,7 @@ public class EarningUnit : Component, IPooled
 
     protected virtual void OnRoundFinished() => OnFinishReachedByAnyUnit.Dispatch(this);
 
-    /// <summary>Until the lap ends.</summary>
+    /// <summary>The unit drives faster until its lap ends.</summary>
     protected void SetStartBoostActive(bool active)
     {
         _isStartBoostActive = active;

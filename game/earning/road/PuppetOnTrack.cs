@@ -85,7 +85,7 @@ public sealed class PuppetOnTrack : UnitOnTrack, IPooled
         else if (!_caughtBall && CurrentPosition >= CatchBallPosition) PuppetAnimator.Set(HasBall, _caughtBall = true);
     }
 
-    /// <summary>The number stays readable.</summary>
+    /// <summary>Turns the figure round, but not its number.</summary>
     void Face(float x) => PuppetTransform.LocalScale = PuppetView.LevelNumber.Object.LocalScale = new(x, 1, 1);
 
     void ShootBall()

@@ -20,7 +20,7 @@ public sealed class DerivedSpeed(AReferencedFloat baseSpeed, float multiplier = 
     public override float Value => baseSpeed.Value * multiplier;
 }
 
-/// <summary>Goes with the units.</summary>
+/// <summary>Tracks that turn as fast as the units drive.</summary>
 public sealed class TanksSpeed(AReferencedFloat baseSpeed) : AReferencedFloat
 {
     public override float Value => RoadSpeed * baseSpeed.Value;

@@ -10,7 +10,7 @@ public enum FeatureAlertState
     ActiveSeen,
     ActiveUnseen,
 
-    /// <summary>Open, and never visited.</summary>
+    /// <summary>The feature is open, and was never visited.</summary>
     New,
 }
 
@@ -59,7 +59,7 @@ public abstract class AAlertHint : AViewBehaviour, IComparable<AAlertHint>
     /// <summary>Of two features the one that opens first comes first.</summary>
     public int CompareTo(AAlertHint? other) => SortingPriority.CompareTo(other?.SortingPriority);
 
-    /// <summary>How much waits there.</summary>
+    /// <summary>How many things wait for the player there.</summary>
     public abstract int GetNumAlerts();
 
     protected override void OnStarted()
@@ -75,7 +75,7 @@ public abstract class AAlertHint : AViewBehaviour, IComparable<AAlertHint>
         _group.OrNone()?.Leave(this);
     }
 
-    /// <summary>Remembers when something came.</summary>
+    /// <summary>Remembers when something came that the player may want to see.</summary>
     public void UpdateState()
     {
         int number = GetNumAlerts();

@@ -23,7 +23,7 @@ public sealed class HintMessagesManager : Singleton<HintMessagesManager>
     public static string NothingToMergeTerm => Instance!.NothingToMerge.Term;
     public static string InsufficientFundsTerm => Instance!.InsufficientFunds.Term;
 
-    /// <summary>For refusals.</summary>
+    /// <summary>The colour of refusals.</summary>
     public static Color ColorNegative => Instance!.Negative;
 
     /// <param name="term">What the player reads.</param>

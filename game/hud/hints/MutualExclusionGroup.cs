@@ -7,7 +7,7 @@ public interface IMutuallyExclusiveInstance
     bool IsActiveMutex();
     void SetActiveMutex(bool active);
 
-    /// <summary>The lowest is shown.</summary>
+    /// <summary>The hint with the lowest number is shown.</summary>
     int GetPriorityForMutex();
 }
 

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>What is celebrated.</summary>
+/// <summary>The level that is celebrated.</summary>
 public sealed record LevelUpContext(int Level, GameMode GameMode);
 
 /// <summary>

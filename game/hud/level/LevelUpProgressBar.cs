@@ -27,7 +27,7 @@ public sealed class LevelUpProgressBar : Component
     }
 }
 
-/// <summary>One of its levels.</summary>
+/// <summary>One level on the way, with its diamonds.</summary>
 public sealed class LevelUpProgressBarItem : Component
 {
     public required Label Level { get; init; }

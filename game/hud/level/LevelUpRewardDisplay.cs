@@ -7,10 +7,10 @@ public sealed class LevelUpRewardDisplay : Component
 {
     public required Economy.LevelUpRewardType Type { get; init; }
 
-    /// <summary>For money.</summary>
+    /// <summary>Shows the amount of a reward in money.</summary>
     public CurrencyDisplay? Display { get; init; }
 
-    /// <summary>For places.</summary>
+    /// <summary>Shows how many places the level brings.</summary>
     public Label? Amount { get; init; }
 
     public void Initialize(int level, GameMode mode)

@@ -17,7 +17,7 @@ public sealed class XPChunksManager : AGameModeBehaviour
 
     public required PlayerProgressDisplay PlayerProgressDisplay { get; init; }
 
-    /// <summary>The stars fly there.</summary>
+    /// <summary>The place that the stars fly to.</summary>
     public required SceneObject TweenTargetPos { get; init; }
     public required Template<XPChunkController> XPChunkTemplate { get; init; }
 

@@ -36,7 +36,7 @@ public class CurrencyDisplay : Component
     public Localize? TextFieldLoc { get; init; }
     public TermSelector FreeTerm { get; init; } = "";
 
-    /// <summary>The last one shown.</summary>
+    /// <summary>The amount that was shown last.</summary>
     public double Amount { get; private set; }
 
     public CurrencyID CurrentCurrencyID
@@ -51,7 +51,7 @@ public class CurrencyDisplay : Component
 
     CurrencyDefinition? Definition => Currency.Instance.OrNone()?.GetCurrencyDefinition(_currentCurrencyID);
 
-    /// <summary>Of the current currency.</summary>
+    /// <summary>Shows another amount of the same currency.</summary>
     public virtual void SetCurrency(double amount)
     {
         Amount = amount;
@@ -67,7 +67,7 @@ public class CurrencyDisplay : Component
         if (TextField != null) TextField.Text = Prefix + text + Sufix;
     }
 
-    /// <summary>In place of an amount, until the next one.</summary>
+    /// <summary>Says that it costs nothing, until an amount is shown again.</summary>
     public void SetPriceToFree()
     {
         if (TextFieldLoc != null) (TextFieldLoc.Enabled, TextFieldLoc.Term) = (true, FreeTerm.Term);

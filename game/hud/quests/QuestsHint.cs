@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Counts the quests that are done, and those that the player has not looked at yet.</summary>
 public sealed class QuestsHint : AAlertHint
 {
-    /// <summary>One for all modes.</summary>
+    /// <summary>The board, which all modes share.</summary>
     static QuestsManager? Board => GameMode.Current?.QuestsManager;
 
     public override int GetNumAlerts() => Board.OrNone()?.ActiveQuests.Count(static quest => quest.IsClaimable || quest.State.IsNew) ?? 0;

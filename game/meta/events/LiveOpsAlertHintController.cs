@@ -5,7 +5,7 @@ namespace Game;
 
 public sealed record LiveOpsAlertHintConfig
 {
-    /// <summary>The highest number.</summary>
+    /// <summary>The badge never shows a higher number.</summary>
     [Within(0)] public int Limit { get; init; } = 3;
 
     /// <summary>Real seconds from one number to the next.</summary>

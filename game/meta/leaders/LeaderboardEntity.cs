@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>One row of a board.</summary>
 public sealed record LeaderboardEntity(string Name, double LeaderboardValue, bool IsPlayer = false)
 {
-    /// <summary>Of a rival.</summary>
+    /// <summary>How a rival plays; none for the player.</summary>
     public BotProgressionBehaviourType? Behaviour { get; init; }
 
     /// <summary>The first is 1.</summary>

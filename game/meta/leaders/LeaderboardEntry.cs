@@ -17,7 +17,7 @@ public sealed class LeaderboardEntry : Component
     public required Label LongPositionText { get; init; }
     public required Image Medal { get; init; }
 
-    /// <summary>For the first places.</summary>
+    /// <summary>What the first places wear.</summary>
     public required IReadOnlyList<Sprite> Medals { get; init; }
     public required GameModeSpriteSwitcher Face { get; init; }
     public required AvatarDefinitions Faces { get; init; }

@@ -17,7 +17,7 @@ public enum BotProgressionBehaviourType
     TOP,
 }
 
-/// <summary>Rivals of one kind.</summary>
+/// <summary>How rivals of one kind are made.</summary>
 public sealed record LeaderboardBotEntityTypeData
 {
     [JsonProperty("bot_progression_behaviour_type")] public BotProgressionBehaviourType BotProgressionBehaviourType { get; init; }

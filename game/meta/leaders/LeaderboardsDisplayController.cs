@@ -121,7 +121,7 @@ public sealed class LeaderboardsDisplayController : Component
         return Math.Clamp(index * RowHeight - (view - RowHeight) / 2, 0, Math.Max(0, count * RowHeight - view));
     }
 
-    /// <summary>One row a frame.</summary>
+    /// <summary>Fills a page, one row in each frame.</summary>
     IEnumerator Fill(IReadOnlyList<LeaderboardEntity> page)
     {
         for (int i = 0; i < page.Count; i++)

@@ -18,7 +18,7 @@ public sealed class SoldierReportPreset : DataAsset
     public bool RichTextEnabled { get; init; }
     public ScrambleMode ScrambleMode { get; init; }
 
-    /// <summary>For the custom mode.</summary>
+    /// <summary>The letters that the custom mode scrambles with.</summary>
     public string ScrambleChars { get; init; } = "";
     public required IReadOnlyList<SoldierReportMessage> Messages { get; init; }
 }

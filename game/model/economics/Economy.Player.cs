@@ -7,7 +7,7 @@ public sealed partial class Economy
 {
     public enum LevelUpRewardType { Coins, Diamonds, ParkingLot, TrackSlot, TownTools }
 
-    /// <summary>The new level.</summary>
+    /// <summary>The player has reached a level.</summary>
     public Signal<int> SignalOnPlayerLevelReached { get; } = new();
 
     /// <summary>The player has been told of a level and has got its rewards, which come by name.</summary>
@@ -46,7 +46,7 @@ public sealed partial class Economy
 
     public int GetPlayerNextLevelXPRequirement() => GetPlayerLevelXPRequirement(State.PlayerLevel);
 
-    /// <summary>To leave that level.</summary>
+    /// <summary>The experience that it takes to leave a level.</summary>
     public int GetPlayerLevelXPRequirement(int level) => EconomyDefinition.GetUserDefinition(level).LevelUpExp;
 
     public void AddPlayerXP(int amount, Vector3? position = null)

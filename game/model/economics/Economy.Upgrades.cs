@@ -91,7 +91,7 @@ public sealed partial class Economy
         return true;
     }
 
-    /// <summary>Gives the next level.</summary>
+    /// <summary>Gives the next level of an upgrade that was waited for.</summary>
     public void ClaimShopUpgrade(UpgradeType type)
     {
         int level = GetShopUpgradeCurrentLevel(type) + 1;

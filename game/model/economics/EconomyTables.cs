@@ -27,13 +27,13 @@ public sealed record UnitLevelData
 /// <summary>What the player needs at a level and what reaching it brings.</summary>
 public sealed record UserLevelData
 {
-    /// <summary>To leave the level.</summary>
+    /// <summary>The experience that it takes to leave the level.</summary>
     public required SInt LevelUpExp { get; init; }
 
-    /// <summary>Places on the board.</summary>
+    /// <summary>How many places the board has at this level.</summary>
     public required SInt LevelBoardSlots { get; init; }
 
-    /// <summary>Places on the road.</summary>
+    /// <summary>How many places the road has at this level.</summary>
     public required SInt LevelTrackSlots { get; init; }
 
     /// <summary>In coins.</summary>

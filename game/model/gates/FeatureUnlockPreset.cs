@@ -5,7 +5,7 @@ public sealed class FeatureUnlockPreset
 {
     static readonly PerRun<Signal<FeatureUnlockPreset>> Signal = new(() => new());
 
-    /// <summary>The banner listens.</summary>
+    /// <summary>A feature has opened; the banner listens.</summary>
     public static Signal<FeatureUnlockPreset> UnlockSignal => Signal.Value;
 
     public required GameModeTermSelector FeatureName { get; init; }

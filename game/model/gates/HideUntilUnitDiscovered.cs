@@ -36,7 +36,7 @@ public sealed class HideUntilUnitDiscovered : Component, IUnlockProvider
     /// <summary>Announces it when it opens before the player's eyes.</summary>
     public FeatureUnlockPreset? FeatureUnlockPreset { get; init; }
 
-    /// <summary>It has just opened.</summary>
+    /// <summary>The feature has just opened.</summary>
     public Signal SignalFirstUnlock { get; } = new();
 
     protected override void OnCreated()

@@ -17,7 +17,7 @@ public abstract class AGameModeBehaviour : AViewBehaviour
         IsInitialized = true;
     }
 
-    /// <summary>The same, for managers whose set-up may take several frames.</summary>
+    /// <summary>Sets the manager up over as many frames as that takes.</summary>
     public IEnumerator InitializationRoutine(GameMode gameMode)
     {
         if (IsInitialized) yield break;

@@ -15,7 +15,7 @@ public sealed class LoadingOverlay : Component
 
     public required CanvasGroup CanvasGroup { get; init; }
 
-    /// <summary>Moves.</summary>
+    /// <summary>Shows that the game is busy. It is on only while it can be seen.</summary>
     public required SceneObject Waiting { get; init; }
 
     protected override void OnCreated()

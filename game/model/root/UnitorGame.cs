@@ -36,7 +36,7 @@ public sealed class UnitorGame : AGame
         if (service is IInGameNotificationManager notifications) notifications.UnRegisterListeners(_eventAggregator);
     }
 
-    /// <summary>Real seconds.</summary>
+    /// <summary>Calls after some seconds of real time.</summary>
     public Routine WaitAndInvoke(float seconds, Action action) => this.InvokeAfter(Wait.RealSeconds(seconds), action);
 
     public void DoOnNextFrame(Action action) => this.InvokeNextFrame(action);

@@ -34,7 +34,7 @@ public static class SaveData
 
     static InvalidOperationException NotYet() => new("The saves are not loaded yet. DoWhenLoaded waits for them.");
 
-    /// <summary>Once a run.</summary>
+    /// <summary>Begins to read the saves. It does so once a run.</summary>
     public static void LoadAsync()
     {
         (Here.Value.AppData = new("appdata", "sunflower")).LoadAsync(_ => OnFileLoaded());

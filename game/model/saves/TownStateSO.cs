@@ -39,7 +39,7 @@ public sealed class TownStateSO : AJsonSaveObjectDirty
     /// <summary>None before the first start has made it.</summary>
     public TownWorldStateSaveData? GetTownWorld() => _townWorldStateSaveData;
 
-    /// <summary>The first time only.</summary>
+    /// <summary>Makes the saves of a world, if it has none.</summary>
     public void GenerateWorldSaveFiles(TownWorldDefinition definition)
     {
         if (_townWorldStateSaveData != null) return;

@@ -5,7 +5,7 @@ public sealed class BuildingCurrencyGeneratorData : DataAsset
 {
     public required CurrencyID CurrencyToGenerate { get; init; }
 
-    /// <summary>From level 1 on.</summary>
+    /// <summary>What each level brings, from level 1 on.</summary>
     public required IReadOnlyList<BuildingCurrencyGeneratorLevel> Levels { get; init; }
 
     public int MaxLevel => Levels.Count;

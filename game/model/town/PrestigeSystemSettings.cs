@@ -9,7 +9,7 @@ public sealed class PrestigeSystemSettings : DataAsset
     /// <summary>None for the usual growth.</summary>
     public ExponentialFunction? ToolRewardByUnitLevel { get; init; }
 
-    /// <summary>In town tools.</summary>
+    /// <summary>How many town tools a unit brings that is given away.</summary>
     public double GetSacrificeToolRewardByUnitLevel(int unitLevel) =>
         Math.Max(0, ToolRewardByUnitLevel?.Evaluate(unitLevel) ?? Math.Floor(Math.Pow(2.2, unitLevel - 5)));
 }

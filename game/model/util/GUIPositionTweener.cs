@@ -3,10 +3,12 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Flies its object to a place, which may move meanwhile, and swells it on the way. Before and after that nobody sees it.</summary>
+/// <summary>
+/// Flies its object to a place, which may move meanwhile, and swells it on the way. Before and after that nobody sees it. All times are
+/// in seconds of real time.
+/// </summary>
 public sealed class GUIPositionTweener : Component
 {
-    /// <summary>Seconds of real time, like the next two.</summary>
     public float Duration { get; init; } = 0.5f;
     public float Delay { get; init; }
     public float WaitForSecondsAfterReachingDestination { get; init; }
@@ -14,7 +16,7 @@ public sealed class GUIPositionTweener : Component
     /// <summary>In the middle of the flight.</summary>
     public float ScaleIncrease { get; init; } = 0.5f;
 
-    /// <summary>In the world.</summary>
+    /// <summary>Where it flies to, in the world.</summary>
     public required Vector3 Target { get; set; }
 
     public Signal SignalOnDestinationReached { get; } = new();

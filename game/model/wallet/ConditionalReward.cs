@@ -5,7 +5,7 @@ namespace Game;
 /// <param name="Modulo">Rounded down to whole ones of these.</param>
 public sealed record RandomCurrencyAmount(CurrencyID CurrencyID, long MinAmount, long MaxAmount, long Modulo = 1)
 {
-    /// <summary>Always the same.</summary>
+    /// <summary>An amount that is always the same.</summary>
     public RandomCurrencyAmount(CurrencyID id, long amount) : this(id, amount, amount) { }
 
     public CurrencyAmount GetCurrencyAmount()
@@ -17,7 +17,7 @@ public sealed record RandomCurrencyAmount(CurrencyID CurrencyID, long MinAmount,
 
 public enum ConditionalRewardType
 {
-    /// <summary>Its own amount.</summary>
+    /// <summary>Gives its own amount.</summary>
     Reward,
 
     /// <summary>One of its parts. What they say of their probability are weights.</summary>

@@ -9,7 +9,7 @@ public sealed class FlyingAmount
 
     public CurrencyID ID { get; }
 
-    /// <summary>Still in the air.</summary>
+    /// <summary>How much is still in the air.</summary>
     public double Remaining { get; private set; }
 
     /// <summary>What was paid unseen flies to the counters, in parts that follow one another.</summary>

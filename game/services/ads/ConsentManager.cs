@@ -18,7 +18,7 @@ public sealed class ConsentManager : Component, IHasLoadingRoutine
     public required Template<ConsentController> PrivacyPolicyAndToSTemplate { get; init; }
     public required Template<ConsentController> PersonalizedAdsPopup { get; init; }
 
-    /// <summary>The terms were accepted.</summary>
+    /// <summary>Whether the player has accepted the terms.</summary>
     public static bool PPToSConsentReceived { get => Holds(TermsKey); private set => Set(TermsKey, value); }
     public static bool PersonalizedAdsConsentDisplayed { get => Holds(AdvertsAskedKey); private set => Set(AdvertsAskedKey, value); }
 

@@ -22,7 +22,7 @@ public interface IAds
     bool IsVideoPlaying { get; }
     bool IsOfferWallOpen { get; }
 
-    /// <summary>Whether one is loaded.</summary>
+    /// <summary>Tells whether a video can be watched from now on.</summary>
     Signal<bool> OnRewardedVideoAvailabilityChangeSignal { get; }
 
     /// <summary>The place that asked for it, and whether it was watched to its end.</summary>

@@ -42,7 +42,7 @@ public sealed class MediationOfferWallAds : Component, IOfferWallAds, IOfferWall
         return asked;
     }
 
-    /// <summary>Back from the browser.</summary>
+    /// <summary>Asks what the player has earned, when he comes back from the browser.</summary>
     protected override void OnFocus(bool focused)
     {
         if (focused && _initialized) GetCurrencyUpdate();

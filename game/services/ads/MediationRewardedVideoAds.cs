@@ -19,7 +19,7 @@ public sealed class MediationRewardedVideoAds : Component, IRewardedVideoAds
 
     public bool IsLoaded() => _initialized && AdvertNetwork.IsVideoAvailable;
 
-    /// <summary>One at a time.</summary>
+    /// <summary>Shows a video, unless one is running.</summary>
     public bool ShowIfReady(string uniqueVideoID)
     {
         if (!IsLoaded() || _watchingVideo != null) return false;

@@ -32,7 +32,7 @@ public abstract class BaseAnalyticsManager : AServiceManager<IAnalytics>, IAnaly
 
     public void SetUserProperty(string propertyName, string value) => Implementation.SetUserProperty(propertyName, value);
 
-    /// <summary>Once for each change.</summary>
+    /// <summary>Notes where the player is, once for each change.</summary>
     public void SetCurrentScreen(string screenName, string screenClass)
     {
         if ((screenName, screenClass) == (_lastScreenName, LastScreenClass)) return;
@@ -49,7 +49,7 @@ public abstract class BaseAnalyticsManager : AServiceManager<IAnalytics>, IAnaly
 
     protected void DoOnDestroy(Action action) => _callbacksOnDestroy.Add(action);
 
-    /// <summary>None without a value.</summary>
+    /// <summary>Makes a parameter; none without a value.</summary>
     protected static AnalyticsParameter? Param(string name, object? value) => value == null ? null : new(name, value);
 
     /// <summary>How long the player has played, in seconds; none for whom nobody has counted from the start.</summary>

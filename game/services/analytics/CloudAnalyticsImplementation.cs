@@ -71,7 +71,7 @@ public sealed class CloudAnalyticsImplementation : ALineAnalytics
         });
     }
 
-    /// <summary>The oldest.</summary>
+    /// <summary>Drops the oldest notes.</summary>
     void Forget(int count)
     {
         int length = 0;

@@ -5,7 +5,7 @@ using System.Text.Json;
 
 namespace Game;
 
-/// <summary>Where the notes go.</summary>
+/// <summary>A place that the notes go to.</summary>
 public abstract class AAnalyticsImplementation : Component, IAnalytics
 {
     /// <summary>It can be used, or never will be.</summary>

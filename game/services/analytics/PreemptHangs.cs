@@ -12,7 +12,7 @@ public sealed class PreemptHangs : Component
 
     protected override void OnDestroyed() => HangWatchdog.Stop();
 
-    /// <summary>For developers.</summary>
+    /// <summary>Lets the game hang, for developers who want to see the warning.</summary>
     public static void OnTestButtonClicked()
     {
         HangWatchdog.Start();

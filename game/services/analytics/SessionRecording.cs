@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed class SessionRecordingSettings : DataAsset
 {
-    /// <summary>Whatever records needs one.</summary>
+    /// <summary>Without a key nobody is recorded.</summary>
     public required string ApiKey { get; init; }
 }
 
@@ -22,7 +22,7 @@ public static class SessionRecordingInitializer
     static readonly SessionRecordingConfig None = new();
     static readonly RemoteSwitch<SessionRecordingConfig> Config = new("session_recording", None);
 
-    /// <summary>Once a run.</summary>
+    /// <summary>Decides whether this player is recorded. Called once a run.</summary>
     public static void Initialize()
     {
         if (GlobalData.Get<SessionRecordingSettings>() is not { ApiKey: not "" }) return;

@@ -2,12 +2,11 @@ namespace Game;
 
 public enum SocialLoginState { Uninitialized, Initializing, Initialized, LoggingIn, LoggedIn }
 
-/// <summary>This game knows no accounts: whoever asks is told no.</summary>
+/// <summary>This game knows no accounts: whoever asks is told no, and no signal is ever raised.</summary>
 public sealed class SocialLoginManager : AServiceManager<SocialLoginManager>
 {
     static readonly PerRun<Signal> StateChanged = new(static () => new());
 
-    /// <summary>Never raised, like the two others.</summary>
     public static Signal OnStateChangeSignal => StateChanged.Value;
     public Signal OnLoginFailedSignal { get; } = new();
     public Signal OnLoginSucceededSignal { get; } = new();

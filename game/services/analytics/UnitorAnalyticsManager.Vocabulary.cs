@@ -109,7 +109,7 @@ public sealed partial class UnitorAnalyticsManager
         RegisterEventHandler<EventCrossPromoVidReward>(e => Clip("Reward", e.GemReward < 1 ? null : e.GemReward, e));
     }
 
-    /// <summary>Another game.</summary>
+    /// <summary>Names the other game that was shown, and where.</summary>
     static AnalyticsParameter Promoted(string? package, string? context) => Context($"{package ?? "Undefined"};{context ?? "Undefined"}");
 
     void Clip(string what, double? gained, AEventCrossPromoVid e) => Action($"crossPromoVid{what}", Gained(gained),

@@ -91,7 +91,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     public EventCrossPromotionResourcePackage? GetStoreListingResourcePackage(string gameModePrefix) =>
         _catalogue.Value.GetValueOrDefault(gameModePrefix);
 
-    /// <summary>The same for a player who does not have it yet.</summary>
+    /// <summary>The whole game behind an event, for a player who does not have it yet.</summary>
     public static EventCrossPromotionResourcePackage? FindWholeGame(string gameModePrefix) =>
         AGame.Service<CrossPromotionManager>()?.GetStoreListingResourcePackage(gameModePrefix) is { HasFullAndroidVersion: true, AndroidUrl: not "" } title
         && IsGameAlreadyDownloaded(title.AppPackage) != true && !RecordOf(title.AppPackage).AppIsAlreadyRewarded ? title : null;

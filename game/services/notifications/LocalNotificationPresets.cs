@@ -13,7 +13,7 @@ public readonly record struct ScheduleSetup
 
     public DateTime? FirstTrigger { get; }
 
-    /// <summary>From now.</summary>
+    /// <summary>Seconds from now until it comes.</summary>
     public int FirstTriggerInSeconds => FirstTrigger is { } at ? (int)(at - Run.Clock.LocalNow).TotalSeconds : _seconds;
 
     public string PrintSchedule()
@@ -55,7 +55,7 @@ public class LocalNotificationPreset : ALocalNotificationPreset
     public override string GetLocalizedTextString() => Terms.Translate(TextTerm);
 }
 
-/// <summary>Comes without any reason.</summary>
+/// <summary>A message that needs no reason to come.</summary>
 public sealed class LocalAutoNotificationPreset : LocalNotificationPreset
 {
     public ScheduleSetup ScheduleSetup { get; init; } = new(60);

@@ -8,7 +8,7 @@ public sealed class MysteryBoxKeyButtonController : Component
     public required CurrencyDisplay CurrencyDisplay { get; init; }
     public required VideoButton VideoButton { get; init; }
 
-    /// <summary>One for each <see cref="MysteryBoxButtonState"/>.</summary>
+    /// <summary>Has a look for each <see cref="MysteryBoxButtonState"/>.</summary>
     public required AMultiStateBehaviour Looks { get; init; }
 
     /// <param name="reward">None while it is locked.</param>

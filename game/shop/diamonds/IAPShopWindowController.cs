@@ -21,7 +21,7 @@ public sealed class IAPShopWindowController : WindowControllerExtended
 
     public required ScrollView Scroller { get; init; }
 
-    /// <summary>From the top.</summary>
+    /// <summary>The sections of the shop, from the top.</summary>
     public required IReadOnlyList<IAPShopSection> Sections { get; init; }
 
     /// <summary>Units of the canvas per second.</summary>

@@ -33,7 +33,7 @@ public abstract class ASpecialOfferEntry : Component
     protected abstract void Show(SpecialOfferRewardPack? offer);
 }
 
-/// <summary>On the main screen.</summary>
+/// <summary>The offer on the main screen.</summary>
 public sealed class SpecialOfferButton : ASpecialOfferEntry
 {
     protected override SpecialOfferSource Source => SpecialOfferSource.IconOnRight;

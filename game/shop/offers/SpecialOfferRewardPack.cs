@@ -23,7 +23,7 @@ public sealed record SpecialOfferRewardPack
     /// <summary>For so long the purchase at hand does not count yet: it shows what it has just given.</summary>
     static readonly TimeSpan Afterwards = TimeSpan.FromSeconds(90);
 
-    /// <summary>Of its product.</summary>
+    /// <summary>The id of its product.</summary>
     public string ID { get; init; } = "";
     public int ShowAfterUnitLvlUnlocked { get; init; } = 8;
     [Within(0)] public double HourDuration { get; init; } = 1;
@@ -91,7 +91,7 @@ public sealed record SpecialOfferRewardPack
     };
 }
 
-/// <summary>Unpacks an offer.</summary>
+/// <summary>Gives what is in an offer that was bought.</summary>
 public sealed class AutoSpecialOfferPurchaseReward : RewardlessPurchaseResolver
 {
     protected override bool ApplyReward(string productID)

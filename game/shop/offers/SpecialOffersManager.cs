@@ -28,7 +28,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
 
     public static Signal OnActiveOfferChanged => Signals.Value.Changed;
 
-    /// <summary>Whether it was bought.</summary>
+    /// <summary>An offer is over; true when it was bought.</summary>
     public static Signal<bool> OnOfferOver => Signals.Value.Over;
 
     /// <summary>The player is asked whether he pays, or his purchase is on its way.</summary>
@@ -166,7 +166,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         if (ActiveOffer != null) UnitorGame.WindowMgr!.OpenWindowOnRoot("SpecialOffer", new SpecialOfferContext(source, ActiveOffer));
     }
 
-    /// <summary>Once for each <see cref="UnsuppressPopUps"/>.</summary>
+    /// <summary>Keeps offers from opening by themselves, until <see cref="UnsuppressPopUps"/> was called as often.</summary>
     public void SuppressPopUps() => _suppressions++;
     public void UnsuppressPopUps() => _suppressions--;
 

@@ -4,7 +4,7 @@ namespace Game;
 [OnComponents]
 public interface IPurchasingManager
 {
-    /// <summary>The store is open.</summary>
+    /// <summary>Whether the store is open.</summary>
     bool Initialized { get; }
 
     /// <inheritdoc cref="IStore.Note"/>

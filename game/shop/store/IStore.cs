@@ -47,7 +47,7 @@ public interface IStoreListener
 {
     void OnInitialized();
 
-    /// <summary>Paid, now or earlier.</summary>
+    /// <summary>A product was paid, now or in an earlier run.</summary>
     void OnPurchaseComplete(Purchase purchase);
     void OnPurchaseFailed(string productID, PurchaseFailureReason reason);
 

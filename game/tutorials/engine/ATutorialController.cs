@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Plays one lesson and goes with it.</summary>
+/// <summary>Plays one lesson, and ends with it.</summary>
 public abstract class ATutorialController : Component
 {
     public ATutorialStepList? TutorialStepList { get; set; }
@@ -35,8 +35,10 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
 
     public required TutorialLayer Layer { get; init; }
 
-    /// <summary>Lies over what is to be dragged, else switched off. So is the next one.</summary>
+    /// <summary>Lies over what is to be dragged. Switched off while nothing is.</summary>
     public required TutorialDragHelper DragHelper { get; init; }
+
+    /// <summary>Lies over what is to be clicked. Switched off while nothing is.</summary>
     public required Button ButtonHelper { get; init; }
 
     public required CanvasGroup BackgroundDarkener { get; init; }

@@ -8,11 +8,11 @@ public enum TutorialStepType
     ClickButton,
     Drag,
 
-    /// <summary>Nothing himself.</summary>
+    /// <summary>The player only waits until something is so.</summary>
     WaitUntil,
     WaitForSeconds,
 
-    /// <summary>Completes at once.</summary>
+    /// <summary>The step completes at once.</summary>
     None,
 
     /// <summary>Like <see cref="ClickButton"/>, until the step's wait is over.</summary>

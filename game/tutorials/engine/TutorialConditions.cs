@@ -10,7 +10,7 @@ public sealed class IsTutorialFlagCompleted : ABoolCondition
 /// <summary>Compares a number from anywhere.</summary>
 public sealed class TutorialCondition : AIntCondition
 {
-    /// <summary>0 without one.</summary>
+    /// <summary>The number that is looked at; 0 without one.</summary>
     public AIntReference? SourceVal { get; init; }
 
     protected override bool TryGetValue(out int value)

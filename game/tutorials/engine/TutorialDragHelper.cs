@@ -13,8 +13,10 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
 
     public Signal OnDragStart { get; } = new();
 
-    /// <summary>Comes before the subject hears of the release, like the next one.</summary>
+    /// <summary>He has dropped it on the target. The subject hears of the release only afterwards.</summary>
     public Signal OnDragSuccess { get; } = new();
+
+    /// <summary>He has dropped it elsewhere. The subject hears of the release only afterwards.</summary>
     public Signal OnDragFailed { get; } = new();
 
     public bool IsDragging => _press != null;

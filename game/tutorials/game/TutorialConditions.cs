@@ -72,7 +72,7 @@ public sealed class LastUnitLevelDiscovered : AGameModeIntCondition
     protected override int GetValue(GameMode mode) => mode.Economy.LifetimeLastUnitLevelDiscovered;
 }
 
-/// <summary>Boxes count as well.</summary>
+/// <summary>How many places are taken. Boxes count as well.</summary>
 public sealed class NumSlotOccupiedWithUnits : AGameModeIntCondition
 {
     protected override int GetValue(GameMode mode)

@@ -24,7 +24,7 @@ public sealed class SlotReference : ASlotReference
     protected override SlotController? Find(IReadOnlyList<SlotController> slots) => slots.ElementAtOrDefault(SlotIndex);
 }
 
-/// <summary>That of the best unit.</summary>
+/// <summary>The place of the best unit.</summary>
 public class HighestLevelSlot : ASlotReference
 {
     protected override SlotController? Find(IReadOnlyList<SlotController> slots) => FindBest(slots);
@@ -41,7 +41,7 @@ public class HighestLevelSlot : ASlotReference
     protected static int LevelOf(SlotController slot) => slot.Content.OrNone() is SlotUnitController unit ? unit.Level : 0;
 }
 
-/// <summary>That of its twin.</summary>
+/// <summary>The place of another unit that is as good as the best one.</summary>
 public sealed class HighestLevelCompatibleSlot : HighestLevelSlot
 {
     protected override SlotController? Find(IReadOnlyList<SlotController> slots)

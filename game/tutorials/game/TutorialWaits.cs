@@ -103,7 +103,7 @@ public sealed class ScrollToEntry : ATutorialWaitUntil
 {
     Tween? _tween;
 
-    /// <summary>Has a <see cref="ScrollView"/>.</summary>
+    /// <summary>What is scrolled: it has a <see cref="ScrollView"/>.</summary>
     public required ATutorialSceneObjectReference Scroller { get; init; }
     public required ATutorialSceneObjectReference Entry { get; init; }
     public float ScrollDuration { get; init; } = 0.15f;

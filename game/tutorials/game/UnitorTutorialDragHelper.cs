@@ -17,7 +17,7 @@ public sealed class UnitorTutorialDragHelper : TutorialDragHelper
             || base.IsDragOverTarget(e, subject, ref target);
     }
 
-    /// <summary>Below the pointer.</summary>
+    /// <summary>The place below the pointer, if its unit can merge with the dragged one.</summary>
     static SlotController? FindTwin(SlotController slot, PointerEvent e) => GameMode.InPlay?.SlotManager.Slots
         .FirstOrDefault(other => SlotInteractionManager.CanMerge(slot, other) && other.Object.GetScreenRect().Contains(e.Position));
 }

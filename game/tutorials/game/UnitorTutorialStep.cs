@@ -8,7 +8,7 @@ public enum TutorPose
 /// <summary>A movement that the figure makes once.</summary>
 public enum TutorGesture { None, Achoo, Dramatic, Giddy, GoAhead, HeadScratch, HiBoss, OhYeah, PointDown, PointUp }
 
-/// <summary>Where the figure stands.</summary>
+/// <summary>Where the figure stands that leads through the lesson.</summary>
 public enum TutorScreenPos { DontChange, Default, InYourFace, BuyButton, TestIt, Lower, OpenMysteryBox, TopSmall }
 
 public enum TutorBreathingStyle { Normal, Excited }

@@ -9,7 +9,7 @@ public abstract class AUnitBuildAnimation : DataAsset
     /// <summary>Before the first part attaches by itself, in game time.</summary>
     public virtual float InitialDelay => 0.3f;
 
-    /// <summary>Once for each build.</summary>
+    /// <summary>The unit is put together. Comes once for each build.</summary>
     public Signal SignalOnComplete { get; } = new();
 
     /// <summary>When the next part attaches by itself, on the unscaled clock.</summary>

@@ -12,7 +12,7 @@ public sealed class BuildAnimController : Component, IBeginDragHandler, IDragHan
 
     static AUnitBuildAnimation? UnitBuildAnimation => GameMode.Current?.GameModeSkin.UnitBuildAnimation;
 
-    /// <summary>Before it begins.</summary>
+    /// <summary>Gets the build of a unit ready.</summary>
     public void InitializeForUnit(AUnitSkinDefinition skin, AUnitView view, Animator? buildAnimator) =>
         UnitBuildAnimation!.InitializeForUnit(skin, view, buildAnimator);
 
@@ -59,7 +59,7 @@ public sealed class BuildAnimController : Component, IBeginDragHandler, IDragHan
 
     public void OnEndDrag(PointerEvent e) => _isDragged = false;
 
-    /// <summary>Also ends a swipe.</summary>
+    /// <summary>Attaches the next part. A swipe ends here, too.</summary>
     public void OnPointerClick(PointerEvent e)
     {
         if (AttachNextComponent()) Vibrations.Vibrate(VibrationIntensity.Strong);

@@ -10,7 +10,7 @@ public sealed class GoalShootingController : Component
 
     public required SoccerGoal Goal { get; init; }
 
-    /// <summary>They shake together.</summary>
+    /// <summary>The pictures of the goal, which shake together.</summary>
     public required IReadOnlyList<SceneObject> GoalGraphicTransforms { get; init; }
     public required Animator GoalAnimator { get; init; }
     public float PunchPositionDuration { get; init; } = 0.2f;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Is pleased with each unit that crosses the finish line.</summary>
 public sealed class FinishSpectator : Component
 {
-    /// <summary>Pulled on its animator.</summary>
+    /// <summary>The trigger of its animator.</summary>
     public const string Trigger = "OnFinishReached";
 
     public required Animator Animator { get; init; }

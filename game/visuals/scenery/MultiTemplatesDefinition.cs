@@ -12,7 +12,7 @@ public enum MultiTemplateType
     SlotPlaceholder = 4,
 }
 
-/// <summary>One landscape.</summary>
+/// <summary>What one landscape shows, and from which unit on.</summary>
 public sealed class MultiTemplateLevelPreset
 {
     public required string ID { get; init; }

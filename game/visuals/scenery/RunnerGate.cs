@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>Stands over the road, and notices each unit that comes through.</summary>
 public sealed class RunnerGate : AAutoGameModeBehaviour
 {
-    /// <summary>Pulled on its animator.</summary>
+    /// <summary>The trigger of its animator.</summary>
     public const string Trigger = "Passed";
 
     bool _isOccupied;
 
     public required Animator Animator { get; init; }
 
-    /// <summary>From its middle.</summary>
+    /// <summary>How far it reaches from its middle.</summary>
     public float Reach { get; init; } = 30;
 
     protected override void OnFrame()

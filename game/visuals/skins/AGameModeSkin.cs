@@ -34,7 +34,7 @@ public abstract class AGameModeSkin : DataAsset
     public Template? BackgroundTemplate { get; set; }
     public Template? EarningAreaTemplate { get; set; }
     public Template? SlotManagerTemplate { get; set; }
-    /// <summary>None without a road.</summary>
+    /// <summary>The sign of the road; none where there is no road.</summary>
     public Template? RoadSlotManagerTemplate { get; set; }
     public Template? MainButtonsTemplate { get; set; }
     public Template? SideButtonsTemplate { get; set; }
@@ -162,7 +162,7 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>The view of a unit from the side; none for units of another kind.</summary>
     public abstract Template? GetUnitTemplateInSlot(AUnitSkinDefinition unit);
 
-    /// <summary>From above.</summary>
+    /// <summary>What shows a unit on the road, from above.</summary>
     public abstract Template? GetUnitTemplateOnTrack(AUnitSkinDefinition unit);
 
     /// <summary>Lets a picture of a unit turn and grow round the unit's own middle: it, or what it fills.</summary>

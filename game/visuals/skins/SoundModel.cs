@@ -5,7 +5,7 @@ public sealed class SoundModel : DataAsset
 {
     public SoundClip? ButtonClick { get; init; }
 
-    /// <summary>With every refusal.</summary>
+    /// <summary>Played with every refusal.</summary>
     public SoundClip? InsufficientFunds { get; init; }
     public SoundClip? HighlightSlot { get; init; }
     public SoundClip? SwapEffect { get; init; }

@@ -19,7 +19,7 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
     public required ProfileUpgrade Earnings { get; init; }
     public required ProfileUpgrade Discount { get; init; }
 
-    /// <summary>Stands behind its percentage.</summary>
+    /// <summary>The term that stands behind the percentage.</summary>
     public required string DiscountTerm { get; init; }
 
     protected override void OnCreated()

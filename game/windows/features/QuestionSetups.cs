@@ -14,7 +14,7 @@ public sealed class ToyPaymentSetup : ConfirmationWindowSetup
 {
     public required Sprite Picture { get; init; }
 
-    /// <summary>As they are written.</summary>
+    /// <summary>The price as the player reads it.</summary>
     public required string Price { get; init; }
     public required string Money { get; init; }
     public override bool HasPicture => true;

@@ -6,7 +6,7 @@ public sealed class QuestsWindowController : FeatureWindowController
     readonly List<QuestEntryDisplay> _entries = [];
     readonly List<SceneObject> _emptySlots = [];
 
-    /// <summary>A column.</summary>
+    /// <summary>The column that the quests stand in.</summary>
     public required SceneObject EntriesParent { get; init; }
     public required Template<QuestEntryDisplay> EntryTemplate { get; init; }
     public required Template EmptySlotTemplate { get; init; }

@@ -19,7 +19,7 @@ public sealed class SpeedUpDisplay : AViewBehaviour
     public required Animator BottleAnimator { get; init; }
     public required NitroDisplayController NitroDisplay { get; init; }
 
-    /// <summary>The needle.</summary>
+    /// <summary>The needle of the gauge.</summary>
     public required SceneObject Arrow { get; init; }
 
     /// <summary>How much of the bar shows an empty tank, and how much a full one.</summary>

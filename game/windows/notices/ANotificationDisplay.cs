@@ -13,7 +13,7 @@ public interface INotificationDisplay
 
     void UnregisterAllHandlers();
 
-    /// <summary>Fills the pop-up.</summary>
+    /// <summary>Fills the pop-up with a reward.</summary>
     void Display(AEventRewardReceived reward);
 }
 

@@ -11,7 +11,7 @@ public interface ISwipeTransitionController
     /// <param name="offset">From its usual place, in widths and heights of the screen.</param>
     void Animate(Vector2 offset);
 
-    /// <summary>Also without the animation.</summary>
+    /// <summary>Puts the screen back in its place. Called even when it never moved.</summary>
     void CleanUpAfterAnimation();
 }
 

@@ -23,7 +23,7 @@ public sealed class TransitionManager : AService<TransitionManager>
     /// <summary>The first one for a pair of screens counts.</summary>
     public IReadOnlyList<TransitionPreset> TransitionPresets { get; init; } = [];
 
-    /// <summary>For all other pairs.</summary>
+    /// <summary>The transition between all other screens.</summary>
     public TransitionPreset? DefaultTransition { get; init; }
 
     public TransitionPreset? PrepareTransition(string? oldScreenName, string newScreenName) =>

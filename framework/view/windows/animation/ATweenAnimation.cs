@@ -21,7 +21,7 @@ public abstract class ATweenAnimation : DataAsset
         else SetToStartState(target);
     }
 
-    /// <summary>Towards the end state.</summary>
+    /// <summary>Moves the target towards its end state.</summary>
     protected abstract Tween Animate(SceneObject target, float duration);
 
     /// <param name="timeScale">Stretches length and delay.</param>

@@ -4,7 +4,7 @@ public sealed class OpenWindowButton : Component
 {
     public WindowDefinition? WindowDefinition { get; init; }
 
-    /// <summary>Counts without a definition.</summary>
+    /// <summary>The window's id, for a button without a definition.</summary>
     public string OrWindowID { get; init; } = "";
 
     /// <summary>What the window is handed.</summary>

@@ -16,10 +16,10 @@ public sealed class Question : Component
     public required AnswerButton Left { get; init; }
     public required AnswerButton Right { get; init; }
 
-    /// <summary>What is asked now.</summary>
+    /// <summary>A question begins.</summary>
     public event Action<ConfirmationWindowSetup>? Asked;
 
-    /// <summary>True for yes.</summary>
+    /// <summary>The player has answered; true for yes.</summary>
     public event Action<bool>? Answered;
 
     protected override void OnCreated()

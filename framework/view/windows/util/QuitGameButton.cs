@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>Its click ends the game, at once or after a question.</summary>
 public sealed class QuitGameButton : AWindowBehaviour
 {
-    /// <summary>None asks nothing.</summary>
+    /// <summary>The window that asks first. Without one the game ends at once.</summary>
     public WindowDefinition? ConfirmationWindowDefinition { get; init; }
     public Func<ConfirmationWindowSetup>? ConfirmationWindowSetup { get; init; }
 

@@ -13,7 +13,7 @@ public sealed class WordGeneratorRule : IWeightedItem
 {
     const int MostRedraws = 5;
 
-    /// <summary>Against the other rules.</summary>
+    /// <summary>How often the rule is taken, against the others.</summary>
     public float ChanceToUseThisRule { get; init; } = 0.5f;
 
     /// <summary>One of them may stand before a part that begins with a large letter or a digit.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Counts the others.</summary>
+/// <summary>A quest that counts finished quests.</summary>
 public sealed class QuestCompleteQuests : AEventBasedQuestDefinition<EventQuestCompleted>
 {
     protected override void OnEventTriggered(EventQuestCompleted e)
@@ -63,7 +63,7 @@ public sealed class QuestVisitEventDefinition : AQuestDefinition
     bool IsMeant(GameModeDefinition mode) => mode == (Event ?? Running);
 }
 
-/// <summary>Anywhere in the game.</summary>
+/// <summary>Counts videos, wherever in the game they are watched.</summary>
 public sealed class QuestWatchVideosDefinition : AQuestDefinition
 {
     public override bool HasWatchAdButton => true;

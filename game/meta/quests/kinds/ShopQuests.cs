@@ -18,7 +18,7 @@ public class QuestBuyAnyUnitDefinition : AQuestDefinition
     private protected virtual bool IsMeant(int level) => true;
 }
 
-/// <summary>Of one level only.</summary>
+/// <summary>Counts purchases of units of one level.</summary>
 public sealed class QuestBuySpecificUnitDefinition : QuestBuyAnyUnitDefinition
 {
     public int UnitLevel { get; init; } = 1;

@@ -13,7 +13,7 @@ public sealed class ProceduralScatterSkin : DataAsset
 {
     public required IReadOnlyList<ProceduralSectionSpritePreset> SpritesWithChances { get; init; }
 
-    /// <summary>That one belongs to those before it.</summary>
+    /// <summary>How likely the next thing stands close to those before it.</summary>
     public float ClusterChance { get; init; } = 0.8f;
     public MinMaxPair GapSizeInsideCluster { get; init; } = new(10, 30);
     public MinMaxPair GapSizeBetweenClusters { get; init; } = new(20, 100);

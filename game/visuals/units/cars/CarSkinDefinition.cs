@@ -9,7 +9,7 @@ public class CarSkinDefinition : AVehicleSkinDefinition<CarPartType>
 
     public CarSkinDefinition() { }
 
-    /// <summary>Wears the same.</summary>
+    /// <summary>A car that wears the same as another one.</summary>
     [SetsRequiredMembers]
     protected CarSkinDefinition(CarSkinDefinition car)
     {

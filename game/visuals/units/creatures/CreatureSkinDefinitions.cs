@@ -18,7 +18,7 @@ public sealed class SharkSkinDefinition : ACreatureSkinDefinition
     public required Sprite TailSprite { get; init; }
     public required Sprite BodySprite { get; init; }
 
-    /// <summary>Its clothes.</summary>
+    /// <summary>The clothes of the body.</summary>
     public Sprite? BodySpriteLayerUp { get; init; }
     public required Sprite FinSprite { get; init; }
     public Sprite? EyelidsSprite { get; init; }

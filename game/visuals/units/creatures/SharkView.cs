@@ -32,7 +32,7 @@ public sealed class SharkView : AUnitView
 
     protected override void OnFrame() => Animator.Set(Speed, MathF.Min(SpeedSource.Value, FastestSpeed));
 
-    /// <summary>Its eyes stay open.</summary>
+    /// <summary>Stops all movements, with open eyes.</summary>
     public override void SkipAllAnimations()
     {
         base.SkipAllAnimations();

@@ -10,7 +10,7 @@ public sealed class ZooUnitSkinDefinition : ACreatureSkinDefinition, IHasRelativ
     /// <summary>From the middle of its place, at scale 1.</summary>
     public float LevelTextVerticalOffset { get; init; }
 
-    /// <summary>As it was drawn.</summary>
+    /// <summary>Whether its drawing looks to the left.</summary>
     public bool IsFacingLeft { get; init; }
 
     /// <summary>From the middle of the canvas.</summary>

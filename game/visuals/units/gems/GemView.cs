@@ -5,7 +5,7 @@ public sealed class GemView : AUnitView
 {
     public required Image MainImage { get; init; }
 
-    /// <summary>Takes the gem's colour.</summary>
+    /// <summary>The light round the gem, in its colour.</summary>
     public Image? Light { get; init; }
 
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)

@@ -5,7 +5,7 @@ public sealed class PaintMaterialsManager : AServiceManager<PaintMaterialsManage
 {
     readonly Queue<Material> _pooledInstances = [];
 
-    /// <summary>Copied for each picture.</summary>
+    /// <summary>The material that is copied for each picture.</summary>
     public required Material PaintMaterial { get; init; }
     public required Material UIColorizedMaterial { get; init; }
 

@@ -78,5 +78,5 @@ public sealed class PlaneViewOnTrack : APlaneView
 
 public sealed class PlaneWingView : AMultiColorableView;
 
-/// <summary>Stripes, windows and bellies.</summary>
+/// <summary>What is painted on a plane: stripes, windows and bellies.</summary>
 public sealed class PlaneDetailsView : AMultiColorableView;

@@ -8,7 +8,7 @@ public sealed record WheelAttachment(Sprite Picture, Vector2 ViewportPosition, f
 /// <summary>A unit drawn in layers. Its board picture is taken from all of them.</summary>
 public sealed class PreRenderedIsometricUnitSkinDefinition : AUnitSkinDefinition
 {
-    /// <summary>Whole by itself.</summary>
+    /// <summary>The unit, which is whole without its layers.</summary>
     public required Sprite Picture { get; init; }
     public required Sprite SpriteBgLayer { get; init; }
     public required Sprite SpriteFgLayer { get; init; }

@@ -10,7 +10,7 @@ public sealed class PuppetView : AUnitView
     public required Image Body { get; init; }
     public required Image BodyDetail { get; init; }
 
-    /// <summary>On the shirt.</summary>
+    /// <summary>The number on the shirt.</summary>
     public required Label LevelNumber { get; init; }
 
     /// <summary>Whatever else has the colour of the shirt.</summary>

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A finished tank from the side, muzzle on the left. Beside a heavier one it is drawn smaller.</summary>
 public sealed class Tank2View : PrerenderedUnitFrontView
 {
-    /// <summary>Fires.</summary>
+    /// <summary>Plays the shot.</summary>
     public required Animator ShootAnimator { get; init; }
 
     /// <summary>Lies on the muzzle of the picture.</summary>

@@ -9,7 +9,7 @@ public sealed class TankTracksView : AColorableView
 
     public required Image BeltOrWheels { get; init; }
 
-    /// <summary>Bare, and its coat.</summary>
+    /// <summary>The mudguard without its coat.</summary>
     public required Image Fender { get; init; }
     public required Image FenderPaint { get; init; }
     public required SceneObject AttachmentParent { get; init; }

@@ -28,7 +28,7 @@ public class TankAttachmentView : AMultiColorableView
     public virtual void UnregisterListeners(TankState tank) { }
 }
 
-/// <summary>Fires with the tower.</summary>
+/// <summary>A weapon that fires with the tower.</summary>
 public sealed class SingleShotWeaponView : TankAttachmentView
 {
     public required Animator WeaponAnimator { get; init; }
@@ -40,7 +40,7 @@ public sealed class SingleShotWeaponView : TankAttachmentView
     void PlayShootAnim() => WeaponAnimator.Trigger(TankTowerView.Shoot);
 }
 
-/// <summary>Fires without a pause while the tank does.</summary>
+/// <summary>A weapon that fires without a pause while the tank does.</summary>
 public sealed class FullAutoWeaponView : TankAttachmentView
 {
     public const string IsFiring = "IsFiring";
