@@ -1,8 +1,25 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Framework;
 
 /// <summary>On a data asset's field in content: it can then be asked for by its type.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class InGlobalDataAttribute : Attribute;
+
+/// <summary>For tools: a class does not work without this global data.</summary>
+/// <param name="notNull">The entry must name an asset.</param>
+/// <param name="displayNameOverrideMethodName">Of the method that gives the name to show.</param>
+[AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
+public sealed class RequireGlobalDataAttribute(Type? type, bool notNull = true, string? displayNameOverrideMethodName = null) : Attribute
+{
+    /// <summary>The class itself is the data.</summary>
+    public RequireGlobalDataAttribute(bool notNull = true, string? displayNameOverrideMethodName = null)
+        : this(null, notNull, displayNameOverrideMethodName) { }
+
+    public Type? Type => type;
+    public bool NotNull => notNull;
+    public string? DisplayNameOverrideMethodName => displayNameOverrideMethodName;
+}
 
 /// <summary>A data asset that wants to hear when it can be asked for.</summary>
 public interface IGlobalDataRegisteredCallback
@@ -31,6 +48,10 @@ public static class GlobalData
     /// <summary>None when nothing is registered under exactly that type.</summary>
     public static T? Get<T>() where T : DataAsset => (T?)Registered.Value.GetValueOrDefault(typeof(T));
 
+    public static bool TryGet<T>([NotNullWhen(true)] out T? asset) where T : DataAsset => (asset = Get<T>()) != null;
+
+    public static bool IsTypeRegistered<T>() where T : DataAsset => Registered.Value.ContainsKey(typeof(T));
+
     /// <summary>Everything that is a T, in the order of registration.</summary>
     public static IEnumerable<T> GetAll<T>() => Registered.Value.Values.OfType<T>();
 
@@ -42,6 +63,9 @@ public static class GlobalData
         (asset as IGlobalDataUnregisteredCallback)?.OnUnregisteredFromGlobalData();
         return true;
     }
+
+    /// <summary>Only when that very asset is registered.</summary>
+    public static bool UnregisterData<T>(T asset) where T : DataAsset => Get<T>() == asset && UnregisterData<T>();
 
     static void Register(Dictionary<Type, DataAsset> registered, Type type, DataAsset asset)
     {

@@ -60,12 +60,15 @@ public abstract partial class AGame
 
     public static T? Service<T>() where T : class => Service(typeof(T)) as T;
 
-    public static object? Service(Type type) =>
-        HasInstance && Here.Value.Instance!._services.TryGetValue(type, out object? service) ? service.OrNone() : null;
+    public static object? Service(Type type) => HasInstance ? Here.Value.Instance!.GetService(type) : null;
 
     public static bool TryGetService<T>([NotNullWhen(true)] out T? service) where T : class => (service = Service<T>()) != null;
 
-    public static bool IsServiceRegistered<T>() where T : class => Service(typeof(T)) != null;
+    public static bool TryGetService(Type type, [NotNullWhen(true)] out object? service) => (service = Service(type)) != null;
+
+    public static bool IsServiceRegistered<T>() where T : class => IsServiceRegistered(typeof(T));
+
+    public static bool IsServiceRegistered(Type type) => Service(type) != null;
 
     public static bool IsServiceRegisteredWith<T>(T service) where T : class => IsServiceRegisteredWith(typeof(T), service);
 
@@ -80,6 +83,9 @@ public abstract partial class AGame
         if (!root._promises.TryGetValue(typeof(T), out var promise)) root._promises[typeof(T)] = promise = new PromiseCaster<T>();
         return ((PromiseCaster<T>)promise).TargetPromise;
     }
+
+    /// <summary>Every look-up asks it, so that a root can find more than is registered.</summary>
+    public virtual object? GetService(Type type) => _services.GetValueOrDefault(type).OrNone();
 
     protected virtual void OnServiceRegistered(Type type, object service) { }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Framework;
 
@@ -45,6 +46,10 @@ public abstract partial class AGame : Component
     /// <summary>For hosts: how the root is made when it is first needed.</summary>
     public static void SetRoot(Func<AGame> build) => Here.Value.Build = build;
 
+    /// <summary>Where an element of the canvas lies over a thing of the world.</summary>
+    public static Vector3 TransformPositionToUISpace(Vector3 position, Camera worldCamera, Canvas canvas) =>
+        canvas.WorldCamera?.ScreenToWorld(new(worldCamera.WorldToScreen(position).xy, canvas.Object.LocalPosition.Z)) ?? default;
+
     public GameVersion? GameVersion { get; init; }
 
     /// <summary>Whether the root survives scene loads.</summary>
@@ -88,7 +93,7 @@ public abstract partial class AGame : Component
     {
         if (service is IApplicationPauseHandler pause) _pauses.Add(pause);
         if (service is IUpdateHandler update) _updates.Add(update);
-        if (service is IOnEndOfFrameHandler endOfFrame) Enrol(endOfFrame);
+        if (service is IOnEndOfFrameHandler endOfFrame) RegisterEndOfFrameHandler(endOfFrame);
         if (service is IApplicationQuitHandler quit) _quits.Add(quit);
     }
 
@@ -96,17 +101,18 @@ public abstract partial class AGame : Component
     {
         if (service is IApplicationPauseHandler pause) _pauses.Remove(pause);
         if (service is IUpdateHandler update) _updates.Remove(update);
-        if (service is IOnEndOfFrameHandler endOfFrame) Withdraw(endOfFrame);
+        if (service is IOnEndOfFrameHandler endOfFrame) UnregisterEndOfFrameHandler(endOfFrame);
         if (service is IApplicationQuitHandler quit) _quits.Remove(quit);
     }
 
-    void Enrol(IOnEndOfFrameHandler handler)
+    /// <summary>For what is no service: from now on it is called whenever it wants to be.</summary>
+    public void RegisterEndOfFrameHandler(IOnEndOfFrameHandler handler)
     {
         handler.OnEndOfFrameCallbackChange += OnEndOfFrameHandleChange;
         if (handler.EndOfFrameCallbackEnabled) OnEndOfFrameHandleChange(handler, true);
     }
 
-    void Withdraw(IOnEndOfFrameHandler handler)
+    public void UnregisterEndOfFrameHandler(IOnEndOfFrameHandler handler)
     {
         handler.OnEndOfFrameCallbackChange -= OnEndOfFrameHandleChange;
         _endsOfFrame.Remove(handler);

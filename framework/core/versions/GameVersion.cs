@@ -13,4 +13,8 @@ public sealed class GameVersion : DataAsset, IVersion
     public string GetString(int depth, string? prefix = null, string? zeros = null) => Version.GetString(depth, prefix, zeros);
 
     public int GetCode() => Version.GetCode();
+
+    public int CompareTo(IVersion other, Version.Category mostSpecific = Version.Category.Build) => Version.CompareTo(other, mostSpecific);
+
+    public bool Equals(IVersion? other) => Version.Equals(other);
 }

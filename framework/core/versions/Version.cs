@@ -49,6 +49,8 @@ public readonly record struct Version(
         return difference;
     }
 
+    public bool Equals(IVersion? other) => other != null && CompareTo(other) == 0;
+
     public int GetCode() => Patch + Minor * 1_000 + Major * 1_000_000;
 
     public string ToBaseString() => GetString(depth: 4);
