@@ -12,7 +12,7 @@ static class ServerCost
         PlayServer? server = null;
         var costs = FrameCost.MeasureByTurns(Open, () =>
         {
-            server = ServedGame.Open(Device.DataFolder);
+            server = ServedGame.Open(StandardPaths.SaveDataDirectory);
             Open();
             FreshGame.StepUntil(static () => SceneObject.First<AdvertBanner>() != null);
         });

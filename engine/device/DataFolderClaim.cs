@@ -12,13 +12,13 @@ public sealed class DataFolderClaim : IDisposable
 
     public DataFolderClaim()
     {
-        string path = Path.Combine(Folders.Data, "in-use");
+        string path = Path.Combine(StandardPaths.Data, "in-use");
         for (int i = 0; i < Tries && _file == null; i++)
         {
             if (i > 0) Thread.Sleep(MillisecondsBetween);
             try
             {
-                Directory.CreateDirectory(Folders.Data);
+                Directory.CreateDirectory(StandardPaths.Data);
                 _file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -8,9 +8,12 @@ public static class Device
     /// <summary>Names the folders and the window.</summary>
     public const string ProductName = "Unitor";
 
+    /// <summary>None adds no folder: see <see cref="StandardPaths.IncludeCompanyName"/>.</summary>
+    public const string CompanyName = "";
+
     sealed class State
     {
-        public string? DataFolder, Id;
+        public string? Id;
         public int FrameRate = 60;
         public bool Hurries;
     }
@@ -20,13 +23,10 @@ public static class Device
     public static Platform Platform =>
         OperatingSystem.IsWindows() ? Platform.Windows : OperatingSystem.IsMacOS() ? Platform.MacOS : Platform.Linux;
 
-    /// <summary>Where the run keeps its files.</summary>
-    public static string DataFolder => Here.Value.DataFolder ??= Folders.Make(Run.Current.Options.DataFolder ?? Folders.Data);
-
     /// <summary>The same in every run on this machine, and on no other one.</summary>
     public static string Id
     {
-        get => Here.Value.Id ??= DeviceId.Read(DeviceId.SystemFiles, Folders.Configuration, DataFolder);
+        get => Here.Value.Id ??= DeviceId.Read(DeviceId.SystemFiles, StandardPaths.Configuration, StandardPaths.SaveDataDirectory);
         internal set => Here.Value.Id = value;
     }
 

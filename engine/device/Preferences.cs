@@ -9,7 +9,7 @@ public static class Preferences
     static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false };
     static readonly PerRun<JsonObject> Values = new(Read);
 
-    static string FilePath => Path.Combine(Device.DataFolder, "preferences.json");
+    static string FilePath => Path.Combine(StandardPaths.SaveDataDirectory, "preferences.json");
 
     public static bool Has(string key) => Values.Value.ContainsKey(key);
 

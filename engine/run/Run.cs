@@ -32,7 +32,7 @@ public sealed partial class Run : IDisposable
         Tweens = new TweenList(this);
         Flow.Value = this;
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = Language;
-        if (Options.IsPlayed) Log.Open(Device.DataFolder);
+        if (Options.IsPlayed) Log.Open(StandardPaths.SaveDataDirectory);
         Scenes.Begin();
     }
 

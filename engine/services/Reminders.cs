@@ -105,7 +105,7 @@ public static class Reminders
 
     /// <summary>What the scheduler starts in the place of the game: shows one message, and waits for the player.</summary>
     /// <returns>None unless he has clicked it.</returns>
-    public static Reminder? Tell(int id) => Tell(id, Folders.Data, DesktopBus.OfPlayer, Patience);
+    public static Reminder? Tell(int id) => Tell(id, StandardPaths.Data, DesktopBus.OfPlayer, Patience);
 
     internal static Reminder? Tell(int id, string dataFolder, string? bus, double seconds)
     {

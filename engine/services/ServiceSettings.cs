@@ -67,5 +67,5 @@ public sealed record ServiceSettings
         }
     }
 
-    static string PathOf(string name) => Path.Combine(Device.DataFolder, "services", name);
+    static string PathOf(string name) => Path.Combine(StandardPaths.SaveDataDirectory, "services", name);
 }

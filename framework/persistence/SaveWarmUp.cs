@@ -9,8 +9,9 @@ public static class SaveWarmUp
     {
         foreach (var assembly in SavedTypes.FindAssemblies()) SavedTypes.MarkedIn(assembly);
         var sample = new TimeManagerSO { RunningTimers = { new() } };
-        var crypt = new Crypt("");
+        var crypt = DataStorageUtils.MakeCrypt("", "");
         var settings = new JsonSerializerSettings { ContractResolver = SavedMembers.All };
-        JsonConvert.PopulateObject(crypt.Decrypt(crypt.Encrypt(JsonConvert.SerializeObject(sample, settings)))!, sample, settings);
+        crypt.Decrypt(crypt.Encrypt(JsonConvert.SerializeObject(sample, settings)), out string? text);
+        JsonConvert.PopulateObject(text!, sample, settings);
     });
 }

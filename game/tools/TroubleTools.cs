@@ -19,7 +19,7 @@ public sealed class DebugCrashButton : DebugButton
 /// <summary>Keeps what the player sees and what the game has said, side by side in the folder "reports".</summary>
 public sealed class BugReportButton : DebugButton
 {
-    static string Folder => Path.Combine(Device.DataFolder, "reports");
+    static string Folder => Path.Combine(StandardPaths.SaveDataDirectory, "reports");
 
     protected override void OnClicked()
     {
@@ -49,5 +49,5 @@ public sealed class BugReportButton : DebugButton
 /// <summary>Shows the player's files.</summary>
 public sealed class OpenDataFolder : DebugButton
 {
-    protected override void OnClicked() => FileManager.TryOpenInExplorer(Device.DataFolder);
+    protected override void OnClicked() => FileManager.TryOpenInExplorer(StandardPaths.SaveDataDirectory);
 }

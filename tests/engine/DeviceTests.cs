@@ -37,7 +37,7 @@ public class DeviceTests : GameTest
         File.WriteAllText(Folder, "a file where the folder should be");
         Preferences.Set("fps", 30);
         Assert.Equal(30, Preferences.Get("fps"));
-        Run.Log.Open(Device.DataFolder);
+        Run.Log.Open(StandardPaths.SaveDataDirectory);
         GameLog.Write("still here");
         Assert.Contains("still here", GameLog.LastLines[^1]);
         File.Delete(Folder);

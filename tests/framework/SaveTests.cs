@@ -40,13 +40,30 @@ public class SaveTests : GameTest
     [Fact]
     public void The_cipher_is_the_one_that_all_files_are_written_with()
     {
-        Assert.Equal("dseevsiacme-1", Crypt.AddStrings("device-1", "sesam"));
-        Assert.Equal("sesam", Crypt.AddStrings("", "sesam"));
-        var crypt = new Crypt("dseevsiacme-1");
+        Assert.Equal("dseevsiacme-1", DataStorageUtils.AddStrings("device-1", "sesam"));
+        Assert.Equal("sesam", DataStorageUtils.AddStrings("", "sesam"));
+        var crypt = DataStorageUtils.MakeCrypt("device-1", "sesam");
         Assert.Equal("kOTw6Xfq4n4vPu1Ugds16w==", crypt.Encrypt("""{"a":1}"""));
-        Assert.Equal("""{"a":1}""", crypt.Decrypt("\nkOTw6Xfq4n4v\nPu1Ugds16w== "));
-        foreach (string damaged in new[] { "", "kOTw6Xfq4n4vPu1U", "kOTw6Xfq4n4vPu1Ugds16g==", "not letters!" }) Assert.Null(crypt.Decrypt(damaged));
-        Assert.Null(new Crypt("other").Decrypt("kOTw6Xfq4n4vPu1Ugds16w=="));
+        Assert.True(crypt.Decrypt("\nkOTw6Xfq4n4v\nPu1Ugds16w== ", out string? text));
+        Assert.Equal("""{"a":1}""", text);
+        foreach (string damaged in new[] { "", "kOTw6Xfq4n4vPu1U", "kOTw6Xfq4n4vPu1Ugds16g==", "not letters!" })
+            Assert.False(crypt.Decrypt(damaged, out _));
+        Assert.False(DataStorageUtils.MakeCrypt("other", "").Decrypt("kOTw6Xfq4n4vPu1Ugds16w==", out _));
+    }
+
+    [Fact]
+    public void A_tool_reads_the_file_of_another_device_by_that_devices_id()
+    {
+        Device.Id = "far away";
+        Open().SetDirty(DirtyFlag.Immediate);
+        Device.Id = "here";
+        Assert.Equal(["purse.dat"], DataStorageUtils.GetAvailableSaveFiles()!);
+        string file = ADataStorage.GetFilePath("purse");
+        Assert.True(DataStorageUtils.ReadData(file, "far away", "sesam", out string? text));
+        Assert.Contains("\"c\":10", text);
+        Assert.False(DataStorageUtils.ReadData(file, Device.Id, "sesam", out _));
+        Assert.Throws<System.Security.Cryptography.CryptographicException>(() =>
+            DataStorageUtils.ReadData(file, Device.Id, "sesam", out _, catchError: false));
     }
 
     [Theory]

@@ -1,34 +1,27 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Security.Cryptography;
 using System.Text;
 
 namespace Framework;
 
-/// <summary>Keeps a save readable only with its password. The same text always gives the same letters.</summary>
+/// <summary>Keeps a text readable only with its password. The same text always gives the same letters.</summary>
 public sealed class Crypt
 {
-    const int Rounds = 2, KeyBytes = 16, VectorBytes = 16;
-
-    static readonly byte[] Salt = Convert.FromHexString("5a0c7e19b3d8f2460e9c1b7a3d5f8e26");
+    const int VectorBytes = 16;
 
     readonly byte[] _key, _vector;
 
-    public Crypt(string password)
+    /// <param name="keySize">In bits.</param>
+    public Crypt(string password, ReadOnlySpan<byte> salt, int keySize, int iterations)
     {
-        byte[] drawn = Rfc2898DeriveBytes.Pbkdf2(password, Salt, Rounds, HashAlgorithmName.SHA1, KeyBytes + VectorBytes);
-        (_key, _vector) = (drawn[..KeyBytes], drawn[KeyBytes..]);
+        int keyBytes = keySize / 8;
+        byte[] drawn = Rfc2898DeriveBytes.Pbkdf2(password, salt, iterations, HashAlgorithmName.SHA1, keyBytes + VectorBytes);
+        (_key, _vector) = (drawn[..keyBytes], drawn[keyBytes..]);
     }
 
-    /// <summary>One character of each in turn, then the rest of the longer one.</summary>
-    public static string AddStrings(string first, string second)
-    {
-        var both = new StringBuilder(first.Length + second.Length);
-        for (int i = 0; i < Math.Max(first.Length, second.Length); i++)
-        {
-            if (i < first.Length) both.Append(first[i]);
-            if (i < second.Length) both.Append(second[i]);
-        }
-        return both.ToString();
-    }
+    /// <inheritdoc cref="Crypt(string, ReadOnlySpan{byte}, int, int)"/>
+    public Crypt(string password, string salt, int keySize, int iterations)
+        : this(password, Encoding.ASCII.GetBytes(salt), keySize, iterations) { }
 
     public string Encrypt(string text)
     {
@@ -36,18 +29,22 @@ public sealed class Crypt
         return Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(text), _vector));
     }
 
-    /// <returns>None when the letters are damaged or belong to another password.</returns>
-    public string? Decrypt(string letters)
+    /// <param name="catchError">False lets the error out.</param>
+    /// <returns>False when the letters are damaged or belong to another password.</returns>
+    public bool Decrypt(string letters, [NotNullWhen(true)] out string? text, bool catchError = true)
     {
+        text = null;
         try
         {
             byte[] bytes = Convert.FromBase64String(letters);
+            if (bytes.Length == 0) throw new CryptographicException("There is nothing to decipher.");
             using var aes = MakeCipher();
-            return bytes.Length == 0 ? null : Encoding.UTF8.GetString(aes.DecryptCbc(bytes, _vector));
+            text = Encoding.UTF8.GetString(aes.DecryptCbc(bytes, _vector));
+            return true;
         }
-        catch (Exception e) when (e is FormatException or CryptographicException)
+        catch (Exception e) when (catchError && e is FormatException or CryptographicException)
         {
-            return null;
+            return false;
         }
     }
 

@@ -13,13 +13,12 @@ public sealed class SaveFile : IDisposable
     public SaveFile(string name, string? keyWord, string extension)
     {
         SavePass.Begin();
-        Name = $"{name}.{extension}";
-        FilePath = Path.Combine(Device.DataFolder, Name);
-        if (!string.IsNullOrEmpty(keyWord)) _crypt = new(Crypt.AddStrings(Device.Id, keyWord));
+        FilePath = ADataStorage.GetFilePath(name, extension);
+        if (!string.IsNullOrEmpty(keyWord)) _crypt = DataStorageUtils.MakeCrypt(Device.Id, keyWord);
     }
 
-    public string Name { get; }
     public string FilePath { get; }
+    public string Name => Path.GetFileName(FilePath);
     public bool Locked => _crypt != null;
     public bool Exists => File.Exists(FilePath);
 
@@ -69,7 +68,7 @@ public sealed class SaveFile : IDisposable
 
     public string Encrypt(string text) => _crypt == null ? text : _crypt.Encrypt(text);
 
-    public string? Decrypt(string text) => _crypt == null ? text : _crypt.Decrypt(text);
+    public string? Decrypt(string text) => _crypt == null || _crypt.Decrypt(text, out text!) ? text : null;
 
     /// <summary>Of an unreadable file, before the next save replaces it. The first copy stays for good.</summary>
     public void KeepCopy()

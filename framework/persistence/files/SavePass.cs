@@ -8,7 +8,7 @@ public sealed class SavePass
 {
     static readonly PerRun<SavePass> Here = new(() => new());
 
-    readonly string _list = PathOf("saved-together");
+    readonly string _list = DataStorageUtils.GetFilePath("saved-together");
     readonly List<string> _names = [];
     bool _isOpen, _isRefused;
 
@@ -20,7 +20,7 @@ public sealed class SavePass
     /// <summary>Before the first save is read.</summary>
     internal static void Begin() => _ = Here.Value;
 
-    void FinishLastPass() => PutInPlace(File.ReadAllLines(_list).Where(static name => SafeFile.IsBeside(PathOf(name))));
+    void FinishLastPass() => PutInPlace(File.ReadAllLines(_list).Where(static name => SafeFile.IsBeside(DataStorageUtils.GetFilePath(name))));
 
     /// <summary>The disk refused one of the last saves, so none of them counts.</summary>
     public static bool IsRefused => Here.Value._isRefused;
@@ -44,12 +44,10 @@ public sealed class SavePass
     {
         var pass = Here.Value;
         if (!pass._isOpen) return false;
-        pass.WriteBeside(PathOf(name), write);
+        pass.WriteBeside(DataStorageUtils.GetFilePath(name), write);
         pass._names.Add(name);
         return true;
     }
-
-    static string PathOf(string name) => Path.Combine(Device.DataFolder, name);
 
     void WriteBeside(string file, Action<Stream> write)
     {
@@ -84,7 +82,7 @@ public sealed class SavePass
     {
         try
         {
-            foreach (string name in names) SafeFile.Replace(PathOf(name));
+            foreach (string name in names) SafeFile.Replace(DataStorageUtils.GetFilePath(name));
         }
         finally
         {

@@ -17,18 +17,34 @@ public abstract class ADataStorage : ISavableObject, IDisposable
 
     protected ADataStorage(string uniqueSaveID, string? keyWord, string extension)
     {
-        SaveID = uniqueSaveID;
+        (SaveID, SaveFileExtension) = (uniqueSaveID, extension);
         _file = new(uniqueSaveID, keyWord, extension);
     }
 
     /// <summary>Something that the player has done is not on the disk, which refuses it.</summary>
     public static bool AnyCannotSave => Refused.Value > 0 || SavePass.IsRefused;
 
+    public static string GetFilePath(string uniqueSaveID, string extension = "dat") =>
+        DataStorageUtils.GetFilePath($"{uniqueSaveID}.{extension}");
+
+    public static bool Exists(string uniqueSaveID, string extension = "dat") => File.Exists(GetFilePath(uniqueSaveID, extension));
+
+    /// <summary>For a file that no storage holds: else see <see cref="DeleteData"/>.</summary>
+    public static void DeleteSaveFile(string uniqueSaveID, string extension = "dat") => File.Delete(GetFilePath(uniqueSaveID, extension));
+
     public string SaveID { get; }
+    public string SaveFileExtension { get; }
+
+    /// <summary>Names the storage in a log.</summary>
+    public string LogInfo => $"[{GetType().GetFriendlyName()}] ({SaveID})";
+
     public bool Locked => _file.Locked;
 
     /// <summary>Whether the file was there when it was last looked for.</summary>
     public bool SaveFileExists { get; private set; }
+
+    /// <summary>Whether a locked file could be read when that was last tried.</summary>
+    public bool FileDecrypted { get; private set; }
 
     /// <inheritdoc cref="SaveFile.KeepFileOpen"/>
     public bool KeepFileOpen
@@ -134,6 +150,9 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         return file.Text == null ? null : JsonDataStorageUtils.PreloadStringValue(file.Text, propertyName);
     }
 
+    /// <summary>What the save object holds now, for a person to read.</summary>
+    public string GetIndentedJsonString() => ToText(indented: true);
+
     /// <summary>What the file would hold, for a copy elsewhere.</summary>
     public string ExternalSaveData(bool disableEncryption = false, bool indented = false) =>
         disableEncryption ? ToText(indented) : _file.Encrypt(ToText(indented));
@@ -157,7 +176,13 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     /// <param name="Text">None when it is unreadable.</param>
     readonly record struct FileText(bool Exists, string? Text);
 
-    FileText ReadFile() => _file.Exists ? new(true, _file.Read()) : default;
+    FileText ReadFile()
+    {
+        if (!_file.Exists) return default;
+        string? text = _file.Read();
+        FileDecrypted = Locked && text != null;
+        return new(true, text);
+    }
 
     /// <returns>False when the disk failed.</returns>
     bool TakeIn(FileText file, Exception? diskError, bool overrideExisting)

@@ -78,7 +78,7 @@ public abstract class ALineAnalytics : AAnalyticsImplementation
         SkipValidation = true,
     });
 
-    protected static string Folder => Path.Combine(Device.DataFolder, "services");
+    protected static string Folder => Path.Combine(StandardPaths.SaveDataDirectory, "services");
 
     /// <summary>Takes the lines of a frame, with their ends.</summary>
     protected abstract void Keep(ReadOnlySpan<byte> lines);

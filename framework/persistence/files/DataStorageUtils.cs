@@ -1,0 +1,73 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Text;
+
+namespace Framework;
+
+/// <summary>For tools that look into save files, also into those of another device.</summary>
+public static class DataStorageUtils
+{
+    const int KeySize = 128, Iterations = 2;
+
+    /// <summary>Of every save file's key.</summary>
+    public static ReadOnlySpan<byte> Salt =>
+        [0x5a, 0x0c, 0x7e, 0x19, 0xb3, 0xd8, 0xf2, 0x46, 0x0e, 0x9c, 0x1b, 0x7a, 0x3d, 0x5f, 0x8e, 0x26];
+
+    /// <summary>One character of each in turn, then the rest of the longer one.</summary>
+    public static string AddStrings(string first, string second)
+    {
+        var both = new StringBuilder(first.Length + second.Length);
+        for (int i = 0; i < Math.Max(first.Length, second.Length); i++)
+        {
+            if (i < first.Length) both.Append(first[i]);
+            if (i < second.Length) both.Append(second[i]);
+        }
+        return both.ToString();
+    }
+
+    /// <summary>What a device locks the files of a key word with.</summary>
+    public static Crypt MakeCrypt(string deviceID, string key) => new(AddStrings(deviceID, key), Salt, KeySize, Iterations);
+
+    /// <param name="appRelativePath">Below the folder of the saves.</param>
+    public static string GetSaveFolderPath(string appRelativePath = "") => Path.Join(StandardPaths.SaveDataDirectory, appRelativePath);
+
+    /// <inheritdoc cref="GetSaveFolderPath"/>
+    public static string GetFilePath(string fileName, string appRelativePath = "") => Path.Join(GetSaveFolderPath(appRelativePath), fileName);
+
+    /// <inheritdoc cref="GetAvailableFiles"/>
+    public static string[]? GetAvailableSaveFiles(string appRelativePath = "") => GetAvailableFiles(GetSaveFolderPath(appRelativePath));
+
+    /// <returns>Their names, or none when there is no such folder.</returns>
+    public static string[]? GetAvailableFiles(string absolutePath) =>
+        Directory.Exists(absolutePath) ? [.. Directory.EnumerateFiles(absolutePath).Select(static file => Path.GetFileName(file))] : null;
+
+    /// <summary>The text as it stands in the file.</summary>
+    /// <param name="absolutePath">False looks for it in the folder of the saves.</param>
+    public static bool LoadData(string path, bool absolutePath, [NotNullWhen(true)] out string? data)
+    {
+        string file = absolutePath ? path : GetFilePath(path);
+        data = File.Exists(file) ? File.ReadAllText(file) : null;
+        return data != null;
+    }
+
+    /// <summary>Writes the text as it is, without a lock.</summary>
+    /// <inheritdoc cref="LoadData"/>
+    public static void SaveData(string path, bool absolutePath, string data) =>
+        SafeFile.Write(absolutePath ? path : GetFilePath(path), stream => stream.Write(Encoding.UTF8.GetBytes(data)));
+
+    /// <inheritdoc cref="ReadData(Stream, string, string?, out string?, bool)"/>
+    public static bool ReadData(string path, string deviceID, string? key, [NotNullWhen(true)] out string? data, bool catchError = true)
+    {
+        using var stream = File.OpenRead(path);
+        return ReadData(stream, deviceID, key, out data, catchError);
+    }
+
+    /// <param name="deviceID">Of the device that has written the file.</param>
+    /// <param name="key">The key word of the storage; none for a file that is not locked.</param>
+    /// <returns>False when the file is damaged, or from another device.</returns>
+    public static bool ReadData(Stream stream, string deviceID, string? key, [NotNullWhen(true)] out string? data, bool catchError = true)
+    {
+        using var reader = new StreamReader(stream, leaveOpen: true);
+        data = reader.ReadToEnd();
+        return string.IsNullOrEmpty(key) || MakeCrypt(deviceID, key).Decrypt(data, out data, catchError);
+    }
+}
