@@ -16,22 +16,7 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
 
     public bool IsNitroActive => this.GetRemainingTimeInSeconds() >= GetNitroThreshold();
 
-    /// <summary>Tells its listeners, as if the timer had changed, when nitro begins or ends.</summary>
-    public override float MultiplierValue
-    {
-        get
-        {
-            float value = IsNitroActive ? NitroFactor : Factor;
-            if (MathF.Abs(value - _lastMultiplierValue) > 0.1f)
-            {
-                bool begins = _lastMultiplierValue == Factor; // else it was on when the game started
-                _lastMultiplierValue = value; // first: the listeners come back here
-                this.SignalOnTimerStateChange.Dispatch(this.State);
-                if (begins) UnitorGame.EventAggregator?.Trigger(new EventNitroActivated());
-            }
-            return value;
-        }
-    }
+    public override float MultiplierValue => IsNitroActive ? NitroFactor : Factor;
 
     /// <summary>Nitro is on while at least so many seconds are left.</summary>
     public static float GetNitroThreshold() => GameMode.Current is { } mode
@@ -44,6 +29,17 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
         float extra = MathF.Round(GameMode.Current?.Economy.PrestigeTurboTimeUpgrade ?? 0);
         float room = MaxDuration - (float)this.GetRemainingTimeInSeconds();
         if (room > 0) base.AddTimeOrStart(MathF.Min(seconds + extra, room)); // what is in a tank that has become smaller stays in it
+        TellOfNitro();
+    }
+
+    /// <summary>When nitro has begun or ended, tells the listeners of the timer, as if that had changed. For whoever lets time pass.</summary>
+    public void TellOfNitro()
+    {
+        if (!IsActive || MathF.Abs(MultiplierValue - _lastMultiplierValue) <= 0.1f) return;
+        bool begins = _lastMultiplierValue == Factor; // else it was on when the game started
+        _lastMultiplierValue = MultiplierValue; // first: the listeners come back here
+        this.SignalOnTimerStateChange.Dispatch(this.State);
+        if (begins) UnitorGame.EventAggregator?.Trigger(new EventNitroActivated());
     }
 
     /// <summary>A pop-up tells of the turbo that has just been added.</summary>

@@ -55,7 +55,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         EarningUnit.OnFinishReachedByAnyUnit.AddListener(OnUnitReachedFinish);
         DoubleSpeed.SignalOnTimerStateChange.AddListener(OnTurboStateChanged);
         EarningsMultiplier.SignalOnTimerStateChange.AddListener(OnEarningsMultiplierStateChanged);
-        GameMode.Economy.SignalOnUpdateEarnings.AddListener(TellEarnings);
+        GameMode.Economy.SignalOnUpdateEarnings.AddListener(RecordEarnings);
         GameMode.Economy.SignalOnUpdateSpeed.AddListener(UpdateSpeedValue);
         if (GameMode.Economy.HighestLifetimeSlotsEarnings <= 0) GameMode.Economy.ResetHighestLifetimeSlotsEarnings();
         UpdateSpeedValue();
@@ -68,7 +68,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         EarningUnit.OnFinishReachedByAnyUnit.RemoveListener(OnUnitReachedFinish);
         DoubleSpeed.SignalOnTimerStateChange.RemoveListener(OnTurboStateChanged);
         EarningsMultiplier.SignalOnTimerStateChange.RemoveListener(OnEarningsMultiplierStateChanged);
-        GameMode.Economy.SignalOnUpdateEarnings.RemoveListener(TellEarnings);
+        GameMode.Economy.SignalOnUpdateEarnings.RemoveListener(RecordEarnings);
         GameMode.Economy.SignalOnUpdateSpeed.RemoveListener(UpdateSpeedValue);
         foreach (var runner in UnitsOnTrack.Values) Pools.UnitsOnTrack.Despawn(runner.Object);
         UnitsOnTrack.Clear();
@@ -80,18 +80,19 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         var economy = GameMode.Economy;
         _speedPermanentMultiplier =
             1 + (float)economy.GetShopUpgradeValueAtCurrentLevel(UpgradeType.Speed) + Math.Max(0, economy.PrestigeSpeedUpgrade);
-        TellEarnings();
+        RecordEarnings();
     }
 
     void OnTurboStateChanged(TimerState state)
     {
-        TellEarnings();
+        DoubleSpeed.TellOfNitro();
+        RecordEarnings();
         bool isActive = state == TimerState.Running;
         foreach (var runner in UnitsOnTrack.Values) runner.SetTurboActive(isActive);
         UpdateMusic(isActive);
     }
 
-    void OnEarningsMultiplierStateChanged(TimerState state) => TellEarnings();
+    void OnEarningsMultiplierStateChanged(TimerState state) => RecordEarnings();
 
     void UpdateMusic(bool isTurboActive)
     {
@@ -117,7 +118,8 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         return sum;
     }
 
-    void TellEarnings()
+    /// <summary>Writes the record, which follows what stands on the board, and tells that the road may earn something else.</summary>
+    void RecordEarnings()
     {
         GameMode.Economy.HighestLifetimeSlotsEarnings = GetCurrentEarningsSumFromAllSlots();
         OnEarningsPerSecondChanged.Dispatch();
@@ -154,6 +156,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     {
         if (!IsInitialized) return;
         KeepApart();
+        DoubleSpeed.TellOfNitro();
         float step = Run.Clock.Delta * GetSpeedMultiplier();
         foreach (var runner in UnitsOnTrack.Values) runner.Simulate(step);
     }
@@ -183,7 +186,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
             BringHome(unit, runner);
             Pools.UnitsOnTrack.Despawn(runner.Object);
         }
-        TellEarnings();
+        RecordEarnings();
     }
 
     protected virtual void BringHome(SlotUnitController unit, EarningUnit runner) { }

@@ -13,14 +13,14 @@ public abstract class AUnitSkinDefinition
     /// <summary>The set of the pictures that it is put together from. None if its look brings them.</summary>
     public virtual string? Parts => null;
 
-    /// <summary>From the side, for the board and windows.</summary>
+    /// <summary>From the side, for the board and windows. A unit that is put together from parts is drawn when somebody first asks.</summary>
     public Sprite SpriteFront
     {
         get => field == Sprite.Empty && Look != null ? field = Prerenderer.TakeFront(this, Look) : field;
         set;
     } = Sprite.Empty;
 
-    /// <summary>From above, for the road.</summary>
+    /// <summary>From above, for the road. A unit that is put together from parts is drawn when somebody first asks.</summary>
     public virtual Sprite SpriteTop
     {
         get => field == Sprite.Empty && Look != null ? field = Prerenderer.TakeTop(this, Look) : field;
