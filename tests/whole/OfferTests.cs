@@ -128,6 +128,28 @@ public class OfferTests : WholeGameTest
         Assert.Equal((isLeft, isLeft), (Coins == coins, Board == board));
     }
 
+    /// <summary>From the shop. On a full board nothing is sold, and nothing is offered.</summary>
+    [Theory]
+    [InlineData(true, "8 7 6 b7", 3)]
+    [InlineData(false, "8 7 6 b4", 0)]
+    public void A_better_car_takes_the_place_of_a_bought_one(bool isAccepted, string board, double diamonds)
+    {
+        Begin(10, 8, 7, 6);
+        double before = Diamonds;
+        while (UnitorGame.WindowMgr!.GetOpenedWindow("FreeUpgrade") == null) // one in five
+        {
+            Mode.SlotContentManager.RemoveContentFromSlot(Places[3]);
+            Assert.Equal(PurchaseUnitResult.Success, BuyInShop());
+        }
+        double coins = Coins;
+        Assert.Equal((PurchaseUnitResult.AllSlotsOccupied, coins), (BuyInShop(), Coins));
+        var window = Opened<FreeUpgradeWindowController>();
+        Tap(isAccepted ? window.DiamondRewardButton.PurchaseButton : window.CloseButton);
+        Assert.Equal((board, diamonds, coins), (Board, before - Diamonds, Coins));
+
+        static PurchaseUnitResult BuyInShop() => Mode.UnitStore.Buy(4, boxType: 1, default, offersUpgrade: true);
+    }
+
     [Fact]
     public void A_time_potion_pays_what_all_cars_earn()
     {

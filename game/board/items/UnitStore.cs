@@ -22,6 +22,46 @@ public sealed class UnitStore : AGameModeBehaviour
 
     protected override void ResetState() { }
 
+    /// <summary>
+    /// What a press on "Buy" does. On a full board something gives way, but only when no sale takes the purchase over; and who has bought
+    /// a unit may be offered a better one.
+    /// </summary>
+    /// <param name="origin">Where the unit flies from.</param>
+    /// <returns>Success also when a sale has taken over.</returns>
+    public PurchaseUnitResult Buy(int level, int boxType, Vector3 origin, bool offersUpgrade)
+    {
+        var price = GameMode.Economy.GetUnitShopPrice(level);
+        bool isRare = price.ID == GameMode.Definition.RareCurrency;
+        var sale = GameMode.GetService<BigSaleOfferManager>().OrNone();
+        if (Currency.Instance!.HasEnoughCurrency(price))
+        {
+            if (!CanMakeRoom(level, isRare)) return PurchaseUnitResult.AllSlotsOccupied;
+            if (!isRare && sale != null && sale.TryTriggerBigSale(level)) return PurchaseUnitResult.Success;
+            MakeRoom(level, isRare);
+        }
+        var result = PurchaseUnit(level, boxType, origin, raisesPrice: true, out var slot);
+        if (result != PurchaseUnitResult.Success) return result;
+        if (offersUpgrade && sale is not { IsEnabled: true }) TryOfferFreeUpgrade(level, boxType, slot!);
+        if (isRare) UnitorGame.EventAggregator?.Trigger(new EventUnitBoughtForDiamonds(price.Value, level));
+        return result;
+    }
+
+    void TryOfferFreeUpgrade(int level, int boxType, SlotController slot)
+    {
+        const string window = "FreeUpgrade";
+        var (mode, windows) = (GameMode, UnitorGame.WindowMgr!);
+        if (!mode.StatisticsManager.IsFreeUpgradeAvailable(level) || windows.GetOpenedWindow(window) != null) return;
+        if (Chance.Range(0, 100) >= mode.Economy.GetFreeUpgradeChance(level)) return;
+        if (windows.OpenWindowOnRoot(window, new FreeUpgradeContext(level, mode, slot)) is not { } offer) return;
+        offer.OnClosing += (_, closed) => // with the diamonds, not when it has closed
+        {
+            var answer = closed?.Result as FreeUpgradeResult;
+            mode.StatisticsManager.AddNewFreeUpgradeTimestamp(answer is { AcceptedUpgrade: true });
+            if (answer is { AcceptedUpgrade: true }) UpgradePurchase(level, answer.UpgradedLevel, boxType, answer.TargetSlot);
+        };
+    }
+
+    /// <summary>The purchase alone: what it costs, and a free place.</summary>
     /// <param name="origin">Where the unit flies from.</param>
     /// <param name="raisesPrice">The next one of its level costs more.</param>
     public PurchaseUnitResult PurchaseUnit(int level, int boxType, Vector3 origin, bool raisesPrice, out SlotController? slot)
@@ -84,7 +124,16 @@ public sealed class UnitStore : AGameModeBehaviour
         UnitorGame.EventAggregator?.Trigger(new EventUnitRewardReceived(level));
     }
 
-    /// <summary>Makes room for a better unit, if there is something that may go. What was bought or earned comes back once there is room.</summary>
+    /// <summary>Whether there is room for a unit, or something would give way to it.</summary>
+    /// <inheritdoc cref="FindSlotToFree"/>
+    public bool CanMakeRoom(int forUnitLevel, bool isRare) => !AreSlotsFull || FindSlotToFree(forUnitLevel, isRare) != null;
+
+    /// <summary>Something gives way to a unit, but only on a full board.</summary>
+    /// <inheritdoc cref="FindSlotToFree"/>
+    /// <returns>Whether there is room now.</returns>
+    public bool MakeRoom(int forUnitLevel, bool isRare) => !AreSlotsFull || TryFreeUpSlot(forUnitLevel, isRare);
+
+    /// <summary>Takes away what may go for a better unit, if there is something. What was bought or earned comes back once there is room.</summary>
     /// <inheritdoc cref="FindSlotToFree"/>
     public bool TryFreeUpSlot(int forUnitLevel, bool isRare)
     {

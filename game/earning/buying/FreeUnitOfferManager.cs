@@ -85,7 +85,7 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     {
         StartCooldown(CooldownDuration);
         var store = GameMode.UnitStore;
-        if (store.AreSlotsFull) store.TryFreeUpSlot(level, isRare: true);
+        store.MakeRoom(level, isRare: true);
         if (store.GrantFreeUnit(level, boxQuality, origin) == null) GameMode.UnitBoxManager.SpawnBoxWhenSlotAvailable(level, boxQuality);
         UnitorGame.EventAggregator?.Trigger(new EventFreeUnitForVideo(level));
         int best = GameMode.Economy.FreeUnitLevel;

@@ -44,7 +44,7 @@ public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
     protected override void OnClick()
     {
         if (!IsAvailable) return;
-        if (_mode!.UnitStore.AreSlotsFull && _mode.UnitStore.FindSlotToFree(Level, isRare: true) == null)
+        if (!_mode!.UnitStore.CanMakeRoom(Level, isRare: true))
         {
             HintMessagesManager.SpawnMessage(HintMessagesManager.AllSlotsOccupiedTerm, HintMessagesManager.ColorNegative, Object);
             return;

@@ -137,40 +137,7 @@ public sealed class UnitPurchaseButton : AViewBehaviour
 
     void OnClick()
     {
-        var (mode, store) = (_mode!, _mode!.UnitStore);
-        var price = mode.Economy.GetUnitShopPrice(_level);
-        bool isRare = price.ID == mode.Definition.RareCurrency, canPay = Currency.Instance!.HasEnoughCurrency(price);
-        bool needsRoom = store.AreSlotsFull && canPay;
-        if (needsRoom && store.FindSlotToFree(_level, isRare) == null)
-        {
-            RefuseForSpace();
-            return;
-        }
-        var sale = mode.GetService<BigSaleOfferManager>().OrNone();
-        if (sale != null && !isRare && canPay && sale.TryTriggerBigSale(_level)) return;
-        if (needsRoom) store.TryFreeUpSlot(_level, isRare);
-        var result = store.PurchaseUnit(_level, BoxType, Object.Position, raisesPrice: true, out var slot);
-        if (result == PurchaseUnitResult.AllSlotsOccupied) RefuseForSpace();
-        if (result != PurchaseUnitResult.Success) return;
-        if (sale is not { IsEnabled: true } && _offers != null) TryOfferFreeUpgrade(mode, _level, slot!);
-        if (isRare) UnitorGame.EventAggregator?.Trigger(new EventUnitBoughtForDiamonds(price.Value, _level));
-    }
-
-    void RefuseForSpace() =>
-        HintMessagesManager.SpawnMessage(HintMessagesManager.AllSlotsOccupiedTerm, HintMessagesManager.ColorNegative, Object);
-
-    void TryOfferFreeUpgrade(GameMode mode, int level, SlotController slot)
-    {
-        const string window = "FreeUpgrade";
-        var windows = UnitorGame.WindowMgr!;
-        if (!mode.StatisticsManager.IsFreeUpgradeAvailable(level) || windows.GetOpenedWindow(window) != null) return;
-        if (Chance.Range(0, 100) >= mode.Economy.GetFreeUpgradeChance(level)) return;
-        if (windows.OpenWindowOnRoot(window, new FreeUpgradeContext(level, mode, slot)) is not { } offer) return;
-        offer.OnClosing += (_, closed) => // with the diamonds, not when it has closed
-        {
-            var answer = closed?.Result as FreeUpgradeResult;
-            mode.StatisticsManager.AddNewFreeUpgradeTimestamp(answer is { AcceptedUpgrade: true });
-            if (answer is { AcceptedUpgrade: true }) mode.UnitStore.UpgradePurchase(level, answer.UpgradedLevel, BoxType, answer.TargetSlot);
-        };
+        if (_mode!.UnitStore.Buy(_level, BoxType, Object.Position, offersUpgrade: _offers != null) == PurchaseUnitResult.AllSlotsOccupied)
+            HintMessagesManager.SpawnMessage(HintMessagesManager.AllSlotsOccupiedTerm, HintMessagesManager.ColorNegative, Object);
     }
 }
