@@ -3,15 +3,12 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// Opens an event every few days, and closes it again: the player comes back to the main mode, sees how far he came and gets his diamonds,
-/// and the next time everything begins anew. One timer runs from step to step, also while the game is closed.
+/// Opens an event every few days, and closes it again with an <see cref="EventEnd"/>. One timer runs from step to step, also while the
+/// game is closed.
 /// </summary>
 public sealed class EventManager : Singleton<EventManager>
 {
     public const string TimerID = "LiveOpsEventTimer";
-
-    /// <summary>In seconds. How long a window may keep the player in an event that is over.</summary>
-    const double Patience = 10;
 
     const double ShortestDays = 0.0001, LongestDays = 365;
 
@@ -26,7 +23,10 @@ public sealed class EventManager : Singleton<EventManager>
     /// <summary>Which of the events that came equally often are next. Those that it doesn't name come last.</summary>
     static readonly RemoteSwitch<string[]> PriorityOrder = new("event_priority_order", []);
 
+    readonly EventEnd _end;
     JsonDataStorageDirty<EventDataSO> _storage = null!;
+
+    public EventManager() => _end = new(this);
 
     public required EventDefinitions Definitions { get; init; }
 
@@ -64,14 +64,12 @@ public sealed class EventManager : Singleton<EventManager>
     /// <summary>The last one that has opened, whether it is over or not.</summary>
     public EventDefinition? LastEvent => GetEventByID(Data.LastEventID);
 
-    static ITimerManager Timers => TimerManager.Instance!.Tm;
+    internal static ITimerManager Timers => TimerManager.Instance!.Tm;
 
     static bool IsUnlocked => GameMode.Current!.Economy.LifetimeLastUnitLevelDiscovered >= UnlockUnitLevel;
 
-    static bool IsScreenReady =>
+    internal static bool IsScreenReady =>
         UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is MainScreenController && !MainScreenController.IsCovered;
-
-    static bool HasWindows => UnitorGame.WindowMgr!.OpenedWindows.Count > 0;
 
     /// <summary>None when no event has that id.</summary>
     public EventDefinition? GetEventByID(string? id)
@@ -122,8 +120,7 @@ public sealed class EventManager : Singleton<EventManager>
     {
         Timers.OnRefreshSignal.AddListener(OnTimerRefreshed);
         RefreshEventSkin(CurrentEvent);
-        if (Data.FinishedEventID != null) StartRoutine(FinishEvent());
-        else if (Data.IsRewardDue) StartRoutine(ShowSummaryAgain());
+        if (_end.IsUnderWay) StartRoutine(_end.GoOn());
         else UpdateState();
     }
 
@@ -133,9 +130,9 @@ public sealed class EventManager : Singleton<EventManager>
         if (what == TimerRefreshEvent.GlobalRefresh) UpdateState();
     }
 
-    void UpdateState()
+    internal void UpdateState()
     {
-        if (Data.FinishedEventID != null || Data.IsRewardDue || Timers.IsTimerRunning(TimerID)) return;
+        if (_end.IsUnderWay || Timers.IsTimerRunning(TimerID)) return;
         if (Data.CurrentEventID != null) TerminateCurrentEvent();
         else if (NextEvent != null) StartNewEvent();
         else ScheduleNextEvent(UnlockDelayDays);
@@ -150,6 +147,9 @@ public sealed class EventManager : Singleton<EventManager>
         CurrentEvent = next;
         NextEvent = null;
     }
+
+    /// <summary>After a pause.</summary>
+    internal void ScheduleNextEvent() => ScheduleNextEvent(new MinMaxPair(ShortestPauseDays, LongestPauseDays).RandomValue);
 
     void ScheduleNextEvent(float days)
     {
@@ -181,90 +181,6 @@ public sealed class EventManager : Singleton<EventManager>
     {
         Data.FinishedEventID = Data.CurrentEventID;
         CurrentEvent = null;
-        StartRoutine(FinishEvent());
-    }
-
-    /// <summary>Each wait is for something that may be under way. After the last one all is done within a frame.</summary>
-    IEnumerator FinishEvent()
-    {
-        while (!IsScreenReady) yield return null;
-        double deadline = Run.Clock.UnscaledNow + Patience;
-        while (HasWindows && Run.Clock.UnscaledNow < deadline) yield return null;
-        if (!GameMode.Current!.IsMainGameMode)
-        {
-            MainScreenController.ChangeMode(MainGameMode);
-            while (!GameMode.Current.IsMainGameMode || !IsScreenReady)
-            {
-                if (HasWindows) UnitorGame.WindowMgr!.CloseAllWindows();
-                yield return null;
-            }
-        }
-        string id = Data.FinishedEventID!;
-        var definition = GetEventByID(id);
-        var progress = GameModeSaveData.GetSaveData(id);
-        yield return progress.LoadAsync();
-        yield return ReadPictures(definition, progress.Economy.CurrentLastUnitLevelDiscovered);
-        while (HasWindows) yield return null;
-
-        if (definition != null && !Data.IsRewardDue) Summarize(definition, progress);
-        Wipe(id, progress);
-        Data.FinishedEventID = null;
-        if (Data.IsRewardDue) ShowSummary();
-        ScheduleNextEvent(new MinMaxPair(ShortestPauseDays, LongestPauseDays).RandomValue);
-    }
-
-    void Summarize(EventDefinition definition, GameModeSaveData progress)
-    {
-        var economy = progress.Economy;
-        int best = economy.CurrentLastUnitLevelDiscovered;
-        Data.Summary = new(
-            definition, best, progress.Slots.Slots.Count(slot => slot.Content is UnitSO unit && unit.Level == best), economy.PlayerLevel,
-            new(progress.Statistics.TotalEarnings), economy.GetUpgradeLevelByType(UpgradeType.Track),
-            economy.GetUpgradeLevelByType(UpgradeType.Discount));
-        Data.IsRewardDue = best > 1;
-        Data.SetDirty(DirtyFlag.Immediate); // before what it tells of is gone
-        if (best <= 1) UnitorGame.EventAggregator?.Trigger(new EventLiveOpsFinished(definition.EventID, 0, 0, false));
-    }
-
-    /// <summary>The next visit begins with nothing, and nothing that was paid for here can be had there.</summary>
-    void Wipe(string id, GameModeSaveData progress)
-    {
-        progress.ResetProgress();
-        progress.Economy.LifetimeLastUnitLevelDiscovered = 1;
-        progress.Economy.HighestLifetimeSlotsEarnings = 0; // that of a new mode when it is entered
-        progress.Earnings.StartOffline = DateTime.MaxValue; // the player has never left
-        foreach (var timer in Timers.GetTimersWithPrefix(id)) Timers.RemoveTimer(timer.ID);
-        var wallet = Currency.Instance!;
-        foreach (var currency in Definitions.Definitions.SelectMany(definition => CurrenciesOf(definition.GameModeDefinition))
-            .Except(CurrenciesOf(MainGameMode)))
-            wallet.SetCurrency(new(currency, wallet.GetCurrencyDefinition(currency)!.DefaultValue), Currency.WithoutFlight, save: true);
-    }
-
-    static CurrencyID[] CurrenciesOf(GameModeDefinition mode) => [mode.PrimaryCurrency, mode.RareCurrency, mode.UpgradeCurrency];
-
-    /// <summary>The main mode has given the pictures of the event back.</summary>
-    static Wait? ReadPictures(EventDefinition? definition, int unitLevel) =>
-        definition is { IsValid: true } ? LookPictures.Read(definition.GameModeSkin, unitLevel) : null;
-
-    /// <summary>The game has ended before the player closed it.</summary>
-    IEnumerator ShowSummaryAgain()
-    {
-        yield return ReadPictures(Data.Summary!.EventDefinition, Data.Summary.MaxCarLevel);
-        while (HasWindows || !IsScreenReady) yield return null;
-        ShowSummary();
-    }
-
-    void ShowSummary()
-    {
-        if (Data.Summary!.EventDefinition.IsValid) UnitorGame.WindowMgr!.OpenWindowOnRoot("EventOver", Data.Summary, _ => PayReward());
-        else PayReward(); // the game no longer knows what it looked like
-    }
-
-    void PayReward()
-    {
-        Data.IsRewardDue = false;
-        Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, Data.Summary!.EventDefinition.RewardDiamonds), save: true);
-        LookPictures.KeepOnlyThoseOf(GameMode.Current!);
-        UpdateState(); // the cycle has waited if that took long
+        StartRoutine(_end.GoOn());
     }
 }

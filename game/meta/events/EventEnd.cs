@@ -1,0 +1,105 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>
+/// Puts an event away: the player comes back to the main mode, sees how far he came and gets his diamonds, and his next visit begins with
+/// nothing. What is still to do stands in the file of the events, so that an end in which the game was closed goes on where it was.
+/// </summary>
+sealed class EventEnd(EventManager events)
+{
+    /// <summary>In seconds. How long a window may keep the player in an event that is over.</summary>
+    const double Patience = 10;
+
+    public bool IsUnderWay => Data.FinishedEventID != null || Data.IsRewardDue;
+
+    EventDataSO Data => events.Data;
+
+    static bool HasWindows => UnitorGame.WindowMgr!.OpenedWindows.Count > 0;
+
+    public IEnumerator GoOn() => Data.FinishedEventID != null ? FinishEvent() : ShowSummaryAgain();
+
+    /// <summary>Each wait is for something that may be under way. After the last one all is done within a frame.</summary>
+    IEnumerator FinishEvent()
+    {
+        while (!EventManager.IsScreenReady) yield return null;
+        double deadline = Run.Clock.UnscaledNow + Patience;
+        while (HasWindows && Run.Clock.UnscaledNow < deadline) yield return null;
+        if (!GameMode.Current!.IsMainGameMode)
+        {
+            MainScreenController.ChangeMode(events.MainGameMode);
+            while (!GameMode.Current.IsMainGameMode || !EventManager.IsScreenReady)
+            {
+                if (HasWindows) UnitorGame.WindowMgr!.CloseAllWindows();
+                yield return null;
+            }
+        }
+        string id = Data.FinishedEventID!;
+        var definition = events.GetEventByID(id);
+        var progress = GameModeSaveData.GetSaveData(id);
+        yield return progress.LoadAsync();
+        yield return ReadPictures(definition, progress.Economy.CurrentLastUnitLevelDiscovered);
+        while (HasWindows) yield return null;
+
+        if (definition != null && !Data.IsRewardDue) Summarize(definition, progress);
+        Wipe(id, progress);
+        Data.FinishedEventID = null;
+        if (Data.IsRewardDue) ShowSummary();
+        events.ScheduleNextEvent();
+    }
+
+    void Summarize(EventDefinition definition, GameModeSaveData progress)
+    {
+        var economy = progress.Economy;
+        int best = economy.CurrentLastUnitLevelDiscovered;
+        Data.Summary = new(
+            definition, best, progress.Slots.Slots.Count(slot => slot.Content is UnitSO unit && unit.Level == best), economy.PlayerLevel,
+            new(progress.Statistics.TotalEarnings), economy.GetUpgradeLevelByType(UpgradeType.Track),
+            economy.GetUpgradeLevelByType(UpgradeType.Discount));
+        Data.IsRewardDue = best > 1;
+        Data.SetDirty(DirtyFlag.Immediate); // before what it tells of is gone
+        if (best <= 1) UnitorGame.EventAggregator?.Trigger(new EventLiveOpsFinished(definition.EventID, 0, 0, false));
+    }
+
+    /// <summary>The next visit begins with nothing, and nothing that was paid for here can be had there.</summary>
+    void Wipe(string id, GameModeSaveData progress)
+    {
+        progress.ResetProgress();
+        progress.Economy.LifetimeLastUnitLevelDiscovered = 1;
+        progress.Economy.HighestLifetimeSlotsEarnings = 0; // that of a new mode when it is entered
+        progress.Earnings.StartOffline = DateTime.MaxValue; // the player has never left
+        foreach (var timer in EventManager.Timers.GetTimersWithPrefix(id)) EventManager.Timers.RemoveTimer(timer.ID);
+        var wallet = Currency.Instance!;
+        foreach (var currency in events.Definitions.Definitions.SelectMany(definition => CurrenciesOf(definition.GameModeDefinition))
+            .Except(CurrenciesOf(events.MainGameMode)))
+            wallet.SetCurrency(new(currency, wallet.GetCurrencyDefinition(currency)!.DefaultValue), Currency.WithoutFlight, save: true);
+    }
+
+    static CurrencyID[] CurrenciesOf(GameModeDefinition mode) => [mode.PrimaryCurrency, mode.RareCurrency, mode.UpgradeCurrency];
+
+    /// <summary>The main mode has given the pictures of the event back.</summary>
+    static Wait? ReadPictures(EventDefinition? definition, int unitLevel) =>
+        definition is { IsValid: true } ? LookPictures.Read(definition.GameModeSkin, unitLevel) : null;
+
+    /// <summary>The game has ended before the player closed it.</summary>
+    IEnumerator ShowSummaryAgain()
+    {
+        yield return ReadPictures(Data.Summary!.EventDefinition, Data.Summary.MaxCarLevel);
+        while (HasWindows || !EventManager.IsScreenReady) yield return null;
+        ShowSummary();
+    }
+
+    void ShowSummary()
+    {
+        if (Data.Summary!.EventDefinition.IsValid) UnitorGame.WindowMgr!.OpenWindowOnRoot("EventOver", Data.Summary, _ => PayReward());
+        else PayReward(); // the game no longer knows what it looked like
+    }
+
+    void PayReward()
+    {
+        Data.IsRewardDue = false;
+        Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, Data.Summary!.EventDefinition.RewardDiamonds), save: true);
+        LookPictures.KeepOnlyThoseOf(GameMode.Current!);
+        events.UpdateState(); // the cycle has waited if that took long
+    }
+}
