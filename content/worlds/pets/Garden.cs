@@ -18,7 +18,7 @@ public static class Garden
     public static UnitMaterial Cloth(uint color) => new(Color.Of(color), Shininess: 0.3f, Glossiness: 0.5f, MidtoneBoost: 0.2f);
 
     /// <param name="kind">Of unit: the beginning of the terms that call it by its name.</param>
-    public static T Complete<T>(T look, string kind = "pets", bool hasRoad = false) where T : ACreaturesGameModeSkin
+    public static T Complete<T>(T look, string kind = "pets", bool hasRoad = false) where T : AGameModeSkin
     {
         look.TermOverrides[ModeTerms.NewUnit] = kind + ".new";
         look.TermOverrides[ModeTerms.Units] = kind + ".units";

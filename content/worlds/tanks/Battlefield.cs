@@ -127,7 +127,7 @@ public static class Battlefield
         PrimaryCurrencySkin = Money,
         TermOverrides = ModeTerms.Of("tanks"),
         UnitSkins = NightTanks.All,
-        DefaultUnitTemplate = NightTanks.Corks,
+        DefaultUnitViewTemplate = NightTanks.Corks,
         BuildAnimViewTemplate = NightTanks.New,
         UnitTemplate = NightTankInPlace,
         UnitBuildAnimation = Arrival.Build,

@@ -109,7 +109,7 @@ public abstract class AGameModeSkin : DataAsset
     public IReadOnlyList<AttributedSong> TurboMusic { get; set; } = [];
 
     /// <summary>The look of each level, from the first on.</summary>
-    public required IReadOnlyList<AUnitSkinDefinition> UnitSkins { get; init; }
+    public IReadOnlyList<AUnitSkinDefinition> UnitSkins { get; protected init; } = [];
 
     /// <summary>From the middle of a unit's picture to that of the unit, in shares of its size.</summary>
     public Vector2 UnitCenterPivotOffset { get; init; }

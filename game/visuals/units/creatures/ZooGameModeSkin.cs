@@ -1,3 +1,3 @@
 namespace Game;
 
-public sealed class ZooGameModeSkin : ACreaturesGameModeSkin;
+public sealed class ZooGameModeSkin : ACreaturesGameModeSkin<ZooUnitSkinDefinition>;

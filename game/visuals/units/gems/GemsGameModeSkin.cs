@@ -1,16 +1,14 @@
 namespace Game;
 
 /// <summary>A look with gems. Each is one finished picture.</summary>
-public sealed class GemsGameModeSkin : AGameModeSkin
+public sealed class GemsGameModeSkin : BaseGameModeSkin<GemSkinDefinition>
 {
     /// <summary>Opaque: nothing is drawn behind that window.</summary>
     static readonly Color Dark = Color.Of(0x1C1240);
 
     public override bool IsRequiresPrerendering => false;
 
-    public override Template? GetUnitTemplateInSlot(AUnitSkinDefinition unit) => (unit as GemSkinDefinition)?.Template;
-
-    public override Template? GetUnitTemplateOnTrack(AUnitSkinDefinition unit) => GetUnitTemplateInSlot(unit);
+    protected override Template? GetViewInSlot(GemSkinDefinition? unit) => unit?.Template;
 
     /// <summary>The window shines in the colour of the gem, whatever the mode does meanwhile.</summary>
     public override void ReskinNewUnitDiscoveredWindow(AUnitSkinDefinition unit, NewUnitDiscoveredWindowController window)

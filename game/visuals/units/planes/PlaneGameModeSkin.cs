@@ -1,9 +1,9 @@
 namespace Game;
 
 /// <summary>A look with planes.</summary>
-public sealed class PlaneGameModeSkin : AGameModeSkin
+public sealed class PlaneGameModeSkin : BaseGameModeSkin<PlaneSkinDefinition>
 {
-    public override Template? GetUnitTemplateInSlot(AUnitSkinDefinition unit) => (unit as PlaneSkinDefinition)?.Body.BodyTemplate;
+    protected override Template? GetViewInSlot(PlaneSkinDefinition? unit) => unit?.Body.BodyTemplate;
 
-    public override Template? GetUnitTemplateOnTrack(AUnitSkinDefinition unit) => (unit as PlaneSkinDefinition)?.Body.TopBodyTemplate;
+    protected override Template? GetViewOnTrack(PlaneSkinDefinition? unit) => unit?.Body.TopBodyTemplate;
 }

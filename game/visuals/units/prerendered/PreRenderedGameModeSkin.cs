@@ -1,14 +1,14 @@
 namespace Game;
 
 /// <summary>A look whose units are finished pictures. One view serves them all.</summary>
-public sealed class PreRenderedGameModeSkin : AGameModeSkin
+public sealed class PreRenderedGameModeSkin : BaseGameModeSkin<PreRenderedUnitSkinDefinition>
 {
     public required Template UnitTemplateInSlot { get; init; }
     public required Template UnitTemplateOnTrack { get; init; }
 
     public override bool IsRequiresPrerendering => false;
 
-    public override Template? GetUnitTemplateInSlot(AUnitSkinDefinition unit) => UnitTemplateInSlot;
+    protected override Template? GetViewInSlot(PreRenderedUnitSkinDefinition? unit) => UnitTemplateInSlot;
 
-    public override Template? GetUnitTemplateOnTrack(AUnitSkinDefinition unit) => UnitTemplateOnTrack;
+    protected override Template? GetViewOnTrack(PreRenderedUnitSkinDefinition? unit) => UnitTemplateOnTrack;
 }

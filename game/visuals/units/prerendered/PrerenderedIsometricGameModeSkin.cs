@@ -1,11 +1,11 @@
 namespace Game;
 
 /// <summary>A look with units in layers. One view serves them all.</summary>
-public sealed class PrerenderedIsometricGameModeSkin : AGameModeSkin
+public sealed class PrerenderedIsometricGameModeSkin : BaseGameModeSkin<PreRenderedIsometricUnitSkinDefinition>
 {
     public required Template UnitTemplateInSlot { get; init; }
 
-    public override Template? GetUnitTemplateInSlot(AUnitSkinDefinition unit) => UnitTemplateInSlot;
+    protected override Template? GetViewInSlot(PreRenderedIsometricUnitSkinDefinition? unit) => UnitTemplateInSlot;
 
-    public override Template? GetUnitTemplateOnTrack(AUnitSkinDefinition unit) => null;
+    protected override Template? GetViewOnTrack(PreRenderedIsometricUnitSkinDefinition? unit) => null;
 }

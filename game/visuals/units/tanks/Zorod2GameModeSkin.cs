@@ -1,14 +1,13 @@
 namespace Game;
 
 /// <summary>The second look with tanks.</summary>
-public sealed class Zorod2GameModeSkin : AGameModeSkin
+public sealed class Zorod2GameModeSkin : BaseGameModeSkin<Zorod2UnitSkinDefinition>
 {
-    public required Template<Tank2View> DefaultUnitTemplate { get; init; }
+    public required Template<Tank2View> DefaultUnitViewTemplate { get; init; }
 
     public override bool IsRequiresPrerendering => false;
 
-    public override Template? GetUnitTemplateInSlot(AUnitSkinDefinition unit) =>
-        unit is Zorod2UnitSkinDefinition tank ? tank.TemplateOverride ?? DefaultUnitTemplate : null;
+    protected override Template? GetViewInSlot(Zorod2UnitSkinDefinition? unit) => unit?.TemplateOverride ?? DefaultUnitViewTemplate;
 
-    public override Template? GetUnitTemplateOnTrack(AUnitSkinDefinition unit) => GetUnitTemplateInSlot(unit);
+    protected override Template? GetViewOnTrack(Zorod2UnitSkinDefinition? unit) => null;
 }
