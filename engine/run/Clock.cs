@@ -5,6 +5,7 @@ public sealed class Clock(TimeProvider time)
 {
     readonly long _start = time.GetTimestamp();
     DateTime? _held;
+    double _frameBegan;
 
     /// <summary>How fast game time goes; 0 stops it.</summary>
     public float Scale { get; set; } = 1;
@@ -21,6 +22,9 @@ public sealed class Clock(TimeProvider time)
     /// <summary>Goes on within a frame.</summary>
     public double RealNow => time.GetElapsedTime(_start).TotalSeconds;
 
+    /// <summary>Real seconds since this frame began.</summary>
+    public double SpentInFrame => RealNow - _frameBegan;
+
     public DateTime UtcNow => _held ?? time.GetUtcNow().UtcDateTime;
 
     /// <summary>In the zone that the system is set to.</summary>
@@ -31,6 +35,7 @@ public sealed class Clock(TimeProvider time)
     internal void Advance(float seconds)
     {
         Frame++;
+        _frameBegan = RealNow;
         UnscaledDelta = seconds;
         UnscaledNow += seconds;
         Delta = Math.Min(seconds, LongestFrame) * Scale;

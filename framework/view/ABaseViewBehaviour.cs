@@ -35,6 +35,10 @@ public abstract class ABaseViewBehaviour : EventBehaviour
     public bool IsViewVisible { get; set; }
     public ShowState ShowState { get; private set; }
     public bool IsVisible => ShowState == ShowState.Shown;
+    public bool IsLinked { get; internal set; }
+
+    /// <summary>Whether a walk in slices can stop within this view.</summary>
+    public virtual bool IsExecutionDelayed => false;
 
     /// <summary>Keeps the view hidden whatever the parent asks.</summary>
     public bool ForceHide
@@ -57,6 +61,20 @@ public abstract class ABaseViewBehaviour : EventBehaviour
     {
         IsViewVisible = false;
         UpdateVisibility(ShowState.Hidden);
+    }
+
+    /// <summary>As one step of a walk in slices.</summary>
+    public virtual void OnShowView(IParentViewBehaviour? parentView, DelayToken token, out bool completed)
+    {
+        completed = true;
+        OnShowView(parentView);
+    }
+
+    /// <summary>As one step of a walk in slices.</summary>
+    public virtual void OnHideView(IParentViewBehaviour? parentView, DelayToken token, out bool completed)
+    {
+        completed = true;
+        OnHideView(parentView);
     }
 
     protected virtual void OnShow() { }

@@ -30,8 +30,8 @@ public abstract class AModularDisplay<T> : AViewBehaviour where T : class
 /// <summary>Follows the data of the nearest display above it while it is shown.</summary>
 public abstract class AModularDisplayElement<T> : AViewBehaviour where T : class
 {
-    /// <summary>Found when the element is shown for the first time.</summary>
-    protected AModularDisplay<T>? ParentModularDisplay { get; private set; }
+    /// <summary>Without one, the nearest above is taken when the element is shown for the first time.</summary>
+    public AModularDisplay<T>? ParentModularDisplay { get; set; }
 
     protected abstract void OnLinkedDataChanged(T? data);
 

@@ -5,7 +5,8 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
 {
     readonly List<ABaseViewBehaviour> _linkedViewBehaviors = new(10);
     bool _initialized, _stateChangeInProgress;
-    int _reached; // by the walk that is on: who leaves must not take the next one's turn
+    int _reached; // the last one told by the walk that is on: who leaves must not take the next one's turn
+    DelayToken? _currentToken, _overtaken;
 
     /// <summary>Linked when this view is created.</summary>
     public IReadOnlyList<ABaseViewBehaviour> ManualChildViewBehaviours { get; init; } = [];
@@ -19,6 +20,8 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
         foreach (var view in ManualChildViewBehaviours) Link(view);
     }
 
+    public override bool IsExecutionDelayed => true;
+
     public void LinkViewBehavior(ABaseViewBehaviour view)
     {
         Init();
@@ -31,8 +34,9 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
         AddChildBehaviour(view);
         _linkedViewBehaviors.Add(view);
         view.OnViewDestroyed += OnLinkedBehaviorDestroyed;
+        view.IsLinked = true;
         view.OnLinked(this);
-        if (_stateChangeInProgress) return; // the walk that is on reaches the newcomer too
+        if (_stateChangeInProgress || _currentToken != null) return; // the walk that is on reaches the newcomer too
         if (ShowState == ShowState.Shown) view.OnShowView(this);
         else if (ShowState == ShowState.Hidden) view.OnHideView(this);
     }
@@ -45,6 +49,7 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
         if (place <= _reached) _reached--;
         view.OnViewDestroyed -= OnLinkedBehaviorDestroyed;
         RemoveChildBehaviour(view);
+        view.IsLinked = false;
         view.OnUnlinked();
         return true;
     }
@@ -90,8 +95,50 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
     /// <summary>Views may come and go meanwhile.</summary>
     void TellLinked(Action<ABaseViewBehaviour, BaseParentViewBehaviour> call, string occasion)
     {
+        if (_currentToken != null) (_overtaken, _currentToken) = (_currentToken, null);
         for (_reached = 0; _reached < _linkedViewBehaviors.Count; _reached++)
             Guard.Call(_linkedViewBehaviors[_reached], this, call, occasion);
+    }
+
+    /// <summary>Shows only the linked views, as many as the token allows. The same token goes on where it stopped.</summary>
+    public override void OnShowView(IParentViewBehaviour? parentView, DelayToken token, out bool completed) =>
+        completed = TellSlice(parentView, token, shown: true);
+
+    /// <summary>Hides only the linked views, as many as the token allows. The same token goes on where it stopped.</summary>
+    public override void OnHideView(IParentViewBehaviour? parentView, DelayToken token, out bool completed) =>
+        completed = TellSlice(parentView, token, shown: false);
+
+    bool TellSlice(IParentViewBehaviour? parentView, DelayToken token, bool shown)
+    {
+        if (token == _overtaken) // all have been told something newer meanwhile
+        {
+            _overtaken = null;
+            return true;
+        }
+        if (token != _currentToken) (_currentToken, _reached) = (token, -1);
+        while (_reached + 1 < _linkedViewBehaviors.Count)
+        {
+            if (!token.ShouldExecute()) return false;
+            var view = _linkedViewBehaviors[_reached + 1];
+            if (view.IsExecutionDelayed)
+            {
+                bool completed;
+                if (shown) view.OnShowView(parentView, token, out completed);
+                else view.OnHideView(parentView, token, out completed);
+                if (!completed) return false;
+                if (_linkedViewBehaviors.ElementAtOrDefault(_reached + 1) == view) _reached++;
+                continue;
+            }
+            _reached++;
+            Guard.Call(view, (parentView, shown), static (view, step) =>
+            {
+                if (step.shown) view.OnShowView(step.parentView);
+                else view.OnHideView(step.parentView);
+            }, "walk over views");
+            token.DecrementForcedExecutions();
+        }
+        _currentToken = null;
+        return true;
     }
 
     protected override void SendGameEvent_Internal(string eventID, object? param)
@@ -107,6 +154,7 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
         {
             view.OnHideView(this);
             view.OnViewDestroyed -= OnLinkedBehaviorDestroyed;
+            view.IsLinked = false;
             view.OnUnlinked();
         }
         _linkedViewBehaviors.Clear();

@@ -13,7 +13,7 @@ public class SingleButtonViewBehaviour : AViewBehaviour
 
     protected virtual void OnButtonClicked() { }
 
-    void DispatchClickEvent()
+    public void DispatchClickEvent()
     {
         OnButtonClicked();
         OnClickEvent?.Invoke();

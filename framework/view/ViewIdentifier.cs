@@ -12,13 +12,13 @@ public sealed class ViewIdentifier : DataAsset
     /// <summary>Until the view is hidden once.</summary>
     public bool IsFirstTimeVisible => IsVisible && !_wasHidden;
 
-    internal void OnShow()
+    public void OnShow()
     {
         IsVisible = true;
         ShowSignal.Dispatch();
     }
 
-    internal void OnHide()
+    public void OnHide()
     {
         _wasHidden |= IsVisible; // screens are hidden once before anybody sees them
         IsVisible = false;

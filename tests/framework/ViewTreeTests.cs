@@ -81,6 +81,40 @@ public class ViewTreeTests : GameTest
     }
 
     [Fact]
+    public void A_walk_in_slices_tells_each_view_once_whoever_comes_and_goes()
+    {
+        var parent = new BaseParentViewBehaviour();
+        var views = "abcdef".Select(name => new Leaf(Log, name.ToString())).ToArray();
+        Scenes.Active.Add(new SceneObject("parent") { parent });
+        foreach (var view in views[..5]) Scenes.Active.Add(new SceneObject("view") { view });
+        foreach (var view in views[..5]) parent.LinkViewBehavior(view);
+        var token = new DelayToken(2, maxFrameTime: 0.01f);
+        Time.Move(1);
+        Assert.Equal("a+ b+", Slice());
+        parent.UnlinkViewBehavior(views[0]);
+        parent.UnlinkViewBehavior(views[2]);
+        Scenes.Active.Add(new SceneObject("view") { views[5] });
+        parent.LinkViewBehavior(views[5]);
+        Assert.Equal("", Slice());
+
+        views[3].WhenShown = () => Time.Move(0.02);
+        Frame();
+        Assert.Equal("d+", Slice());
+        views[3].Object.DestroyNow();
+        Assert.Equal("d-", Take());
+        Frame();
+        Assert.Equal("e+ f+", Slice(ends: true));
+        Assert.Equal((false, true), (views[0].IsLinked, views[5].IsLinked));
+
+        string Slice(bool ends = false)
+        {
+            parent.OnShowView(null, token, out bool completed);
+            Assert.Equal(ends, completed);
+            return Take();
+        }
+    }
+
+    [Fact]
     public void A_view_that_moves_is_linked_anew_only_if_it_wants_to()
     {
         var (from, to) = (new Branch(Log), new Branch(Log));
