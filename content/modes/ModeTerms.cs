@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace Content;
 
 /// <summary>What each world says in words of its own.</summary>
@@ -11,19 +13,19 @@ public static class ModeTerms
         TrackIsFull = new(() => new() { DefaultTerm = "refusal.track" });
 
     /// <summary>Texts of the island about cars, its road and what stays for ever. Events have others, which end in ".event".</summary>
-    static readonly Dictionary<string, GameModeTerm> TrueOnIsland = new[]
+    static readonly FrozenDictionary<string, Asset<GameModeTerm>> TrueOnIsland = new[]
     {
         "turbo.text", "potions.text", "better.title", "bonus.boxes.text", "confirm.leave.text", "confirm.leave.empty",
         "lesson.upgrade.buy", "upgrade.for_ever", "upgrade.track", "upgrade.track.text", "upgrade.track.level",
         "upgrade.discount", "upgrade.discount.text", "upgrade.discount.level",
         "upgrade.speed", "upgrade.speed.text", "upgrade.speed.level", "upgrade.night.text", "diamonds.hint",
-    }.ToDictionary(static term => term, static term => new GameModeTerm { DefaultTerm = term });
+    }.ToFrozenDictionary(static term => term, static term => new Asset<GameModeTerm>(() => new() { DefaultTerm = term }, term));
 
     /// <summary>A text of the island, in events with words that are true there.</summary>
     public static GameModeTermSelector Here(string term) => ByMode(term) is { } byMode ? byMode : term;
 
     /// <summary>None for a text that is true everywhere.</summary>
-    public static GameModeTerm? ByMode(string term) => TrueOnIsland.GetValueOrDefault(term);
+    public static GameModeTerm? ByMode(string term) => TrueOnIsland.GetValueOrDefault(term)?.Value;
 
     public static void AddThoseOfEvents(Dictionary<GameModeTerm, string> words)
     {
