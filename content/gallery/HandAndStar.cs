@@ -195,8 +195,8 @@ public static class HandAndStar
         {
             Button.Interactable = false;
             var sequencer = AGame.Service<ISequencer>()!;
-            sequencer.Append(new CallbackSequenceAction(PutOut), Track);
-            foreach (var star in Stars) sequencer.Append(new GraphicColorSequenceAction(star, Color.White, 0.4f), Track);
+            sequencer.Append(PutOut, track: Track);
+            sequencer.Append(Stars.Select(star => new GraphicColorSequenceAction(star, Color.White, 0.4f)), Track);
             yield return new WaitForSequenceEnd(Track);
             Button.Interactable = true;
         }

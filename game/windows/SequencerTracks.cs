@@ -7,5 +7,5 @@ public static class SequencerTracks
     public const string RewardPopUps = "reward_popups";
 
     /// <summary>A celebration, a banner or a greeting is on, which takes all presses.</summary>
-    public static bool IsPopUpOn => AGame.Service<ISequencer>()?.GetTrackSequence(PopUps) != null;
+    public static bool IsPopUpOn => AGame.Service<ISequencer>()?.ContainsTrackSequence(PopUps) == true;
 }

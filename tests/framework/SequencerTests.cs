@@ -265,6 +265,76 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
+    public void Who_is_killed_hears_of_it_and_who_is_completed_does_not()
+    {
+        foreach (bool isKilled in (bool[])[false, true])
+        {
+            var track = new Sequence();
+            track.Append([Listened("a"), Listened("b")]);
+            _sequencer.Append(track);
+            Play(1);
+            if (isKilled) track.Kill();
+            else track.Complete();
+            Assert.Equal(isKilled ? "a killed b killed |" : "a b |", Play(1));
+        }
+
+        CallbackSequenceAction Listened(string name)
+        {
+            var action = Say(name);
+            action.Delay = 9;
+            action.OnKill += _ => Log.Add(name + " killed");
+            return action;
+        }
+    }
+
+    [Fact]
+    public void An_action_armed_again_waits_its_frames_again()
+    {
+        var action = new CallbackSequenceAction(() => Log.Add("now")) { FrameDelay = 2 };
+        for (int turn = 0; turn < 2; turn++)
+        {
+            _sequencer.AddSingleImmediate(action);
+            Assert.Equal("| | now |", Play(3));
+            Assert.True(action.Reset());
+        }
+    }
+
+    [Fact]
+    public void An_action_taken_back_lets_each_of_the_others_play_once()
+    {
+        var first = Say("first");
+        _sequencer.AddSingleImmediate(first);
+        _sequencer.AddSingleImmediate(Say("second"));
+        CallbackSequenceAction leaving = null!;
+        leaving = new(() =>
+        {
+            _sequencer.RemoveSingleImmediate(first);
+            _sequencer.RemoveSingleImmediate(leaving);
+            throw new InvalidOperationException("gone");
+        });
+        _sequencer.AddSingleImmediate(leaving);
+        Assert.Equal("second | |", Play(2));
+        ExpectFault("gone");
+    }
+
+    [Fact]
+    public void What_plays_can_be_hurried_and_the_rest_waits_its_turn()
+    {
+        var sequence = new Sequence { StringID = "all" };
+        sequence.Prepend(new ASequenceAction[] { new TweenSequenceAction(Move(1, 9)), new WaitingSequenceAction() });
+        var last = Say("last");
+        sequence.Append([new TweenSequenceAction(Move(2, 9)), last], "pop_ups.small");
+        Assert.Equal("all.pop_ups.small.-", last.PrintTrackPath());
+        _sequencer.Append(sequence);
+        Play(2);
+        sequence.CompleteOnlyPlayingSequences();
+        Assert.Equal(2, _value);
+        Assert.Equal("last |", Play(1));
+        Assert.False(sequence.ContainsTrackSequence("pop_ups"));
+        Assert.True(_sequencer.IsPlaying);
+    }
+
+    [Fact]
     public void A_parallel_sequence_lasts_as_long_as_its_longest_action()
     {
         var together = new Sequence { RunActionsInParallel = true };

@@ -72,7 +72,7 @@ public abstract class WholeGameTest(bool hasTools = false)
     }
 
     /// <summary>Between two of them there are moments without any.</summary>
-    static bool HasMore => AGame.Service<ISequencer>()!.GetTrackSequence(SequencerTracks.PopUps) != null;
+    static bool HasMore => AGame.Service<ISequencer>()!.ContainsTrackSequence(SequencerTracks.PopUps);
 
     /// <summary>The window in front, once it can be used.</summary>
     protected T Opened<T>() where T : BaseWindowController

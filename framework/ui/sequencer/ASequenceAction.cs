@@ -4,7 +4,7 @@ namespace Framework;
 /// A piece of work that the sequencer advances once a frame: it waits for its delay, plays, and ends when it has completed or is killed.
 /// Afterwards it can be armed for another run. Its events tell of one run only: who listens has to come again for the next.
 /// </summary>
-public abstract class ASequenceAction
+public abstract class ASequenceAction : IDisposable
 {
     float _localTimeScale = 1;
 
@@ -21,11 +21,13 @@ public abstract class ASequenceAction
     public string? StringID { get; set; }
     public object? ObjectID { get; set; }
 
-    /// <summary>Seconds still to wait.</summary>
-    public float Delay { get; set; }
+    /// <summary>Seconds to wait before it plays.</summary>
+    public float Delay { get; set => RemainingDelay = field = value; }
 
-    /// <summary>Updates still to wait when the seconds are over.</summary>
-    public int FrameDelay { get; set; }
+    /// <summary>Updates to wait when the seconds are over.</summary>
+    public int FrameDelay { get; set => RemainingFrameDelay = field = value; }
+    public float RemainingDelay { get; private set; }
+    public int RemainingFrameDelay { get; private set; }
 
     /// <summary>From its making, or its last arming, until it ends.</summary>
     public bool IsActive { get; private set; } = true;
@@ -73,7 +75,7 @@ public abstract class ASequenceAction
     }
 
     /// <summary>Ends it where it is, or at its end.</summary>
-    public void Kill(bool complete = false)
+    public virtual void Kill(bool complete = false)
     {
         if (IsActive) Tell(OnKill);
         try
@@ -82,17 +84,48 @@ public abstract class ASequenceAction
         }
         finally
         {
-            End();
+            Dispose();
         }
     }
 
-    /// <summary>Arms it for another run; a run that is on ends where it is. Whoever holds the action keeps it.</summary>
-    public void Reset(float delay = 0)
+    /// <summary>Ends it where it is, and nobody is told that it was killed.</summary>
+    public void Dispose()
     {
+        Leave();
+        if (!IsActive) return;
+        IsActive = IsPlaying = IsPaused = false;
+        Tell(OnDisposed);
+        if (IsActive) return; // it has begun another run
+        ForgetListeners();
+        ObjectID = null;
+        LetGo();
+    }
+
+    /// <summary>Arms it for another run. Whoever holds the action keeps it.</summary>
+    /// <param name="delay">The seconds from now on; the frames stay as they were set.</param>
+    /// <param name="completeActiveTween">A run that is on jumps to its end first, instead of ending where it is.</param>
+    /// <param name="withCallbacks">As in <see cref="Complete"/>.</param>
+    /// <returns>False if the action had not ended yet, so that somebody may still hold it.</returns>
+    public bool Reset(float delay = 0, bool completeActiveTween = false, bool withCallbacks = false)
+    {
+        bool hadEnded = !IsActive;
+        if (completeActiveTween) Complete(withCallbacks);
         LetGo();
         ForgetListeners();
-        (IsActive, IsPlaying, IsPaused, IsCompleted, Delay) = (true, false, false, false, delay);
+        (IsActive, IsPlaying, IsPaused, IsCompleted, Delay, RemainingFrameDelay) = (true, false, false, false, delay, FrameDelay);
+        return hadEnded;
     }
+
+    /// <summary>Its ids, for a log.</summary>
+    public string PrintIDs() => $"ID:{ID}, S_ID:{StringID}, O_ID:{ObjectID?.GetType().Name ?? "null"}";
+
+    /// <summary>The text ids from the outermost sequence down to this action. That of a track is its name.</summary>
+    public string?[] GetTrackPath() => [.. Parent?.GetTrackPath() ?? [], StringID];
+
+    /// <param name="divider">Stands between the ids.</param>
+    /// <param name="nullValueAs">Stands for whoever has none.</param>
+    public string PrintTrackPath(char divider = '.', char nullValueAs = '-') =>
+        string.Join(divider, GetTrackPath().Select(id => string.IsNullOrEmpty(id) ? nullValueAs.ToString() : id));
 
     internal void Update(float parentDelta)
     {
@@ -108,22 +141,15 @@ public abstract class ASequenceAction
 
     internal void Join(Sequence parent)
     {
-        Parent?.Remove(this);
+        Leave();
         Parent = parent;
         OnTimeScaleChanged();
     }
 
-    internal void End()
+    internal void Leave()
     {
-        Parent?.Remove(this);
+        Parent?.Forget(this);
         Parent = null;
-        if (!IsActive) return;
-        IsActive = IsPlaying = IsPaused = false;
-        Tell(OnDisposed);
-        if (IsActive) return; // it has begun another run
-        ForgetListeners();
-        ObjectID = null;
-        LetGo();
     }
 
     /// <summary>Whatever they do, the action ends.</summary>
@@ -146,10 +172,12 @@ public abstract class ASequenceAction
     /// <summary>For work that runs on a clock of its own.</summary>
     protected internal virtual void OnTimeScaleChanged() { }
 
+    private protected void SkipDelay() => (RemainingDelay, RemainingFrameDelay) = (0, 0);
+
     bool IsDelayed(float delta)
     {
-        if (Delay > 0) Delay -= delta;
-        else if (FrameDelay > 0) FrameDelay--;
+        if (RemainingDelay > 0) RemainingDelay -= delta;
+        else if (RemainingFrameDelay > 0) RemainingFrameDelay--;
         else return false;
         return true;
     }

@@ -4,18 +4,15 @@ namespace Framework;
 /// Plays its actions one after another, and its tracks beside them: named sequences that come with their first action and go with their
 /// last. An action that fails is logged and killed, and the next one gets its turn.
 /// </summary>
-public sealed class Sequence : ASequenceAction
+public sealed class Sequence : ASequenceAction, ISequenceContainer
 {
     readonly List<ASequenceAction> _actions = [];
     readonly List<Sequence> _tracks = [];
-    string? _name;
 
     /// <summary>Plays its own actions all at once instead.</summary>
     public bool RunActionsInParallel { get; init; }
-    public bool IsEmpty => _actions.Count == 0 && _tracks.Count == 0;
+    public bool HasActions => _actions.Count > 0 || _tracks.Count > 0;
 
-    /// <param name="action">The last in the queue from now on.</param>
-    /// <param name="track">None for this sequence's own queue; "a.b" is the track b of the track a.</param>
     public void Append(ASequenceAction action, string? track = null)
     {
         var queue = QueueOf(track);
@@ -23,9 +20,6 @@ public sealed class Sequence : ASequenceAction
         queue._actions.Add(action);
     }
 
-    /// <param name="action">The first in the queue from now on.</param>
-    /// <param name="track">As in <see cref="Append"/>.</param>
-    /// <param name="afterPlayingAction">False puts it even before an action that plays already, which then has to wait.</param>
     public void Prepend(ASequenceAction action, string? track = null, bool afterPlayingAction = true)
     {
         var queue = QueueOf(track);
@@ -33,24 +27,41 @@ public sealed class Sequence : ASequenceAction
         queue._actions.Insert(afterPlayingAction && queue._actions is [{ IsPlaying: true }, ..] ? 1 : 0, action);
     }
 
-    /// <summary>One of its own tracks, if there is something on it.</summary>
     public Sequence? GetTrackSequence(string name)
     {
         foreach (var track in _tracks)
-            if (track._name == name) return track;
+            if (track.StringID == name) return track;
         return null;
     }
 
-    /// <summary>The first action with that id on any track, in the order of the queues.</summary>
-    /// <param name="id">Of the action's <see cref="ASequenceAction.ID"/>.</param>
-    /// <param name="recursive">Also in sequences that stand in a queue.</param>
     public ASequenceAction? GetSequenceAction(int id, bool recursive = false) => Find(action => action.ID == id, recursive);
 
-    /// <inheritdoc cref="GetSequenceAction(int, bool)"/>
     public ASequenceAction? GetSequenceAction(string id, bool recursive = false) => Find(action => action.StringID == id, recursive);
 
-    /// <inheritdoc cref="GetSequenceAction(int, bool)"/>
     public ASequenceAction? GetSequenceAction(object id, bool recursive = false) => Find(action => action.ObjectID == id, recursive);
+
+    /// <summary>Takes an action from its queue, on any track. It does not end, and can be queued again.</summary>
+    /// <param name="action">Nothing happens if it is not there.</param>
+    /// <param name="recursive">Also from sequences that stand in a queue.</param>
+    /// <returns>Whether it was there.</returns>
+    public bool RemoveAction(ASequenceAction action, bool recursive = false)
+    {
+        if (Find(queued => queued == action, recursive) == null) return false;
+        action.Leave();
+        return true;
+    }
+
+    /// <summary>Ends one of its own tracks with all that is queued on it.</summary>
+    public void RemoveTrack(string name) => GetTrackSequence(name)?.Dispose();
+
+    /// <summary>What plays jumps to its end, on the tracks all that is queued as well. What waits in this queue gets its turn.</summary>
+    public void CompleteOnlyPlayingSequences()
+    {
+        if (!IsPlaying) return;
+        var playing = _actions.Where(action => action.IsPlaying).Take(RunActionsInParallel ? _actions.Count : 1);
+        ASequenceAction[] all = [.. playing, .. _tracks.Where(track => track.IsPlaying)];
+        foreach (var action in all) Call(action, 0, static (action, _) => action.Complete());
+    }
 
     ASequenceAction? Find(Predicate<ASequenceAction> fits, bool recursive)
     {
@@ -79,7 +90,14 @@ public sealed class Sequence : ASequenceAction
         foreach (var track in _tracks.ToArray()) track.Pause();
     }
 
-    internal void Remove(ASequenceAction action)
+    /// <summary>Kills all that is queued, and then itself.</summary>
+    public override void Kill(bool complete = false)
+    {
+        foreach (var action in All()) Call(action, complete, static (action, complete) => action.Kill(complete));
+        base.Kill(complete);
+    }
+
+    internal void Forget(ASequenceAction action)
     {
         if (!_actions.Remove(action) && action is Sequence track) _tracks.Remove(track);
     }
@@ -90,7 +108,7 @@ public sealed class Sequence : ASequenceAction
         {
             var action = _actions[i];
             Call(action, delta, static (action, delta) => action.Update(delta));
-            if (action is not { IsActive: true, IsCompleted: false }) action.End();
+            if (action is not { IsActive: true, IsCompleted: false }) action.Dispose();
             else if (RunActionsInParallel) i = _actions.IndexOf(action) + 1;
             else break;
         }
@@ -99,9 +117,9 @@ public sealed class Sequence : ASequenceAction
         foreach (var track in tracks)
         {
             track.Update(delta);
-            if (track.IsCompleted) track.End();
+            if (track.IsCompleted) track.Dispose();
         }
-        return IsPlaying && IsEmpty;
+        return IsPlaying && !HasActions;
     }
 
     protected override void JumpToEnd(bool withCallbacks)
@@ -111,7 +129,7 @@ public sealed class Sequence : ASequenceAction
 
     protected override void LetGo()
     {
-        foreach (var action in All()) Call(action, 0, static (action, _) => action.Kill());
+        foreach (var action in All()) Call(action, 0, static (action, _) => action.Dispose());
     }
 
     protected internal override void OnTimeScaleChanged()
@@ -128,7 +146,7 @@ public sealed class Sequence : ASequenceAction
         string[] names = path.Split('.', 2);
         if (GetTrackSequence(names[0]) is not { } track)
         {
-            _tracks.Add(track = new Sequence { _name = names[0] });
+            _tracks.Add(track = new Sequence { StringID = names[0] });
             track.Join(this);
         }
         return track.QueueOf(names.ElementAtOrDefault(1));

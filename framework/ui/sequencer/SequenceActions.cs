@@ -39,7 +39,7 @@ public abstract class ARoutineSequenceAction : ASequenceAction
     /// <summary>Played by its sequence it begins at once, whatever its delay.</summary>
     public override void Play()
     {
-        (Delay, FrameDelay) = (0, 0);
+        SkipDelay();
         base.Play();
     }
 
@@ -99,7 +99,7 @@ public abstract class CustomTweenSequenceAction : ASequenceAction
     /// <inheritdoc cref="ARoutineSequenceAction.Play"/>
     public override void Play()
     {
-        (Delay, FrameDelay) = (0, 0);
+        SkipDelay();
         base.Play();
         if (!IsPlaying) return;
         Tween ??= GetAnimation();
@@ -141,10 +141,11 @@ public sealed class TweenSequenceAction : CustomTweenSequenceAction
     public TweenSequenceAction(Tween tween) => Tween = tween.Pause();
 
     /// <inheritdoc cref="ASequenceAction.Reset"/>
-    public void Reset(Tween tween, float delay = 0)
+    public bool Reset(Tween tween, float delay = 0, bool completeActiveTween = false, bool withCallbacks = false)
     {
-        Reset(delay);
+        bool hadEnded = Reset(delay, completeActiveTween, withCallbacks);
         Tween = tween.Pause();
+        return hadEnded;
     }
 
     protected override Tween? GetAnimation() => Tween;

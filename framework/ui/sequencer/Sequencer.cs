@@ -5,10 +5,12 @@ public sealed class Sequencer : ISequencer, IUpdateHandler
 {
     readonly Sequence _main = new();
     readonly List<ASequenceAction> _immediateActions = [];
-    int _current;
+    ASequenceAction? _acting;
+    int _next;
 
-    public bool IsPlaying => !_main.IsEmpty;
+    public bool IsPlaying => _main.HasActions;
     public bool IsPaused => _main.IsPaused;
+    public bool IsCompleted => _main.IsCompleted;
     public float TimeScale { get => _main.LocalTimeScale; set => _main.LocalTimeScale = value; }
 
     public void Append(ASequenceAction action, string? track = null) => _main.Append(action, track);
@@ -29,6 +31,14 @@ public sealed class Sequencer : ISequencer, IUpdateHandler
         if (!_immediateActions.Contains(action)) _immediateActions.Add(action);
     }
 
+    public void RemoveSingleImmediate(ASequenceAction action)
+    {
+        int index = _immediateActions.IndexOf(action);
+        if (index < 0) return;
+        _immediateActions.RemoveAt(index);
+        if (index <= _next) _next--;
+    }
+
     public void Pause(bool pause)
     {
         if (pause == IsPaused) return;
@@ -36,26 +46,28 @@ public sealed class Sequencer : ISequencer, IUpdateHandler
         for (int i = _immediateActions.Count - 1; i >= 0; i--) SetPaused(_immediateActions[i], pause);
     }
 
+    public void Dispose() => _main.Dispose();
+
     public void Update()
     {
         float delta = Run.Clock.Delta, scaled = delta * TimeScale;
         _main.Update(delta);
         if (IsPaused) return;
-        _current = _immediateActions.Count - 1; // what is added meanwhile waits for the next frame
+        _next = _immediateActions.Count - 1; // what is added meanwhile waits for the next frame
         while (!Guard.Call(this, scaled, static (sequencer, delta) => sequencer.StepImmediateActions(delta), "sequence"))
-            _immediateActions[_current].Kill();
+            _acting!.Kill();
     }
 
-    /// <summary>From the current one on, so that the rest gets its turn after one that fails.</summary>
+    /// <summary>From the next one on, so that the rest gets its turn after one that fails.</summary>
     void StepImmediateActions(float delta)
     {
-        for (; _current >= 0; _current--)
+        while (_next >= 0)
         {
-            var action = _immediateActions[_current];
-            action.Update(delta);
-            if (action is { IsActive: true, IsCompleted: false }) continue;
-            action.End();
-            if (!action.IsActive) _immediateActions.RemoveAt(_current);
+            _acting = _immediateActions[_next--];
+            _acting.Update(delta);
+            if (_acting is { IsActive: true, IsCompleted: false }) continue;
+            _acting.Dispose();
+            if (!_acting.IsActive) RemoveSingleImmediate(_acting);
         }
     }
 

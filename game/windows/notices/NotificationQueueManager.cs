@@ -14,7 +14,7 @@ public sealed class NotificationQueueManager : Component
     public required IReadOnlyList<INotificationDisplay> NotificationDisplays { get; init; }
 
     /// <summary>Whether a reward is on show or waits for its turn.</summary>
-    public static bool DisplayingNotification => AGame.Service<ISequencer>()?.GetTrackSequence(SequencerTracks.RewardPopUps) != null;
+    public static bool DisplayingNotification => AGame.Service<ISequencer>()?.ContainsTrackSequence(SequencerTracks.RewardPopUps) == true;
 
     public static bool IsSuppressed => Here.Value.Suppressions > 0;
     public static Signal<bool> SignalOnSuppressedStateChanged => Here.Value.SuppressedStateChanged;
