@@ -14,9 +14,11 @@ public abstract partial class Component
     /// after <see cref="OnDisabled"/>. Called elsewhere, it lasts as long as the innermost of what has begun.
     /// </summary>
     /// <param name="source">A signal or an event. If there is none, nothing is heard.</param>
-    protected void Hear<TListener>(IHearable<TListener>? source, TListener listener) where TListener : Delegate
+    /// <param name="until">For calls whose place does not say when it ends.</param>
+    protected void Hear<TListener>(IHearable<TListener>? source, TListener listener, Until? until = null) where TListener : Delegate
     {
-        if (source != null) (_hearing ??= new()).Add(source, listener, _beginning ?? (Until)BitOperations.Log2(_begun));
+        if (source == null || Gone) return;
+        (_hearing ??= new()).Add(source, listener, until ?? _beginning ?? (Until)BitOperations.Log2(_begun));
     }
 
     /// <summary>For what has to end before its time.</summary>

@@ -108,7 +108,7 @@ public sealed partial class Run
             component.IsStarted = true;
             try
             {
-                component.OnStarted();
+                using (component.BeginHearing(Until.Destroyed)) component.OnStarted();
             }
             catch (Exception e)
             {
@@ -167,11 +167,11 @@ public sealed partial class Run
 
     void TellDestroyed(Component component)
     {
-        if (!component.IsCreated) return;
+        bool wasCreated = component.IsCreated;
         component.IsCreated = false;
         try
         {
-            component.OnDestroyed();
+            if (wasCreated) component.OnDestroyed();
         }
         catch (Exception e)
         {

@@ -36,9 +36,7 @@ public abstract class ALinkedDisplayElement<TData, TRoot> : AViewBehaviour where
 
     protected override void OnShow()
     {
-        Root.SignalOnDataLinked.AddListener(Apply);
+        Hear(Root.SignalOnDataLinked, Apply);
         if (Root.LinkedData is { } data) Apply(data);
     }
-
-    protected override void OnHide() => Root.SignalOnDataLinked.RemoveListener(Apply);
 }

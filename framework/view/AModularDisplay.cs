@@ -39,12 +39,7 @@ public abstract class AModularDisplayElement<T> : AViewBehaviour where T : class
     {
         if (ParentModularDisplay == null) ParentModularDisplay = GetUp<AModularDisplay<T>>();
         if (ParentModularDisplay == null) return;
-        ParentModularDisplay.SignalLinkedDataChanged.AddListener(OnLinkedDataChanged);
+        Hear(ParentModularDisplay.SignalLinkedDataChanged, OnLinkedDataChanged);
         OnLinkedDataChanged(ParentModularDisplay.LinkedData);
-    }
-
-    protected override void OnHide()
-    {
-        if (ParentModularDisplay != null) ParentModularDisplay.SignalLinkedDataChanged.RemoveListener(OnLinkedDataChanged);
     }
 }

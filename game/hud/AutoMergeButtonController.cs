@@ -21,21 +21,14 @@ public sealed class AutoMergeButtonController : AAutoGameModeBehaviour
         TimerDisplay.TimerController = Hand.AutoHandTimer;
         TextSecVideo.Text = string.Create(CultureInfo.InvariantCulture, $"+{AutoHandManager.Config.SecVideo:0}s");
         FreeButton.Clicked += OnFreeClicked;
-        VideoButton.SignalVideoWatched.AddListener(OnVideoWatched);
-        Hand.AutoHandTimer.SignalOnTimerStateChange.AddListener(UpdateState);
-        Hand.CooldownTimer.SignalOnTimerStateChange.AddListener(UpdateState);
-        Hand.CooldownTimer.SignalOnTimeChange.AddListener(ShowCooldown);
+        Hear(VideoButton.SignalVideoWatched, OnVideoWatched);
+        Hear(Hand.AutoHandTimer.SignalOnTimerStateChange, UpdateState);
+        Hear(Hand.CooldownTimer.SignalOnTimerStateChange, UpdateState);
+        Hear(Hand.CooldownTimer.SignalOnTimeChange, ShowCooldown);
         UpdateState(default);
     }
 
-    protected override void OnGameModeWillUnlink()
-    {
-        FreeButton.Clicked -= OnFreeClicked;
-        VideoButton.SignalVideoWatched.RemoveListener(OnVideoWatched);
-        Hand.AutoHandTimer.SignalOnTimerStateChange.RemoveListener(UpdateState);
-        Hand.CooldownTimer.SignalOnTimerStateChange.RemoveListener(UpdateState);
-        Hand.CooldownTimer.SignalOnTimeChange.RemoveListener(ShowCooldown);
-    }
+    protected override void OnGameModeWillUnlink() => FreeButton.Clicked -= OnFreeClicked;
 
     /// <param name="changed">Of either timer.</param>
     void UpdateState(TimerState changed)

@@ -11,13 +11,7 @@ public sealed class AutoVideoButton : VideoButton
     protected override void OnCreated()
     {
         base.OnCreated();
-        AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal.AddListener(OnAvailabilityChanged);
-    }
-
-    protected override void OnDestroyed()
-    {
-        AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal.RemoveListener(OnAvailabilityChanged);
-        base.OnDestroyed();
+        Hear(AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal, OnAvailabilityChanged);
     }
 
     protected override void SetState(bool ready)

@@ -25,13 +25,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
     public required Image Glow { get; init; }
     public required Label TapToContinueText { get; init; }
 
-    protected override void Initialize() => FeatureUnlockPreset.UnlockSignal.AddListener(OnFeatureUnlocked);
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        FeatureUnlockPreset.UnlockSignal.RemoveListener(OnFeatureUnlocked);
-    }
+    protected override void Initialize() => Hear(FeatureUnlockPreset.UnlockSignal, OnFeatureUnlocked);
 
     void OnFeatureUnlocked(FeatureUnlockPreset preset)
     {

@@ -7,11 +7,9 @@ public sealed class LuckyWheelButton : AViewBehaviour
 
     protected override void OnShow()
     {
-        LuckyWheel.AdsPerDay.SignalOnValueChanged.AddListener(OnLimitChanged);
+        Hear(LuckyWheel.AdsPerDay.SignalOnValueChanged, OnLimitChanged);
         OnLimitChanged();
     }
-
-    protected override void OnHide() => LuckyWheel.AdsPerDay.SignalOnValueChanged.RemoveListener(OnLimitChanged);
 
     void OnLimitChanged() => HighlightAnimator.Enabled = LuckyWheel.AdsPerDay.CurrentValue > 0;
 }

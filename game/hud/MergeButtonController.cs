@@ -23,14 +23,13 @@ public sealed class MergeButtonController : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        GameMode!.SaveData.Slots.SignalOnChanged.AddListener(Refresh);
+        Hear(GameMode!.SaveData.Slots.SignalOnChanged, Refresh);
         Button.Clicked += OnClicked;
         Refresh();
     }
 
     protected override void OnGameModeWillUnlink()
     {
-        GameMode!.SaveData.Slots.SignalOnChanged.RemoveListener(Refresh);
         Button.Clicked -= OnClicked;
     }
 

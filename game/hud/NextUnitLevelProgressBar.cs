@@ -48,9 +48,9 @@ public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        UnitorGame.EventAggregator?.Register<EventNewUnitLevelReached>(OnNewLevelReached);
-        UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewLevelDiscovered);
-        GameMode!.SaveData.Slots.SignalOnChanged.AddListener(OnSlotsChanged);
+        Hear(Event.Of<EventNewUnitLevelReached>(), OnNewLevelReached);
+        Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewLevelDiscovered);
+        Hear(GameMode!.SaveData.Slots.SignalOnChanged, OnSlotsChanged);
         _isNewLevelPending = false;
         ProgressBar.JumpToProgress(GetCurrentProgress());
         ShowWhetherReady();
@@ -58,9 +58,6 @@ public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
 
     protected override void OnGameModeWillUnlink()
     {
-        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelReached>(OnNewLevelReached);
-        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewLevelDiscovered);
-        GameMode!.SaveData.Slots.SignalOnChanged.RemoveListener(OnSlotsChanged);
         AGame.RemoveEOFCallback(Refresh);
     }
 

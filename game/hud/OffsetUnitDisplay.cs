@@ -17,12 +17,9 @@ public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewLevelDiscovered);
+        Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewLevelDiscovered);
         Refresh();
     }
-
-    protected override void OnGameModeWillUnlink() =>
-        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewLevelDiscovered);
 
     void OnNewLevelDiscovered(EventNewUnitLevelDiscovered discovered) => Refresh();
 

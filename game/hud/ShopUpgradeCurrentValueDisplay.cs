@@ -12,11 +12,9 @@ public sealed class ShopUpgradeCurrentValueDisplay : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        GameMode!.Economy.SignalOnShopUpgradePurchased.AddListener(OnShopUpgradePurchased);
+        Hear(GameMode!.Economy.SignalOnShopUpgradePurchased, OnShopUpgradePurchased);
         Refresh();
     }
-
-    protected override void OnGameModeWillUnlink() => GameMode!.Economy.SignalOnShopUpgradePurchased.RemoveListener(OnShopUpgradePurchased);
 
     void OnShopUpgradePurchased(UpgradeType type, int level)
     {

@@ -6,11 +6,9 @@ public sealed class ShowOnlyWhenRewardedAdAvailable : Component
     protected override void OnCreated()
     {
         var ads = AGame.Service<IAds>();
-        ads?.OnRewardedVideoAvailabilityChangeSignal.AddListener(Show);
+        Hear(ads?.OnRewardedVideoAvailabilityChangeSignal, Show);
         Show(ads is { IsRewardedVideoReady: true });
     }
-
-    protected override void OnDestroyed() => AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal.RemoveListener(Show);
 
     void Show(bool ready) => Object.Active = ready;
 }

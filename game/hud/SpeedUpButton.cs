@@ -15,14 +15,13 @@ public sealed class SpeedUpButton : AAutoGameModeBehaviour
     {
         Button.Clicked += GameMode!.EarningArea.OpenSpeedUpWindow;
         TimeLeft.TimerController = Turbo;
-        Turbo.SignalOnTimerStateChange.AddListener(UpdateState);
+        Hear(Turbo.SignalOnTimerStateChange, UpdateState);
         UpdateState(Turbo.State);
     }
 
     protected override void OnGameModeWillUnlink()
     {
         Button.Clicked -= GameMode!.EarningArea.OpenSpeedUpWindow;
-        Turbo.SignalOnTimerStateChange.RemoveListener(UpdateState);
     }
 
     void UpdateState(TimerState state)

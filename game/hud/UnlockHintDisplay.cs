@@ -12,11 +12,9 @@ public sealed class UnlockHintDisplay : Component
 
     protected override void OnEnabled()
     {
-        UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
+        Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitDiscovered);
         Refresh();
     }
-
-    protected override void OnDisabled() => UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
 
     /// <summary>A remote table may have come in the meantime.</summary>
     void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e) => Refresh();

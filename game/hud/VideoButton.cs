@@ -50,14 +50,13 @@ public class VideoButton : AViewBehaviour
 
     protected override void OnShow()
     {
-        AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal.AddListener(OnRewardedVideoAvailabilityChanged);
+        Hear(AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal, OnRewardedVideoAvailabilityChanged);
         Button.Clicked += OnClick;
         UpdateVisualState();
     }
 
     protected override void OnHide()
     {
-        AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal.RemoveListener(OnRewardedVideoAvailabilityChanged);
         Button.Clicked -= OnClick;
     }
 

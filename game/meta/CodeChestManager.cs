@@ -19,15 +19,9 @@ public sealed class CodeChestManager : GameModeService<CodeChestManager>
 
     protected override void OnGameModeLinked()
     {
-        RefreshTimer.SignalOnTimerStateChange.AddListener(OnRefreshTimerStateChanged);
-        if (_isSpawnPending) GameMode!.SlotInteractionManager.SignalOnMergeUnits.AddListener(OnMerge);
+        Hear(RefreshTimer.SignalOnTimerStateChange, OnRefreshTimerStateChanged);
+        if (_isSpawnPending) Hear(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
         OnRefreshTimerStateChanged(RefreshTimer.State);
-    }
-
-    protected override void OnGameModeWillUnlink()
-    {
-        RefreshTimer.SignalOnTimerStateChange.RemoveListener(OnRefreshTimerStateChanged);
-        GameMode!.SlotInteractionManager.SignalOnMergeUnits.RemoveListener(OnMerge);
     }
 
     void OnRefreshTimerStateChanged(TimerState state)
@@ -37,7 +31,7 @@ public sealed class CodeChestManager : GameModeService<CodeChestManager>
         else if (!TrySpawn())
         {
             _isSpawnPending = true;
-            GameMode!.SlotInteractionManager.SignalOnMergeUnits.AddListener(OnMerge);
+            Hear(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
         }
     }
 
@@ -45,7 +39,7 @@ public sealed class CodeChestManager : GameModeService<CodeChestManager>
     {
         if (!TrySpawn()) return;
         _isSpawnPending = false;
-        GameMode!.SlotInteractionManager.SignalOnMergeUnits.RemoveListener(OnMerge);
+        StopHearing(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
     }
 
     /// <returns>False while there can be none. One that still lies there is enough.</returns>

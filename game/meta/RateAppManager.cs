@@ -3,9 +3,7 @@ namespace Game;
 /// <summary>Brings the box that asks for a rating to a player who has come far enough.</summary>
 public sealed class RateAppManager : AGameModeBehaviour
 {
-    protected override void Initialize() => UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewUnitLevelDiscovered);
-
-    protected override void ResetState() => UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewUnitLevelDiscovered);
+    protected override void Initialize() => Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitLevelDiscovered);
 
     void OnNewUnitLevelDiscovered(EventNewUnitLevelDiscovered e)
     {

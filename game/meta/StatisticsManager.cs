@@ -15,20 +15,11 @@ public sealed class StatisticsManager : AGameModeBehaviour
 
     protected override void Initialize()
     {
-        Currency.Instance!.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
-        GameMode.EarningArea.OnEarningsPerSecondChanged.AddListener(OnEarningsPerSecondChanged);
-        GameMode.SlotInteractionManager.SignalOnMergeUnits.AddListener(OnMergeUnits);
-        GameMode.UnitStore.OnUnitPurchased.AddListener(OnUnitPurchased);
-        GameMode.Economy.SignalOnShopUpgradePurchased.AddListener(OnUpgradePurchased);
-    }
-
-    protected override void ResetState()
-    {
-        Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
-        GameMode.EarningArea.OnEarningsPerSecondChanged.RemoveListener(OnEarningsPerSecondChanged);
-        GameMode.SlotInteractionManager.SignalOnMergeUnits.RemoveListener(OnMergeUnits);
-        GameMode.UnitStore.OnUnitPurchased.RemoveListener(OnUnitPurchased);
-        GameMode.Economy.SignalOnShopUpgradePurchased.RemoveListener(OnUpgradePurchased);
+        Hear(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
+        Hear(GameMode.EarningArea.OnEarningsPerSecondChanged, OnEarningsPerSecondChanged);
+        Hear(GameMode.SlotInteractionManager.SignalOnMergeUnits, OnMergeUnits);
+        Hear(GameMode.UnitStore.OnUnitPurchased, OnUnitPurchased);
+        Hear(GameMode.Economy.SignalOnShopUpgradePurchased, OnUpgradePurchased);
     }
 
     protected override void OnDestroyed()

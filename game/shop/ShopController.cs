@@ -23,12 +23,11 @@ public sealed class ShopController : AViewBehaviour, IListSource
         Scroller.Source = this;
     }
 
-    protected override void OnShow() => UnitorGame.EventAggregator?.Register<EventRefreshUpgrades>(OnRefreshShopEvent);
+    protected override void OnShow() => Hear(Event.Of<EventRefreshUpgrades>(), OnRefreshShopEvent);
 
     protected override void OnHide()
     {
         SaveScrollerPos();
-        UnitorGame.EventAggregator?.Unregister<EventRefreshUpgrades>(OnRefreshShopEvent);
     }
 
     public float HeightOf(int row) => CurrentTab.EntryHeight;

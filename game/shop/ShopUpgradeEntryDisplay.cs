@@ -60,9 +60,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
         DetailsButton.Clicked += OnDetailsClicked;
     }
 
-    protected override void OnEnabled() => Currency.Instance.OrNone()?.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
-
-    protected override void OnDisabled() => Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
+    protected override void OnEnabled() => Hear(Currency.Instance.OrNone()?.SignalOnCurrencyChange, OnCurrencyChanged);
 
     protected override void OnDataLinked(ShopUpgradeEntryData data)
     {

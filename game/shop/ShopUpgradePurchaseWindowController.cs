@@ -36,15 +36,8 @@ public sealed class ShopUpgradePurchaseWindowController : WindowControllerExtend
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        VideoButton.SignalVideoWatched.AddListener(OnVideoWatched);
-        Currency.Instance.OrNone()?.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
-    }
-
-    protected override void OnDisabled()
-    {
-        VideoButton.SignalVideoWatched.RemoveListener(OnVideoWatched);
-        Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
-        base.OnDisabled();
+        Hear(VideoButton.SignalVideoWatched, OnVideoWatched);
+        Hear(Currency.Instance.OrNone()?.SignalOnCurrencyChange, OnCurrencyChanged);
     }
 
     void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 place)

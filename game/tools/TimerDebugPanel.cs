@@ -22,11 +22,9 @@ public sealed class TimerDebugPanel : Component
     protected override void OnEnabled()
     {
         if (TimerManager.Instance.OrNone()?.Tm is not { } timers) return;
-        timers.OnRefreshSignal.AddListener(OnTimersRefreshed);
+        Hear(timers.OnRefreshSignal, OnTimersRefreshed);
         RefreshTimers();
     }
-
-    protected override void OnDisabled() => TimerManager.Instance.OrNone()?.Tm.OnRefreshSignal.RemoveListener(OnTimersRefreshed);
 
     void OnTimersRefreshed(TimerRefreshEvent what, TimerInfoSO? timer)
     {

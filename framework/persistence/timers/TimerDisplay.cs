@@ -26,7 +26,8 @@ public class TimerDisplay : AViewBehaviour
         get => _timerController;
         set
         {
-            if (IsVisible) StopFollowing();
+            StopHearing(_timerController.OrNone()?.SignalOnTimerStateChange, UpdateState);
+            StopHearing(_timerController.OrNone()?.SignalOnTimeChange, UpdateTime);
             _timerController = value;
             if (IsVisible) Follow();
         }
@@ -34,21 +35,12 @@ public class TimerDisplay : AViewBehaviour
 
     protected override void OnShow() => Follow();
 
-    protected override void OnHide() => StopFollowing();
-
     void Follow()
     {
         if (!_timerController.Exists()) return;
-        _timerController.SignalOnTimerStateChange.AddListener(UpdateState);
-        _timerController.SignalOnTimeChange.AddListener(UpdateTime);
+        Hear(_timerController.SignalOnTimerStateChange, UpdateState, Until.Hidden);
+        Hear(_timerController.SignalOnTimeChange, UpdateTime, Until.Hidden);
         UpdateState(_timerController.State);
-    }
-
-    void StopFollowing()
-    {
-        if (!_timerController.Exists()) return;
-        _timerController.SignalOnTimerStateChange.RemoveListener(UpdateState);
-        _timerController.SignalOnTimeChange.RemoveListener(UpdateTime);
     }
 
     void UpdateState(TimerState state) => UpdateTime(state == TimerState.Running ? _timerController!.GetRemainingTimeInSeconds() : 0);

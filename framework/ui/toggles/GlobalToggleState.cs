@@ -27,10 +27,8 @@ public sealed class ToggleStateExternalSwitcher : Component
     protected override void OnCreated()
     {
         Follow(GlobalToggleState.State);
-        GlobalToggleState.StateChanged.AddListener(Follow);
+        Hear(GlobalToggleState.StateChanged, Follow);
     }
-
-    protected override void OnDestroyed() => GlobalToggleState.StateChanged.RemoveListener(Follow);
 
     void Follow(bool state) => Get<AToggleableBehaviour>()!.State = state;
 }

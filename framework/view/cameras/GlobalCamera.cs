@@ -36,11 +36,9 @@ public sealed class GlobalCameraLinkToCanvas : Component
 {
     protected override void OnStarted()
     {
-        AGame.Service<GlobalCamera>().OrNone()?.OnOverrideBaseCameraChanged.AddListener(Follow);
+        Hear(AGame.Service<GlobalCamera>().OrNone()?.OnOverrideBaseCameraChanged, Follow);
         Follow();
     }
-
-    protected override void OnDestroyed() => AGame.Service<GlobalCamera>().OrNone()?.OnOverrideBaseCameraChanged.RemoveListener(Follow);
 
     void Follow()
     {

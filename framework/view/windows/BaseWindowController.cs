@@ -95,6 +95,23 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
         }
     }
 
+    internal void BeginOpening(object? context)
+    {
+        using (BeginHearing(Until.Released)) PrepareToOpenWindow(context);
+    }
+
+    internal void EndOpening(bool onPreload)
+    {
+        try
+        {
+            OnWindowClosed(onPreload);
+        }
+        finally
+        {
+            EndHearing(Until.Released);
+        }
+    }
+
     /// <summary>Once for each opening, with what the opener handed over. An error here makes the opening fail.</summary>
     protected internal virtual void PrepareToOpenWindow(object? context) { }
     protected virtual void OnWindowFocusChange(bool hasFocus) { }

@@ -75,7 +75,7 @@ public sealed partial class WindowManager
         if (!IsWindowOpened(detail)) return;
         var (definition, controller) = (detail.WindowDefinition, detail.WindowController);
         Guard.Call(controller.PutAway, definition.PoolingBehaviour, "closing of a window");
-        Guard.Call(() => controller.OnWindowClosed(onPreload: false), "closing of a window");
+        Guard.Call(() => controller.EndOpening(onPreload: false), "closing of a window");
         controller.RemoveFromParent();
         _openedWindows.Remove(detail);
         UpdateFocus();

@@ -72,7 +72,7 @@ public sealed partial class WindowManager
         if (Load(definition) is not { } detail) return null;
         detail.SetState(WindowState.Pooled);
         Guard.Call(detail.WindowController.PutAway, definition.PoolingBehaviour, "preloading of a window");
-        Guard.Call(() => detail.WindowController.OnWindowClosed(onPreload: true), "preloading of a window");
+        Guard.Call(() => detail.WindowController.EndOpening(onPreload: true), "preloading of a window");
         return detail;
     }
 }

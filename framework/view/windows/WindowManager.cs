@@ -121,7 +121,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         Place(detail, parent);
         _openedWindows.Add(detail);
 
-        if (!Guard.Call(controller.PrepareToOpenWindow, context, $"preparing the window \"{definition.ID}\"")) return Abandon(detail);
+        if (!Guard.Call(controller.BeginOpening, context, $"preparing the window \"{definition.ID}\"")) return Abandon(detail);
         if (IsGone()) return null;
         detail.SetState(WindowState.Opening);
         Guard.Call(controller.OnWindowOpening, "opening of a window");

@@ -29,10 +29,8 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     {
         RestartWait();
         _suspended = 0;
-        UnitBoxController.OpenSignal.AddListener(OnUnitBoxOpenRequest);
+        Hear(UnitBoxController.OpenSignal, OnUnitBoxOpenRequest);
     }
-
-    protected override void ResetState() => UnitBoxController.OpenSignal.RemoveListener(OnUnitBoxOpenRequest);
 
     /// <summary>Brings the next free box nearer, for a player who taps.</summary>
     public void ReduceFreeBoxTime() => _nextFreeBox -= TimeReducedPerTap;

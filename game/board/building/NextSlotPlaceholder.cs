@@ -18,16 +18,14 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
     protected override void Initialize()
     {
         if (!Config.Enabled) return;
-        GameMode.SlotManager.SignalOnWillAddNewSlot.AddListener(OnWillAddNewSlot);
-        UnitorGame.EventAggregator?.Register<EventSwitchBackground>(OnSwitchBackground);
+        Hear(GameMode.SlotManager.SignalOnWillAddNewSlot, OnWillAddNewSlot);
+        Hear(Event.Of<EventSwitchBackground>(), OnSwitchBackground);
         UpdateState(animatePosition: false);
     }
 
     protected override void ResetState()
     {
         _comeback?.Stop();
-        GameMode.SlotManager.SignalOnWillAddNewSlot.RemoveListener(OnWillAddNewSlot);
-        UnitorGame.EventAggregator?.Unregister<EventSwitchBackground>(OnSwitchBackground);
         Leave();
     }
 

@@ -14,12 +14,10 @@ public sealed class NextSlotPlaceholderPadder : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        GameMode!.SlotManager.SignalOnSlotCountChanged.AddListener(OnSlotCountChanged);
+        Hear(GameMode!.SlotManager.SignalOnSlotCountChanged, OnSlotCountChanged);
         Tweens.Kill(LayoutElement);
         SetWidth(WidthNow);
     }
-
-    protected override void OnGameModeWillUnlink() => GameMode!.SlotManager.SignalOnSlotCountChanged.RemoveListener(OnSlotCountChanged);
 
     void OnSlotCountChanged()
     {

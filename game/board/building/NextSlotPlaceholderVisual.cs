@@ -66,19 +66,11 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
 
     protected override void OnGameModeLinked()
     {
-        Timer.SignalOnTimerStateChange.AddListener(OnTimerStateChanged);
-        Timer.SignalOnTimeChange.AddListener(ShowRemainingTime);
-        GameMode!.Economy.SignalOnPlayerLevelChanged.AddListener(OnPlayerLevelChanged);
-        Currency.Instance!.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
+        Hear(Timer.SignalOnTimerStateChange, OnTimerStateChanged);
+        Hear(Timer.SignalOnTimeChange, ShowRemainingTime);
+        Hear(GameMode!.Economy.SignalOnPlayerLevelChanged, OnPlayerLevelChanged);
+        Hear(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
         RefreshState();
-    }
-
-    protected override void OnGameModeWillUnlink()
-    {
-        Timer.SignalOnTimerStateChange.RemoveListener(OnTimerStateChanged);
-        Timer.SignalOnTimeChange.RemoveListener(ShowRemainingTime);
-        GameMode!.Economy.SignalOnPlayerLevelChanged.RemoveListener(OnPlayerLevelChanged);
-        Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
     }
 
     /// <param name="unlockLevel">The player level that allows this place.</param>

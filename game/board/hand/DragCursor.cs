@@ -22,19 +22,11 @@ public sealed class DragCursor : Component
 
     protected override void OnEnabled()
     {
-        SlotDragEvents.OnActualDragStart.AddListener(OnDragStart);
-        SlotDragEvents.OnDragContinue.AddListener(OnDragContinue);
-        SlotDragEvents.OnActualDragEnd.AddListener(OnDragEnd);
-        GameMode.OnGameModeChanged.AddListener(Clear);
+        Hear(SlotDragEvents.OnActualDragStart, OnDragStart);
+        Hear(SlotDragEvents.OnDragContinue, OnDragContinue);
+        Hear(SlotDragEvents.OnActualDragEnd, OnDragEnd);
+        Hear(GameMode.OnGameModeChanged, Clear);
         Clear();
-    }
-
-    protected override void OnDisabled()
-    {
-        SlotDragEvents.OnActualDragStart.RemoveListener(OnDragStart);
-        SlotDragEvents.OnDragContinue.RemoveListener(OnDragContinue);
-        SlotDragEvents.OnActualDragEnd.RemoveListener(OnDragEnd);
-        GameMode.OnGameModeChanged.RemoveListener(Clear);
     }
 
     void OnDragStart(SlotController slot, PointerEvent e)

@@ -40,11 +40,10 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
 
     public required SlotController SlotController { get; init; }
 
-    protected override void OnEnabled() => UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal.AddListener(OnWindowEvent);
+    protected override void OnEnabled() => Hear(UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal, OnWindowEvent);
 
     protected override void OnDisabled()
     {
-        UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal.RemoveListener(OnWindowEvent);
         InterruptDrag();
     }
 

@@ -30,16 +30,9 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
 
     protected override void Initialize()
     {
-        SlotDragEvents.OnPreDragStart.AddListener(OnDragStart);
-        SlotDragEvents.OnDragContinue.AddListener(OnDragContinue);
-        SlotDragEvents.OnPreDragEnd.AddListener(OnDragEnd);
-    }
-
-    protected override void ResetState()
-    {
-        SlotDragEvents.OnPreDragStart.RemoveListener(OnDragStart);
-        SlotDragEvents.OnDragContinue.RemoveListener(OnDragContinue);
-        SlotDragEvents.OnPreDragEnd.RemoveListener(OnDragEnd);
+        Hear(SlotDragEvents.OnPreDragStart, OnDragStart);
+        Hear(SlotDragEvents.OnDragContinue, OnDragContinue);
+        Hear(SlotDragEvents.OnPreDragEnd, OnDragEnd);
     }
 
     /// <summary>The pointer was lifted. The first step that acts ends the matter.</summary>

@@ -15,15 +15,9 @@ public sealed class SwitchDuringDrag : Component
 
     protected override void OnEnabled()
     {
-        SlotDragEvents.OnActualDragStart.AddListener(OnDragStart);
-        SlotDragEvents.OnActualDragEnd.AddListener(OnDragEnd);
+        Hear(SlotDragEvents.OnActualDragStart, OnDragStart);
+        Hear(SlotDragEvents.OnActualDragEnd, OnDragEnd);
         Show(dragging: false);
-    }
-
-    protected override void OnDisabled()
-    {
-        SlotDragEvents.OnActualDragStart.RemoveListener(OnDragStart);
-        SlotDragEvents.OnActualDragEnd.RemoveListener(OnDragEnd);
     }
 
     void OnDragStart(SlotController slot, PointerEvent e)

@@ -14,17 +14,10 @@ public sealed class TrashBin : CoinEmitter
 
     protected override void OnShow()
     {
-        SlotDragEvents.OnActualDragStart.AddListener(OnDragStart);
-        SlotDragEvents.OnPreDragEnd.AddListener(OnDragEnd);
-        SlotDragEvents.OnDragContinue.AddListener(OnAnySlotDragContinue);
+        Hear(SlotDragEvents.OnActualDragStart, OnDragStart);
+        Hear(SlotDragEvents.OnPreDragEnd, OnDragEnd);
+        Hear(SlotDragEvents.OnDragContinue, OnAnySlotDragContinue);
         SetHoverHighlightActive(false);
-    }
-
-    protected override void OnHide()
-    {
-        SlotDragEvents.OnActualDragStart.RemoveListener(OnDragStart);
-        SlotDragEvents.OnPreDragEnd.RemoveListener(OnDragEnd);
-        SlotDragEvents.OnDragContinue.RemoveListener(OnAnySlotDragContinue);
     }
 
     void OnDragStart(SlotController slot, PointerEvent e) => Animator.Trigger("Show");

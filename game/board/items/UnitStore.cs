@@ -20,8 +20,6 @@ public sealed class UnitStore : AGameModeBehaviour
 
     public bool AreSlotsFull => GameMode.SlotContentManager.SlotsOccupied;
 
-    protected override void ResetState() { }
-
     /// <summary>
     /// What a press on "Buy" does. On a full board something gives way, but only when no sale takes the purchase over; and who has bought
     /// a unit may be offered a better one.

@@ -11,11 +11,9 @@ public sealed class DisableWhenSlotEmpty : Component
     protected override void OnCreated()
     {
         _slot = GetUp<SlotController>(inactive: true);
-        SlotController.SignalOnContentChanged.AddListener(Refresh);
+        Hear(SlotController.SignalOnContentChanged, Refresh);
         if (_slot != null) Refresh(_slot);
     }
-
-    protected override void OnDestroyed() => SlotController.SignalOnContentChanged.RemoveListener(Refresh);
 
     void Refresh(SlotController slot)
     {

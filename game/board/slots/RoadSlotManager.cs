@@ -16,16 +16,14 @@ public sealed class RoadSlotManager : AGameModeBehaviour
     protected override IEnumerator InitializationRoutine()
     {
         if (GameMode.EarningArea.DisableTrackInteraction) yield break; // then there is nothing to count
-        GameMode.EarningArea.OnEarningsPerSecondChanged.AddListener(Refresh);
-        GameMode.Economy.SignalOnPlayerLevelChanged.AddListener(OnLevelChanged);
+        Hear(GameMode.EarningArea.OnEarningsPerSecondChanged, Refresh);
+        Hear(GameMode.Economy.SignalOnPlayerLevelChanged, OnLevelChanged);
         yield return Grow();
     }
 
     protected override void ResetState()
     {
         _growth?.Stop();
-        GameMode.EarningArea.OnEarningsPerSecondChanged.RemoveListener(Refresh);
-        GameMode.Economy.SignalOnPlayerLevelChanged.RemoveListener(OnLevelChanged);
         foreach (var slot in _slots) slot.Object.Destroy();
         _slots.Clear();
     }

@@ -88,18 +88,10 @@ public class SlotController : AViewBehaviour
 
     protected override void OnShow()
     {
-        SlotDragEvents.OnPreDragStart.AddListener(OnAnySlotPreDragStart);
-        SlotDragEvents.OnActualDragStart.AddListener(OnAnySlotDragStart);
-        SlotDragEvents.OnDragContinue.AddListener(OnAnySlotDragContinue);
-        SlotDragEvents.OnActualDragEnd.AddListener(OnAnySlotDragEnd);
-    }
-
-    protected override void OnHide()
-    {
-        SlotDragEvents.OnPreDragStart.RemoveListener(OnAnySlotPreDragStart);
-        SlotDragEvents.OnActualDragStart.RemoveListener(OnAnySlotDragStart);
-        SlotDragEvents.OnDragContinue.RemoveListener(OnAnySlotDragContinue);
-        SlotDragEvents.OnActualDragEnd.RemoveListener(OnAnySlotDragEnd);
+        Hear(SlotDragEvents.OnPreDragStart, OnAnySlotPreDragStart);
+        Hear(SlotDragEvents.OnActualDragStart, OnAnySlotDragStart);
+        Hear(SlotDragEvents.OnDragContinue, OnAnySlotDragContinue);
+        Hear(SlotDragEvents.OnActualDragEnd, OnAnySlotDragEnd);
     }
 
     void OnAnySlotPreDragStart(SlotController dragged, PointerEvent e)

@@ -39,7 +39,7 @@ public class SlotManager : AGameModeBehaviour
     {
         var economy = GameMode.Economy;
         bool isBuilt = NextSlotPlaceholder.Config.Enabled;
-        if (!isBuilt) economy.SignalOnPlayerLevelChanged.AddListener(OnLevelChanged);
+        if (!isBuilt) Hear(economy.SignalOnPlayerLevelChanged, OnLevelChanged);
         int count = Math.Max(GameMode.SaveData.Slots.Slots.Count, isBuilt ? economy.StartingMergeSlots : economy.AvailableMergeSlots);
         while (_slots.Count < count)
         {
@@ -54,7 +54,6 @@ public class SlotManager : AGameModeBehaviour
     {
         _growth?.Stop();
         _growth = null;
-        GameMode.Economy.SignalOnPlayerLevelChanged.RemoveListener(OnLevelChanged);
         foreach (var slot in _slots) slot.Object.Destroy();
         _slots.Clear();
         SignalOnSlotCountChanged.Dispatch();

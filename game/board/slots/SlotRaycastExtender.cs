@@ -8,17 +8,10 @@ public sealed class SlotRaycastExtender : Component
 
     protected override void OnEnabled()
     {
-        SlotDragEvents.OnPreDragStart.AddListener(OnDrag);
-        SlotDragEvents.OnPreDragEnd.AddListener(OnDrag);
-        ParentSlot.SignalOnSlotContentChanged.AddListener(Refresh);
+        Hear(SlotDragEvents.OnPreDragStart, OnDrag);
+        Hear(SlotDragEvents.OnPreDragEnd, OnDrag);
+        Hear(ParentSlot.SignalOnSlotContentChanged, Refresh);
         Refresh();
-    }
-
-    protected override void OnDisabled()
-    {
-        SlotDragEvents.OnPreDragStart.RemoveListener(OnDrag);
-        SlotDragEvents.OnPreDragEnd.RemoveListener(OnDrag);
-        ParentSlot.SignalOnSlotContentChanged.RemoveListener(Refresh);
     }
 
     void OnDrag(SlotController dragged, PointerEvent e) => Refresh();

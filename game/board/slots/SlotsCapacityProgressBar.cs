@@ -8,15 +8,9 @@ public sealed class SlotsCapacityProgressBar : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        GameMode!.SlotManager.SignalOnSlotCountChanged.AddListener(Refresh);
-        SlotController.SignalOnContentChanged.AddListener(OnContentChanged);
+        Hear(GameMode!.SlotManager.SignalOnSlotCountChanged, Refresh);
+        Hear(SlotController.SignalOnContentChanged, OnContentChanged);
         Refresh();
-    }
-
-    protected override void OnGameModeWillUnlink()
-    {
-        GameMode!.SlotManager.SignalOnSlotCountChanged.RemoveListener(Refresh);
-        SlotController.SignalOnContentChanged.RemoveListener(OnContentChanged);
     }
 
     void OnContentChanged(SlotController slot) => Refresh();

@@ -34,16 +34,10 @@ public sealed class ZooAnimalWalk : Component, IHandTargetingListener
     protected override void OnCreated()
     {
         _slotManager = GetUp<ZooSlotManager>(inactive: true);
-        _slotManager.OrNone()?.SignalOnWillAddNewSlot.AddListener(OnWillAddNewSlot);
+        Hear(_slotManager.OrNone()?.SignalOnWillAddNewSlot, OnWillAddNewSlot);
         Slot.SignalOnSlotContentChanged.AddListener(InterruptWalk);
-        SlotDragEvents.OnActualDragStart.AddListener(OnDragStart);
+        Hear(SlotDragEvents.OnActualDragStart, OnDragStart);
         PutOff();
-    }
-
-    protected override void OnDestroyed()
-    {
-        _slotManager.OrNone()?.SignalOnWillAddNewSlot.RemoveListener(OnWillAddNewSlot);
-        SlotDragEvents.OnActualDragStart.RemoveListener(OnDragStart);
     }
 
     void OnWillAddNewSlot(bool isWonJustNow) => InterruptWalk();

@@ -7,13 +7,12 @@ public abstract class AShowDuringSpeedUp : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        Boost.SignalOnTimerStateChange.AddListener(UpdateState);
+        Hear(Boost.SignalOnTimerStateChange, UpdateState);
         UpdateState(Boost.State);
     }
 
     protected override void OnGameModeWillUnlink()
     {
-        Boost.SignalOnTimerStateChange.RemoveListener(UpdateState);
         ApplyActive(false);
     }
 

@@ -40,12 +40,7 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
         if (GlobalData.Get<FeatureUnlockLevels>()?.IsFeatureUnlocked(FeatureID, GameMode.Economy.CurrentLastUnitLevelDiscovered) == true) Begin();
     }
 
-    protected override void ResetState()
-    {
-        CooldownTimer.SignalOnTimerStateChange.RemoveListener(OnCooldownChanged);
-        GameMode.SlotInteractionManager.SignalOnMergeUnits.RemoveListener(OnMerge);
-        _isSpawnPending = false;
-    }
+    protected override void ResetState() => _isSpawnPending = false;
 
     public void OnFeatureUnlocked()
     {
@@ -55,7 +50,7 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
 
     void Begin()
     {
-        CooldownTimer.SignalOnTimerStateChange.AddListener(OnCooldownChanged);
+        Hear(CooldownTimer.SignalOnTimerStateChange, OnCooldownChanged);
         OnCooldownChanged(CooldownTimer.State);
     }
 
@@ -63,14 +58,14 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
     {
         if (state == TimerState.Running || _isSpawnPending || IsBoxOnBoard || TrySpawn()) return;
         _isSpawnPending = true;
-        GameMode.SlotInteractionManager.SignalOnMergeUnits.AddListener(OnMerge);
+        Hear(GameMode.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
     }
 
     void OnMerge(int level)
     {
         if (!TrySpawn()) return;
         _isSpawnPending = false;
-        GameMode.SlotInteractionManager.SignalOnMergeUnits.RemoveListener(OnMerge);
+        StopHearing(GameMode.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
     }
 
     bool TrySpawn()

@@ -43,19 +43,13 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     protected override void Initialize()
     {
         foreach (var limit in (CountPerMode[])[_primary, _secondary, _instant]) limit.FollowMode();
-        UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
-        _primary.Count.SignalOnRegenerated.AddListener(ForceRefresh);
-        _secondary.Count.SignalOnRegenerated.AddListener(ForceRefresh);
+        Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitDiscovered);
+        Hear(_primary.Count.SignalOnRegenerated, ForceRefresh);
+        Hear(_secondary.Count.SignalOnRegenerated, ForceRefresh);
         StartCooldown(SecondsBeforeFirstOffer);
     }
 
-    protected override void ResetState()
-    {
-        _cooldownEnd = 0;
-        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
-        _primary.Count.SignalOnRegenerated.RemoveListener(ForceRefresh);
-        _secondary.Count.SignalOnRegenerated.RemoveListener(ForceRefresh);
-    }
+    protected override void ResetState() => _cooldownEnd = 0;
 
     void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e) => ForceRefresh();
 

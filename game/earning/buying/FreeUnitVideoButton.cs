@@ -23,15 +23,9 @@ public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
 
     public void Initialize(GameMode mode, int level)
     {
-        if (_mode == null && mode.FreeUnitOfferManager != null) mode.FreeUnitOfferManager.RefreshSignal.AddListener(UpdateState);
+        Hear(mode.FreeUnitOfferManager.OrNone()?.RefreshSignal, UpdateState, Until.Destroyed); // also while it is off: this brings it back
         (_mode, Level) = (mode, level);
         UpdateState();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Offers != null) Offers.RefreshSignal.RemoveListener(UpdateState);
-        base.OnDestroyed();
     }
 
     protected virtual void UpdateState()
@@ -88,13 +82,7 @@ public sealed class InstantFreeUnitVideoButton : ABaseFreeUnitVideoButton
     protected override void OnCreated()
     {
         base.OnCreated();
-        GameMode.OnGameModeChanged.AddListener(FollowMode);
-    }
-
-    protected override void OnDestroyed()
-    {
-        GameMode.OnGameModeChanged.RemoveListener(FollowMode);
-        base.OnDestroyed();
+        Hear(GameMode.OnGameModeChanged, FollowMode);
     }
 
     void FollowMode() => Initialize(GameMode.Current!, 0);

@@ -13,8 +13,8 @@ public sealed class UnitInstantBuyController : AGameModeBehaviour, IPointerClick
 
     protected override void Initialize()
     {
-        UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
-        Currency.Instance!.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
+        Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitDiscovered);
+        Hear(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
         PurchaseDisplay.Initialize(GameMode, offers: null);
         UpdateDisplay();
     }
@@ -22,8 +22,6 @@ public sealed class UnitInstantBuyController : AGameModeBehaviour, IPointerClick
     protected override void ResetState()
     {
         PurchaseDisplay.ResetState();
-        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
-        Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
         _currentLevel = 0;
     }
 

@@ -40,8 +40,8 @@ public sealed class AutoHandManager : AHandManager
 
     protected override void Initialize()
     {
-        AutoHandTimer.SignalOnTimerStateChange.AddListener(OnRunChanged);
-        SlotDragEvents.OnPlayersPress.AddListener(GiveWay);
+        Hear(AutoHandTimer.SignalOnTimerStateChange, OnRunChanged);
+        Hear(SlotDragEvents.OnPlayersPress, GiveWay);
         WaitFor(DelayBetweenHints);
         Resume();
         TakeTurns();
@@ -50,8 +50,6 @@ public sealed class AutoHandManager : AHandManager
     protected override void ResetState()
     {
         Pause();
-        AutoHandTimer.SignalOnTimerStateChange.RemoveListener(OnRunChanged);
-        SlotDragEvents.OnPlayersPress.RemoveListener(GiveWay);
         PutHandAway();
         GameMode.HelpHandManager.ForceHide = false;
     }

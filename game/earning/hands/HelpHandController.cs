@@ -18,10 +18,8 @@ public sealed class HelpHandController : AHandController
     {
         (_touchCircleSprite, _touchCircleRect) = (Look.TouchCircle.Sprite, Look.TouchCircle.Object.Rect);
         base.OnCreated();
-        ASlotLayoutCalculator.OnSlotScaleChanged.AddListener(UpdateDragSpriteSize);
+        Hear(ASlotLayoutCalculator.OnSlotScaleChanged, UpdateDragSpriteSize);
     }
-
-    protected override void OnDestroyed() => ASlotLayoutCalculator.OnSlotScaleChanged.RemoveListener(UpdateDragSpriteSize);
 
     protected override void SetInitialState()
     {

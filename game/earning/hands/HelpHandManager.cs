@@ -18,15 +18,13 @@ public sealed class HelpHandManager : AHandManager
 
     protected override void Initialize()
     {
-        SlotController.SignalOnContentChanged.AddListener(OnContentChanged);
-        GameMode.Economy.SignalOnPlayerLevelChanged.AddListener(OnLevelChanged);
+        Hear(SlotController.SignalOnContentChanged, OnContentChanged);
+        Hear(GameMode.Economy.SignalOnPlayerLevelChanged, OnLevelChanged);
         InterruptAndDelay();
     }
 
     protected override void ResetState()
     {
-        SlotController.SignalOnContentChanged.RemoveListener(OnContentChanged);
-        GameMode.Economy.SignalOnPlayerLevelChanged.RemoveListener(OnLevelChanged);
         InterruptAndDelay();
     }
 

@@ -30,14 +30,12 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     protected override void Initialize()
     {
         ComputeOfflineEarnings();
-        GameMode.EarningArea.OnFinishReached.AddListener(OnLapPaid);
-        GameMode.EarningArea.OnEarningsPerSecondChanged.AddListener(NoteTime);
+        Hear(GameMode.EarningArea.OnFinishReached, OnLapPaid);
+        Hear(GameMode.EarningArea.OnEarningsPerSecondChanged, NoteTime);
     }
 
     protected override void ResetState()
     {
-        GameMode.EarningArea.OnFinishReached.RemoveListener(OnLapPaid);
-        GameMode.EarningArea.OnEarningsPerSecondChanged.RemoveListener(NoteTime);
         SaveTimeForOfflineEarnings();
     }
 

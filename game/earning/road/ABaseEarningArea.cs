@@ -51,12 +51,12 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 
     protected override void Initialize()
     {
-        SlotUnitController.OnIsEarningStateChanged.AddListener(OnUnitEarningStateChanged);
-        EarningUnit.OnFinishReachedByAnyUnit.AddListener(OnUnitReachedFinish);
-        DoubleSpeed.SignalOnTimerStateChange.AddListener(OnTurboStateChanged);
-        EarningsMultiplier.SignalOnTimerStateChange.AddListener(OnEarningsMultiplierStateChanged);
-        GameMode.Economy.SignalOnUpdateEarnings.AddListener(RecordEarnings);
-        GameMode.Economy.SignalOnUpdateSpeed.AddListener(UpdateSpeedValue);
+        Hear(SlotUnitController.OnIsEarningStateChanged, OnUnitEarningStateChanged);
+        Hear(EarningUnit.OnFinishReachedByAnyUnit, OnUnitReachedFinish);
+        Hear(DoubleSpeed.SignalOnTimerStateChange, OnTurboStateChanged);
+        Hear(EarningsMultiplier.SignalOnTimerStateChange, OnEarningsMultiplierStateChanged);
+        Hear(GameMode.Economy.SignalOnUpdateEarnings, RecordEarnings);
+        Hear(GameMode.Economy.SignalOnUpdateSpeed, UpdateSpeedValue);
         if (GameMode.Economy.HighestLifetimeSlotsEarnings <= 0) GameMode.Economy.ResetHighestLifetimeSlotsEarnings();
         UpdateSpeedValue();
         UpdateMusic(DoubleSpeed.IsActive);
@@ -64,12 +64,6 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 
     protected override void ResetState()
     {
-        SlotUnitController.OnIsEarningStateChanged.RemoveListener(OnUnitEarningStateChanged);
-        EarningUnit.OnFinishReachedByAnyUnit.RemoveListener(OnUnitReachedFinish);
-        DoubleSpeed.SignalOnTimerStateChange.RemoveListener(OnTurboStateChanged);
-        EarningsMultiplier.SignalOnTimerStateChange.RemoveListener(OnEarningsMultiplierStateChanged);
-        GameMode.Economy.SignalOnUpdateEarnings.RemoveListener(RecordEarnings);
-        GameMode.Economy.SignalOnUpdateSpeed.RemoveListener(UpdateSpeedValue);
         foreach (var runner in UnitsOnTrack.Values) Pools.UnitsOnTrack.Despawn(runner.Object);
         UnitsOnTrack.Clear();
     }

@@ -9,15 +9,9 @@ public sealed class AffordableShopUpgradesNumberAlert : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        Currency.Instance!.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
-        GameMode!.Economy.SignalOnShopUpgradePurchased.AddListener(OnShopUpgradePurchased); // it comes after the payment
+        Hear(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
+        Hear(GameMode!.Economy.SignalOnShopUpgradePurchased, OnShopUpgradePurchased); // it comes after the payment
         Refresh();
-    }
-
-    protected override void OnGameModeWillUnlink()
-    {
-        Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
-        GameMode!.Economy.SignalOnShopUpgradePurchased.RemoveListener(OnShopUpgradePurchased);
     }
 
     void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 place)

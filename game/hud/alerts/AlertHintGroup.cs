@@ -20,16 +20,9 @@ public sealed class AlertHintGroup : AViewBehaviour
     protected override void OnCreated()
     {
         base.OnCreated();
-        UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
-        GameMode.OnGameModeChanged.AddListener(UpdateState);
+        Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitDiscovered);
+        Hear(GameMode.OnGameModeChanged, UpdateState);
         RollOut.OrNone()?.SignalOpened.AddListener(OnRolloutOpened);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
-        GameMode.OnGameModeChanged.RemoveListener(UpdateState);
     }
 
     internal void Join(AAlertHint hint)

@@ -21,12 +21,11 @@ public sealed class XPChunksManager : AGameModeBehaviour
     public required SceneObject TweenTargetPos { get; init; }
     public required Template<XPChunkController> XPChunkTemplate { get; init; }
 
-    protected override void Initialize() => GameMode.Economy.SignalOnPlayerXPChanged.AddListener(OnPlayerXPChanged);
+    protected override void Initialize() => Hear(GameMode.Economy.SignalOnPlayerXPChanged, OnPlayerXPChanged);
 
     /// <summary>What is still in the air is in the economy already.</summary>
     protected override void ResetState()
     {
-        GameMode.Economy.SignalOnPlayerXPChanged.RemoveListener(OnPlayerXPChanged);
         StopRoutines();
         for (int i = _flying.Count - 1; i >= 0; i--) Despawn(_flying[i]);
     }

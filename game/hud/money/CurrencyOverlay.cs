@@ -22,9 +22,7 @@ public class CurrencyOverlay : Component
 
     protected override void OnStarted() => GameMode.DoWhenLoaded(Listen);
 
-    protected override void OnDestroyed() => Currency.Instance.OrNone()?.SignalOnGainShown.RemoveListener(OnGainShown);
-
-    void Listen() => Currency.Instance.OrNone()?.SignalOnGainShown.AddListener(OnGainShown);
+    void Listen() => Hear(Currency.Instance.OrNone()?.SignalOnGainShown, OnGainShown, Until.Destroyed);
 
     /// <summary>A window that is about to open will ask for these.</summary>
     public virtual void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles) { }

@@ -32,10 +32,7 @@ public class CurrencyOverlayItem : Component
             UnitorGame.WindowMgr.OpenWindowOnRoot(shop, new IAPShopWindowContext(IAPShopTabType.Diamonds));
     }
 
-    protected override void OnEnabled() => Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange.AddListener(OnDisplayValueChange);
-
-    protected override void OnDisabled() =>
-        Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange.RemoveListener(OnDisplayValueChange);
+    protected override void OnEnabled() => Hear(Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange, OnDisplayValueChange);
 
     void OnDisplayValueChange(CurrencyID currency, double amount, double change)
     {

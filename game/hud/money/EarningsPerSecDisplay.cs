@@ -7,11 +7,9 @@ public sealed class EarningsPerSecDisplay : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        GameMode!.EarningArea.OnEarningsPerSecondChanged.AddListener(Refresh);
+        Hear(GameMode!.EarningArea.OnEarningsPerSecondChanged, Refresh);
         Refresh();
     }
-
-    protected override void OnGameModeWillUnlink() => GameMode!.EarningArea.OnEarningsPerSecondChanged.RemoveListener(Refresh);
 
     void Refresh() =>
         EarningsDisplayText.Text = LargeCurrencyFormatter.Convert(GameMode!.EarningArea.GetEarningsPerSec(includeMultipliers: true)) + "/s";

@@ -14,12 +14,11 @@ public sealed class MainCurrencyDisplay : AViewBehaviour
     protected override void OnShow()
     {
         SetAsActiveInstance();
-        GameMode.OnGameModeChanged.AddListener(SetAsActiveInstance);
+        Hear(GameMode.OnGameModeChanged, SetAsActiveInstance);
     }
 
     protected override void OnHide()
     {
-        GameMode.OnGameModeChanged.RemoveListener(SetAsActiveInstance);
         if (Active.Value == this) SetActive(null);
     }
 

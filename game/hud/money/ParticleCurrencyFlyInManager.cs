@@ -20,13 +20,7 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
         GameMode.DoWhenLoaded(Listen);
     }
 
-    protected override void OnDestroyed()
-    {
-        Currency.Instance.OrNone()?.SignalOnGainShown.RemoveListener(OnGainShown);
-        base.OnDestroyed();
-    }
-
-    void Listen() => Currency.Instance.OrNone()?.SignalOnGainShown.AddListener(OnGainShown);
+    void Listen() => Hear(Currency.Instance.OrNone()?.SignalOnGainShown, OnGainShown, Until.Destroyed);
 
     void OnGainShown(CurrencyAmount gain, Vector3 origin)
     {

@@ -15,10 +15,8 @@ public sealed class WindowPrimaryCurrencyItem : AViewBehaviour
     protected override void OnShow()
     {
         CurrencyController.CurrencyID = GameModeCurrencyID.Primary;
-        Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange.AddListener(OnDisplayValueChange);
+        Hear(Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange, OnDisplayValueChange);
     }
-
-    protected override void OnHide() => Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange.RemoveListener(OnDisplayValueChange);
 
     void OnDisplayValueChange(CurrencyID currency, double amount, double change)
     {

@@ -9,11 +9,9 @@ public abstract class AQuestboardFollower : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        Board.OrNone()?.SignalOnQuestboardChanged.AddListener(UpdateState);
+        Hear(Board.OrNone()?.SignalOnQuestboardChanged, UpdateState);
         UpdateState();
     }
-
-    protected override void OnGameModeWillUnlink() => Board.OrNone()?.SignalOnQuestboardChanged.RemoveListener(UpdateState);
 
     protected abstract void UpdateState();
 }

@@ -9,11 +9,9 @@ public sealed class QuestCompletedPopUp : Component
 
     protected override void OnCreated()
     {
-        UnitorGame.EventAggregator?.Register<EventQuestCompleted>(OnQuestCompleted);
+        Hear(Event.Of<EventQuestCompleted>(), OnQuestCompleted);
         Button.Clicked += OnButtonClicked;
     }
-
-    protected override void OnDestroyed() => UnitorGame.EventAggregator?.Unregister<EventQuestCompleted>(OnQuestCompleted);
 
     void OnQuestCompleted(EventQuestCompleted e)
     {

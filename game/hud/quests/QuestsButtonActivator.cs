@@ -10,15 +10,9 @@ public sealed class QuestsButtonActivator : Component, IUnlockProvider
 
     protected override void OnCreated()
     {
-        GameMode.OnGameModeChanged.AddListener(UpdateState);
-        Board.OrNone()?.SignalOnQuestboardChanged.AddListener(UpdateState);
+        Hear(GameMode.OnGameModeChanged, UpdateState);
+        Hear(Board.OrNone()?.SignalOnQuestboardChanged, UpdateState);
         UpdateState();
-    }
-
-    protected override void OnDestroyed()
-    {
-        GameMode.OnGameModeChanged.RemoveListener(UpdateState);
-        Board.OrNone()?.SignalOnQuestboardChanged.RemoveListener(UpdateState);
     }
 
     void UpdateState() => Object.Active = Board.OrNone() is { IsReady: true };

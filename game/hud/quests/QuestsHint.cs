@@ -8,7 +8,5 @@ public sealed class QuestsHint : AAlertHint
 
     public override int GetNumAlerts() => Board.OrNone()?.ActiveQuests.Count(static quest => quest.IsClaimable || quest.State.IsNew) ?? 0;
 
-    protected override void OnShow() => Board.OrNone()?.SignalOnQuestboardChanged.AddListener(RefreshSignal.Dispatch);
-
-    protected override void OnHide() => Board.OrNone()?.SignalOnQuestboardChanged.RemoveListener(RefreshSignal.Dispatch);
+    protected override void OnShow() => Hear(Board.OrNone()?.SignalOnQuestboardChanged, RefreshSignal.Dispatch);
 }

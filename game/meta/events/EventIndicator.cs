@@ -46,11 +46,11 @@ public sealed class EventIndicator : AViewBehaviour
 
     public override void OnShowView(IParentViewBehaviour? parentView = null)
     {
-        if (!IsViewVisible)
+        using (BeginHearing(Until.Released)) // also while its object is off: this brings it back
         {
-            EventManager.Instance.OrNone()?.SignalCurrentEventChanged.AddListener(OnEventChanged);
-            EventManager.Instance.OrNone()?.SignalNextEventChanged.AddListener(OnEventChanged);
-            GameMode.OnGameModeChanged.AddListener(UpdateState);
+            Hear(EventManager.Instance.OrNone()?.SignalCurrentEventChanged, OnEventChanged);
+            Hear(EventManager.Instance.OrNone()?.SignalNextEventChanged, OnEventChanged);
+            Hear(GameMode.OnGameModeChanged, UpdateState);
         }
         base.OnShowView(parentView);
         UpdateState();
@@ -58,9 +58,7 @@ public sealed class EventIndicator : AViewBehaviour
 
     public override void OnHideView(IParentViewBehaviour? parentView = null)
     {
-        EventManager.Instance.OrNone()?.SignalCurrentEventChanged.RemoveListener(OnEventChanged);
-        EventManager.Instance.OrNone()?.SignalNextEventChanged.RemoveListener(OnEventChanged);
-        GameMode.OnGameModeChanged.RemoveListener(UpdateState);
+        EndHearing(Until.Released);
         base.OnHideView(parentView);
     }
 

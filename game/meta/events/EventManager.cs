@@ -95,8 +95,6 @@ public sealed class EventManager : Singleton<EventManager>
 
     protected override void OnDestroyed()
     {
-        TimerManager.Instance.OrNone()?.Tm.OnRefreshSignal.RemoveListener(OnTimerRefreshed);
-        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(TryUnlock);
         _storage.Dispose();
         base.OnDestroyed();
     }
@@ -105,20 +103,20 @@ public sealed class EventManager : Singleton<EventManager>
     {
         while (LoadingUtility.NumProcessesRunning > 0 || !IsScreenReady) yield return null;
         if (IsUnlocked) Unlock();
-        else UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(TryUnlock);
+        else Hear(Event.Of<EventNewUnitLevelDiscovered>(), TryUnlock, Until.Destroyed);
     }
 
     void TryUnlock(EventNewUnitLevelDiscovered e)
     {
         if (!IsUnlocked) return;
-        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(TryUnlock);
+        StopHearing(Event.Of<EventNewUnitLevelDiscovered>(), TryUnlock);
         Unlock();
     }
 
     /// <summary>Goes on where the game was left, be it in the middle of an end.</summary>
     void Unlock()
     {
-        Timers.OnRefreshSignal.AddListener(OnTimerRefreshed);
+        Hear(Timers.OnRefreshSignal, OnTimerRefreshed, Until.Destroyed);
         RefreshEventSkin(CurrentEvent);
         if (_end.IsUnderWay) StartRoutine(_end.GoOn());
         else UpdateState();

@@ -18,10 +18,8 @@ public sealed class EventPopUpNotificationScheduler : Component
     protected override void OnStarted()
     {
         EventTimer.SignalOnTimeChange.AddListener(OnTimeChanged);
-        UnitorGame.EventAggregator?.Register<EventGameModeTransition>(OnGameModeTransition);
+        Hear(Event.Of<EventGameModeTransition>(), OnGameModeTransition);
     }
-
-    protected override void OnDestroyed() => UnitorGame.EventAggregator?.Unregister<EventGameModeTransition>(OnGameModeTransition);
 
     void OnTimeChanged(double secondsRemaining)
     {

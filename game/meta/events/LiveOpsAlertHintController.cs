@@ -36,17 +36,10 @@ public sealed class LiveOpsAlertHintController : AViewBehaviour
 
     protected override void OnShow()
     {
-        EventManager.Instance.OrNone()?.SignalCurrentEventChanged.AddListener(OnEventChanged);
-        GameMode.OnGameModeStartChanging.AddListener(OnModeWillChange);
-        GameMode.OnGameModeChanged.AddListener(UpdateActiveState);
+        Hear(EventManager.Instance.OrNone()?.SignalCurrentEventChanged, OnEventChanged);
+        Hear(GameMode.OnGameModeStartChanging, OnModeWillChange);
+        Hear(GameMode.OnGameModeChanged, UpdateActiveState);
         UpdateActiveState();
-    }
-
-    protected override void OnHide()
-    {
-        EventManager.Instance.OrNone()?.SignalCurrentEventChanged.RemoveListener(OnEventChanged);
-        GameMode.OnGameModeStartChanging.RemoveListener(OnModeWillChange);
-        GameMode.OnGameModeChanged.RemoveListener(UpdateActiveState);
     }
 
     void OnEventChanged(EventDefinition? current) => UpdateActiveState();

@@ -31,18 +31,12 @@ public sealed class LeaderboardsWindowController : FeatureWindowController<Leade
 
     protected override void PrepareToOpenWindow(LeaderboardsContext context)
     {
-        EventManager.Instance!.SignalCurrentEventChanged.AddListener(OnLiveOpsEventChanged);
+        Hear(EventManager.Instance!.SignalCurrentEventChanged, OnLiveOpsEventChanged);
         ShowEventTab();
         if (LeaderboardsManager.EventSaveData is { IsLoaded: false } progress) AGame.Instance!.StartRoutine(progress.LoadAsync());
         var tab = context.Tab != LeaderboardVersion.UNDEFINED ? context.Tab
             : GameMode.Current!.IsMainGameMode ? LeaderboardVersion.MAIN : LeaderboardVersion.EVENT;
         Show(LeaderboardsManager.RankedEvent == null ? LeaderboardVersion.MAIN : tab);
-    }
-
-    protected override void OnWindowClosed(bool onPreload)
-    {
-        base.OnWindowClosed(onPreload);
-        EventManager.Instance.OrNone()?.SignalCurrentEventChanged.RemoveListener(OnLiveOpsEventChanged);
     }
 
     void OnLiveOpsEventChanged(EventDefinition? current)

@@ -56,7 +56,7 @@ public sealed class QuestsManager : AGameModeBehaviour
         if (!IsAllowedInCurrentGameMode) yield break;
         while (!_isLoaded || !RemoteConfigFetcher.HasEnded || AGame.Service<IAds>() == null) yield return null;
         if (IsQuestsUnlocked) FinishInitialization();
-        else UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(TryUnlock);
+        else Hear(Event.Of<EventNewUnitLevelDiscovered>(), TryUnlock);
     }
 
     DataAssetDictionary GetSaveDictionary()
@@ -69,33 +69,28 @@ public sealed class QuestsManager : AGameModeBehaviour
     void TryUnlock(EventNewUnitLevelDiscovered e)
     {
         if (!IsQuestsUnlocked) return;
-        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(TryUnlock);
+        StopHearing(Event.Of<EventNewUnitLevelDiscovered>(), TryUnlock);
         FinishInitialization();
     }
 
     void FinishInitialization()
     {
-        UnitorGame.EventAggregator?.Register<EventQuestClaimed>(OnQuestClaimed);
-        UnitorGame.EventAggregator?.Register<EventQuestCanceled>(OnQuestCanceled);
+        Hear(Event.Of<EventQuestClaimed>(), OnQuestClaimed);
+        Hear(Event.Of<EventQuestCanceled>(), OnQuestCanceled);
         foreach (var state in _saveData.SaveObject.Quests)
         {
             var quest = new Quest(state);
             if (quest.Initialize(isNew: false)) _activeQuests.Add(quest);
         }
-        _refillTimer.SignalOnTimerStateChange.AddListener(OnRefillTimerStateChanged);
+        Hear(_refillTimer.SignalOnTimerStateChange, OnRefillTimerStateChanged);
         _refillTimer.Enable();
-        UnitorGame.EventAggregator?.Register<EventQuestCompleted>(OnQuestCompleted);
+        Hear(Event.Of<EventQuestCompleted>(), OnQuestCompleted);
         IsReady = true;
         SignalOnQuestboardChanged.Dispatch();
     }
 
     protected override void ResetState()
     {
-        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(TryUnlock);
-        UnitorGame.EventAggregator?.Unregister<EventQuestCompleted>(OnQuestCompleted);
-        UnitorGame.EventAggregator?.Unregister<EventQuestClaimed>(OnQuestClaimed);
-        UnitorGame.EventAggregator?.Unregister<EventQuestCanceled>(OnQuestCanceled);
-        _refillTimer.SignalOnTimerStateChange.RemoveListener(OnRefillTimerStateChanged);
         _refillTimer.Disable();
         foreach (var quest in _activeQuests) quest.Terminate();
         _activeQuests.Clear();

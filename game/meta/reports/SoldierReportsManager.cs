@@ -9,12 +9,11 @@ public sealed class SoldierReportsManager : AAutoGameModeBehaviour
 
     public required Template<SoldierReportController> ReportTemplate { get; init; }
 
-    protected override void OnGameModeLinked() => UnitorGame.EventAggregator?.Register<EventNewUnitLevelWindowClosed>(OnNewUnitLevelWindowClosed);
+    protected override void OnGameModeLinked() => Hear(Event.Of<EventNewUnitLevelWindowClosed>(), OnNewUnitLevelWindowClosed);
 
     protected override void OnGameModeWillUnlink()
     {
         _waiting?.Stop();
-        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelWindowClosed>(OnNewUnitLevelWindowClosed);
     }
 
     void OnNewUnitLevelWindowClosed(EventNewUnitLevelWindowClosed e)

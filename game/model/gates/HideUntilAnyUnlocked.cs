@@ -7,15 +7,9 @@ public sealed class HideUntilAnyUnlocked : Component
 
     protected override void OnCreated()
     {
-        UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
-        GameMode.OnGameModeChanged.AddListener(Refresh);
+        Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitDiscovered);
+        Hear(GameMode.OnGameModeChanged, Refresh);
         Refresh();
-    }
-
-    protected override void OnDestroyed()
-    {
-        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
-        GameMode.OnGameModeChanged.RemoveListener(Refresh);
     }
 
     void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e) => Refresh();

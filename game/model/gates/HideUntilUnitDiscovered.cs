@@ -41,15 +41,9 @@ public sealed class HideUntilUnitDiscovered : Component, IUnlockProvider
 
     protected override void OnCreated()
     {
-        UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered, Priority);
-        GameMode.OnGameModeChanged.AddListener(Refresh);
+        Hear(Event.Of<EventNewUnitLevelDiscovered>(Priority), OnNewUnitDiscovered);
+        Hear(GameMode.OnGameModeChanged, Refresh);
         Refresh();
-    }
-
-    protected override void OnDestroyed()
-    {
-        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewUnitDiscovered);
-        GameMode.OnGameModeChanged.RemoveListener(Refresh);
     }
 
     public bool IsReadyToUnlock()

@@ -13,11 +13,9 @@ public sealed class SetActiveWhileTimerIsRunning : AViewBehaviour
 
     protected override void OnShow()
     {
-        TimerController.SignalOnTimerStateChange.AddListener(React);
+        Hear(TimerController.SignalOnTimerStateChange, React);
         React(TimerController.State);
     }
-
-    protected override void OnHide() => TimerController.SignalOnTimerStateChange.RemoveListener(React);
 
     void React(TimerState state)
     {

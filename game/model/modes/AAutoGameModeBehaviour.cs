@@ -5,5 +5,5 @@ public abstract class AAutoGameModeBehaviour : AGameModeFollower
 {
     protected override void OnShow() => Follow();
 
-    protected override void OnHide() => StopFollowing();
+    protected override void OnHide() => LetGo();
 }

@@ -50,5 +50,5 @@ public abstract class AGameModeBehaviour : AViewBehaviour
     }
 
     /// <summary>Undoes what the set-up did, or the next visit does it twice.</summary>
-    protected abstract void ResetState();
+    protected virtual void ResetState() { }
 }

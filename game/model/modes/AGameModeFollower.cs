@@ -12,18 +12,12 @@ public abstract class AGameModeFollower : AViewBehaviour
     private protected virtual void Link(GameMode mode) => OnGameModeLinked();
     private protected virtual void Unlink(GameMode mode) => OnGameModeWillUnlink();
 
+    /// <summary>Until the opposite hook, which has to let go.</summary>
     private protected void Follow()
     {
-        GameMode.OnGameModeStartChanging.AddListener(OnStartChanging);
-        GameMode.OnGameModeChanged.AddListener(Relink);
+        Hear(GameMode.OnGameModeStartChanging, OnStartChanging);
+        Hear(GameMode.OnGameModeChanged, Relink);
         Relink();
-    }
-
-    private protected void StopFollowing()
-    {
-        GameMode.OnGameModeStartChanging.RemoveListener(OnStartChanging);
-        GameMode.OnGameModeChanged.RemoveListener(Relink);
-        LetGo();
     }
 
     void Relink()
@@ -36,7 +30,7 @@ public abstract class AGameModeFollower : AViewBehaviour
 
     void OnStartChanging(GameModeDefinition next) => LetGo();
 
-    void LetGo()
+    private protected void LetGo()
     {
         if (GameMode == null) return;
         try

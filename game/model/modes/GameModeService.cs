@@ -11,7 +11,7 @@ public abstract class GameModeService<T> : AGameModeFollower where T : class
 
     protected override void OnDestroyed()
     {
-        StopFollowing();
+        LetGo();
         base.OnDestroyed();
     }
 

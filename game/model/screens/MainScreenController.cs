@@ -47,13 +47,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     protected override void OnCreated()
     {
         base.OnCreated();
-        ModeRequested.Value.AddListener(OnModeRequested);
-    }
-
-    protected override void OnDestroyed()
-    {
-        ModeRequested.Value.RemoveListener(OnModeRequested);
-        base.OnDestroyed();
+        Hear(ModeRequested.Value, OnModeRequested);
     }
 
     protected override IEnumerator InitializeScreen()

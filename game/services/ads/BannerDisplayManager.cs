@@ -25,16 +25,9 @@ public sealed class BannerDisplayManager : Component
 
     protected override void OnStarted()
     {
-        UnitorGame.ScreenMgr.OrNone()?.OnScreenChangedSignal.AddListener(OnScreenChanged);
-        UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal.AddListener(OnWindowEvent);
-        UnitorGame.EventAggregator?.Register<EventGameModeTransition>(OnGameModeTransition);
-    }
-
-    protected override void OnDestroyed()
-    {
-        UnitorGame.ScreenMgr.OrNone()?.OnScreenChangedSignal.RemoveListener(OnScreenChanged);
-        UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal.RemoveListener(OnWindowEvent);
-        UnitorGame.EventAggregator?.Unregister<EventGameModeTransition>(OnGameModeTransition);
+        Hear(UnitorGame.ScreenMgr.OrNone()?.OnScreenChangedSignal, OnScreenChanged);
+        Hear(UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal, OnWindowEvent);
+        Hear(Event.Of<EventGameModeTransition>(), OnGameModeTransition);
     }
 
     void OnScreenChanged(string screen) => Refresh();

@@ -13,12 +13,9 @@ public sealed class InterstitialCountdownDisplay : Component
     protected override void OnStarted()
     {
         var manager = AGame.Service<InterstitialDisplayManager>();
-        manager?.OnRemainingCooldownSecondsChanged.AddListener(SetCountdownNumber);
+        Hear(manager?.OnRemainingCooldownSecondsChanged, SetCountdownNumber);
         SetCountdownNumber(manager?.Countdown ?? -1);
     }
-
-    protected override void OnDestroyed() =>
-        AGame.Service<InterstitialDisplayManager>()?.OnRemainingCooldownSecondsChanged.RemoveListener(SetCountdownNumber);
 
     void SetCountdownNumber(int seconds)
     {

@@ -78,14 +78,17 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
 
     void Initialize()
     {
-        Ads.OnRewardedVideoPlayingChangeSignal.AddListener(OnRewardedVideoPlayingChanged);
-        Ads.OnRewardedVideoResultSignal.AddListener(OnRewardedVideoResult);
-        Ads.OnInterstitialClosedSignal.AddListener(OnInterstitialClosed);
-        Ads.OnInterstitialFailedSignal.AddListener(OnInterstitialFailed);
-        Currency.Instance!.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
-        UnitorGame.WindowMgr!.OnWindowEventSignal.AddListener(OnWindowEvent);
-        UnitorGame.EventAggregator!.Register<EventOfflineEarningsDeclined>(OnOfflineEarningsDeclined);
-        UnitorGame.EventAggregator!.Register<EventAdsRemoved>(OnAdsRemoved);
+        using (BeginHearing(Until.Released))
+        {
+            Hear(Ads.OnRewardedVideoPlayingChangeSignal, OnRewardedVideoPlayingChanged);
+            Hear(Ads.OnRewardedVideoResultSignal, OnRewardedVideoResult);
+            Hear(Ads.OnInterstitialClosedSignal, OnInterstitialClosed);
+            Hear(Ads.OnInterstitialFailedSignal, OnInterstitialFailed);
+            Hear(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
+            Hear(UnitorGame.WindowMgr!.OnWindowEventSignal, OnWindowEvent);
+            Hear(Event.Of<EventOfflineEarningsDeclined>(), OnOfflineEarningsDeclined);
+            Hear(Event.Of<EventAdsRemoved>(), OnAdsRemoved);
+        }
         Cooldown.SetUnlessAlreadyLonger(Config.CooldownOnGameLoaded);
         IsInitialized = true;
     }
@@ -93,19 +96,9 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
     void Terminate()
     {
         IsInitialized = false;
+        EndHearing(Until.Released);
         Cooldown.Cancel();
         Countdown = -1;
-        if (AGame.Service<IAds>() is { } ads)
-        {
-            ads.OnRewardedVideoPlayingChangeSignal.RemoveListener(OnRewardedVideoPlayingChanged);
-            ads.OnRewardedVideoResultSignal.RemoveListener(OnRewardedVideoResult);
-            ads.OnInterstitialClosedSignal.RemoveListener(OnInterstitialClosed);
-            ads.OnInterstitialFailedSignal.RemoveListener(OnInterstitialFailed);
-        }
-        Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
-        UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal.RemoveListener(OnWindowEvent);
-        UnitorGame.EventAggregator?.Unregister<EventOfflineEarningsDeclined>(OnOfflineEarningsDeclined);
-        UnitorGame.EventAggregator?.Unregister<EventAdsRemoved>(OnAdsRemoved);
     }
 
     protected override void OnFrame()

@@ -11,13 +11,7 @@ public sealed class OfferWallManager : AServiceManager<OfferWallManager>
 {
     public required IReadOnlyList<CurrencyIDTranslation> TranslationEntries { get; init; }
 
-    protected override void OnStarted() => AGame.WhenService<IAds>().Then(ads => ads.OnOfferWallCurrencyChangeSignal.AddListener(OnOfferWallCurrencyChange));
-
-    protected override void OnDestroyed()
-    {
-        AGame.Service<IAds>()?.OnOfferWallCurrencyChangeSignal.RemoveListener(OnOfferWallCurrencyChange);
-        base.OnDestroyed();
-    }
+    protected override void OnStarted() => AGame.WhenService<IAds>().Then(ads => Hear(ads.OnOfferWallCurrencyChangeSignal, OnOfferWallCurrencyChange, Until.Destroyed));
 
     void OnOfferWallCurrencyChange(IReadOnlyList<OfferWallCurrencyUpdate> updates) => GameMode.DoWhenLoaded(() =>
     {

@@ -11,16 +11,14 @@ public sealed class OpenOfferWallButton : AViewBehaviour
 
     protected override void OnShow()
     {
-        AGame.Service<IAds>()?.OnOfferWallLoadedChangeSignal.AddListener(OnWallChanged);
-        AGame.Service<IAds>()?.OnOfferWallVisibleChangeSignal.AddListener(OnWallChanged);
+        Hear(AGame.Service<IAds>()?.OnOfferWallLoadedChangeSignal, OnWallChanged);
+        Hear(AGame.Service<IAds>()?.OnOfferWallVisibleChangeSignal, OnWallChanged);
         Button.Clicked += OnClick;
         SetState(IsReady);
     }
 
     protected override void OnHide()
     {
-        AGame.Service<IAds>()?.OnOfferWallLoadedChangeSignal.RemoveListener(OnWallChanged);
-        AGame.Service<IAds>()?.OnOfferWallVisibleChangeSignal.RemoveListener(OnWallChanged);
         Button.Clicked -= OnClick;
     }
 

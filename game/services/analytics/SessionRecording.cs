@@ -51,14 +51,8 @@ public sealed class SessionRecorder : ALineAnalytics
     protected override void OnCreated()
     {
         OnDisk(static () => File.Delete(FilePath));
-        UnitorGame.ScreenMgr!.OnScreenChangedSignal.AddListener(OnScreenChanged);
-        UnitorGame.WindowMgr!.OnWindowEventSignal.AddListener(OnWindowEvent);
-    }
-
-    protected override void OnDestroyed()
-    {
-        UnitorGame.ScreenMgr.OrNone()?.OnScreenChangedSignal.RemoveListener(OnScreenChanged);
-        UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal.RemoveListener(OnWindowEvent);
+        Hear(UnitorGame.ScreenMgr!.OnScreenChangedSignal, OnScreenChanged);
+        Hear(UnitorGame.WindowMgr!.OnWindowEventSignal, OnWindowEvent);
     }
 
     protected override void OnFrame()

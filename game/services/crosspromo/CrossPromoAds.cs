@@ -18,11 +18,9 @@ public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
 
     protected override void OnStarted()
     {
-        Titles!.SignalOnPreloadReady.AddListener(OnPreloadReady);
+        Hear(Titles!.SignalOnPreloadReady, OnPreloadReady);
         if (Titles!.IsPreloadedCrossPromoReady) OnPreloadReady();
     }
-
-    protected override void OnDestroyed() => Titles.OrNone()?.SignalOnPreloadReady.RemoveListener(OnPreloadReady);
 
     void OnPreloadReady() => DispatchLoadedSignal(true);
 

@@ -20,15 +20,13 @@ public sealed class EventFullGameCrossPromoController : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        UnitorGame.EventAggregator?.Register<EventNewUnitLevelWindowClosed>(OnNewUnitWindowClosed);
-        UnitorGame.EventAggregator?.Register<EventOnFullGameDownloadPromptRejection>(OnRejected);
+        Hear(Event.Of<EventNewUnitLevelWindowClosed>(), OnNewUnitWindowClosed);
+        Hear(Event.Of<EventOnFullGameDownloadPromptRejection>(), OnRejected);
         ShowButton(HasFullGame && GameMode!.Economy.CurrentLastUnitLevelDiscovered >= PromptToDownloadAfterDiscoveringUnitLvl);
     }
 
     protected override void OnGameModeWillUnlink()
     {
-        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelWindowClosed>(OnNewUnitWindowClosed);
-        UnitorGame.EventAggregator?.Unregister<EventOnFullGameDownloadPromptRejection>(OnRejected);
         ShowButton(false);
     }
 

@@ -37,7 +37,7 @@ public sealed class ShopFreeGems : AViewBehaviour
 
     protected override void OnShow()
     {
-        TimerController.SignalOnTimerStateChange.AddListener(UpdateState);
+        Hear(TimerController.SignalOnTimerStateChange, UpdateState);
         ClaimButton.Clicked += OnClaimClicked;
         FakeClaimButton.Clicked += OnFakeClaimClicked;
         UpdateState(TimerController.State);
@@ -45,7 +45,6 @@ public sealed class ShopFreeGems : AViewBehaviour
 
     protected override void OnHide()
     {
-        TimerController.SignalOnTimerStateChange.RemoveListener(UpdateState);
         ClaimButton.Clicked -= OnClaimClicked;
         FakeClaimButton.Clicked -= OnFakeClaimClicked;
     }

@@ -16,20 +16,16 @@ public sealed class ShopFreeGemsNotificationActivator : Component
 
     protected override void OnEnabled()
     {
-        _timer.SignalOnTimerStateChange.AddListener(OnTimerStateChange);
+        Hear(_timer.SignalOnTimerStateChange, OnTimerStateChange);
         _timer.Enable();
-        UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal.AddListener(OnWindowEvent);
-        CurrencyController.SignalOnCurrencyIDChanged.AddListener(Refresh);
-        GameMode.OnGameModeChanged.AddListener(Refresh);
+        Hear(UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal, OnWindowEvent);
+        Hear(CurrencyController.SignalOnCurrencyIDChanged, Refresh);
+        Hear(GameMode.OnGameModeChanged, Refresh);
     }
 
     protected override void OnDisabled()
     {
-        _timer.SignalOnTimerStateChange.RemoveListener(OnTimerStateChange);
         _timer.Disable();
-        UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal.RemoveListener(OnWindowEvent);
-        CurrencyController.SignalOnCurrencyIDChanged.RemoveListener(Refresh);
-        GameMode.OnGameModeChanged.RemoveListener(Refresh);
         HintObject.TrySetActive(false);
     }
 

@@ -12,17 +12,10 @@ public abstract class ASpecialOfferEntry : Component
     protected override void OnCreated()
     {
         OfferButton.Clicked += () => Offers.OrNone()?.OpenSpecialOfferWindow(Source);
-        SpecialOffersManager.OnActiveOfferChanged.AddListener(Refresh);
-        GameMode.OnGameModeChanged.AddListener(Refresh);
-        GameMode.OnGameModeStartChanging.AddListener(OnStartChanging);
+        Hear(SpecialOffersManager.OnActiveOfferChanged, Refresh);
+        Hear(GameMode.OnGameModeChanged, Refresh);
+        Hear(GameMode.OnGameModeStartChanging, OnStartChanging);
         Refresh();
-    }
-
-    protected override void OnDestroyed()
-    {
-        SpecialOffersManager.OnActiveOfferChanged.RemoveListener(Refresh);
-        GameMode.OnGameModeChanged.RemoveListener(Refresh);
-        GameMode.OnGameModeStartChanging.RemoveListener(OnStartChanging);
     }
 
     void OnStartChanging(GameModeDefinition next) => Show(null);
@@ -54,17 +47,10 @@ public sealed class ShopSpecialOfferDisplay : AViewBehaviour
     {
         if (SpecialOffersManager.Instance.OrNone() is not { } offers) return;
         CooldownTimerDisplay.TimerController = offers.SpecialOfferCooldownTimer;
-        SpecialOffersManager.OnActiveOfferChanged.AddListener(Refresh);
-        offers.SpecialOfferCooldownTimer.SignalOnTimerStateChange.AddListener(OnCooldownStateChange);
+        Hear(SpecialOffersManager.OnActiveOfferChanged, Refresh);
+        Hear(offers.SpecialOfferCooldownTimer.SignalOnTimerStateChange, OnCooldownStateChange);
         OnCooldownStateChange(offers.SpecialOfferCooldownTimer.State);
         Refresh();
-    }
-
-    protected override void OnHide()
-    {
-        if (SpecialOffersManager.Instance.OrNone() is not { } offers) return;
-        SpecialOffersManager.OnActiveOfferChanged.RemoveListener(Refresh);
-        offers.SpecialOfferCooldownTimer.SignalOnTimerStateChange.RemoveListener(OnCooldownStateChange);
     }
 
     void OnCooldownStateChange(TimerState state)

@@ -18,13 +18,7 @@ public sealed class SpecialOfferWindowController : WindowControllerExtended<Spec
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        SpecialOffersManager.OnOfferOver.AddListener(OnOfferOver);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        SpecialOffersManager.OnOfferOver.RemoveListener(OnOfferOver);
+        Hear(SpecialOffersManager.OnOfferOver, OnOfferOver);
     }
 
     void OnOfferOver(bool wasBought)

@@ -23,16 +23,9 @@ public class IAPPurchaseDisplay : ParentViewBehaviour
     protected override void OnShow()
     {
         if (AGame.Service<IPurchasingManager>() is not { } store) return;
-        store.OnStateChange.AddListener(OnStateChange);
-        store.OnPurchaseResult.AddListener(OnResult);
+        Hear(store.OnStateChange, OnStateChange);
+        Hear(store.OnPurchaseResult, OnResult);
         OnStateChange();
-    }
-
-    protected override void OnHide()
-    {
-        if (AGame.Service<IPurchasingManager>() is not { } store) return;
-        store.OnStateChange.RemoveListener(OnStateChange);
-        store.OnPurchaseResult.RemoveListener(OnResult);
     }
 
     protected virtual void OnStateChange()
@@ -91,14 +84,13 @@ public sealed class RestorePurchasesButton : AViewBehaviour
     protected override void OnShow()
     {
         Button.Clicked += OnClick;
-        AGame.Service<IPurchasingManager>()?.OnStateChange.AddListener(UpdateState);
+        Hear(AGame.Service<IPurchasingManager>()?.OnStateChange, UpdateState);
         UpdateState();
     }
 
     protected override void OnHide()
     {
         Button.Clicked -= OnClick;
-        AGame.Service<IPurchasingManager>()?.OnStateChange.RemoveListener(UpdateState);
     }
 
     void UpdateState() => Button.Interactable = AGame.Service<IPurchasingManager>()?.CanBuy == true;
@@ -116,11 +108,9 @@ public sealed class StoreNoteDisplay : AViewBehaviour
 
     protected override void OnShow()
     {
-        AGame.Service<IPurchasingManager>()?.OnStateChange.AddListener(UpdateText);
+        Hear(AGame.Service<IPurchasingManager>()?.OnStateChange, UpdateText);
         UpdateText();
     }
-
-    protected override void OnHide() => AGame.Service<IPurchasingManager>()?.OnStateChange.RemoveListener(UpdateText);
 
     void UpdateText()
     {

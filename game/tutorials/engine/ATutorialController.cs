@@ -74,10 +74,8 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         TapToContinueButton.Clicked += OnContinueClicked;
         ButtonHelper.Clicked += OnHelperClicked;
         DragHelper.OnDragSuccess.AddListener(OnDragSuccess);
-        GameMode.OnGameModeStartChanging.AddListener(OnGameModeStartChanging);
+        Hear(GameMode.OnGameModeStartChanging, OnGameModeStartChanging);
     }
-
-    protected override void OnDestroyed() => GameMode.OnGameModeStartChanging.RemoveListener(OnGameModeStartChanging);
 
     /// <summary>The board goes, and the lesson with it.</summary>
     void OnGameModeStartChanging(GameModeDefinition next) => DeactivateTutorial();

@@ -18,14 +18,8 @@ public sealed class TutorialLayer : Component
 
     protected override void OnEnabled()
     {
-        CachedRenderTextures.SignalWillRenderBlurredBackground.AddListener(OnPictureBegins);
-        CachedRenderTextures.SignalBlurredBackgroundRenderingFinished.AddListener(OnPictureEnds);
-    }
-
-    protected override void OnDisabled()
-    {
-        CachedRenderTextures.SignalWillRenderBlurredBackground.RemoveListener(OnPictureBegins);
-        CachedRenderTextures.SignalBlurredBackgroundRenderingFinished.RemoveListener(OnPictureEnds);
+        Hear(CachedRenderTextures.SignalWillRenderBlurredBackground, OnPictureBegins);
+        Hear(CachedRenderTextures.SignalBlurredBackgroundRenderingFinished, OnPictureEnds);
     }
 
     /// <summary>A step begins. Whatever window is in front now belongs to it.</summary>

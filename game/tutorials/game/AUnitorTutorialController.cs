@@ -27,7 +27,7 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
     protected override void OnCreated()
     {
         base.OnCreated();
-        TutorAnimSignals.SignalRequestTapToContinue.AddListener(ActivateTapToContinue);
+        Hear(TutorAnimSignals.SignalRequestTapToContinue, ActivateTapToContinue);
         DragHelper.OnDragStart.AddListener(OnDragStart);
         DragHelper.OnDragFailed.AddListener(OnDragFailed);
         SpecialOffersManager.Instance.OrNone()?.SuppressPopUps();
@@ -35,7 +35,6 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
 
     protected override void OnDestroyed()
     {
-        TutorAnimSignals.SignalRequestTapToContinue.RemoveListener(ActivateTapToContinue);
         SpecialOffersManager.Instance.OrNone()?.UnsuppressPopUps();
         GameMode.InPlay?.AutoHandManager.TakeTurns();
         base.OnDestroyed();

@@ -79,13 +79,7 @@ public sealed class TriggerTutorialOnQuestCompleted : APendingTutorialTrigger
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        UnitorGame.EventAggregator?.Register<EventQuestCompleted>(OnQuestCompleted);
-    }
-
-    protected override void OnDisabled()
-    {
-        UnitorGame.EventAggregator?.Unregister<EventQuestCompleted>(OnQuestCompleted);
-        base.OnDisabled();
+        Hear(Event.Of<EventQuestCompleted>(), OnQuestCompleted);
     }
 
     void OnQuestCompleted(EventQuestCompleted e) => StartOrSetPending();
@@ -101,13 +95,7 @@ public sealed class TriggerTutorialOnUnlock : APendingTutorialTrigger
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Unlocker.SignalFirstUnlock.AddListener(StartOrSetPending);
-    }
-
-    protected override void OnDisabled()
-    {
-        Unlocker.SignalFirstUnlock.RemoveListener(StartOrSetPending);
-        base.OnDisabled();
+        Hear(Unlocker.SignalFirstUnlock, StartOrSetPending);
     }
 }
 
@@ -129,13 +117,7 @@ public sealed class SlotConstructionTutorialTrigger : UnitorTutorialStartTrigger
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        SlotController.SignalOnContentChanged.AddListener(OnSlotContentChanged);
-    }
-
-    protected override void OnDisabled()
-    {
-        SlotController.SignalOnContentChanged.RemoveListener(OnSlotContentChanged);
-        base.OnDisabled();
+        Hear(SlotController.SignalOnContentChanged, OnSlotContentChanged);
     }
 
     void OnSlotContentChanged(SlotController slot)

@@ -20,13 +20,11 @@ public sealed class BuildAnimController : Component, IBeginDragHandler, IDragHan
     {
         _running = UnitBuildAnimation;
         if (_running == null) return;
-        _running.SignalOnComplete.AddListener(SignalOnComplete.Dispatch);
+        Hear(_running.SignalOnComplete, SignalOnComplete.Dispatch);
         (_isDragged, _isDragConsumed) = (false, false);
         StartRoutine(AttachParts(_running));
         StartRoutine(Paint(_running));
     }
-
-    protected override void OnDisabled() => _running?.SignalOnComplete.RemoveListener(SignalOnComplete.Dispatch);
 
     IEnumerator AttachParts(AUnitBuildAnimation build)
     {

@@ -24,9 +24,7 @@ public sealed class GoalShootingController : Component
     public required SpawnPool Pool { get; init; }
     public required Template<ShotOnGoal> ShotOnGoalTemplate { get; init; }
 
-    protected override void OnCreated() => PuppetOnTrack.SignalShootAtGoal.AddListener(OnShotRequested);
-
-    protected override void OnDestroyed() => PuppetOnTrack.SignalShootAtGoal.RemoveListener(OnShotRequested);
+    protected override void OnCreated() => Hear(PuppetOnTrack.SignalShootAtGoal, OnShotRequested);
 
     /// <summary>The balls fly in its own object.</summary>
     void OnShotRequested(PuppetOnTrack shooter, Vector3 start)

@@ -27,10 +27,8 @@ public abstract class ADayNightReceiver : Component
     protected override void OnEnabled()
     {
         UpdateTime();
-        DayNightCyclePlayer.TimeChangeSignal.AddListener(UpdateTime);
+        Hear(DayNightCyclePlayer.TimeChangeSignal, UpdateTime);
     }
-
-    protected override void OnDisabled() => DayNightCyclePlayer.TimeChangeSignal.RemoveListener(UpdateTime);
 }
 
 /// <summary>Lays the light of the day over the colour that something has by itself, and gives that back at the end.</summary>
@@ -77,14 +75,8 @@ public sealed class DayNightColorReceiverWithSwitcher : DayNightColorReceiver
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        GameMode.OnGameModeChanged.AddListener(SwitchByGameMode);
+        Hear(GameMode.OnGameModeChanged, SwitchByGameMode);
         SwitchByGameMode();
-    }
-
-    protected override void OnDisabled()
-    {
-        GameMode.OnGameModeChanged.RemoveListener(SwitchByGameMode);
-        base.OnDisabled();
     }
 
     void SwitchByGameMode()

@@ -19,21 +19,12 @@ public sealed class DwarfMiner : AAutoGameModeBehaviour
 
     protected override void OnGameModeLinked()
     {
-        GameMode!.EarningArea.OnEarningsPerSecondChanged.AddListener(OnEarningsPerSecondChanged);
-        GameMode.SlotInteractionManager.SignalOnMergeUnits.AddListener(OnUnitsMerged);
-        GameMode.UnitStore.OnUnitPurchased.AddListener(OnUnitPurchased);
-        GameMode.UnitStore.OnFreeUnitGranted.AddListener(OnFreeUnitGranted);
-        UnitBoxController.OpenSignal.AddListener(OnBoxOpened);
+        Hear(GameMode!.EarningArea.OnEarningsPerSecondChanged, OnEarningsPerSecondChanged);
+        Hear(GameMode.SlotInteractionManager.SignalOnMergeUnits, OnUnitsMerged);
+        Hear(GameMode.UnitStore.OnUnitPurchased, OnUnitPurchased);
+        Hear(GameMode.UnitStore.OnFreeUnitGranted, OnFreeUnitGranted);
+        Hear(UnitBoxController.OpenSignal, OnBoxOpened);
         OnEarningsPerSecondChanged();
-    }
-
-    protected override void OnGameModeWillUnlink()
-    {
-        GameMode!.EarningArea.OnEarningsPerSecondChanged.RemoveListener(OnEarningsPerSecondChanged);
-        GameMode.SlotInteractionManager.SignalOnMergeUnits.RemoveListener(OnUnitsMerged);
-        GameMode.UnitStore.OnUnitPurchased.RemoveListener(OnUnitPurchased);
-        GameMode.UnitStore.OnFreeUnitGranted.RemoveListener(OnFreeUnitGranted);
-        UnitBoxController.OpenSignal.RemoveListener(OnBoxOpened);
     }
 
     void OnUnitsMerged(int level) => SpeedUp();

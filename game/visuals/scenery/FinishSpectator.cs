@@ -8,9 +8,7 @@ public sealed class FinishSpectator : Component
 
     public required Animator Animator { get; init; }
 
-    protected override void OnEnabled() => EarningUnit.OnFinishReachedByAnyUnit.AddListener(OnFinishReached);
-
-    protected override void OnDisabled() => EarningUnit.OnFinishReachedByAnyUnit.RemoveListener(OnFinishReached);
+    protected override void OnEnabled() => Hear(EarningUnit.OnFinishReachedByAnyUnit, OnFinishReached);
 
     void OnFinishReached(EarningUnit unit) => Animator.Trigger(Trigger);
 }

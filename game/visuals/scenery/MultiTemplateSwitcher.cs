@@ -12,14 +12,8 @@ public sealed class MultiTemplateSwitcher : Component
     protected override void OnEnabled()
     {
         UpdateTemplate();
-        UnitorGame.EventAggregator?.Register<EventSwitchBackground>(OnSwitchBackground);
-        GameMode.OnGameModeChanged.AddListener(UpdateTemplate);
-    }
-
-    protected override void OnDisabled()
-    {
-        UnitorGame.EventAggregator?.Unregister<EventSwitchBackground>(OnSwitchBackground);
-        GameMode.OnGameModeChanged.RemoveListener(UpdateTemplate);
+        Hear(Event.Of<EventSwitchBackground>(), OnSwitchBackground);
+        Hear(GameMode.OnGameModeChanged, UpdateTemplate);
     }
 
     void OnSwitchBackground(EventSwitchBackground e) => UpdateTemplate();

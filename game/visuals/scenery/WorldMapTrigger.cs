@@ -9,7 +9,7 @@ public sealed class WorldMapTrigger : Component
     protected override void OnEnabled()
     {
         SaveData.DoWhenLoaded(PrepareTowns);
-        UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(OnNewUnitLevelDiscovered);
+        Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitLevelDiscovered);
     }
 
     void PrepareTowns()
@@ -17,8 +17,6 @@ public sealed class WorldMapTrigger : Component
         SaveData.TownState.GenerateWorldSaveFiles(Towns);
         SaveData.TownState.RegenerateWithUpdatedDefinition(Towns);
     }
-
-    protected override void OnDisabled() => UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(OnNewUnitLevelDiscovered);
 
     void OnNewUnitLevelDiscovered(EventNewUnitLevelDiscovered e)
     {

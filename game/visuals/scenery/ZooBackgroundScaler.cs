@@ -16,12 +16,10 @@ public sealed class ZooBackgroundScaler : Component
 
     protected override void OnEnabled()
     {
-        Sizes.SignalOnMaxSizeChanged.AddListener(OnMaxSizeChanged);
+        Hear(Sizes.SignalOnMaxSizeChanged, OnMaxSizeChanged);
         Tweens.Kill(this);
         SetScale(AdjustedScale);
     }
-
-    protected override void OnDisabled() => Sizes.SignalOnMaxSizeChanged.RemoveListener(OnMaxSizeChanged);
 
     void OnMaxSizeChanged()
     {

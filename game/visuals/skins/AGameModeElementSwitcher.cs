@@ -15,11 +15,9 @@ public abstract class AGameModeElementSwitcher : AViewBehaviour
 
     protected override void OnShow()
     {
-        GameMode.OnGameModeChanged.AddListener(Refresh);
+        Hear(GameMode.OnGameModeChanged, Refresh);
         Refresh();
     }
-
-    protected override void OnHide() => GameMode.OnGameModeChanged.RemoveListener(Refresh);
 }
 
 /// <summary>Puts an element of the skin into a component. What the skin lacks stays as the mode before had it.</summary>

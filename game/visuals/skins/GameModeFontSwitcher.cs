@@ -14,13 +14,12 @@ public sealed class GameModeFontSwitcher : Component
     protected override void OnCreated()
     {
         Label.Showing += OnWillShowText;
-        GameMode.OnGameModeChanged.AddListener(SwitchAll);
+        Hear(GameMode.OnGameModeChanged, SwitchAll);
     }
 
     protected override void OnDestroyed()
     {
         Label.Showing -= OnWillShowText;
-        GameMode.OnGameModeChanged.RemoveListener(SwitchAll);
     }
 
     void OnWillShowText(Label text)

@@ -12,16 +12,9 @@ public sealed class FadingLevelText : Component
 
     protected override void OnCreated()
     {
-        SlotDragEvents.OnPreDragEnd.AddListener(OnAnySlotPreDragEnd);
-        Unit.SignalOnSkinLinked.AddListener(PlayFadeSequence);
-        LevelShowTriggered.Value.AddListener(OnLevelShowTriggered);
-    }
-
-    protected override void OnDestroyed()
-    {
-        SlotDragEvents.OnPreDragEnd.RemoveListener(OnAnySlotPreDragEnd);
-        Unit.SignalOnSkinLinked.RemoveListener(PlayFadeSequence);
-        LevelShowTriggered.Value.RemoveListener(OnLevelShowTriggered);
+        Hear(SlotDragEvents.OnPreDragEnd, OnAnySlotPreDragEnd);
+        Hear(Unit.SignalOnSkinLinked, PlayFadeSequence);
+        Hear(LevelShowTriggered.Value, OnLevelShowTriggered);
     }
 
     void OnAnySlotPreDragEnd(SlotController slot, PointerEvent e)

@@ -85,7 +85,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     protected override void PrepareToOpenWindow(object? context)
     {
         base.PrepareToOpenWindow(context);
-        FreeSpins.SignalOnValueChanged.AddListener(UpdateFreeButton);
+        Hear(FreeSpins.SignalOnValueChanged, UpdateFreeButton);
         UpdateFreeButton();
         InitiateWheel();
     }
@@ -94,12 +94,6 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     {
         base.OnWindowClosing();
         EndSpin();
-    }
-
-    protected override void OnWindowClosed(bool onPreload)
-    {
-        base.OnWindowClosed(onPreload);
-        FreeSpins.SignalOnValueChanged.RemoveListener(UpdateFreeButton);
     }
 
     protected override void OnFrame()

@@ -48,7 +48,7 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
         _unitView = Pools.BuildTemplates.Spawn(skin.GetUnitBuildAnimTemplate(unit)!, _buildAnim.BuildWrapper).Get<AUnitView>()!;
         _unitView.ApplySkin(unit, skin.GetRoofNumber(unit));
         _buildAnim.BuildAnimController.InitializeForUnit(unit, _unitView, _unitView.Get<Animator>());
-        _buildAnim.BuildAnimController.SignalOnComplete.AddListener(OnBuildAnimComplete);
+        Hear(_buildAnim.BuildAnimController.SignalOnComplete, OnBuildAnimComplete);
         Sound.Play(mode.GameModeSkin.SoundModel.MergeEffectInWindow);
     }
 
@@ -80,7 +80,6 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
         if (_buildAnim == null) return;
         StopRoutines();
         CloseHint.CancelRunningSequence();
-        _buildAnim.BuildAnimController.SignalOnComplete.RemoveListener(OnBuildAnimComplete);
         _buildAnim.MergeAnim.Trigger("Reset");
         Pools.BuildTemplates.Despawn(_unitView!.Object);
         _context!.GameModeSkin.UnReskinNewUnitDiscoveredWindow(this);

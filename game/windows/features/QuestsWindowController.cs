@@ -16,7 +16,7 @@ public sealed class QuestsWindowController : FeatureWindowController
     protected override void PrepareToOpenWindow(object? context)
     {
         base.PrepareToOpenWindow(context);
-        Board.OrNone()?.SignalOnQuestboardChanged.AddListener(OnQuestboardChanged);
+        Hear(Board.OrNone()?.SignalOnQuestboardChanged, OnQuestboardChanged);
         UpdateEntries(withAnimations: false);
     }
 
@@ -24,7 +24,6 @@ public sealed class QuestsWindowController : FeatureWindowController
     protected override void OnWindowClosed(bool onPreload)
     {
         base.OnWindowClosed(onPreload);
-        Board.OrNone()?.SignalOnQuestboardChanged.RemoveListener(OnQuestboardChanged);
         while (EntriesParent.ChildCount > 0) Pools.QuestEntries.Despawn(EntriesParent.Child(0));
         _entries.Clear();
         _emptySlots.Clear();

@@ -75,9 +75,7 @@ public sealed class NitroDisplayController : AAutoGameModeBehaviour
     public void UpdateNitroFillImage() => NitroFillImage.Fill =
         float.Lerp(RangeMax, RangeMin, Math.Clamp(SpeedMultiplier.GetNitroThreshold() / SpeedMultiplier.MaxDuration, 0, 1));
 
-    protected override void OnGameModeLinked() => GameMode!.Economy.SignalOnShopUpgradePurchased.AddListener(OnUpgradePurchased);
-
-    protected override void OnGameModeWillUnlink() => GameMode!.Economy.SignalOnShopUpgradePurchased.RemoveListener(OnUpgradePurchased);
+    protected override void OnGameModeLinked() => Hear(GameMode!.Economy.SignalOnShopUpgradePurchased, OnUpgradePurchased);
 
     void OnUpgradePurchased(UpgradeType type, int level)
     {

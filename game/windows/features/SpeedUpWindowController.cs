@@ -49,14 +49,8 @@ public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWin
     protected override void OnShow()
     {
         base.OnShow();
-        _speedEffect!.SignalOnTimeChange.AddListener(UpdateTimeDisplay);
+        Hear(_speedEffect!.SignalOnTimeChange, UpdateTimeDisplay);
         UpdateTimeDisplay(_speedEffect!.GetRemainingTimeInSeconds());
-    }
-
-    protected override void OnHide()
-    {
-        if (_speedEffect != null) _speedEffect.SignalOnTimeChange.RemoveListener(UpdateTimeDisplay);
-        base.OnHide();
     }
 
     public override void HandleBackKeyPress() => CloseWithResult();

@@ -36,9 +36,7 @@ public sealed class TimePotionEntry : AViewBehaviour
         CoinDisplay.SetCurrency(_earningAmount.Currency);
     }
 
-    protected override void OnShow() => BuyButton.SignalOnPurchaseSuccess.AddListener(OnBought);
-
-    protected override void OnHide() => BuyButton.SignalOnPurchaseSuccess.RemoveListener(OnBought);
+    protected override void OnShow() => Hear(BuyButton.SignalOnPurchaseSuccess, OnBought);
 
     void OnBought()
     {

@@ -8,11 +8,9 @@ public sealed class PlayerAvatarDisplay : AViewBehaviour
 
     protected override void OnShow()
     {
-        UnitorGame.EventAggregator?.Register<EventAvatarChanged>(OnAvatarChanged);
+        Hear(Event.Of<EventAvatarChanged>(), OnAvatarChanged);
         UpdateAvatarSprite();
     }
-
-    protected override void OnHide() => UnitorGame.EventAggregator?.Unregister<EventAvatarChanged>(OnAvatarChanged);
 
     void OnAvatarChanged(EventAvatarChanged changed) => UpdateAvatarSprite();
 

@@ -11,14 +11,8 @@ public sealed class PlayerAvatarSelectButton : SingleButtonViewBehaviour
     protected override void OnShow()
     {
         base.OnShow();
-        UnitorGame.EventAggregator?.Register<EventAvatarChanged>(OnAvatarChanged);
+        Hear(Event.Of<EventAvatarChanged>(), OnAvatarChanged);
         UpdateSelectedState();
-    }
-
-    protected override void OnHide()
-    {
-        base.OnHide();
-        UnitorGame.EventAggregator?.Unregister<EventAvatarChanged>(OnAvatarChanged);
     }
 
     protected override void OnButtonClicked() => SaveData.AppData.AvatarType = Type;

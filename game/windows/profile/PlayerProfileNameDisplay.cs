@@ -5,13 +5,8 @@ public sealed class PlayerProfileNameDisplay : AViewBehaviour
 {
     protected override void OnShow()
     {
-        SaveData.AppData.SignalPlayerNameChanged.AddListener(UpdateName);
+        Hear(SaveData.AppData.SignalPlayerNameChanged, UpdateName);
         UpdateName();
-    }
-
-    protected override void OnHide()
-    {
-        if (SaveData.IsLoaded) SaveData.AppData.SignalPlayerNameChanged.RemoveListener(UpdateName);
     }
 
     void UpdateName() => Get<Label>()!.Text = SaveData.AppData.PlayerName;

@@ -7,10 +7,7 @@ public sealed class QuestMergeUnitsDefinition : AQuestDefinition
         GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered < GameMode.Current.Definition.GetMaxUnitLevel();
 
     protected override void InitializeInternal() =>
-        GameMode.Current!.SlotInteractionManager.SignalOnMergeUnits.AddListener(OnMergeUnits);
-
-    protected override void TerminateInternal() =>
-        GameMode.Current!.SlotInteractionManager.SignalOnMergeUnits.RemoveListener(OnMergeUnits);
+        Hear(GameMode.Current!.SlotInteractionManager.SignalOnMergeUnits, OnMergeUnits);
 
     void OnMergeUnits(int level) => IncrementSignal.Dispatch();
 }
@@ -20,9 +17,7 @@ public sealed class QuestFillMergeSlotsDefinition : AQuestDefinition
 {
     public override bool IsViable() => !GameMode.Current!.SlotManager.AreSlotsOccupied();
 
-    protected override void InitializeInternal() => SlotController.SignalOnContentChanged.AddListener(OnContentChanged);
-
-    protected override void TerminateInternal() => SlotController.SignalOnContentChanged.RemoveListener(OnContentChanged);
+    protected override void InitializeInternal() => Hear(SlotController.SignalOnContentChanged, OnContentChanged);
 
     void OnContentChanged(SlotController slot)
     {
@@ -34,10 +29,7 @@ public sealed class QuestFillMergeSlotsDefinition : AQuestDefinition
 public sealed class QuestFillTrackDefinition : AQuestDefinition
 {
     protected override void InitializeInternal() =>
-        GameMode.Current!.EarningArea.OnEarningsPerSecondChanged.AddListener(OnEarningsPerSecondChanged);
-
-    protected override void TerminateInternal() =>
-        GameMode.Current!.EarningArea.OnEarningsPerSecondChanged.RemoveListener(OnEarningsPerSecondChanged);
+        Hear(GameMode.Current!.EarningArea.OnEarningsPerSecondChanged, OnEarningsPerSecondChanged);
 
     void OnEarningsPerSecondChanged()
     {

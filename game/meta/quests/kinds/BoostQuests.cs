@@ -41,14 +41,13 @@ public sealed class QuestUseTurboDefinition : AQuestDefinition
     {
         var game = UnitorGame.Instance!;
         _ticker = game.StartRoutine(Tick());
-        game.SignalOnApplicationPause.AddListener(OnApplicationPause);
+        Hear(game.SignalOnApplicationPause, OnApplicationPause);
         Resume();
     }
 
     protected override void TerminateInternal()
     {
         _ticker?.Stop();
-        UnitorGame.Instance.OrNone()?.SignalOnApplicationPause.RemoveListener(OnApplicationPause);
         Pause();
     }
 

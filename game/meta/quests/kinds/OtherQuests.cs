@@ -51,9 +51,7 @@ public sealed class QuestVisitEventDefinition : AQuestDefinition
         MainScreenController.ChangeMode(Running!);
     }
 
-    protected override void InitializeInternal() => GameMode.OnGameModeStartChanging.AddListener(OnModeWillChange);
-
-    protected override void TerminateInternal() => GameMode.OnGameModeStartChanging.RemoveListener(OnModeWillChange);
+    protected override void InitializeInternal() => Hear(GameMode.OnGameModeStartChanging, OnModeWillChange);
 
     void OnModeWillChange(GameModeDefinition next)
     {
@@ -68,9 +66,7 @@ public sealed class QuestWatchVideosDefinition : AQuestDefinition
 {
     public override bool HasWatchAdButton => true;
 
-    protected override void InitializeInternal() => AGame.Service<IAds>()?.OnRewardedVideoResultSignal.AddListener(OnRewardedVideoResult);
-
-    protected override void TerminateInternal() => AGame.Service<IAds>()?.OnRewardedVideoResultSignal.RemoveListener(OnRewardedVideoResult);
+    protected override void InitializeInternal() => Hear(AGame.Service<IAds>()?.OnRewardedVideoResultSignal, OnRewardedVideoResult);
 
     void OnRewardedVideoResult(string locationID, bool finished)
     {

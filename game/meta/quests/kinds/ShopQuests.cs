@@ -6,9 +6,7 @@ public class QuestBuyAnyUnitDefinition : AQuestDefinition
 
     public override void Redirect() => UnitorGame.WindowExt!.ShowShop(new ShopContext(GameMode.Current!));
 
-    protected override void InitializeInternal() => GameMode.Current!.UnitStore.OnUnitPurchased.AddListener(OnUnitPurchased);
-
-    protected override void TerminateInternal() => GameMode.Current!.UnitStore.OnUnitPurchased.RemoveListener(OnUnitPurchased);
+    protected override void InitializeInternal() => Hear(GameMode.Current!.UnitStore.OnUnitPurchased, OnUnitPurchased);
 
     void OnUnitPurchased(int level, int boxType, CurrencyAmount price)
     {

@@ -21,19 +21,12 @@ public sealed class AnimalSlotPillowController : AViewBehaviour
 
     protected override void OnShow()
     {
-        ParentSlot.SignalOnSlotContentChanged.AddListener(OnParentSlotContentChanged);
-        SlotDragEvents.OnActualDragStart.AddListener(OnAnySlotDragStart);
-        SlotDragEvents.OnActualDragEnd.AddListener(OnAnySlotDragEnd);
+        Hear(ParentSlot.SignalOnSlotContentChanged, OnParentSlotContentChanged);
+        Hear(SlotDragEvents.OnActualDragStart, OnAnySlotDragStart);
+        Hear(SlotDragEvents.OnActualDragEnd, OnAnySlotDragEnd);
         Animator.Set(IsOccupied, Guest != null);
         Animator.Play(Guest == null ? Free : Occupied);
         UpdatePillowColor();
-    }
-
-    protected override void OnHide()
-    {
-        ParentSlot.SignalOnSlotContentChanged.RemoveListener(OnParentSlotContentChanged);
-        SlotDragEvents.OnActualDragStart.RemoveListener(OnAnySlotDragStart);
-        SlotDragEvents.OnActualDragEnd.RemoveListener(OnAnySlotDragEnd);
     }
 
     /// <summary>Whoever comes sits down on a pillow that is puffed up.</summary>
