@@ -15,7 +15,7 @@ static class Controls
         }.Add(new Slider { Thumb = thumb, MinValue = from, MaxValue = to });
     }
 
-    /// <summary>With a field beside it.</summary>
+    /// <summary>A slider with a field for its number beside it.</summary>
     public static SliderWithInputField Number(string name, Rect rect, float from, float to, float value)
     {
         const float field = 96, gap = 22;

@@ -43,7 +43,7 @@ public static class Colors
     /// <summary>The number of a level that is reached already.</summary>
     public static Color Reached => Color.Of(0xD9FF8A);
 
-    /// <summary>Each piece takes one of them.</summary>
+    /// <summary>The colours of confetti: each piece takes one.</summary>
     public static Gradient Confetti => Steps(0xFF5A5F, 0xFFC928, 0x39B8FF, 0xFFFFFF, 0xFF6FAE, 0x8FE000);
     public static Color Spark => Color.Of(0xFFE36B);
 

@@ -9,7 +9,7 @@ public static class Songs
     public static readonly Asset<AttributedSong> Evening = new(() => Song("evening"));
     public static readonly Asset<AttributedSong> Turbo = new(() => Song("turbo"));
 
-    /// <summary>That of an event's world.</summary>
+    /// <summary>The song of an event's world.</summary>
     public static AttributedSong Of(WorldArt art) => Song(art.World);
 
     /// <summary>File and title are called alike.</summary>

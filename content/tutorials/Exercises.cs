@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>No player meets it: a list of what the lessons do not use yet, in which the figure does all that it can.</summary>
 public static class Exercises
 {
-    /// <summary>Whoever plays them shows it.</summary>
+    /// <summary>The view that shows the exercises to whoever plays them.</summary>
     public static readonly Asset<ViewIdentifier> View = new(() => new());
 
     public static readonly Asset<UnitorTutorialStepList> All = new(() => new()

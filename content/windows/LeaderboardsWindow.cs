@@ -6,7 +6,7 @@ public static class LeaderboardsWindow
     const float Width = 618, Pitch = 98;
     const int RowsInSight = 7;
 
-    /// <summary>They come one after another.</summary>
+    /// <summary>A row of the list. The rows come one after another.</summary>
     static readonly Template<LeaderboardEntry> Entry = new(() =>
     {
         var row = Row(Rect.At(Corner.Top, 0, 0, Width, Pitch));

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A data asset of content, whatever its type.</summary>
 public abstract class Asset
 {
-    /// <summary>As its field declares it.</summary>
+    /// <summary>The type that its field declares.</summary>
     public abstract Type Type { get; }
     public abstract DataAsset Data { get; }
 }

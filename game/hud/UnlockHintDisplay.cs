@@ -7,7 +7,7 @@ public sealed class UnlockHintDisplay : Component
 {
     public required string FeatureID { get; init; }
 
-    /// <summary>Of the text beside it.</summary>
+    /// <summary>Fills the number into the text beside it.</summary>
     public required TermParameters LocalizeParams { get; init; }
 
     protected override void OnEnabled()

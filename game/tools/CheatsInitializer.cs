@@ -8,7 +8,7 @@ public sealed class CheatsInitializer : Component
     public required Template ButtonTemplate { get; init; }
     public required SceneObject ButtonSpawnTransform { get; init; }
 
-    /// <summary>From where the template has it.</summary>
+    /// <summary>How far the button stands from where its template has it.</summary>
     public Vector2 ButtonOffset { get; init; }
 
     protected override void OnStarted() => ButtonTemplate.CopyObject(ButtonSpawnTransform).AnchoredPosition += new Vector3(ButtonOffset, 0);

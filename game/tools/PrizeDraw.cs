@@ -5,7 +5,7 @@ public sealed class PrizeDraw : DebugButton
 {
     WeightedRandomBag<(WeightedRewardEntry Prize, RewardDisplay Display)> _bag = null!;
 
-    /// <summary>Each with what shows it.</summary>
+    /// <summary>The prizes, each with what shows it.</summary>
     public required IReadOnlyList<(WeightedRewardEntry Prize, RewardDisplay Display)> Prizes { get; init; }
 
     /// <summary>Lies on the ground of the one that was drawn.</summary>

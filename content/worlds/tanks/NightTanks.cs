@@ -12,7 +12,7 @@ static class NightTanks
     static readonly Template<Tank2View>
         Water = new(() => Build(Shot.Water)), Gum = new(() => Build(Shot.Gum)), Confetti = new(() => Build(Shot.Confetti));
 
-    /// <summary>In the window that presents it.</summary>
+    /// <summary>A tank in the window that presents a new one.</summary>
     public static readonly Template<Tank2View> New = new(() => Build(Shot.Cork, isAwaited: true));
 
     public static IReadOnlyList<Zorod2UnitSkinDefinition> All =>

@@ -21,7 +21,7 @@ public sealed class AnimatedLayout : Component
     /// <summary>The share of the time in which it fades.</summary>
     public float FadeAnimationRatio { get; init; } = 0.7f;
 
-    /// <summary>It waits that much higher.</summary>
+    /// <summary>How much higher the content waits before it comes.</summary>
     public float MoveDeltaY { get; init; } = 100;
 
     LayoutElement LayoutElement => Get<LayoutElement>()!;

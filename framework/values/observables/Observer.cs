@@ -5,7 +5,7 @@ public abstract class Observer<T> : IDisposable
 {
     WeakReference<AObservable<T>>? _observable;
 
-    /// <summary>Ends the observation before it.</summary>
+    /// <summary>Observes this one from now on, and no other any more.</summary>
     public void Observe(AObservable<T>? observable)
     {
         StopObserving();

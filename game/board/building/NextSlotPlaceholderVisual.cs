@@ -26,7 +26,7 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     public required SceneObject StateConstructionInProgress { get; init; }
     public required SceneObject StateCompleted { get; init; }
 
-    /// <summary>The player level that allows it.</summary>
+    /// <summary>The player level that allows the next place.</summary>
     public required Label UnlockLevel { get; init; }
     public required Button ButtonStartConstruction { get; init; }
     public required VideoButton ButtonSpeedUp { get; init; }

@@ -127,7 +127,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         item.OrNone()?.TweenFrom(from, seconds);
     }
 
-    /// <summary>From where the cursor shows it.</summary>
+    /// <summary>Lets what was dragged fly home, from where the cursor shows it.</summary>
     void ReturnToSlot(SlotController origin)
     {
         if (origin.Content.OrNone() is { } item)

@@ -12,7 +12,7 @@ public sealed record BoostBoxConfig
     [Within(1)] public float SpawnIntervalMin { get; init; } = 60;
     [Within(1)] public float SpawnIntervalMax { get; init; } = 90;
 
-    /// <summary>So long a box stays.</summary>
+    /// <summary>How long a box stays, in seconds.</summary>
     [Within(1)] public float ExpirationDuration { get; init; } = 15;
 }
 

@@ -110,7 +110,7 @@ public sealed class FreeOfferCooldownDisplay : Component
 {
     public required Image CooldownFill { get; init; }
 
-    /// <summary>There while a unit is free.</summary>
+    /// <summary>The sign that a unit is free; switched off while none is.</summary>
     public required SceneObject FreeTag { get; init; }
 
     protected override void OnFrame()

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The player sees what was earned while he was away.</summary>
 public sealed record EventOfflineEarningsShown : IEvent;
 
-/// <summary>He took no more than that.</summary>
+/// <summary>The player took what was earned, without a video for more.</summary>
 public sealed record EventOfflineEarningsDeclined : IEvent;
 
 /// <param name="AdWatched">None when a tutorial gave it.</param>

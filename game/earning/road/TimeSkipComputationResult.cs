@@ -11,6 +11,6 @@ public sealed record TimeSkipComputationResult(CurrencyAmount Currency, float Mi
 
     public void Pay() => Game.Currency.Instance!.AddCurrency(Currency, save: true);
 
-    /// <summary>Lets a pop-up tell of them.</summary>
+    /// <summary>Lets a pop-up tell what was earned.</summary>
     public void Announce() => UnitorGame.EventAggregator?.Trigger(new EventTimePotionClaimed(Minutes, Currency));
 }

@@ -22,7 +22,7 @@ public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
     /// <summary>Holds the amount. Over a window it stands this much further to the right.</summary>
     public required (SceneObject Place, float OverWindow) Amount { get; init; }
 
-    /// <summary>A window or screen wants it.</summary>
+    /// <summary>Whether a window or screen wants the currency to be seen.</summary>
     public bool IsRequested
     {
         get => _isRequested;

@@ -39,7 +39,7 @@ public sealed record LeaderboardGenerationSettings
     [JsonProperty("leaderboard_value_to_enter_top"), Within(0)] public double ApproxLeaderboardValueToEnterTop { get; init; }
     [JsonProperty("lowest_possible_position"), Within(1)] public int LowestPossiblePosition { get; init; }
 
-    /// <summary>The list ends before it.</summary>
+    /// <summary>The list ends before this position.</summary>
     [JsonProperty("last_position_outside_the_top"), Within(2)] public int LastPositionOutsideTheTop { get; init; } = 2;
 
     /// <summary>

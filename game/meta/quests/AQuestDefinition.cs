@@ -16,7 +16,7 @@ public abstract class AQuestDefinition : DataAsset
     public int RequiredCount { get; init; } = 3;
     public required CurrencyReward CompletionReward { get; init; }
 
-    /// <summary>A video brings more of it.</summary>
+    /// <summary>A video multiplies the reward.</summary>
     public bool AllowMultiplyReward { get; init; } = true;
 
     /// <summary>The player has done it once more.</summary>

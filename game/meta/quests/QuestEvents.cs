@@ -2,7 +2,7 @@ namespace Game;
 
 public enum QuestCancelSourceType { Undefined, User, Prestige, DefinitionNotValid }
 
-/// <summary>It can be claimed now.</summary>
+/// <summary>A quest is done, and its reward can be claimed.</summary>
 public sealed record EventQuestCompleted(Quest Quest) : IEvent;
 
 /// <param name="Source">Where the player claimed it.</param>

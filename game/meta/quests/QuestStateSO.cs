@@ -16,7 +16,7 @@ public sealed class QuestStateSO
     /// <summary>The player has not seen it in the window yet.</summary>
     [field: JsonProperty("new")] public bool IsNew { get; set => Set(ref field, value); } = true;
 
-    /// <summary>None before somebody asks for it.</summary>
+    /// <summary>What the quest brings; none before somebody asks for it.</summary>
     [field: JsonProperty("rew")] public CurrencyAmount? CompletionReward { get; set => Set(ref field, value); }
 
     /// <summary>The player has seen in the window how far it is, or that it is done.</summary>

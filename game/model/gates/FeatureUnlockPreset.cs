@@ -18,7 +18,7 @@ public sealed class FeatureUnlockPreset
     /// <summary>Where the feature lives from now on: the icon flies there.</summary>
     public required SceneObject FlyInTarget { get; init; }
 
-    /// <summary>It arrives with the icon.</summary>
+    /// <summary>The target is only seen when the icon has arrived.</summary>
     public bool HideTargetUntilAnimFinished { get; init; }
 
     public void Animate() => UnlockSignal.Dispatch(this);

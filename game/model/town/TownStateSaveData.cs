@@ -44,7 +44,7 @@ public sealed class TownStateSaveData
     /// <summary>None for the town's own.</summary>
     [JsonProperty("name")] public string? NameOverride { get; set; }
 
-    /// <summary>Those that are set are open.</summary>
+    /// <summary>A lock that is set is open.</summary>
     [JsonProperty("locks")] public bool[] Locks { get; init; } = [];
     [JsonProperty("status_level")] public int StatusLevel { get; set; } = 1;
     [JsonProperty("status_points")] public int StatusPoints { get; set; }

@@ -17,7 +17,7 @@ public sealed class CurrencyItem
         set => _value.Value = value;
     }
 
-    /// <summary>What the counters show of it.</summary>
+    /// <summary>How much of the amount the counters show.</summary>
     public double DisplayValue { get; set; }
 }
 

@@ -28,7 +28,7 @@ public sealed class SpecialOfferPurchaseButton : IAPPurchaseButton
     public required Label DiscountedPriceDisplay { get; init; }
     public required Label OriginalPriceDisplay { get; init; }
 
-    /// <summary>With the line through it.</summary>
+    /// <summary>Holds the old price and the line through it.</summary>
     public required SceneObject OriginalPrice { get; init; }
     public int PercentDiscount { get; set; }
 

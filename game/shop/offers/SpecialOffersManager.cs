@@ -170,7 +170,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     public void SuppressPopUps() => _suppressions++;
     public void UnsuppressPopUps() => _suppressions--;
 
-    /// <summary>He sees the offer there now.</summary>
+    /// <summary>Remembers that the player sees an offer now, and where.</summary>
     public void RegisterShown(SpecialOfferRewardPack offer, SpecialOfferSource source)
     {
         _source = source;

@@ -103,7 +103,7 @@ public sealed class StoreNoteDisplay : AViewBehaviour
 {
     public required Label Text { get; init; }
 
-    /// <summary>What is seen of it.</summary>
+    /// <summary>What is seen of the note; switched off while there is none.</summary>
     public required SceneObject Plate { get; init; }
 
     protected override void OnShow()

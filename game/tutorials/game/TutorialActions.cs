@@ -6,7 +6,7 @@ public sealed class SpawnUnitBox : ATutorialAction
     public int UnitLevel { get; init; } = 1;
     public int BoxQuality { get; init; }
 
-    /// <summary>It waits for the player.</summary>
+    /// <summary>The box stays closed until the player opens it.</summary>
     public bool DisableAutoOpen { get; init; } = true;
 
     public override void Execute()

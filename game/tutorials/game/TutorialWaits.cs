@@ -20,7 +20,7 @@ public abstract class ARoutineWait : ATutorialWaitUntil
 
     protected sealed override void End() => _routine?.Stop();
 
-    /// <summary>It is over when they are.</summary>
+    /// <summary>The wait is over when these steps have ended.</summary>
     protected abstract IEnumerator Steps();
 }
 

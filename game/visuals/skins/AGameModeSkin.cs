@@ -69,7 +69,7 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>Who leads through the lessons. He is told what to do as <see cref="AUnitorTutorialController"/> says.</summary>
     public Template<Animator> TutorAnimator { get; set; } = null!;
 
-    /// <summary>What he says appears in it.</summary>
+    /// <summary>The bubble for what the figure of the lessons says.</summary>
     public Template<TutorialBubbleController> TutorBubbleAnimator { get; set; } = null!;
 
     /// <summary>The gauge in the window of the turbo.</summary>

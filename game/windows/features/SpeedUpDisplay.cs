@@ -52,7 +52,7 @@ public sealed class SpeedUpDisplay : AViewBehaviour
         ShowTexts(seconds);
     }
 
-    /// <summary>They change once a second.</summary>
+    /// <summary>Writes how long the turbo lasts. The texts change once a second.</summary>
     void ShowTexts(double seconds)
     {
         NitroTimeRemainingDisplay.Enabled = NitroActive;

@@ -10,7 +10,7 @@ public sealed class ProceduralStripSection : Component
 {
     public required Image Image { get; init; }
 
-    /// <summary>It enters the band once more.</summary>
+    /// <summary>The section enters the band once more.</summary>
     public Signal SignalOnResetState { get; } = new();
 
     /// <summary>For others to hold it up, until it is reset.</summary>
