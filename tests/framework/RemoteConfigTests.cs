@@ -48,7 +48,8 @@ public class RemoteConfigTests : GameTest
         var json = Of("{\"a\": {\"b\": [1, 2], \"date\": \"2025-01-01T00:00:00Z\"}}");
         Assert.True(json.TryGetChildValue("a.b", out var b) && json.TryGetChildValue("a.date", out var date) && date!.StringValue == "2025-01-01T00:00:00Z");
         Assert.Equal(new Vector2(1, 2), b!.Vector2Value);
-        Assert.False(json.TryGetChildValue("a.c", out _) || Of("12").TryGetChildValue("a", out _));
+        Assert.True(json.TryGetChildValue(["a", "b"], out b) && b.StringValue == "[1,2]");
+        Assert.False(json.TryGetChildValue("a.c", out _) || json.TryGetChildValue("a[", out _) || Of("12").TryGetChildValue("a", out _));
         Assert.True(Of("[3, 4]").TryGetTypedValue(out int[]? list) && list is [3, 4] && !Of("[3").TryGetTypedValue(out list));
     }
 
@@ -65,6 +66,21 @@ public class RemoteConfigTests : GameTest
         Fetch(file);
         Assert.Equal((value, value), (Seconds.Value, Seconds.Value));
         Assert.Equal(lines, GameLog.LastLines.Count(line => line.Contains("\"a\" cannot be used")));
+    }
+
+    static readonly RemoteSwitch<float> Part = new("a", 20, from: 1) { RemoteKeyTree = ["b", "c"] };
+
+    [Theory]
+    [InlineData("{\"a\": {\"b\": {\"c\": 5}}}", 5, "5", "")]
+    [InlineData("{\"a\": {\"b\": {\"c\": 0}}}", 20, "0", "\"a.b.c\" cannot be used")]
+    [InlineData("{\"a\": {\"b\": 5}}", 20, null, "")]
+    [InlineData("{\"a\": 5}", 20, null, "\"a\" cannot be used")]
+    public void A_switch_can_stand_for_a_part_of_a_value(string file, float value, string? json, string complaint)
+    {
+        Fetch(file);
+        Assert.Equal((value, json != null), (Part.Value, Part.GetJson(out string? found)));
+        Assert.Equal(json, found);
+        Assert.Contains(GameLog.LastLines, line => line.Contains(complaint));
     }
 
     [Theory]

@@ -36,7 +36,7 @@ public class FeatureConditionTests() : GameTest(GameStart.Assembly)
     [InlineData("""{"$type": "MergeCountReq", "ActivationRule": 5}""", true, 1)]
     [InlineData("""{"$type": "CompoundCondition", "conditions": [null]}""", true, 1)]
     [InlineData("""{"$type": "RemoteConfigBoolCondition", "remoteId": "season", "remoteKeyTree": null, "defaultValue": true}""", true, 1)]
-    [InlineData("""{"$type": "RemoteConfigBoolCondition", "remoteId": "season", "remoteKeyTree": ["a["], "defaultValue": true}""", true, 1)]
+    [InlineData("""{"$type": "RemoteConfigBoolCondition", "remoteId": "season", "remoteKeyTree": ["a["], "defaultValue": true}""", true)]
     [InlineData("""{"$type": "RemoteConfigCondition", "remoteId": "feature_conditions", "remoteKeyTree": ["LuckyWheel"]}""", true, 1)]
     public void A_feature_opens_when_its_condition_holds(string document, bool isOpen, int lines = 0)
     {

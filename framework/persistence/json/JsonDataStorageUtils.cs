@@ -63,9 +63,10 @@ public static class JsonDataStorageUtils
 
     /// <summary>One converter of a class is enough.</summary>
     /// <param name="prepend">Before all others: the first that accepts a type handles it.</param>
-    public static void AddConverterIfNotAvailable(JsonConverter converter, bool prepend = false)
+    /// <param name="serializer">None for the one that all share.</param>
+    public static void AddConverterIfNotAvailable(JsonConverter converter, bool prepend = false, JsonSerializer? serializer = null)
     {
-        var converters = GlobalJsonSerializer.Converters;
+        var converters = (serializer ?? GlobalJsonSerializer).Converters;
         if (converters.Any(other => other.GetType() == converter.GetType())) return;
         converters.Insert(prepend ? 0 : converters.Count, converter);
     }
@@ -91,6 +92,21 @@ public static class JsonDataStorageUtils
         using var loan = GlobalDataAssetConverter.Borrow(customDictionary);
         using var reader = new JsonTextReader(new StringReader(text));
         return GlobalJsonSerializer.Deserialize<T>(reader);
+    }
+
+    /// <returns>False when the text is broken.</returns>
+    public static bool TryDeserialize<T>(string text, out T? result, DataAssetDictionary? customDictionary = null)
+    {
+        try
+        {
+            result = Deserialize<T>(text, customDictionary);
+            return true;
+        }
+        catch (JsonException)
+        {
+            result = default;
+            return false;
+        }
     }
 
     /// <summary>

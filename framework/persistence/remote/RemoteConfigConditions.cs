@@ -18,21 +18,14 @@ static class RemoteConditions
     /// <summary>The names of those that are being evaluated.</summary>
     static readonly PerRun<HashSet<string>> Asked = new(static () => []);
 
-    static string PathOf(IRemoteCondition condition) => string.Join('.', condition.RemoteKeyTree ?? []); // a document can say null
+    static string NameOf(IRemoteCondition condition) => RemoteReader.NameOf(condition.RemoteId!, TreeOf(condition));
 
-    static string NameOf(IRemoteCondition condition) => PathOf(condition) is not "" and var path ? $"{condition.RemoteId}.{path}" : condition.RemoteId!;
+    /// <summary>A document can say null.</summary>
+    static IReadOnlyList<string> TreeOf(IRemoteCondition condition) => condition.RemoteKeyTree ?? [];
 
     public static T ReadOr<T>(this IRemoteCondition condition, T otherwise) =>
-        condition.RemoteId == null || !RemoteConfigFetcher.HasEnded ? otherwise : condition.Try(() => Read(condition, otherwise), otherwise);
-
-    static T Read<T>(IRemoteCondition condition, T otherwise)
-    {
-        var value = RemoteConfigFetcher.GetValueImmediately(condition.RemoteId!);
-        if (value.TryGetChildValue(PathOf(condition), out var child))
-            return child!.HasValue ? RemoteReader.Read(NameOf(condition), child, otherwise, WithinAttribute.AnyNumber) : otherwise;
-        if (value.HasValue && value.JsonTokenValue == null) RemoteReader.Refuse(condition.RemoteId!, value, "it has no parts");
-        return otherwise;
-    }
+        condition.RemoteId == null || !RemoteConfigFetcher.HasEnded ? otherwise
+        : condition.Try(() => RemoteReader.Read(condition.RemoteId, TreeOf(condition), otherwise, WithinAttribute.AnyNumber), otherwise);
 
     /// <param name="document">What was read for the condition. One that leads back to itself makes no sense.</param>
     public static bool EvaluateOr(this IRemoteCondition condition, ICondition document, bool otherwise)

@@ -47,7 +47,7 @@ public static class RemoteConfigFetcher
     }
 
     public static RemoteConfigValue GetValueImmediately(string id) =>
-        Here.Value.Values.GetValueOrDefault(id) ?? new RemoteConfigValue(null);
+        Here.Value.Values.GetValueOrDefault(id) ?? new RemoteConfigValue((string?)null);
 
     /// <summary>The settings that somebody has read in this run.</summary>
     public static List<IRemoteSwitch> Asked => Here.Value.Asked;

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Numerics;
 using Newtonsoft.Json;
@@ -10,7 +11,7 @@ public sealed class RemoteConfigValue(string? stringValue)
 {
     JToken? _token;
 
-    RemoteConfigValue(JToken token) : this(token.Type == JTokenType.String ? (string?)token : token.ToString(Formatting.None)) =>
+    public RemoteConfigValue(JToken token) : this(token.Type == JTokenType.String ? (string?)token : token.ToString(Formatting.None)) =>
         _token = token;
 
     public string? StringValue => stringValue;
@@ -38,27 +39,36 @@ public sealed class RemoteConfigValue(string? stringValue)
     public Vector2 Vector2Value => JsonTokenValue?.Children().Take(2).ToArray() is [var x, var y] ? new((float)x, (float)y) : Vector2.Zero;
 
     /// <param name="path">Names of properties, joined by dots; empty for the value itself.</param>
-    public bool TryGetChildValue(string path, out RemoteConfigValue? value)
+    public bool TryGetChildValue(string? path, [NotNullWhen(true)] out RemoteConfigValue? value)
     {
-        value = null;
-        if (string.IsNullOrWhiteSpace(path)) value = this;
-        else if (JsonTokenValue?.SelectToken("$." + path) is { } token) value = new RemoteConfigValue(token);
+        value = string.IsNullOrWhiteSpace(path) ? this : TrySelect(path) is { } token ? new RemoteConfigValue(token) : null;
         return value != null;
+    }
+
+    /// <param name="splitPath">Names of properties; none for the value itself.</param>
+    public bool TryGetChildValue(IEnumerable<string> splitPath, [NotNullWhen(true)] out RemoteConfigValue? value) =>
+        TryGetChildValue(string.Join('.', splitPath), out value);
+
+    JToken? TrySelect(string path)
+    {
+        try
+        {
+            return JsonTokenValue?.SelectToken("$." + path);
+        }
+        catch (JsonException) // no path at all
+        {
+            return null;
+        }
     }
 
     public bool TryGetTypedValue<T>(out T? value)
     {
         value = default;
-        try
-        {
-            if (HasValue) value = JsonDataStorageUtils.Deserialize<T>(stringValue!);
-            return HasValue;
-        }
-        catch (JsonException)
-        {
-            return false;
-        }
+        return HasValue && JsonDataStorageUtils.TryDeserialize(stringValue!, out value);
     }
+
+    /// <summary>The default of the type when the text cannot be read as one.</summary>
+    public T? TypedValue<T>() => TryGetTypedValue(out T? value) ? value : default;
 
     static JObject? TryParse(string? text)
     {

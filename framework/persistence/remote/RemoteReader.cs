@@ -22,6 +22,18 @@ sealed class RemoteReader
         return read;
     }
 
+    /// <summary>The value of a key, or a part of it.</summary>
+    /// <param name="keyTree">The names on the way to the part.</param>
+    public static T Read<T>(string key, IReadOnlyList<string> keyTree, T own, WithinAttribute range)
+    {
+        var value = RemoteConfigFetcher.GetValueImmediately(key);
+        if (value.TryGetChildValue(keyTree, out var child)) return child.HasValue ? Read(NameOf(key, keyTree), child, own, range) : own;
+        if (value.HasValue && value.JsonTokenValue == null) Refuse(key, value, "it has no parts");
+        return own;
+    }
+
+    public static string NameOf(string key, IReadOnlyList<string> keyTree) => string.Join('.', [key, .. keyTree]);
+
     public static void Refuse(string name, RemoteConfigValue value, string why)
     {
         if (RemoteConfigFetcher.Refused.Add(name)) GameLog.Warn($"the value \"{value.StringValue}\" of \"{name}\" cannot be used: {why}");
@@ -52,7 +64,7 @@ sealed class RemoteReader
             _ when type == typeof(TimeSpan) => ReadTime(json, range),
             _ when type == typeof(DateTimeOffset) =>
                 DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal, out var moment) ? moment : null,
-            _ when type == typeof(ICondition) => ReadCondition(text),
+            _ when type == typeof(ICondition) => JsonDataStorageUtils.TryDeserialize(text, out ICondition? condition) ? condition : null,
             _ when type.IsAssignableTo(typeof(SavedDefinition)) =>
                 Assets.All<SavedDefinition>().FirstOrDefault(definition => type.IsInstanceOfType(definition) && definition.SaveID == text),
             { IsEnum: true } => Enum.TryParse(type, text, ignoreCase: true, out object? member) && Enum.IsDefined(type, member) ? member : null,
@@ -81,18 +93,6 @@ sealed class RemoteReader
         if (json.ValueKind != JsonValueKind.Object) return null;
         var time = JsonDataStorageUtils.Deserialize<UTimeSpan>(json.GetRawText())!.TimeSpan;
         return range.Allows(time.TotalSeconds) ? time : null;
-    }
-
-    static ICondition? ReadCondition(string text)
-    {
-        try
-        {
-            return JsonDataStorageUtils.Deserialize<ICondition>(text);
-        }
-        catch (Newtonsoft.Json.JsonException)
-        {
-            return null;
-        }
     }
 
     /// <summary>

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Framework;
 
 /// <summary>A setting that a remote value can replace.</summary>
@@ -25,6 +27,10 @@ public class RemoteSwitch<T>(string key, T otherwise, double from = double.MinVa
     readonly PerRun<(bool IsAsked, T Value)> _here = new(() => (false, otherwise));
 
     public string Key => key;
+
+    /// <summary>Names the way to a part of the value; empty for all of it.</summary>
+    public string[] RemoteKeyTree { get; init; } = [];
+
     public WithinAttribute Range { get; } = new(from, to);
     public object? OwnValue => otherwise;
     public object? CurrentValue => Value;
@@ -43,10 +49,13 @@ public class RemoteSwitch<T>(string key, T otherwise, double from = double.MinVa
         }
     }
 
-    void Take()
+    void Take() => _here.Value.Value = RemoteReader.Read(key, RemoteKeyTree, otherwise, Range);
+
+    /// <summary>The remote text as it is now, whether it makes sense or not.</summary>
+    public bool GetJson([NotNullWhen(true)] out string? json)
     {
-        var value = RemoteConfigFetcher.GetValueImmediately(key);
-        if (value.HasValue) _here.Value.Value = RemoteReader.Read(key, value, otherwise, Range);
+        json = RemoteConfigFetcher.GetValueImmediately(key).TryGetChildValue(RemoteKeyTree, out var value) && value.HasValue ? value.StringValue : null;
+        return json != null;
     }
 
     public static implicit operator T(RemoteSwitch<T> setting) => setting.Value;
