@@ -150,6 +150,24 @@ public class TimerTests : GameTest
         Assert.Equal("0.45 Running 0.15 Expired NotRunning", Take());
     }
 
+    sealed class Clock(List<string> log) : TimerController
+    {
+        protected override void OnStateChange(TimerState state) => log.Add("now " + state);
+        protected override void UpdateTime() => log.Add("tick");
+    }
+
+    [Fact]
+    public void A_controller_of_ones_own_hears_itself()
+    {
+        _timers.OnRefreshSignal.RemoveAllListeners();
+        _timers.CreateTimer("a", 60);
+        var clock = new Clock(Log) { Timer = { TimerID = "a" } };
+        Scenes.Active.Add(new SceneObject("clock") { clock });
+        Frame(4);
+        Assert.Equal("tick now Running tick", Take());
+        Assert.Equal(_timers.GetCurrentDateTime(), clock.GetCurrentDateTime());
+    }
+
     [Fact]
     public void A_controller_in_a_window_follows_while_it_is_shown()
     {

@@ -38,6 +38,9 @@ public static class TimerControllerMembers
         public string? GetTimerExpirationTimeFormat() =>
             controller.CurrentTimerInfo is { } timer ? TimerManager.Instance.OrNone()?.Tm.GetTimerExpirationDurationFormat(timer) : null;
 
+        /// <summary>On the clock that the timers count by.</summary>
+        public DateTime GetCurrentDateTime() => TimerManager.Instance.OrNone()?.Tm.GetCurrentDateTime() ?? Run.Clock.UtcNow;
+
         // These ask the manager. The answer comes as a change of the state.
 
         public void StartTimer(double seconds, string? param = null) =>

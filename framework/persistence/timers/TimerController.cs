@@ -8,9 +8,19 @@ public class TimerController : Component, ITimerController
     public TimerController() : this(new()) { }
 
     /// <param name="timer">Decides what the id means.</param>
-    protected TimerController(TimerControllerObject timer) => (Timer, timer.Owner) = (timer, this);
+    protected TimerController(TimerControllerObject timer)
+    {
+        Timer = timer;
+        timer.BelongTo(this, OnStateChange, UpdateTime);
+    }
 
     public TimerControllerObject Timer { get; }
+
+    /// <summary>Before anybody else hears it.</summary>
+    protected virtual void OnStateChange(TimerState state) { }
+
+    /// <summary>Some times a second while the timer runs.</summary>
+    protected virtual void UpdateTime() { }
 
     protected override void OnStarted()
     {
@@ -32,9 +42,19 @@ public class TimerControllerInWindow : AWindowBehaviour, ITimerController
     public TimerControllerInWindow() : this(new()) { }
 
     /// <inheritdoc cref="TimerController(TimerControllerObject)"/>
-    protected TimerControllerInWindow(TimerControllerObject timer) => (Timer, timer.Owner) = (timer, this);
+    protected TimerControllerInWindow(TimerControllerObject timer)
+    {
+        Timer = timer;
+        timer.BelongTo(this, OnStateChange, UpdateTime);
+    }
 
     public TimerControllerObject Timer { get; }
+
+    /// <summary>Before anybody else hears it.</summary>
+    protected virtual void OnStateChange(TimerState state) { }
+
+    /// <summary>Some times a second while the timer runs.</summary>
+    protected virtual void UpdateTime() { }
 
     protected override void OnShow() => Timer.Enable();
 

@@ -9,7 +9,14 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
     bool _isEnabled;
 
     /// <summary>Runs the routine that tells the time; the game's root if there is none.</summary>
-    internal Component? Owner { get; set; }
+    Component? _owner;
+
+    internal void BelongTo(Component owner, Action<TimerState> onStateChange, Action updateTime)
+    {
+        _owner = owner;
+        SignalOnTimerStateChange.AddListener(onStateChange);
+        SignalOnTimeChange.AddListener(_ => updateTime());
+    }
 
     /// <summary>Real seconds between two reports of the time.</summary>
     public float UpdateFrequency { get; set; } = 0.25f;
@@ -83,20 +90,20 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
             : TimerState.Running;
         if (state == State && !report) return;
         State = state;
-        if (state == TimerState.Running) TellTime();
+        if (state == TimerState.Running) DoTimeUpdate();
         _runningRoutine?.Stop();
-        _runningRoutine = State == TimerState.Running ? (Owner.OrNone() ?? AGame.Instance.OrNone())?.StartRoutine(KeepTellingTime()) : null;
+        _runningRoutine = State == TimerState.Running ? (_owner.OrNone() ?? AGame.Instance.OrNone())?.StartRoutine(KeepTellingTime()) : null;
         SignalOnTimerStateChange.Dispatch(State);
     }
 
-    void TellTime() => SignalOnTimeChange.Dispatch(this.GetRemainingTimeInSeconds());
+    protected virtual void DoTimeUpdate() => SignalOnTimeChange.Dispatch(this.GetRemainingTimeInSeconds());
 
     IEnumerator KeepTellingTime()
     {
         while (true)
         {
             for (double due = Run.Clock.RealNow + UpdateFrequency; Run.Clock.RealNow < due;) yield return null; // makes nothing
-            TellTime();
+            DoTimeUpdate();
         }
     }
 }
