@@ -45,6 +45,28 @@ public class SavedDefinitionTests() : GameTest(typeof(SavedDefinitionTests).Asse
     }
 
     [Fact]
+    public void A_serializer_of_ones_own_can_save_definitions_too()
+    {
+        GlobalData.RegisterData(new Prizes { Definitions = [Cup] });
+        var serializer = new JsonSerializer();
+        DefinitionsTranslatorUtils.AddConvertersToSerializer(serializer);
+        var storage = new JsonDataStorage<Shelf>("shelf", null, jsonSerializer: serializer);
+        storage.SaveObject.Prize = Cup;
+        storage.Save();
+        Assert.Equal("""{"Prize":"cup"}""", File.ReadAllText(ADataStorage.GetFilePath("shelf")));
+        storage.SaveObject.Prize = null;
+        storage.Load();
+        Assert.Same(Cup, storage.SaveObject.Prize);
+    }
+
+    sealed class Shelf : AJsonSaveObjectDirty
+    {
+        [JsonProperty] public Prize? Prize { get; set; }
+
+        public override void WriteDefaults() => Prize = null;
+    }
+
+    [Fact]
     public void One_that_is_gone_keeps_its_place_in_the_save()
     {
         var prizes = Translate();

@@ -2,8 +2,30 @@ using Newtonsoft.Json;
 
 namespace Framework;
 
+public interface IDefinitionsTranslator
+{
+    JsonConverter GetConverter();
+}
+
+public static class DefinitionsTranslatorUtils
+{
+    /// <summary>Lets a serializer of one's own save definitions too.</summary>
+    public static void AddConvertersToSerializer(JsonSerializer serializer)
+    {
+        int added = 0;
+        foreach (var translator in GlobalData.GetAll<IDefinitionsTranslator>())
+        {
+            // The first that accepts a type handles it, and one for all data assets may be there.
+            JsonDataStorageUtils.AddConverterIfNotAvailable(translator.GetConverter(), prepend: true, serializer);
+            added++;
+        }
+        GameLog.Write($"[{nameof(DefinitionsTranslatorUtils)}] {nameof(AddConvertersToSerializer)}() - "
+            + (added > 0 ? $"added {added} converters" : $"no {nameof(IDefinitionsTranslator)}s found in GlobalData"));
+    }
+}
+
 /// <summary>Lets saves refer to the definitions of one kind: the file holds their ids.</summary>
-public abstract class ADefinitionsTranslator<T> : ADefinitionsProvider<T> where T : SavedDefinition
+public abstract class ADefinitionsTranslator<T> : ADefinitionsProvider<T>, IDefinitionsTranslator where T : SavedDefinition
 {
     readonly List<T> _invalidatedDefinitions = [];
     readonly DefinitionsConverter _converter;
@@ -12,6 +34,8 @@ public abstract class ADefinitionsTranslator<T> : ADefinitionsProvider<T> where 
 
     /// <summary>An id that no definition has is an error. Else a placeholder keeps it.</summary>
     public bool ThrowTranslationError { get; init; }
+
+    public JsonConverter GetConverter() => _converter;
 
     protected override void OnLoaded() => JsonDataStorageUtils.AddConverterIfNotAvailable(_converter, prepend: true);
 

@@ -20,10 +20,15 @@ public sealed class DataAssetConverter : JsonConverter<DataAsset>
         public void Dispose() => converter.Dictionary = before;
     }
 
-    public override void WriteJson(JsonWriter writer, DataAsset? value, JsonSerializer serializer) =>
-        writer.WriteValue(value == null ? null : Dictionary.DataAssetToGuid.GetValueOrDefault(value));
+    /// <summary>None for an asset that the dictionary lacks.</summary>
+    public string? ToGUID(DataAsset? asset) => asset == null ? null : Dictionary.DataAssetToGuid.GetValueOrDefault(asset);
+
+    /// <inheritdoc cref="ToGUID"/>
+    public DataAsset? FromGUID(string? guid) => guid == null ? null : Dictionary.GuidToDataAsset.GetValueOrDefault(guid);
+
+    public override void WriteJson(JsonWriter writer, DataAsset? value, JsonSerializer serializer) => writer.WriteValue(ToGUID(value));
 
     public override DataAsset? ReadJson(
         JsonReader reader, Type objectType, DataAsset? existingValue, bool hasExistingValue, JsonSerializer serializer) =>
-        reader.Value is string guid ? Dictionary.GuidToDataAsset.GetValueOrDefault(guid) : null;
+        FromGUID(reader.Value as string);
 }

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Framework;
 
 /// <summary>
@@ -17,6 +19,14 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
 
     SavingManager() => EndOfFrameCallbackEnabled = false;
 
+    public event Action<IDataStorageDirty>? OnDataStorageAdded, OnDataStorageRemoved;
+
+    /// <summary>In the order in which they were made.</summary>
+    public IReadOnlyList<IDataStorageDirty> DataStorages => _dataStorages;
+
+    /// <summary>Those of the serializer that all saves share.</summary>
+    public static IList<JsonConverter> ConverterCollection => JsonDataStorageUtils.GlobalJsonSerializer.Converters;
+
     /// <summary>Once the game has ended there is nobody to wait for: the storage then writes each change at once.</summary>
     public static void AddDataStorage(IDataStorageDirty storage)
     {
@@ -24,12 +34,14 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
         if (Here.Value == null) AGame.RegisterService(Here.Value = new SavingManager());
         Here.Value._dataStorages.Add(storage);
         storage.OnSavingTimeChangeEvent += Here.Value.OnSavingTimeChange;
+        Here.Value.OnDataStorageAdded?.Invoke(storage);
     }
 
     public static void RemoveDataStorage(IDataStorageDirty storage)
     {
         if (Here.Value is not { } manager || !manager._dataStorages.Remove(storage)) return;
         storage.OnSavingTimeChangeEvent -= manager.OnSavingTimeChange;
+        manager.OnDataStorageRemoved?.Invoke(storage);
         if (manager._dataStorages.Count > 0) return;
         AGame.UnregisterService(manager);
         Here.Value = null;
