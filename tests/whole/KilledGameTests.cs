@@ -118,6 +118,47 @@ public class KilledGameTests : SteadyPlayerTest
     static T Read<T>(string name, string keyWord) where T : ASaveObject, new() =>
         new JsonDataStorage<T>(name, keyWord, autoLoad: true).SaveObject;
 
+    /// <param name="hundreds">Of coins.</param>
+    /// <param name="goods">Boxes that are no free ones, also those that still wait.</param>
+    [Theory]
+    [InlineData("several cars for one", 3, -2, 4)]
+    [InlineData("golden boxes", 3, 0, 4)]
+    [InlineData("five times the earnings", 20, 5 * 106, 0)]
+    public void A_kill_right_after_an_answer_loses_and_doubles_nothing(string offer, double diamonds, int hundreds, int goods)
+    {
+        WriteRemoteValues("""{"big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1 } }""");
+        Start();
+        Mode.UnitBoxManager.Suspend();
+        if (offer == "several cars for one") Buy();
+        else if (offer == "golden boxes") Mode.BoostBoxBonusManager!.ShowBonusWindow(BonusType.GoldenBox, static _ => { });
+        else
+        {
+            Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 4, IsEarning = true }, Places[0]);
+            Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 3, IsEarning = true }, Places[1]);
+            Advance(0.5);
+            Away(TimeSpan.FromMinutes(10));
+            Mode.SlotContentManager.RemoveContentFromSlot(Places[0]);
+            Mode.SlotContentManager.RemoveContentFromSlot(Places[1]);
+        }
+        Until(() => UnitorGame.WindowMgr!.WindowDetailInFocus is { State: WindowState.Opened });
+        Advance(1);
+        var before = Own();
+        Tap(SceneObject.First<PurchaseWithDiamondsButton>()!);
+        Restart(killed: true);
+        Start();
+        Advance(1);
+        Assert.Equal((before.Diamonds - diamonds, before.Hundreds + hundreds, before.Goods + goods), Own());
+        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
+
+        static (double Diamonds, int Hundreds, int Goods) Own()
+        {
+            var board = Mode.SaveData.Slots;
+            int boxes = board.Slots.Count(static slot => slot.Content is UnitBoxSO { BoxQuality: > 0 });
+            int goods = boxes + board.NumQueuedUnitBoxes + board.NumEnqueuedGoldCrates;
+            return (Currency.Instance!.GetCurrency(CurrencyID.Diamonds), (int)(Coins / 100), goods);
+        }
+    }
+
     /// <summary>What a disk or a curious player may make of a file; nothing if it is gone.</summary>
     static readonly Func<byte[], byte[]?>[] Damages =
     [

@@ -47,6 +47,13 @@ public sealed class WindowDetail(WindowDefinition definition, BaseWindowControll
         if (!IsClosing) _returnData = new WindowReturnData(definition, uniqueID, result);
     }
 
+    /// <summary>
+    /// For what an answer pays or costs: called in the frame in which it is given, so that no kill comes between. Who closes the window
+    /// without an answer gives none.
+    /// </summary>
+    public void OnAnswer<T>(Action<T?> callback) =>
+        OnClosing += (_, closed) => callback(closed != null && closed.TryCastResult(out T? answer) ? answer : default);
+
     internal void SetFocus(bool focus)
     {
         HasFocus = focus;

@@ -34,17 +34,17 @@ public sealed class RateBoxController : ABoxController<RateBoxSO>
     {
         _removal?.Stop();
         if (UnitorGame.WindowMgr!.OpenWindowOnRoot("RateApp") is not { } window) return true;
-        window.OnClosing += (_, closed) =>
+        window.OnAnswer<bool?>(isRated =>
         {
-            if (closed?.Result is not bool isRated) return; // it stays
-            if (!isRated)
+            if (isRated == null) return; // it stays
+            if (isRated == false)
             {
                 PostponeAndRemove();
                 return;
             }
             GameMode.UnitBoxManager.RequestGoldenBoxDelivery(GoldenBoxes, announces: true);
             RequestRemove();
-        };
+        });
         return true;
     }
 

@@ -51,12 +51,11 @@ public sealed class UnitStore : AGameModeBehaviour
         if (!mode.StatisticsManager.IsFreeUpgradeAvailable(level) || windows.GetOpenedWindow(window) != null) return;
         if (Chance.Range(0, 100) >= mode.Economy.GetFreeUpgradeChance(level)) return;
         if (windows.OpenWindowOnRoot(window, new FreeUpgradeContext(level, mode, slot)) is not { } offer) return;
-        offer.OnClosing += (_, closed) => // with the diamonds, not when it has closed
+        offer.OnAnswer<FreeUpgradeResult>(answer =>
         {
-            var answer = closed?.Result as FreeUpgradeResult;
             mode.StatisticsManager.AddNewFreeUpgradeTimestamp(answer is { AcceptedUpgrade: true });
             if (answer is { AcceptedUpgrade: true }) UpgradePurchase(level, answer.UpgradedLevel, boxType, answer.TargetSlot);
-        };
+        });
     }
 
     /// <summary>The purchase alone: what it costs, and a free place.</summary>

@@ -85,12 +85,12 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
         var windows = UnitorGame.WindowMgr!;
         if (cargo == BonusType.Undefined) cargo = ChooseCargoType();
         if (windows.GetOpenedWindow(WindowID) != null || windows.OpenWindowOnRoot(WindowID, new BonusWindowContext(cargo)) is not { } window) return;
-        window.OnClosing += (_, closed) => // with the diamonds, not when it has closed
+        window.OnAnswer<BonusWindowResult>(result =>
         {
-            if (closed?.Result is not BonusWindowResult result) return;
+            if (result == null) return;
             if (result.ClaimedReward) Give(result.CargoType);
             callback(result.ClaimedReward);
-        };
+        });
     }
 
     void Give(BonusType cargo)

@@ -47,7 +47,7 @@ public sealed class BigSaleOfferManager : GameModeService<BigSaleOfferManager>
         if (Chance.Range(0f, 1f) > Config.TriggerChance) return false;
         var context = new BigSaleContext(mode, unitLevel, Config.OfferedUnitCount, Config.DiamondCost);
         if (UnitorGame.WindowMgr!.OpenWindowOnRoot(BigSaleWindowDefinition, context) is not { } window) return false;
-        window.OnClosing += (_, closed) => Sell(closed?.Result as BigSaleResult, price); // with the diamonds, not when it has closed
+        window.OnAnswer<BigSaleResult>(result => Sell(result, price));
         economy.LastBigSaleOfferTriggerTime = now;
         return true;
     }

@@ -150,8 +150,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         {
             UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsShown());
             window.OnClosed += static _ => Interludes.Begin(topic);
-            window.OnClosing += (_, closed) => // with the diamonds, not when it has closed
-                Claim(payment, closed?.Result as OfflineEarningsResult? ?? OfflineEarningsResult.ClaimedBaseValue, window);
+            window.OnAnswer<OfflineEarningsResult?>(result => Claim(payment, result ?? OfflineEarningsResult.ClaimedBaseValue, window));
         });
     }
 

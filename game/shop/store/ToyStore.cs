@@ -64,11 +64,11 @@ public sealed class ToyStore : Component, IStore
             Refuse(productID, PurchaseFailureReason.Declined);
         }
         else if (UnitorGame.WindowMgr!.OpenWindowOnRoot(ConfirmationWindow, Question(entry, Write(entry.Price), Write(Money))) is { } window)
-            window.OnClosing += (_, answer) =>
+            window.OnAnswer<bool>(isWanted =>
             {
-                if (answer?.Result is true) Pay(entry);
+                if (isWanted) Pay(entry);
                 else Refuse(productID, PurchaseFailureReason.Cancelled);
-            };
+            });
         else Refuse(productID, PurchaseFailureReason.Unknown);
     }
 

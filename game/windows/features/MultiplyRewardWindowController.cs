@@ -21,11 +21,11 @@ public sealed record MultiplyRewardPreset
     public void Offer(CurrencyAmount reward, Action<int> claim, Action? decline = null)
     {
         if (UnitorGame.WindowMgr!.OpenWindowOnRoot("MultiplyReward", GetContextInstance(reward)) is not { } window) return;
-        window.OnClosing += (_, closed) =>
+        window.OnAnswer<MultiplyRewardResult>(result =>
         {
-            if (closed?.Result is MultiplyRewardResult result) claim(result.Multiplied ? result.OfferedMultiplier : 1);
+            if (result != null) claim(result.Multiplied ? result.OfferedMultiplier : 1);
             else decline?.Invoke();
-        };
+        });
     }
 }
 
