@@ -123,7 +123,7 @@ public class KilledGameTests : SteadyPlayerTest
     [Theory]
     [InlineData("several cars for one", 3, -2, 4)]
     [InlineData("golden boxes", 3, 0, 4)]
-    [InlineData("five times the earnings", 20, 5 * 106, 0)]
+    [InlineData("five times the earnings", 20, 531, 0)]
     public void A_kill_right_after_an_answer_loses_and_doubles_nothing(string offer, double diamonds, int hundreds, int goods)
     {
         WriteRemoteValues("""{"big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1 } }""");

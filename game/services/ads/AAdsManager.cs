@@ -31,6 +31,7 @@ public abstract class AAdsManager : AServiceManager<IAds>, IAds
     public abstract bool IsPopupReady { get; }
     public abstract bool IsRewardedVideoReady { get; }
     public abstract bool IsBannerReady { get; }
+    public abstract bool IsBannerShown { get; }
     public abstract bool IsOfferWallReady { get; }
     public virtual bool IsRewardedVideoTurnedOff => false;
     public virtual bool IsOfferWallTurnedOff => false;

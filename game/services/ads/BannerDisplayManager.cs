@@ -5,7 +5,7 @@ public sealed class BannerDisplayManager : Component
 {
     static readonly RemoteSwitch<int> ShowFromCarLevel = new("banner_min_lvl", 2);
 
-    bool _isBannerVisible, _isBannerSuspended, _unlocked;
+    bool _isBannerSuspended, _unlocked;
 
     /// <summary>The last word has the window that was opened last. One that allows a banner does so while it stands quite open.</summary>
     static bool IsBannerAllowed
@@ -44,12 +44,8 @@ public sealed class BannerDisplayManager : Component
     {
         if (!_unlocked && GameMode.Current is { } mode) _unlocked = mode.Economy.LifetimeLastUnitLevelDiscovered >= ShowFromCarLevel;
         bool isWanted = _unlocked && !_isBannerSuspended && IsBannerAllowed;
-        if (isWanted == _isBannerVisible || AGame.Service<IAds>() is not { } ads) return;
-        if (isWanted) _isBannerVisible = ads.ShowBannerIfReady(BannerPosition.Bottom);
-        else
-        {
-            ads.HideBanner();
-            _isBannerVisible = false;
-        }
+        if (AGame.Service<IAds>() is not { } ads || isWanted == ads.IsBannerShown) return;
+        if (isWanted) ads.ShowBannerIfReady(BannerPosition.Bottom);
+        else ads.HideBanner();
     }
 }

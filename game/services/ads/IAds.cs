@@ -11,6 +11,9 @@ public interface IAds
     bool IsPopupReady { get; }
     bool IsRewardedVideoReady { get; }
     bool IsBannerReady { get; }
+
+    /// <inheritdoc cref="IBannerAds.IsShown"/>
+    bool IsBannerShown { get; }
     bool IsOfferWallReady { get; }
 
     /// <summary>A kind that is turned off is never ready for a player who has bought adverts away.</summary>

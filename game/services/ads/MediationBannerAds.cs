@@ -3,19 +3,21 @@ namespace Game;
 /// <summary>The network's banners. It has one size, at the lower edge.</summary>
 public sealed class MediationBannerAds : Component, IBannerAds
 {
-    bool _isLoaded, _isLoading, _isShown;
+    bool _isLoaded, _isLoading;
+
+    public bool IsShown { get; private set; }
 
     public bool IsLoaded(BannerPosition position, BannerSize size = BannerSize.Normal) => _isLoaded;
 
     public void Preload(BannerPosition position, BannerSize size = BannerSize.Normal)
     {
-        if (!_isShown) Load();
+        if (!IsShown) Load();
     }
 
     /// <summary>One that is not there yet is seen as soon as it comes.</summary>
     public bool ShowIfReady(BannerPosition position, BannerSize size = BannerSize.Normal)
     {
-        _isShown = true;
+        IsShown = true;
         if (_isLoaded) AdvertNetwork.SetBannerShown(true);
         else Load();
         return true;
@@ -23,13 +25,13 @@ public sealed class MediationBannerAds : Component, IBannerAds
 
     public void Hide(BannerPosition position = BannerPosition.All)
     {
-        _isShown = false;
+        IsShown = false;
         AdvertNetwork.SetBannerShown(false);
     }
 
     public void DestroyBanner()
     {
-        _isLoaded = _isShown = false;
+        _isLoaded = IsShown = false;
         AdvertNetwork.DestroyBanner();
     }
 
@@ -40,7 +42,7 @@ public sealed class MediationBannerAds : Component, IBannerAds
         AdvertNetwork.LoadBanner(isThere =>
         {
             (_isLoading, _isLoaded) = (false, isThere);
-            AdvertNetwork.SetBannerShown(_isShown);
+            AdvertNetwork.SetBannerShown(IsShown);
         });
     }
 }

@@ -6,7 +6,6 @@ public abstract class PriorityAdsManager : BaseAdsManager
     IReadOnlyList<AAdverts> _networks = [];
     (BannerPosition Position, BannerSize Size) _banner = (BannerPosition.Top, BannerSize.Normal);
     AAdverts? _bannerNetwork;
-    bool _bannerVisible;
 
     public IReadOnlyList<AAdverts> FirstPriority { get; init; } = [];
     public IReadOnlyList<AAdverts> MiddleRoundRobin { get; init; } = [];
@@ -21,6 +20,8 @@ public abstract class PriorityAdsManager : BaseAdsManager
 
     /// <summary>The one that was asked for last.</summary>
     public override bool IsBannerReady => Banner?.IsLoaded(_banner.Position, _banner.Size) ?? false;
+
+    public override bool IsBannerShown => Banner?.IsShown ?? false;
 
     protected override bool IsLiveInterstitialReady => FindLoaded(Interstitial) != null;
     protected override bool IsLiveRewardedVideoReady => FindLoaded(RewardedVideo) != null;
@@ -85,10 +86,9 @@ public abstract class PriorityAdsManager : BaseAdsManager
 
     public override bool ShowBannerIfReady(BannerPosition position, BannerSize size = BannerSize.Normal)
     {
-        if (HasRemoveAds || !HasBanner(requireLoaded: true, position, size)) return false;
-        _bannerVisible = Banner!.ShowIfReady(position, size);
-        if (_bannerVisible) OnBannerVisibilityChange(true);
-        return _bannerVisible;
+        if (HasRemoveAds || !HasBanner(requireLoaded: true, position, size) || !Banner!.ShowIfReady(position, size)) return false;
+        OnBannerVisibilityChange(true);
+        return true;
     }
 
     /// <summary>The first network that was taken stays.</summary>
@@ -107,8 +107,8 @@ public abstract class PriorityAdsManager : BaseAdsManager
 
     public override void HideBanner(BannerPosition position = BannerPosition.All)
     {
-        if (!_bannerVisible || Banner is not { } banner) return;
-        banner.Hide(position);
+        if (!IsBannerShown) return;
+        Banner!.Hide(position);
         OnBannerVisibilityChange(false);
     }
 
@@ -116,7 +116,6 @@ public abstract class PriorityAdsManager : BaseAdsManager
     {
         if (Banner is not { } banner) return;
         banner.DestroyBanner();
-        _bannerVisible = false;
         OnBannerVisibilityChange(false);
     }
 }

@@ -15,6 +15,9 @@ public interface ILoadedAds
 
 public interface IBannerAds
 {
+    /// <summary>It was asked for and not hidden since; it may still be on its way.</summary>
+    bool IsShown { get; }
+
     bool IsLoaded(BannerPosition position, BannerSize size = BannerSize.Normal);
     void Preload(BannerPosition position, BannerSize size = BannerSize.Normal);
     bool ShowIfReady(BannerPosition position, BannerSize size = BannerSize.Normal);
