@@ -30,9 +30,7 @@ sealed class FreshGame : IDisposable
         GameStart.Begin();
         if (ConsentManager.HasQuestions) ServedGame.AnswerQuestions();
         StepUntilMainScreen();
-        foreach (var flag in Assets.All<TutorialFlag>())
-            if (flag.Name.EndsWith("TutorialFlag", StringComparison.Ordinal)) AGame.Service<ITutorialsManager>()!.SetTutorialFlagCompleted(flag, true);
-        SaveData.AppData.NumTimesSlotUnlockTutorialShown = 2;
+        Tests.WholeGameTest.LearnEverything();
     }
 
     public static void StepUntilMainScreen() =>

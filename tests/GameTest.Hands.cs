@@ -60,7 +60,7 @@ public abstract partial class GameTest
         Drag(start, () => end);
         return true;
 
-        Vector2 Place() => Camera.Main.WorldToScreen(hand.Object.Position).xy;
+        Vector2 Place() => hand.Object.GetScreenPlace();
     }
 
     protected void Press(Key key)
@@ -120,7 +120,7 @@ public abstract partial class GameTest
     }
 
     /// <summary>Also of what is hidden or lies outside.</summary>
-    protected static Vector2 PlaceOf(Component thing) => Camera.Main.WorldToScreen(thing.Object.Position).xy;
+    protected static Vector2 PlaceOf(Component thing) => thing.Object.GetScreenPlace();
 
     protected static Area AreaOf(SceneObject place) => place.Area.Bounds(place.FlatMatrix * Matrix3x2.CreateTranslation(Screen.Size / 2));
 }

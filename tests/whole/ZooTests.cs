@@ -153,7 +153,7 @@ public class ZooTests : WholeGameTest
         Advance(0.3);
         switch (interruption)
         {
-            case Interruption.Drag: Drag(Camera.Main.WorldToScreen(Places[0].Object.Position).xy, () => new(360, 500)); break;
+            case Interruption.Drag: Drag(PlaceOf(Places[0]), () => new(360, 500)); break;
             case Interruption.Content: Mode.SlotContentManager.RemoveContentFromSlot(Places[0]); break;
             case Interruption.Place: Mode.SlotManager.AddSlotController(save: true); break;
             case Interruption.Hand: SceneObject.First<HelpHandController>()!.ShowTapGuide(Places[0].Object, Places[0].Object.Position, force: true); break;

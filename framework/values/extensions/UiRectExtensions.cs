@@ -24,6 +24,9 @@ public enum PivotPresets
 /// <summary>Rectangles on the screen, and presets for where they hang.</summary>
 public static class UiRectExtensions
 {
+    /// <summary>Where the element's own point is seen, from the screen's lower left corner, y up.</summary>
+    public static Vector2 GetScreenPlace(this SceneObject element) => Camera.Main.WorldToScreen(element.Position).xy;
+
     /// <summary>From the screen's lower left corner, y up: from where the own lower left corner is seen to the upper right one.</summary>
     public static Area GetScreenRect(this SceneObject element)
     {

@@ -38,7 +38,7 @@ public sealed class DragCursor : Component
         Image.Object.Active = Shadow.Active = true;
 
         _pointer = e.Position;
-        _offset = Camera.Main.WorldToScreen(item.GetDragPivot().Position).xy - _pointer;
+        _offset = item.GetDragPivot().GetScreenPlace() - _pointer;
         Follow();
         StretchComponent.Enabled = true;
         _centering?.Kill();

@@ -49,7 +49,7 @@ public sealed partial class SlotInteractionManager
         }
         if (!AllowSendToEarnToleranceAssist || GameMode.EarningArea.DisableTrackInteraction) return false;
         if (unit.IsEarning || way.Length() < LeastWayToSend) return false;
-        if (!IsInsideTolerance(way, PlaceOf(GameMode.EarningArea.Object) - PlaceOf(origin.Object), tolerance)) return false;
+        if (!IsInsideTolerance(way, GameMode.EarningArea.Object.GetScreenPlace() - origin.Object.GetScreenPlace(), tolerance)) return false;
         SendOrRefuse(origin, unit);
         return true;
     }
@@ -58,13 +58,14 @@ public sealed partial class SlotInteractionManager
     SlotController? FindTarget(SlotController origin, Vector2 way, Vector2 pointer, float tolerance)
     {
         var ahead = GameMode.SlotManager.Slots.Where(slot => CanMerge(origin, slot))
-            .Where(slot => IsInsideTolerance(way, PlaceOf(slot.Object) - PlaceOf(origin.Object), tolerance));
-        return ahead.MinBy(slot => Vector2.DistanceSquared(PlaceOf(slot.Object), pointer));
+            .Where(slot => IsInsideTolerance(way, slot.Object.GetScreenPlace() - origin.Object.GetScreenPlace(), tolerance));
+        return ahead.MinBy(slot => Vector2.DistanceSquared(slot.Object.GetScreenPlace(), pointer));
     }
 
     /// <summary>Whether a drag counts for a place however far it went.</summary>
     public static bool IsAimedAt(SceneObject from, SceneObject to, PointerEvent e) =>
-        AllowMergeToleranceAssist && IsInsideTolerance(e.Position - e.PressPosition, PlaceOf(to) - PlaceOf(from), MergeAngleTolerance);
+        AllowMergeToleranceAssist
+        && IsInsideTolerance(e.Position - e.PressPosition, to.GetScreenPlace() - from.GetScreenPlace(), MergeAngleTolerance);
 
     /// <param name="tolerance">In degrees.</param>
     static bool IsInsideTolerance(Vector2 a, Vector2 b, float tolerance)
@@ -74,13 +75,11 @@ public sealed partial class SlotInteractionManager
         return MathF.Acos(Math.Clamp(Vector2.Dot(a, b) / lengths, -1, 1)) * 180 / MathF.PI <= tolerance;
     }
 
-    static Vector2 PlaceOf(SceneObject thing) => Camera.Main.WorldToScreen(thing.Position).xy;
-
     bool TryRescueRecentHover(SlotController origin, PointerEvent e)
     {
         var (slot, time) = _lastCompatibleHover;
         if (slot == null || time < Run.Clock.UnscaledNow - RescueSeconds || !CanMerge(origin, slot)) return false;
-        if (Vector2.Distance(e.Position, PlaceOf(slot.Object)) >= RescueRadius) return false;
+        if (Vector2.Distance(e.Position, slot.Object.GetScreenPlace()) >= RescueRadius) return false;
         ProcessSlotInteraction(origin, slot);
         return true;
     }

@@ -15,7 +15,7 @@ public sealed class DraggableSlotController : SlotController
 
     protected override void OnAnySlotDragStart(SlotController dragged, PointerEvent e)
     {
-        if (dragged == this && Content.OrNone() is { } item) _offset = PlaceOf(Object) - PlaceOf(item.GetDragPivot());
+        if (dragged == this && Content.OrNone() is { } item) _offset = Object.GetScreenPlace() - item.GetDragPivot().GetScreenPlace();
         RefreshRaycastTarget();
         base.OnAnySlotDragStart(dragged, e);
     }
@@ -45,6 +45,4 @@ public sealed class DraggableSlotController : SlotController
         if (GameMode.Current?.SlotManager is ZooSlotManager zoo) place = zoo.ClampDragPosition(place);
         Object.Position = Camera.Main.ScreenToWorld(new(place, Object.Position.Z));
     }
-
-    static Vector2 PlaceOf(SceneObject thing) => Camera.Main.WorldToScreen(thing.Position).xy;
 }
