@@ -7,7 +7,7 @@ public static class SceneList
     {
         ScenesToLoad =
         [
-            .. ConsentManager.HasQuestions ? [new SceneSetup(ConsentScene.Consent) { RunLoadingRoutines = true }] : Array.Empty<SceneSetup>(),
+            new SceneSetup(ConsentScene.Consent) { RunLoadingRoutines = true, Disabled = !ConsentManager.HasQuestions },
             new SceneSetup(ServicesScene.Services),
             new SceneSetup(DataScene.Data) { RunLoadingRoutines = true },
         ],

@@ -15,7 +15,7 @@ public static class Device
     {
         public string? Id;
         public int FrameRate = 60;
-        public bool Hurries;
+        public bool Hurries, RunsInBackground;
     }
 
     static readonly PerRun<State> Here = new(() => new());
@@ -42,6 +42,13 @@ public static class Device
     {
         get => Here.Value.Hurries;
         set => Here.Value.Hurries = value;
+    }
+
+    /// <summary>A minimised window does not pause the game.</summary>
+    public static bool RunsInBackground
+    {
+        get => Here.Value.RunsInBackground;
+        set => Here.Value.RunsInBackground = value;
     }
 
     /// <summary>Ends the process on the spot, for a developer who wants to see what that leaves behind.</summary>

@@ -19,15 +19,16 @@ public sealed partial class Run
     public static void Quit() => Current.IsLeaving = true;
 
     /// <summary>
-    /// One frame as a host runs it. <paramref name="minimised"/> pauses: the frame in which that comes runs to its end, afterwards
-    /// nothing is stepped until the window is back.
+    /// One frame as a host runs it. <paramref name="minimised"/> pauses, unless the game runs in the background: the frame in which that
+    /// comes runs to its end, afterwards nothing is stepped until the window is back.
     /// </summary>
     public void Step(float seconds, bool minimised)
     {
         Reminders.Look();
         if (WakesUp()) seconds = UsualFrame; // time away is paid by those who hear of the pause, not once more as a long frame
-        if (IsPaused && minimised) return;
-        if (IsPaused != minimised) SetPaused(minimised);
+        bool pauses = minimised && !Device.RunsInBackground;
+        if (IsPaused && pauses) return;
+        if (IsPaused != pauses) SetPaused(pauses);
         Step(seconds);
         _lastFrame = _clock.UtcNow;
     }

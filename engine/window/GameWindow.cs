@@ -102,7 +102,7 @@ public sealed unsafe class GameWindow : IDisposable
                 WaitUntil(now + PollSecondsHurried, time, PollSecondsHurried);
                 continue;
             }
-            if (!run.IsPaused) Show(run, album, now);
+            if (!run.IsPaused && !Raylib.IsWindowMinimized()) Show(run, album, now);
             due = Math.Max(due + 1.0 / Device.FrameRate, now);
             WaitUntil(due, time, run.IsPaused ? PollSecondsPaused : PollSeconds);
         }

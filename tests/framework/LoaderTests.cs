@@ -48,6 +48,20 @@ public class LoaderTests : GameTest
     }
 
     [Fact]
+    public void A_minimised_game_goes_on_loading_and_pauses_then()
+    {
+        var unused = Scene("unused", 0) with { Disabled = true };
+        Scenes.Active.Add(new SceneObject("loader") { new GameLoader { LegacySceneLoadList = [unused, Scene("slow", 2)] } });
+        Frame();
+        for (int i = 0; i < 60 && !Run.IsPaused; i++)
+        {
+            Thread.Sleep(1);
+            Run.Step(0.1f, minimised: true);
+        }
+        Assert.Matches(@"loaded in[^\n]*\n[^\n]*paused$", string.Join('\n', GameLog.LastLines));
+    }
+
+    [Fact]
     public void Without_its_saves_the_game_does_not_go_on()
     {
         Assert.DoesNotContain(1, Load(Scene("Data", 0)));

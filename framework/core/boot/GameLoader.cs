@@ -17,7 +17,15 @@ public class GameLoader : Component
     Routine? _load, _initialization;
     bool _hasFailed;
 
-    public required SceneLoadList SceneLoadListObject { get; init; }
+    public SceneLoadList? SceneLoadListObject { get; init; }
+
+    /// <summary>Counts without a <see cref="SceneLoadListObject"/>.</summary>
+    public IReadOnlyList<SceneSetup> LegacySceneLoadList { get; init; } = [];
+
+    public IReadOnlyList<SceneSetup> SceneSetups => SceneLoadListObject?.ScenesToLoad ?? LegacySceneLoadList;
+
+    /// <summary>Whether the started game goes on in a minimised window. While it loads, it always does.</summary>
+    public bool ApplicationRunInBackground { get; init; }
 
     /// <summary>The share of the game's own initialisation.</summary>
     public float InitializePercentageWeight { get; init; } = 1;
@@ -33,7 +41,7 @@ public class GameLoader : Component
 
     protected override void OnStarted()
     {
-        Screen.NeverSleeps = true;
+        Screen.NeverSleeps = Device.RunsInBackground = true;
         _watch = new LoadingWatch();
         _load = StartRoutine(Load());
     }
@@ -60,7 +68,7 @@ public class GameLoader : Component
 
     IEnumerator Load()
     {
-        var scenes = SceneLoadListObject.ScenesToLoad;
+        var scenes = SceneSetups.Where(static setup => !setup.Disabled).ToArray();
         _totalWeight = scenes.Sum(scene => scene.LoadPercentageWeight) + InitializePercentageWeight;
         foreach (var setup in scenes)
         {
@@ -82,9 +90,12 @@ public class GameLoader : Component
             Report(end);
             yield return null;
             if (setup.SetActiveOnLoad) Scenes.Active = scene;
-            if (setup.UnloadAfterActivation) Scenes.Unload(scene);
+            if (!setup.UnloadAfterActivation) continue;
+            var unload = Scenes.Unload(scene);
+            if (setup.WaitForUnloadToComplete) yield return unload;
         }
         yield return Initialize(_progress);
+        Device.RunsInBackground = ApplicationRunInBackground;
         yield return OpenFirstScreen();
         Enabled = Device.Hurries = false;
         if (UnloadSelf) Scenes.Unload(Object.Scene!);
@@ -121,13 +132,14 @@ public class GameLoader : Component
         InitializationProgress = 0;
         _watch.WaitFor("the game itself");
         _initialization = StartRoutine(InitializeGame());
+        float reported;
         do
         {
-            Report(start + InitializationProgress * InitializePercentageWeight / _totalWeight);
+            reported = InitializationProgress;
+            Report(start + reported * InitializePercentageWeight / _totalWeight);
             yield return null;
         }
-        while (InitializationProgress < 1 - Tolerance);
-        Report(1);
+        while (reported < 1 - Tolerance);
     }
 
     void Report(float progress)

@@ -8,6 +8,12 @@ public sealed record SceneSetup(SceneTemplate Scene)
     /// <summary>For scenes that only bring objects which stay.</summary>
     public bool UnloadAfterActivation { get; init; }
 
+    /// <summary>With <see cref="UnloadAfterActivation"/>: the next scene waits until this one is gone.</summary>
+    public bool WaitForUnloadToComplete { get; init; }
+
+    /// <summary>Left out.</summary>
+    public bool Disabled { get; init; }
+
     /// <summary>The scene's share of the whole progress.</summary>
     public float LoadPercentageWeight { get; init; } = 1;
 
