@@ -17,7 +17,7 @@ if (claim.IsTaken)
 var run = new Run(new RunOptions { IsPlayed = true, HasTools = start.HasTools, Reminder = clicked, Content = [GameStart.Assembly] });
 var beginning = GameStart.BeginAside();
 using var window = new GameWindow(start.Width, start.Height) { PictureFile = start.PictureFile };
-string icon = Path.Combine(AppContext.BaseDirectory, "icon.png");
+string icon = PathUtility.GetAbsolutePath("icon.png");
 if (File.Exists(icon)) window.Icon = Picture.Load(icon);
 beginning.Wait();
 window.Play(run);

@@ -3,12 +3,22 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>That of the system, where the player looks after his own files.</summary>
-public static class FileManager
+public static class PathUtility
 {
-    /// <returns>False when there is no such folder, or nothing that could show it.</returns>
-    public static bool TryOpenInExplorer(string folder)
+    /// <summary>From the program's own folder.</summary>
+    public static string GetAbsolutePath(string path) => Path.Combine(AppContext.BaseDirectory, path);
+
+    public static string GetFullPathWithoutExtension(string path) =>
+        Path.Combine(Path.GetDirectoryName(path) ?? "", Path.GetFileNameWithoutExtension(path));
+
+    /// <summary>To the one that every system reads.</summary>
+    public static string ConvertPathSeparator(string path) => path.Replace('\\', '/');
+
+    /// <summary>Shows a folder, or that of a file, where the player looks after his own files.</summary>
+    /// <returns>False when there is no such thing, or nothing that could show it.</returns>
+    public static bool TryOpenInExplorer(string path)
     {
+        string? folder = File.Exists(path) ? Path.GetDirectoryName(Path.GetFullPath(path)) : path;
         if (!Directory.Exists(folder)) return false;
         if (!Run.Current.Options.IsPlayed) return true;
         string program = Device.Platform switch { Platform.Linux => "xdg-open", Platform.Windows => "explorer.exe", Platform.MacOS => "open" };

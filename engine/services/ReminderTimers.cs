@@ -33,7 +33,7 @@ static class ReminderTimers
     public static void Start(IReadOnlyCollection<Reminder> reminders)
     {
         ServiceSettings.Write(FileName, reminders);
-        string program = Path.Combine(AppContext.BaseDirectory, Device.ProductName);
+        string program = PathUtility.GetAbsolutePath(Device.ProductName);
         var surroundings = from name in Surroundings
                            let value = Environment.GetEnvironmentVariable(name)
                            where !string.IsNullOrEmpty(value)

@@ -12,7 +12,7 @@ sealed record SoundFile(string FullName, long Bytes, float Seconds)
     /// <summary>Enough for the first page, and more than the last one can have.</summary>
     const int HeadBytes = 64, TailBytes = 65536;
 
-    static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "sound");
+    static readonly string Folder = PathUtility.GetAbsolutePath("sound");
     static readonly ConcurrentDictionary<SoundClip, SoundFile> Known = new();
 
     public bool IsStreamed => Seconds > LongestDecoded;

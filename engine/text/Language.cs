@@ -7,7 +7,7 @@ sealed class Language
 {
     const string NameKey = "language";
 
-    static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "texts"), English = Path.Combine(Folder, "en.json");
+    static readonly string Folder = PathUtility.GetAbsolutePath("texts"), English = Path.Combine(Folder, "en.json");
     static readonly string Ascii = string.Concat(Enumerable.Range(' ', '~' - ' ' + 1).Select(code => (char)code));
 
     readonly Dictionary<string, string> _texts = [];

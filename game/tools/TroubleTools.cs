@@ -49,5 +49,5 @@ public sealed class BugReportButton : DebugButton
 /// <summary>Shows the player's files.</summary>
 public sealed class OpenDataFolder : DebugButton
 {
-    protected override void OnClicked() => FileManager.TryOpenInExplorer(StandardPaths.SaveDataDirectory);
+    protected override void OnClicked() => PathUtility.TryOpenInExplorer(StandardPaths.SaveDataDirectory);
 }
