@@ -10,7 +10,9 @@ public static class Guard
         Call(handler, argument, static (handler, argument) => handler(argument), occasion);
 
     /// <summary>With a static <paramref name="call"/> this allocates nothing.</summary>
-    public static bool Call<T, TArgument>(T handler, TArgument argument, Action<T, TArgument> call, string occasion) where T : class
+    /// <param name="failed">Hears what it threw, after the log.</param>
+    public static bool Call<T, TArgument>(
+        T handler, TArgument argument, Action<T, TArgument> call, string occasion, Action<Exception>? failed = null) where T : class
     {
         try
         {
@@ -20,6 +22,7 @@ public static class Guard
         catch (Exception e)
         {
             Report(e, handler, occasion);
+            failed?.Invoke(e);
             return false;
         }
     }

@@ -30,11 +30,28 @@ public class SignalTests : GameTest
     public void A_listener_that_fails_is_logged_and_the_others_are_called()
     {
         var signal = new Signal<string, int>();
+        BaseSignal.OnExceptionEvent += e => Log.Add(e.Message);
         signal.AddListener((_, _) => throw new InvalidOperationException("broken"));
         signal.AddListener((word, n) => Log.Add(word + n));
         signal.Dispatch("coins", 5);
-        Assert.Equal("coins5", Take());
+        Assert.Equal("broken coins5", Take());
         ExpectFault("broken");
+    }
+
+    [Fact]
+    public void All_listeners_can_be_taken_out_as_one_and_put_back()
+    {
+        var signal = new Signal<int>();
+        Assert.Null(signal.Listener);
+        signal.AddListener(n => Log.Add($"a{n}"));
+        signal.AddListener(n => Log.Add($"b{n}"));
+        var both = signal.Listener;
+        signal.Listener = null;
+        signal.Dispatch(1);
+        signal.Listener = both + (n => Log.Add($"c{n}"));
+        signal.Dispatch(2);
+        Assert.Equal("a2 b2 c2", Take());
+        Assert.Equal([typeof(int)], signal.GetTypes());
     }
 
     [Fact]

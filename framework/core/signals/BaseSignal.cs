@@ -6,7 +6,19 @@ namespace Framework;
 /// </summary>
 public abstract class BaseSignal
 {
+    static readonly PerRun<Action<Exception>?> OnException = new();
+
     Action<BaseSignal, object?[]>[] _listeners = [], _onceListeners = [];
+
+    /// <summary>What a listener of any signal threw. The log tells it all the same.</summary>
+    public static event Action<Exception>? OnExceptionEvent
+    {
+        add => OnException.Value += value;
+        remove => OnException.Value -= value;
+    }
+
+    /// <summary>Of the arguments, in their order.</summary>
+    public virtual IReadOnlyList<Type> GetTypes() => [];
 
     public void AddListener(Action<BaseSignal, object?[]> listener) => Listeners.Add(ref _listeners, listener);
 
@@ -15,6 +27,11 @@ public abstract class BaseSignal
     public void RemoveListener(Action<BaseSignal, object?[]> listener) => Listeners.Remove(ref _listeners, listener);
 
     public virtual void RemoveAllListeners() => _listeners = _onceListeners = [];
+
+    internal static void LogException(Exception e)
+    {
+        if (OnException.Value is { } hear) Guard.Call(hear, e, "signal");
+    }
 
     /// <summary>The argument array is only made when somebody wants it.</summary>
     protected void DispatchGeneric<TArguments>(TArguments arguments, Func<TArguments, object?[]> toArray)
@@ -33,6 +50,15 @@ public abstract class BaseSignal
 public abstract class BaseSignal<TListener> : BaseSignal, IHearable<TListener> where TListener : Delegate
 {
     TListener[] _listeners = [], _onceListeners = [];
+
+    /// <summary>All of them as one, without those for once; none when nobody listens.</summary>
+    public TListener? Listener
+    {
+        get => (TListener?)Delegate.Combine(_listeners);
+        set => _listeners = value == null ? [] : [.. value.GetInvocationList().Cast<TListener>()];
+    }
+
+    public override IReadOnlyList<Type> GetTypes() => typeof(TListener).GetGenericArguments();
 
     public void AddListener(TListener listener) => Listeners.Add(ref _listeners, listener);
 

@@ -23,6 +23,6 @@ static class Listeners
 
     public static void Call<T, TArguments>(T[] list, TArguments arguments, Action<T, TArguments> call) where T : Delegate
     {
-        foreach (var listener in list) Guard.Call(listener, arguments, call, "signal");
+        foreach (var listener in list) Guard.Call(listener, arguments, call, "signal", BaseSignal.LogException);
     }
 }
