@@ -18,6 +18,6 @@ public sealed class LogDisplay : Component
         if (about == "" || about.Contains(' ')) return said;
         if (about == "error") return HT.Red(Log.I(about) + said[(colon + 2)..]);
         var preset = about == "warning" ? LogCP.Yellow : LogCP.Blue;
-        return HT.Color(Log.I(about), preset.LightColor) + said[(colon + 2)..];
+        return Log.I(about) / preset.LightColor + said[(colon + 2)..];
     }
 }

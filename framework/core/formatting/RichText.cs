@@ -16,9 +16,35 @@ public readonly record struct RichText(string Prefix, string Suffix)
         SQUARE_BRACKET = new("[", "]"),
         ANGLE_BRACKET = new("<", ">");
 
+    public static readonly RichText
+        AQUA = Color("#00ffffff"),
+        BLACK = Color("#000000ff"),
+        BLUE = Color("#0000ffff"),
+        BROWN = Color("#a52a2aff"),
+        CYAN = Color("#00ffffff"),
+        DARKBLUE = Color("#0000a0ff"),
+        FUCHSIA = Color("#ff00ffff"),
+        GREEN = Color("#008000ff"),
+        GREY = Color("#808080ff"),
+        LIGHTBLUE = Color("#add8e6ff"),
+        LIME = Color("#00ff00ff"),
+        MAGENTA = Color("#ff00ffff"),
+        MAROON = Color("#800000ff"),
+        NAVY = Color("#000080ff"),
+        OLIVE = Color("#808000ff"),
+        ORANGE = Color("#ffa500ff"),
+        PURPLE = Color("#800080ff"),
+        RED = Color("#ff0000ff"),
+        SILVER = Color("#c0c0c0ff"),
+        TEAL = Color("#008080ff"),
+        WHITE = Color("#ffffffff"),
+        YELLOW = Color("#ffff00ff");
+
     public static RichText Color(string color) => new($"<color={color}>", "</color>");
 
-    public static RichText Size(int size = 25) => new($"<size={size}>", "</size>");
+    public static RichText Size(int size = 25) => Size($"{size}");
+
+    public static RichText Size(string size) => new($"<size={size}>", "</size>");
 
     /// <summary>The text, wrapped in the tag.</summary>
     public static RichText operator /(RichText text, RichText tag) => new(tag.Prefix, text + tag.Suffix);
@@ -46,26 +72,26 @@ public static class HT
     public static RichText Color(RichText text, string hexColor) => text / RichText.Color(hexColor);
     public static RichText Size(RichText text, int size = 12) => text / RichText.Size(size);
 
-    public static RichText Aqua(RichText text) => Color(text, "#00ffffff");
-    public static RichText Black(RichText text) => Color(text, "#000000ff");
-    public static RichText Blue(RichText text) => Color(text, "#0000ffff");
-    public static RichText Brown(RichText text) => Color(text, "#a52a2aff");
-    public static RichText Cyan(RichText text) => Color(text, "#00ffffff");
-    public static RichText Darkblue(RichText text) => Color(text, "#0000a0ff");
-    public static RichText Fuchsia(RichText text) => Color(text, "#ff00ffff");
-    public static RichText Green(RichText text) => Color(text, "#008000ff");
-    public static RichText Grey(RichText text) => Color(text, "#808080ff");
-    public static RichText Lightblue(RichText text) => Color(text, "#add8e6ff");
-    public static RichText Lime(RichText text) => Color(text, "#00ff00ff");
-    public static RichText Magenta(RichText text) => Color(text, "#ff00ffff");
-    public static RichText Maroon(RichText text) => Color(text, "#800000ff");
-    public static RichText Navy(RichText text) => Color(text, "#000080ff");
-    public static RichText Olive(RichText text) => Color(text, "#808000ff");
-    public static RichText Orange(RichText text) => Color(text, "#ffa500ff");
-    public static RichText Purple(RichText text) => Color(text, "#800080ff");
-    public static RichText Red(RichText text) => Color(text, "#ff0000ff");
-    public static RichText Silver(RichText text) => Color(text, "#c0c0c0ff");
-    public static RichText Teal(RichText text) => Color(text, "#008080ff");
-    public static RichText White(RichText text) => Color(text, "#ffffffff");
-    public static RichText Yellow(RichText text) => Color(text, "#ffff00ff");
+    public static RichText Aqua(RichText text) => text / RichText.AQUA;
+    public static RichText Black(RichText text) => text / RichText.BLACK;
+    public static RichText Blue(RichText text) => text / RichText.BLUE;
+    public static RichText Brown(RichText text) => text / RichText.BROWN;
+    public static RichText Cyan(RichText text) => text / RichText.CYAN;
+    public static RichText Darkblue(RichText text) => text / RichText.DARKBLUE;
+    public static RichText Fuchsia(RichText text) => text / RichText.FUCHSIA;
+    public static RichText Green(RichText text) => text / RichText.GREEN;
+    public static RichText Grey(RichText text) => text / RichText.GREY;
+    public static RichText Lightblue(RichText text) => text / RichText.LIGHTBLUE;
+    public static RichText Lime(RichText text) => text / RichText.LIME;
+    public static RichText Magenta(RichText text) => text / RichText.MAGENTA;
+    public static RichText Maroon(RichText text) => text / RichText.MAROON;
+    public static RichText Navy(RichText text) => text / RichText.NAVY;
+    public static RichText Olive(RichText text) => text / RichText.OLIVE;
+    public static RichText Orange(RichText text) => text / RichText.ORANGE;
+    public static RichText Purple(RichText text) => text / RichText.PURPLE;
+    public static RichText Red(RichText text) => text / RichText.RED;
+    public static RichText Silver(RichText text) => text / RichText.SILVER;
+    public static RichText Teal(RichText text) => text / RichText.TEAL;
+    public static RichText White(RichText text) => text / RichText.WHITE;
+    public static RichText Yellow(RichText text) => text / RichText.YELLOW;
 }
