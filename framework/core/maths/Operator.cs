@@ -1,6 +1,6 @@
 namespace Framework;
 
-/// <summary>Arithmetic for generic code: hands on to the bundle of int, float or double.</summary>
+/// <summary>Arithmetic for generic code: hands on to the bundle that the type has.</summary>
 public static class Operator
 {
     public static T Zero<T>() where T : IComparable<T> => Operator<T>.OperatorBundle.Zero;
@@ -15,7 +15,7 @@ public static class Operator
 
 public static class Operator<T> where T : IComparable<T>
 {
-    public static IOperatorBundle<T> OperatorBundle { get; } =
-        new object[] { new IntOperatorBundle(), new FloatOperatorBundle(), new DoubleOperatorBundle() }
-            .OfType<IOperatorBundle<T>>().FirstOrDefault() ?? throw new NotSupportedException($"No arithmetic for {typeof(T).Name}.");
+    public static IOperatorBundle<T> OperatorBundle { get; } = GenericTypeUtils.TryGetGenericMethodBundle<IOperatorBundle<T>>(out var bundle)
+        ? bundle
+        : throw new NotSupportedException($"No arithmetic for {typeof(T).Name}.");
 }

@@ -26,11 +26,17 @@ public sealed class CanvasGroupAlphaPreset(CanvasGroup group, float alpha)
 public sealed class GraphicColorPreset(Graphic graphic, Color color)
     : AStateValuePreset<Graphic, Color>(graphic, color, static (graphic, color) => graphic.Color = color);
 
+public sealed class GraphicStyleColorPreset(Graphic graphic, ColorStylePreset style)
+    : AStateValuePreset<Graphic, Color>(graphic, style.Color, static (graphic, color) => graphic.Color = color);
+
 public sealed class GraphicMaterialPreset(Graphic graphic, Material? material)
     : AStateValuePreset<Graphic, Material?>(graphic, material, static (graphic, material) => graphic.Material = material);
 
 public sealed class ImageSpritePreset(Image image, Sprite? sprite)
-    : AStateValuePreset<Image, Sprite?>(image, sprite, static (image, sprite) => image.Sprite = sprite);
+    : AStateValuePreset<Image, Sprite?>(image, sprite, static (image, sprite) => image.Sprite = sprite)
+{
+    public ImageSpritePreset(Image image, SpriteStylePreset style) : this(image, style.Sprite) { }
+}
 
 public sealed class UiRectAnchoredPositionPreset(SceneObject place, Vector2 position)
     : AStateValuePreset<SceneObject, Vector2>(
