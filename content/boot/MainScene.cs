@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>Where the game is played. What is seen belongs to the look of the mode; here are the places for it and the managers.</summary>
 public static class MainScene
 {
-    public static readonly SceneTemplate Main = new(UnitorGameLoader.MainScreen, () =>
+    public static readonly SceneTemplate Main = new(ScreenIDs.MAIN_SCREEN, () =>
     [
         Screen(), FeatureTemplates.Banner(), RewardPopUps.Manager(), MoneyTemplates.FlyIns(),
         new("WorldMap") { new WorldMapTrigger { Towns = Landscapes.Towns } },

@@ -51,7 +51,7 @@ public static class Managers
                 DestroyProtectionType = DestroyProtectionType.None,
                 WindowManager = windows,
                 PreloadTime = ScreensPreloadTime.OnStart,
-                ScreenPreloadSetting = [new(UnitorGameLoader.MainScreen, ScreenPreloadType.Preload)],
+                ScreenPreloadSetting = [new(ScreenIDs.MAIN_SCREEN, ScreenPreloadType.Preload)],
             },
         };
     }

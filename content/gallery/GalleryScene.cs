@@ -17,11 +17,11 @@ public static class GalleryScene
     /// <summary>How one comes and goes.</summary>
     public static IReadOnlyList<TransitionPreset> Transitions =>
     [
-        new() { FromScreen = UnitorGameLoader.MainScreen, ToScreen = GalleryController.ID, Transition = static () => new SwipeTransition() },
+        new() { FromScreen = ScreenIDs.MAIN_SCREEN, ToScreen = GalleryController.ID, Transition = static () => new SwipeTransition() },
         new()
         {
             FromScreen = GalleryController.ID,
-            ToScreen = UnitorGameLoader.MainScreen,
+            ToScreen = ScreenIDs.MAIN_SCREEN,
             Transition = static () => new ScreenshotSwipeTransition { Direction = SwipeDirection.Right },
         },
         new()
@@ -44,7 +44,7 @@ public static class GalleryScene
         var controller = new GalleryController { View = view, Ground = ground, Frame = frame, Title = Title(out var sign), Pause = manager };
         var back = Ui.SquareButton("Back", Rect.Drawn(16, 44, 78, 84), Buttons.No, Sprites.Arrow, 44, out var arrow);
         arrow.Object.Turned(180);
-        back.Object.Add(new ChangeScreenButton { ScreenID = UnitorGameLoader.MainScreen });
+        back.Object.Add(new ChangeScreenButton { ScreenID = ScreenIDs.MAIN_SCREEN });
         var pauseSign = Ui.Sign(Rect.Centre(420, 92), Texts.Sign, out var standing);
         standing.Text = "Time stands still";
         var anew = Ui.SquareButton("Anew", Rect.Drawn(626, 44, 78, 84), Buttons.Neutral, Sprites.Refresh, 44);

@@ -11,6 +11,48 @@ public static class TestScreens
     public static readonly SceneTemplate Unfinished = new("Unfinished", () => [new SceneObject("Unfinished") { new Dropout() }]);
     public static readonly SceneTemplate Broken = new("Broken", () => throw new InvalidOperationException("half a tree"));
 
+    /// <summary>Two roots beside the controller's, which share the life of the screen.</summary>
+    public static readonly SceneTemplate Wide = new("Wide", () =>
+    [
+        new SceneObject("beside") { new ScreenRootDeactivateBehaviour(), new SceneObject("view") { new Part() } },
+        new SceneObject("canvas") { new Canvas(), new ScreenRootCanvasBehaviour() },
+        new SceneObject("Wide") { new BaseScreenController() },
+    ]);
+
+    sealed class Part : AViewBehaviour
+    {
+        protected override void OnShow() => Log.Value.Add("part shown");
+        protected override void OnHide() => Log.Value.Add("part hidden");
+    }
+
+    /// <summary>Cuts every change short.</summary>
+    public sealed class Leader(ScreenManager manager) : AScreenChangeController(manager)
+    {
+        public override IEnumerator Run(string nextScreenName, object[] paramList)
+        {
+            InitializeController(nextScreenName);
+            yield return LoadNewScreen();
+            if (!CheckNewScreenValid()) yield break;
+            yield return UnloadOldScreen();
+            InitializeNewScreen([nextScreenName]);
+            ActivateNewScreen();
+        }
+
+        public override void Clear()
+        {
+            base.Clear();
+            Log.Value.Add("cleared");
+        }
+    }
+
+    public sealed class Led : AScreenTransition
+    {
+        public override AScreenChangeController GetCustomController(ScreenManager manager) => new Leader(manager);
+        public override IEnumerator OnOldScreenClosing(ScreenDetail? old) => throw new InvalidOperationException();
+        public override IEnumerator Animate() => throw new InvalidOperationException();
+        public override void Cleanup() => throw new InvalidOperationException();
+    }
+
     static SceneTemplate Screen(string name) => new(name, () => [new SceneObject(name) { new Probe(name) }]);
 
     public sealed class Window : BaseWindowController;
@@ -69,7 +111,7 @@ public class ScreenTests : GameTest
         _manager = new ScreenManager { WindowManager = windows, ScreenPreloadSetting = [new("B", ScreenPreloadType.StoreOnFirstLoad)] };
         Scenes.Active.Add(new SceneObject("managers") { windows, top, main, bottom, _manager });
         _manager.OnNewScreenShownSignal.AddListener(screen => Say($"shown {screen.ScreenName}"));
-        _manager.OnScreenStartChangingSignal.AddListener((next, old) => Say($"changing {next} {old}"));
+        _manager.OnScreenStartChangingSignal.AddListener(change => Say($"changing {change.NewScreenName} {change.OldScreenName}"));
         _manager.OnOldScreenHiddenSignal.AddListener(screen => Say($"hidden {screen.ScreenName}"));
         _manager.OnScreenChangedSignal.AddListener(name => Say($"changed {name}"));
     }
@@ -161,6 +203,58 @@ public class ScreenTests : GameTest
             above.SendGameEvent("any", 8);
             Assert.Equal([$"{screen} hears 7", $"{screen} hears 8"], TestScreens.Log.Value);
         }
+    }
+
+    [Fact]
+    public void What_stands_beside_the_controller_is_shown_and_hidden_with_the_screen()
+    {
+        Assert.StartsWith("part hidden, part shown, shown Wide", Change("Wide"));
+        var (beside, canvas) = (Scenes.Active.Roots[0], Scenes.Active.Roots[1]);
+        Assert.Equal((true, 1, true), (beside.Active, canvas.Get<CanvasGroup>()!.Alpha, canvas.Get<UiRaycaster>()!.Enabled));
+        _manager.ActiveSceneController!.SetActive(false);
+        Assert.Equal((false, 0, false), (beside.Active, canvas.Get<CanvasGroup>()!.Alpha, canvas.Get<UiRaycaster>()!.Enabled));
+        Change("B");
+    }
+
+    [Fact]
+    public void A_transition_can_bring_who_leads_the_change()
+    {
+        Change("A");
+        Scenes.Active.Add(new SceneObject("transitions") { new TransitionManager { DefaultTransition = new() { Transition = () => new TestScreens.Led() } } });
+        Assert.Equal("B asleep, B set up, A no focus, hidden A, A asleep, B active, B prepared B, shown B, cleared, B opened, B focus, B ready, changed B",
+            Change("B"));
+        _manager.UseTransitionManager = false;
+        Assert.StartsWith("B closing", Change("A"));
+    }
+
+    [Theory]
+    [InlineData(ReloadMode.UnloadFullyBeforeLoad, false)]
+    [InlineData(ReloadMode.UnloadAsyncAndLoadWaitForBoth, false)]
+    [InlineData(ReloadMode.LoadThenUnloadAsync, true)]
+    [InlineData(ReloadMode.LoadThenWaitForUnloadAsync, true)]
+    public void A_screen_gives_way_to_a_fresh_copy_before_or_after_that_is_loaded(ReloadMode mode, bool isBeside)
+    {
+        Change("A");
+        var (screen, old) = (_manager.ActiveScreen!, _manager.ActiveScreen!.LoadedScene!);
+        bool stoodBeside = false;
+        screen.OnScreenLoadResultSignal.AddListener(_ => stoodBeside = old.IsOpen);
+        var reload = _manager.StartRoutine(screen.ReloadScene(mode));
+        Frame(5);
+        Assert.Equal((true, isBeside, true, false), (reload.IsDone, stoodBeside, screen.IsLoaded, old.IsOpen));
+        Assert.NotSame(old, screen.LoadedScene);
+        Assert.Single(Scenes.Opened, scene => scene.Name == "A");
+    }
+
+    [Fact]
+    public void All_screens_can_be_unloaded_those_that_are_kept_too()
+    {
+        Change("B");
+        Change("A");
+        bool isOver = false;
+        _manager.DestroyManager(() => isOver = true);
+        Frame(3);
+        Assert.True(isOver && !_manager.Exists());
+        Assert.DoesNotContain(Scenes.Opened, scene => scene.Name is "A" or "B");
     }
 
     [Fact]

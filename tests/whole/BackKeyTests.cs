@@ -56,7 +56,7 @@ public class BackKeyTests : WholeGameTest
         Until(() => Windows.OpenedWindows.Count == 0);
 
         var first = Screens.ActiveSceneController;
-        Screens.ChangeScreen(UnitorGameLoader.MainScreen);
+        Screens.ChangeScreen(ScreenIDs.MAIN_SCREEN);
         Until(() => Screens.ActiveSceneController is MainScreenController { Ready: true, HasFocus: true } second && second != first);
         Advance(1);
         Assert.Single(SceneObject.All<MainScreenController>(inactive: true));

@@ -10,7 +10,7 @@ public class StartTests : WholeGameTest
         ("remote values", () => RemoteConfigFetcher.HasEnded),
         ("wallet", () => Currency.Instance is { IsInitialized: true }),
         ("mode", () => GameMode.Current != null),
-        ("screen", () => UnitorGame.ScreenMgr?.CurrentScreenID == UnitorGameLoader.MainScreen),
+        ("screen", () => UnitorGame.ScreenMgr?.CurrentScreenID == ScreenIDs.MAIN_SCREEN),
         ("end", () => UnitorGameLoader.IsFinished),
     ];
 
@@ -77,7 +77,7 @@ public class StartTests : WholeGameTest
         Frame();
         var overlay = SceneObject.First<LoadingOverlay>()!.Get<CanvasGroup>()!;
         Assert.Equal((0, false), (overlay.Alpha, overlay.BlocksPointer));
-        foreach (var (screen, blocks) in new[] { (UnitorGameLoader.MainScreen, true), ("Nowhere", false) }) // which ends at once
+        foreach (var (screen, blocks) in new[] { (ScreenIDs.MAIN_SCREEN, true), ("Nowhere", false) }) // which ends at once
         {
             UnitorGame.ScreenMgr!.ChangeScreen(screen);
             LoadingOverlay.StartLoading();

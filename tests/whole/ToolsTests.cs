@@ -117,7 +117,7 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
         Press(Key.Escape);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         Assert.Equal(1, Run.Clock.Scale);
-        Visit(UnitorGameLoader.MainScreen);
+        Visit(ScreenIDs.MAIN_SCREEN);
         Assert.Equal((1, true), (lesson.Group.Alpha, lesson.Group.BlocksPointer));
 
         void Visit(string screen)

@@ -18,16 +18,20 @@ public abstract class AViewPositionTranslator : AViewBehaviour, IWorldPositionTr
     public Vector3 ScreenToWorld(Vector3 point) => View?.ScreenToWorld(point) ?? default;
 }
 
-/// <summary>For what stands above all windows, on the canvas of its object.</summary>
+/// <summary>For what stands above all windows.</summary>
 public sealed class TopUIPositionTranslator : AViewPositionTranslator
 {
-    protected override Camera? View => Get<Canvas>()?.WorldCamera;
+    /// <summary>None is the one on its object.</summary>
+    public Canvas? UICanvas { get; set; }
+
+    protected override Camera? View => (UICanvas.OrNone() ?? Get<Canvas>())?.WorldCamera;
 }
 
 /// <summary>For a view with a camera of its own.</summary>
 public sealed class ViewCameraPositionTranslator : AViewPositionTranslator
 {
-    public required Camera Camera { get; init; }
+    /// <summary>None is that of the canvas on its object.</summary>
+    public Camera? Camera { get; set; }
 
-    protected override Camera View => Camera;
+    protected override Camera? View => Camera ?? Get<Canvas>()?.WorldCamera;
 }

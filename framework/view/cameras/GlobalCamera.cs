@@ -6,15 +6,18 @@ public sealed class GlobalCamera : AService<GlobalCamera>
     public Camera DefaultBaseCamera { get; init; } = Camera.Main;
     public Camera? OverrideBaseCamera { get; private set; }
     public Camera ActiveCamera => OverrideBaseCamera ?? DefaultBaseCamera;
-    public Signal OnOverrideBaseCameraChanged { get; } = new();
+
+    /// <summary>With the camera that stood there before.</summary>
+    public Signal<GlobalCamera, Camera?> OnOverrideBaseCameraChanged { get; } = new();
 
     /// <param name="newCamera">None brings the usual one back.</param>
     public void SetOverrideBaseCamera(Camera? newCamera)
     {
         if (newCamera == OverrideBaseCamera) return;
         DefaultBaseCamera.Enabled = newCamera == null;
+        var previous = OverrideBaseCamera;
         OverrideBaseCamera = newCamera;
-        OnOverrideBaseCameraChanged.Dispatch();
+        OnOverrideBaseCameraChanged.Dispatch(this, previous);
     }
 }
 
@@ -31,19 +34,27 @@ public sealed class GlobalCameraOverride : Component
     }
 }
 
-/// <summary>Lets the canvas on its object always be shown by the global camera.</summary>
-public sealed class GlobalCameraLinkToCanvas : Component
+/// <summary>Follows whoever shows the interface.</summary>
+public abstract class AGlobalCameraChangeListener : Component
 {
     protected override void OnStarted()
     {
-        Hear(AGame.Service<GlobalCamera>().OrNone()?.OnOverrideBaseCameraChanged, Follow);
-        Follow();
+        if (AGame.Service<GlobalCamera>().OrNone() is not { } cameras) return;
+        Hear(cameras.OnOverrideBaseCameraChanged, OnOverrideBaseCameraChanged);
+        Initialize(cameras);
     }
 
-    void Follow()
-    {
-        if (AGame.Service<GlobalCamera>() is { } cameras) Get<Canvas>()!.WorldCamera = cameras.ActiveCamera;
-    }
+    protected abstract void Initialize(GlobalCamera globalCamera);
+
+    protected abstract void OnOverrideBaseCameraChanged(GlobalCamera globalCamera, Camera? previousOverrideCamera);
+}
+
+/// <summary>Lets the canvas on its object always be shown by the global camera.</summary>
+public sealed class GlobalCameraLinkToCanvas : AGlobalCameraChangeListener
+{
+    protected override void Initialize(GlobalCamera globalCamera) => Get<Canvas>()!.WorldCamera = globalCamera.ActiveCamera;
+
+    protected override void OnOverrideBaseCameraChanged(GlobalCamera globalCamera, Camera? previousOverrideCamera) => Initialize(globalCamera);
 }
 
 /// <summary>Lets the global camera also see some layers while its view is shown.</summary>

@@ -21,6 +21,14 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
     public bool HasFocus { get; private set; }
     public bool IsOccluded { get; private set; }
 
+    /// <summary>The one among the scene's roots.</summary>
+    public static BaseScreenController? Of(Scene scene)
+    {
+        foreach (var root in scene.Roots)
+            if (root.Get<BaseScreenController>() is { } controller) return controller;
+        return null;
+    }
+
     /// <summary>The screen's own set-up, once after its scene has been loaded. Nobody opens it before this has ended.</summary>
     protected internal virtual IEnumerator InitializeScreen()
     {
@@ -29,6 +37,9 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
 
     /// <param name="parameters">What the change of screens was asked with.</param>
     protected internal virtual void PrepareScreen(object[] parameters) { }
+
+    /// <summary>The first of the parameters that is a T, or none.</summary>
+    protected static T? GetParam<T>(object[] parameters) => parameters.OfType<T>().FirstOrDefault();
     protected internal virtual void OnScreenOpened() { }
 
     /// <summary>The first focus after each opening.</summary>

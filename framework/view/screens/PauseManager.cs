@@ -20,4 +20,6 @@ public sealed class PauseManager : Component
         canvas.Enabled = !canvas.Enabled;
         Run.Clock.Scale = Run.Clock.Scale == 0 ? 1 : 0;
     }
+
+    public void Quit() => QuitGameButton.QuitGame();
 }

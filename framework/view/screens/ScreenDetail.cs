@@ -13,10 +13,22 @@ public enum ScreenPreloadType
     StoreOnFirstLoad,
 }
 
+/// <summary>How a loaded screen gives way to a fresh copy of itself.</summary>
+public enum ReloadMode
+{
+    UnloadFullyBeforeLoad,
+    UnloadAsyncAndLoadWaitForBoth,
+
+    /// <summary>The old copy goes once the new one stands, and nobody waits for it.</summary>
+    LoadThenUnloadAsync,
+    LoadThenWaitForUnloadAsync,
+}
+
 /// <summary>The screen manager's record of one screen: loads, keeps and unloads its scene.</summary>
 public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting)
 {
     SceneLoad? _load;
+    Wait? _unload;
     float _sceneSetupProgress;
 
     public string ScreenName => name;
@@ -25,17 +37,31 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting)
     public BaseScreenController? ScreenController { get; private set; }
     public bool IsLoaded { get; private set; }
     public bool IsLoading { get; private set; }
-    public bool IsUnloading { get; private set; }
+    public bool IsUnloading => _unload is { KeepWaiting: true };
+
+    /// <summary>The last load gave no screen.</summary>
+    public bool LoadError { get; private set; }
+
+    /// <summary>After each load, whether it gave a screen or not.</summary>
+    public Signal<ScreenDetail> OnScreenLoadResultSignal { get; } = new();
 
     /// <summary>Half for the scene, half for its set-up.</summary>
-    public float LoadProgress => IsLoaded ? 1 : ((_load?.Progress ?? 0) + _sceneSetupProgress) / 2;
+    public float LoadProgress => IsLoaded ? 1 : (LoadOperationProgress + _sceneSetupProgress) / 2;
+
+    /// <summary>Of the scene alone.</summary>
+    public float LoadOperationProgress => _load?.Progress ?? (IsLoaded ? 1 : 0);
+    public float UnloadProgress => IsLoaded || IsUnloading ? 0 : 1;
 
     /// <summary>Waits for a load or unload that is on already.</summary>
-    public IEnumerator Load(bool hideLoadedScreen)
+    public IEnumerator LoadScreen(bool hideLoadedScreen)
     {
         while (IsLoading || IsUnloading) yield return null;
-        if (IsLoaded) yield break;
-        (IsLoading, _sceneSetupProgress) = (true, 0);
+        if (!IsLoaded) yield return DoLoadScreen(hideLoadedScreen);
+    }
+
+    IEnumerator DoLoadScreen(bool hideLoadedScreen)
+    {
+        (IsLoading, LoadError, _sceneSetupProgress) = (true, false, 0);
         try
         {
             if (Assets.All<SceneTemplate>().FirstOrDefault(scene => scene.Name == name) is not { } template)
@@ -50,29 +76,19 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting)
         }
         finally
         {
-            (IsLoading, _load) = (false, null);
-            if (!IsLoaded && LoadedScene is { } halfMade)
-            {
-                (LoadedScene, ScreenController) = (null, null);
-                Scenes.Unload(halfMade);
-            }
+            (IsLoading, LoadError, _load) = (false, !IsLoaded, null);
+            if (!IsLoaded && LoadedScene != null) Unload();
+            OnScreenLoadResultSignal.Dispatch(this);
         }
     }
 
     IEnumerator SetUp(Scene scene, bool hideLoadedScreen)
     {
-        ScreenController = FindController(scene) ?? AddController(scene);
+        ScreenController = BaseScreenController.Of(scene) ?? AddController(scene);
         _sceneSetupProgress = 0.4f;
         if (hideLoadedScreen || ScreenController.HideScreenOnLoad) ScreenController.HideScreenAfterLoad();
         yield return ScreenController.InitializeScreen();
         IsLoaded = true;
-    }
-
-    static BaseScreenController? FindController(Scene scene)
-    {
-        foreach (var root in scene.Roots)
-            if (root.Get<BaseScreenController>() is { } controller) return controller;
-        return null;
     }
 
     static BaseScreenController AddController(Scene scene)
@@ -83,18 +99,57 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting)
     }
 
     /// <summary>Leaves the screen. One that is kept only sleeps.</summary>
-    public IEnumerator Dispose(bool unload)
+    public IEnumerator DisposeScreen(bool unload)
     {
         if (!IsLoaded) yield break;
         ScreenController.OrNone()?.SetActive(false);
         if (unload) yield return Unload();
     }
 
-    public IEnumerator Unload()
+    Wait Unload()
     {
-        if (IsLoading || IsUnloading || LoadedScene is not { } scene) yield break;
-        (LoadedScene, ScreenController, IsLoaded, IsUnloading) = (null, null, false, true);
-        yield return Scenes.Unload(scene);
-        IsUnloading = false;
+        var scene = LoadedScene!;
+        (LoadedScene, ScreenController, IsLoaded) = (null, null, false);
+        return _unload = Scenes.Unload(scene);
+    }
+
+    /// <summary>Does nothing unless the screen is loaded.</summary>
+    public IEnumerator ReloadScene(ReloadMode mode)
+    {
+        if (!IsLoaded) yield break;
+        if (mode is ReloadMode.LoadThenUnloadAsync or ReloadMode.LoadThenWaitForUnloadAsync)
+        {
+            yield return LoadBeside(LoadedScene!, ScreenController);
+            if (mode == ReloadMode.LoadThenWaitForUnloadAsync) yield return _unload;
+            yield break;
+        }
+        var unload = Unload();
+        if (mode == ReloadMode.UnloadFullyBeforeLoad) yield return unload;
+        yield return DoLoadScreen(hideLoadedScreen: false);
+        yield return unload;
+    }
+
+    /// <summary>If the new copy cannot be loaded, the old one stays.</summary>
+    IEnumerator LoadBeside(Scene old, BaseScreenController? oldController)
+    {
+        (LoadedScene, ScreenController, IsLoaded) = (null, null, false);
+        try
+        {
+            yield return DoLoadScreen(hideLoadedScreen: false);
+        }
+        finally
+        {
+            if (IsLoaded) _unload = Scenes.Unload(old);
+            else (LoadedScene, ScreenController, IsLoaded) = (old, oldController, true);
+        }
+    }
+
+    /// <summary>Objects made by code land in its scene from now on.</summary>
+    /// <returns>False when it is not loaded.</returns>
+    public bool SetAsActiveScreen()
+    {
+        if (LoadedScene == null) return false;
+        Scenes.Active = LoadedScene;
+        return true;
     }
 }

@@ -6,6 +6,9 @@ public enum ScreensPreloadTime { Disabled, OnCreation, OnStart, OnFirstScreenCha
 
 public sealed record ScreenPreloadSettings(string ID, ScreenPreloadType PreloadType);
 
+/// <param name="OldScreenName">None on the very first change.</param>
+public readonly record struct ScreenChangingData(string NewScreenName, string? OldScreenName);
+
 /// <summary>A screen that follows what happens to windows, also while screens change.</summary>
 public interface IWindowManagerUpdateCallback
 {
@@ -30,12 +33,16 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
     public ScreensPreloadTime PreloadTime { get; init; } = ScreensPreloadTime.OnFirstScreenChange;
     public IReadOnlyList<ScreenPreloadSettings> ScreenPreloadSetting { get; init; } = [];
 
+    /// <summary>Whether changes look as the <see cref="TransitionManager"/> says.</summary>
+    public bool UseTransitionManager { get; set; } = true;
+
+    /// <summary>For the new screen to settle, in a change that the transition manager does not know.</summary>
+    public int DefaultWaitFramesAfterLoad { get; init; } = 2;
+
     public Signal OnPreloadCompleteSignal { get; } = new();
     public Signal OnScreenWillChangeSignal { get; } = new();
     public Signal<ScreenDetail> OnNewScreenShownSignal { get; } = new();
-
-    /// <summary>The new and the old screen's name.</summary>
-    public Signal<string, string?> OnScreenStartChangingSignal { get; } = new();
+    public Signal<ScreenChangingData> OnScreenStartChangingSignal { get; } = new();
     public Signal<ScreenDetail> OnOldScreenHiddenSignal { get; } = new();
     public Signal<string> OnScreenChangedSignal { get; } = new();
 
@@ -57,8 +64,8 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
     protected override void OnCreated()
     {
         base.OnCreated();
-        WindowManager.OnWindowEventSignal.AddListener(OnWindowEvent);
-        WindowManager.OnViewOcclusionChangeSignal.AddListener(OnViewOcclusionChange);
+        Hear(WindowManager.OnWindowEventSignal, OnWindowEvent);
+        Hear(WindowManager.OnViewOcclusionChangeSignal, OnViewOcclusionChange);
         if (PreloadTime == ScreensPreloadTime.OnCreation) StartRoutine(Preload());
     }
 
@@ -91,10 +98,16 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
         {
             OnScreenWillChangeSignal.Dispatch();
             if (PreloadTime == ScreensPreloadTime.OnFirstScreenChange) yield return Preload();
-            var preset = AGame.Service<TransitionManager>().OrNone()?.PrepareTransition(CurrentScreenID, name);
-            var change = new ScreenChange(this, name, preset ?? new());
-            yield return change.Run(parameters);
-            loadedOk = change.LoadedOk;
+            var controller = PrepareController(name);
+            try
+            {
+                yield return controller.Run(name, parameters);
+            }
+            finally
+            {
+                controller.Clear();
+            }
+            loadedOk = controller.LoadedOk;
             if (loadedOk && ActiveSceneController.OrNone() is { } screen)
             {
                 Guard.Call(screen.OnScreenOpened, "screen");
@@ -107,6 +120,18 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
             (_isChanging, NextScreenName) = (false, null);
         }
         if (loadedOk) OnScreenChangedSignal.Dispatch(name);
+    }
+
+    AScreenChangeController PrepareController(string nextScreenName)
+    {
+        var transitions = UseTransitionManager ? AGame.Service<TransitionManager>().OrNone() : null;
+        var preset = transitions?.PrepareTransition(CurrentScreenID, nextScreenName)
+            ?? new() { WaitFramesAfterLoad = DefaultWaitFramesAfterLoad };
+        var transition = preset.Transition?.Invoke();
+        var controller = transition?.GetCustomController(this)
+            ?? new DefaultScreenChangeController(this) { ScreenTransition = transition, LoadDelay = preset.WaitFramesAfterLoad };
+        controller.WaitForUnloadBeforeLoad = preset.WaitForUnloadBeforeLoad;
+        return controller;
     }
 
     /// <summary>A record is made for a name that was never asked for.</summary>
@@ -123,14 +148,23 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
         detail.PreloadSetting == ScreenPreloadType.UnloadOnExit || PreloadTime == ScreensPreloadTime.Disabled || !PreloadUserTurnedOn;
 
     /// <summary>Loads the screens ahead, where <see cref="ScreensPreloadTime.Manual"/> leaves that to others.</summary>
-    public void PreloadScreens() => StartRoutine(Preload());
-
-    IEnumerator Preload()
+    /// <param name="onPreloadResult">Hears at the end whether this call has loaded them.</param>
+    public void PreloadScreens(Action<bool>? onPreloadResult = null)
     {
-        if (!PreloadUserTurnedOn || Preloaded) yield break;
+        if (PreloadTime == ScreensPreloadTime.Manual) StartRoutine(Preload(onPreloadResult));
+        else onPreloadResult?.Invoke(false);
+    }
+
+    IEnumerator Preload(Action<bool>? onPreloadResult = null)
+    {
+        if (!PreloadUserTurnedOn || Preloaded)
+        {
+            onPreloadResult?.Invoke(false);
+            yield break;
+        }
         var screens = ScreenPreloadSetting.Where(setting => setting.PreloadType == ScreenPreloadType.Preload)
             .Select(setting => GetScreenDetail(setting.ID)).ToArray();
-        foreach (var screen in screens) StartRoutine(screen.Load(hideLoadedScreen: true));
+        foreach (var screen in screens) StartRoutine(screen.LoadScreen(hideLoadedScreen: true));
         while (screens.Any(screen => screen.IsLoading))
         {
             _preloadProgress = screens.Sum(screen => screen.LoadProgress) / screens.Length;
@@ -138,7 +172,31 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
         }
         Preloaded = true;
         OnPreloadCompleteSignal.Dispatch();
+        onPreloadResult?.Invoke(true);
     }
+
+    /// <summary>Also those that are kept. A change that is on comes to its end first.</summary>
+    public void UnloadAllScreens(Action? callback = null) => StartRoutine(UnloadAll(callback));
+
+    IEnumerator UnloadAll(Action? callback)
+    {
+        while (_isChanging || _screenDetails.Exists(screen => screen.IsLoading)) yield return null;
+        ActiveScreen = null;
+        foreach (var screen in _screenDetails)
+        {
+            if (screen.ScreenController.OrNone() is { } controller) Guard.Call(controller.OnScreenWillDestroy, "screen");
+            StartRoutine(screen.DisposeScreen(unload: true));
+        }
+        while (_screenDetails.Exists(screen => screen.IsUnloading)) yield return null;
+        callback?.Invoke();
+    }
+
+    /// <summary>Unloads all screens, and ends.</summary>
+    public void DestroyManager(Action? callback = null) => UnloadAllScreens(() =>
+    {
+        Destroy();
+        callback?.Invoke();
+    });
 
     public IEnumerator LoadingRoutine()
     {

@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>Takes the player's settings over, waits for the saves and the first mode, and opens the main screen.</summary>
 public sealed class UnitorGameLoader : GameLoader
 {
-    public const string MainScreen = "Main";
-
     static readonly PerRun<bool> Finished = new();
     static readonly PerRun<UnitorGameLoader?> Here = new();
 
@@ -27,8 +25,8 @@ public sealed class UnitorGameLoader : GameLoader
         app.Apply();
         InitializationProgress = 0.2f;
 
-        var main = UnitorGame.ScreenMgr!.GetScreenDetail(MainScreen);
-        if (!main.IsLoaded && !main.IsLoading) StartRoutine(main.Load(hideLoadedScreen: true));
+        var main = UnitorGame.ScreenMgr!.GetScreenDetail(ScreenIDs.MAIN_SCREEN);
+        if (!main.IsLoaded && !main.IsLoading) StartRoutine(main.LoadScreen(hideLoadedScreen: true));
         while (GameMode.Current is not { SaveData.IsLoaded: true }) yield return null;
         InitializationProgress = 0.5f;
         app.AppOpenCount++;
@@ -56,8 +54,8 @@ public sealed class UnitorGameLoader : GameLoader
     {
         if (UnitorGame.Version is { } version) SaveData.AppData.TryRegisterPlayedVersion(version.Version);
         var screens = UnitorGame.ScreenMgr!;
-        screens.ChangeScreen(MainScreen);
-        while (screens.CurrentScreenID != MainScreen) yield return null; // the mode may still be building
+        screens.ChangeScreen(ScreenIDs.MAIN_SCREEN);
+        while (screens.CurrentScreenID != ScreenIDs.MAIN_SCREEN) yield return null; // the mode may still be building
         yield return null;
         Finished.Value = true;
         Art.Read(LaterPictures);

@@ -8,11 +8,17 @@ public abstract class AScreenTransition
     /// <summary>Goes on while game time stands still.</summary>
     public bool UseUnscaledDeltaTime { get; init; }
 
-    /// <summary>Whether the old screen has to be there until <see cref="Animate"/> is over.</summary>
-    public virtual bool NeedsOldScreen => false;
+    /// <summary>Else the old screen is there until <see cref="Animate"/> is over.</summary>
+    public virtual bool DisposeOldScreenBeforeAnimation => true;
+
+    /// <summary>One that shall lead the change in place of the usual one. It also has to call this transition, if it wants to.</summary>
+    public virtual AScreenChangeController? GetCustomController(ScreenManager manager) => null;
 
     /// <param name="old">None on the very first change.</param>
     public abstract IEnumerator OnOldScreenClosing(ScreenDetail? old);
+
+    /// <summary>The old screen is ready to go, and nothing has been loaded yet.</summary>
+    public virtual void EnableTransitionOverlay() { }
 
     /// <summary>The new screen would be seen from now on, and needs a moment to settle.</summary>
     public virtual void OnNewScreenLoaded(ScreenDetail next) { }

@@ -16,7 +16,7 @@ sealed class ScreenCover
     /// <summary>The screen as it is at this moment.</summary>
     public static ScreenCover OfScreenshot(ScreenshotSettings settings)
     {
-        var screenshot = CachedRenderTextures.CreateScreenshot(settings.DownSample, settings.Layers);
+        var screenshot = CachedRenderTextures.CreateScreenshot(settings.DownSample, Canvas.AllLayers & ~settings.ScreenshotIgnoresLayers);
         return new(screenshot.Sprite, settings.Color) { _screenshot = screenshot };
     }
 
@@ -29,8 +29,8 @@ sealed class ScreenCover
 
 /// <param name="Color">Tints the picture.</param>
 /// <param name="DownSample">How often its sides are halved.</param>
-/// <param name="Layers">A bit for each layer of canvases that is in it.</param>
-public sealed record ScreenshotSettings(Color Color, int DownSample = 0, int Layers = Canvas.AllLayers)
+/// <param name="ScreenshotIgnoresLayers">A bit for each layer of canvases that is not in it.</param>
+public sealed record ScreenshotSettings(Color Color, int DownSample = 0, int ScreenshotIgnoresLayers = 0)
 {
     public ScreenshotSettings() : this(Color.White) { }
 }

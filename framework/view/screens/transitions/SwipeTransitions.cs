@@ -15,7 +15,7 @@ public class SwipeTransition : AScreenTransition
     public Ease Ease { get; init; } = Eases.InOutQuad;
     public float Duration { get; init; } = 0.5f;
 
-    public override bool NeedsOldScreen => true;
+    public override bool DisposeOldScreenBeforeAnimation => false;
 
     public override IEnumerator OnOldScreenClosing(ScreenDetail? old)
     {

@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>The names of the game's screens.</summary>
+public static class ScreenIDs
+{
+    public const string MAIN_SCREEN = "Main";
+}
+
+public enum ScreenID { Main, Undefined }
+
+/// <summary>Between a screen's id and its name.</summary>
+public static class ScreenUtils
+{
+    public const string Menu = ScreenIDs.MAIN_SCREEN, Undefined = "UNDEF";
+
+    /// <summary>One for each <see cref="ScreenID"/>.</summary>
+    public static IReadOnlyList<string> ScreenIDStrings { get; } = [Menu, Undefined];
+
+    public static string? ToStringID(this ScreenID id) => ScreenIDStrings.ElementAtOrDefault((int)id);
+
+    public static ScreenID ScreenIDToEnum(string name) => name == Menu ? ScreenID.Main : ScreenID.Undefined;
+}
