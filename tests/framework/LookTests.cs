@@ -117,6 +117,28 @@ public class LookTests : GameTest
     }
 
     [Fact]
+    public void An_animator_starts_anew_only_when_its_toggle_goes_on()
+    {
+        var animator = new Animator().With(new State("Rest", new Clip(1)), new State("Hop", new Clip(0.2f)).After("Rest"));
+        var toggle = new ToggleAnimator { TargetAnimator = animator, RestartAnimWhenTurnedOn = true, StateName = "Hop" };
+        _place.Add(animator);
+        _place.Add(toggle);
+        var variable = new BoolVariable { Value = true };
+        var follower = _place.Add(new ToggleByBoolVariable { VariableToggle = variable, ToggleableBehaviour = toggle });
+        Assert.Equal("Hop", animator.StateName);
+        Frame(4);
+        variable.ForceUpdate();
+        Assert.Equal("Rest", animator.StateName);
+        variable.Value = false;
+        Assert.False(animator.Enabled);
+        variable.Value = true;
+        Assert.Equal("Hop", animator.StateName);
+        follower.DestroyNow();
+        variable.Value = false;
+        Assert.True(animator.Enabled);
+    }
+
+    [Fact]
     public void A_run_of_toggles_is_on_and_the_others_are_off()
     {
         var stars = new SceneObject[4];

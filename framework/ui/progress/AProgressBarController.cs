@@ -83,7 +83,7 @@ public abstract class AProgressBarController : Component
 
     public void JumpToProgress(float progress)
     {
-        _animation?.Kill();
+        EndAnimation();
         _progress = Limit(progress);
         DisplayedProgress = progress;
     }
@@ -95,11 +95,19 @@ public abstract class AProgressBarController : Component
         Progress = toProgress;
     }
 
+    /// <param name="fromProgress">As in <see cref="SetProgressFromTo"/>.</param>
+    /// <param name="deltaProgress">What is gained, or lost below 0.</param>
+    public void SetProgressFromToDelta(float fromProgress, float deltaProgress) =>
+        SetProgressFromTo(fromProgress, fromProgress + deltaProgress);
+
+    /// <summary>The bar stays where it is until the next change.</summary>
+    public void EndAnimation() => _animation?.Kill();
+
     void StartAnimation()
     {
         if (!_animates)
         {
-            _animation?.Kill();
+            EndAnimation();
             DisplayedProgress = _displayedProgress;
             return;
         }

@@ -29,9 +29,12 @@ public sealed class ProgressBarGradientColorController : AProgressBarColorContro
     public Color EmptyColor { get; init; } = new(1, 0, 0);
     public Color FullColor { get; init; } = new(0, 1, 0);
 
-    protected override void Apply(AProgressBarController bar)
+    /// <param name="value">From 0 for the empty bar to 1 for the full one.</param>
+    public Color GetColor(float value)
     {
-        float full = Math.Clamp(bar.DisplayedProgress / bar.Range.Max, 0, 1);
-        bar.FIllColor = Color.Lerp(EmptyColor, FullColor, full * full);
+        float full = MathHelper.Saturate(value);
+        return Color.Lerp(EmptyColor, FullColor, full * full);
     }
+
+    protected override void Apply(AProgressBarController bar) => bar.FIllColor = GetColor(bar.DisplayedProgress / bar.Range.Max);
 }

@@ -29,7 +29,7 @@ public sealed class ProgressBarPercentageDisplay : AViewBehaviour
         {
             _target = bar.Progress;
             Tweens.Kill(this);
-            Tween.To(() => _shown, Display, _target, bar.Duration).By(Eases.OutCubic).For(this);
+            Tween.To(() => _shown, DisplayPercentage, _target, bar.Duration).By(Eases.OutCubic).For(this);
         }
     }
 
@@ -37,12 +37,15 @@ public sealed class ProgressBarPercentageDisplay : AViewBehaviour
     {
         Tweens.Kill(this);
         _target = progress;
-        Display(progress);
+        DisplayPercentage(progress);
     }
 
-    void Display(float progress)
+    public void DisplayPercentage(float valueBetweenZeroOne)
     {
-        _shown = progress;
-        ValueText.Text = (progress * 100).ToString("0", CultureInfo.InvariantCulture) + "%";
+        _shown = valueBetweenZeroOne;
+        ValueText.Text = GetPercentageString(valueBetweenZeroOne);
     }
+
+    public static string GetPercentageString(float valueBetweenZeroOne) =>
+        (valueBetweenZeroOne * 100).ToString("0", CultureInfo.InvariantCulture) + "%";
 }
