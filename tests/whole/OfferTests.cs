@@ -93,6 +93,17 @@ public class OfferTests : WholeGameTest
     }
 
     [Fact]
+    public void A_full_board_comes_before_any_sale()
+    {
+        WriteRemoteValues("""{"big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1 } }""");
+        Begin(8, 8, 7, 6, 5);
+        double coins = Coins;
+        Buy();
+        Assert.Equal((coins, "8 7 6 5", 0), (Coins, Board, UnitorGame.WindowMgr!.OpenedWindows.Count));
+        Assert.Equal("All places are taken", SceneObject.First<HintMessageController>()!.GetDown<Label>()!.Text);
+    }
+
+    [Fact]
     public void Cars_of_a_sale_that_find_no_room_come_later()
     {
         WriteRemoteValues("""{"big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1 } }""");
