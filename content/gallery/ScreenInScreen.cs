@@ -145,7 +145,7 @@ public static class ScreenInScreen
         {
             var before = _size;
             _size = new(Widths.Value.LinearEvaluateFor(Shape), Heights.Value.LinearEvaluateFor(1 - Shape));
-            var middle = GetUp<Canvas>()!.WorldCamera!.WorldToScreen(Object.Position);
+            var middle = GetComponentInParent<Canvas>()!.WorldCamera!.WorldToScreen(Object.Position);
             var (corner, share) = ((new Vector2(middle.X, middle.Y) - _size / 2) / Screen.Size, _size / Screen.Size);
             _camera.Place = new(Object.Position.X, Object.Position.Y);
             _camera.Viewport = Area.At(corner.X, corner.Y, share.X, share.Y);

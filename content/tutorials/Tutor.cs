@@ -128,7 +128,7 @@ sealed class Tutor
     }
 
     /// <summary>He has come far enough to be listened to.</summary>
-    void Speak() => Animator.Object.GetUp<AUnitorTutorialController>()?.ShowBubble();
+    void Speak() => Animator.Object.GetComponentInParent<AUnitorTutorialController>()?.ShowBubble();
 
     static void Whirr() => Sound.Play(Sounds?.MechanicChangePose);
 

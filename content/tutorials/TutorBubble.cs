@@ -38,7 +38,7 @@ sealed class TutorBubble
         _heading.Text = end < 0 ? "" : _text.Text[..end];
         _text.Text = _text.Text[(end + 1)..];
 
-        var place = TutorPlace.At(Controller.Object.GetUp<AUnitorTutorialController>()!.TutorPlace);
+        var place = TutorPlace.At(Controller.Object.GetComponentInParent<AUnitorTutorialController>()!.TutorPlace);
         Controller.Object.Rect = Rect.Drawn(place.Bubble.X, place.Bubble.Y, place.BubbleSize.X, place.BubbleSize.Y);
         _tail.Object.SetX(place.Tail);
         _text.Size = place.Letters;

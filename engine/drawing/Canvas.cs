@@ -54,7 +54,7 @@ public sealed class Canvas : Component
     /// <summary>Whether it is drawn in a turn of its own.</summary>
     internal bool StandsAlone => _layer is not null || _order is not null || _camera is not null || Above is null;
 
-    Canvas? Above => ObjectOrNull?.Parent?.GetUp<Canvas>(inactive: true);
+    Canvas? Above => ObjectOrNull?.Parent?.GetComponentInParents<Canvas>();
 
     protected internal override void OnCreated() => FillScreen();
 

@@ -113,7 +113,7 @@ public static class Pointer
         {
             if (IsSecondOfDoubleClick(state)) return;
             (state.Began, state.Answered) = ((e.Position, Run.Clock.UnscaledNow), null);
-            e.PressCamera = hit?.GetUp<Canvas>()?.WorldCamera ?? Camera.Main;
+            e.PressCamera = hit?.GetComponentInParent<Canvas>()?.WorldCamera ?? Camera.Main;
             state.Press = new Press(e, hit);
             state.Press.Begin();
             return;
@@ -145,7 +145,7 @@ public static class Pointer
         DrawingOrder.OfScreen.FindAt(e.Position, state.Found);
         foreach (var graphic in state.Found)
         {
-            if (graphic.GetUp<UiRaycaster>() is not { Enabled: true } raycaster) continue;
+            if (graphic.GetComponentInParent<UiRaycaster>() is not { Enabled: true } raycaster) continue;
             state.Hits.Clear();
             raycaster.Raycast(e, state.Hits);
             if (state.Hits.Count > 0) return state.Hits[0];

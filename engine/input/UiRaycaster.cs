@@ -10,6 +10,6 @@ public class UiRaycaster : Component
     {
         DrawingOrder.OfScreen.FindAt(e.Position, _found);
         foreach (var graphic in _found)
-            if (graphic.GetUp<UiRaycaster>() == this) hits.Add(graphic.Object);
+            if (graphic.GetComponentInParent<UiRaycaster>() == this) hits.Add(graphic.Object);
     }
 }

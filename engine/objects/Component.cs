@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
@@ -70,7 +71,20 @@ public abstract partial class Component : EngineObject
     internal virtual void OnAttached() { }
 
     public T? Get<T>() where T : class => _object!.Get<T>();
-    public T? GetUp<T>(bool inactive = false) where T : class => _object!.GetUp<T>(inactive);
+
+    /// <inheritdoc cref="SceneObject.GetComponentInParent"/>
+    public T? GetComponentInParent<T>(bool inactive = false) where T : class => _object!.GetComponentInParent<T>(inactive);
+
+    /// <inheritdoc cref="SceneObject.GetComponentInParents"/>
+    public T? GetComponentInParents<T>() where T : class => _object!.GetComponentInParents<T>();
+    public bool TryGetComponentInParent<T>([NotNullWhen(true)] out T? found) where T : class => _object!.TryGetComponentInParent(out found);
+
+    /// <summary>The nearest one from the parent on.</summary>
+    public T? GetComponentInParentExclusive<T>(bool inactive = false) where T : class => _object!.Parent?.GetComponentInParent<T>(inactive);
+
+    /// <summary>The nearest one from the parent on, on inactive objects too.</summary>
+    public T? GetComponentInParentsExclusive<T>() where T : class => _object!.Parent?.GetComponentInParents<T>();
+
     public T? GetDown<T>(bool inactive = false) where T : class => _object!.GetDown<T>(inactive);
 
     /// <summary>Runs the first step inside this call and goes on until it ends or the object is switched off.</summary>

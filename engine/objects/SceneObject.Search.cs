@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Engine;
 
 public sealed partial class SceneObject
@@ -20,15 +22,18 @@ public sealed partial class SceneObject
     bool Knows(EngineObject part) => !part.Gone || Gone;
 
     /// <summary>The nearest one on this object or above it.</summary>
-    public T? GetUp<T>(bool inactive = false) where T : class
+    public T? GetComponentInParent<T>(bool inactive = false) where T : class
     {
         for (var place = this; place is not null; place = place.Parent)
             if ((inactive || place.ActiveInHierarchy) && place.Get<T>() is { } found) return found;
         return null;
     }
 
-    /// <summary>The nearest one from the parent on.</summary>
-    public T? GetAbove<T>(bool inactive = false) where T : class => Parent?.GetUp<T>(inactive);
+    /// <summary>The nearest one on this object or above it, on inactive objects too.</summary>
+    public T? GetComponentInParents<T>() where T : class => GetComponentInParent<T>(inactive: true);
+
+    public bool TryGetComponentInParent<T>([NotNullWhen(true)] out T? found) where T : class =>
+        (found = GetComponentInParent<T>()) != null;
 
     /// <summary>The first one on this object or below it.</summary>
     public T? GetDown<T>(bool inactive = false) where T : class

@@ -128,8 +128,8 @@ public abstract class ABaseViewBehaviour : EventBehaviour
     {
         var start = exclusive ? Object.Parent : Object;
         return parentType == ViewBehaviourParentType.Root
-            ? start.OrNone()?.GetUp<IRootParentBehaviour>(inactive: true)
-            : start.OrNone()?.GetUp<IParentViewBehaviour>(inactive: true);
+            ? start.OrNone()?.GetComponentInParents<IRootParentBehaviour>()
+            : start.OrNone()?.GetComponentInParents<IParentViewBehaviour>();
     }
 
     /// <returns>False when there is none.</returns>
@@ -141,7 +141,7 @@ public abstract class ABaseViewBehaviour : EventBehaviour
     }
 
     public T? GetRootParentViewBehaviour<T>() where T : class, IRootParentBehaviour =>
-        (T?)Object.GetUp<IRootParentBehaviour>(inactive: true);
+        (T?)Object.GetComponentInParents<IRootParentBehaviour>();
 
     /// <summary>After its object moved in the tree.</summary>
     protected void Relink(ViewBehaviourParentType parentType, bool exclusive)

@@ -37,7 +37,7 @@ public abstract class AModularDisplayElement<T> : AViewBehaviour where T : class
 
     protected override void OnShow()
     {
-        if (ParentModularDisplay == null) ParentModularDisplay = GetUp<AModularDisplay<T>>();
+        if (ParentModularDisplay == null) ParentModularDisplay = GetComponentInParent<AModularDisplay<T>>();
         if (ParentModularDisplay == null) return;
         Hear(ParentModularDisplay.SignalLinkedDataChanged, OnLinkedDataChanged);
         OnLinkedDataChanged(ParentModularDisplay.LinkedData);

@@ -14,7 +14,7 @@ public sealed class ClosesByItself : AWindowBehaviour
 
     IEnumerator Close()
     {
-        yield return new WaitForSecondsWindow(Object.GetUp<BaseWindowController>()!, Seconds);
+        yield return new WaitForSecondsWindow(Object.GetComponentInParent<BaseWindowController>()!, Seconds);
         CloseWindow(result: ReturnValue);
     }
 }

@@ -120,7 +120,7 @@ public class GrowingBoardTests() : BoardTest(building: "{}")
         Assert.Equal(((1, true), (0, false)), (Look(Places[4]), Look(Places[5])));
         Until(() => Places[5].Object.ChildCount > 1);
         var arrival = Places[5].Object.Child(1);
-        Assert.NotEqual(0, arrival.GetUp<CanvasGroup>()?.Alpha); // seen, while the place itself is not
+        Assert.NotEqual(0, arrival.GetComponentInParent<CanvasGroup>()?.Alpha); // seen, while the place itself is not
         Advance(0.5);
         Assert.All(Places, place => Assert.Equal((1, true), Look(place)));
         Assert.False(Mode.SlotManager.IsTransitionInProgress);

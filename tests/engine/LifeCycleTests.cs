@@ -187,11 +187,12 @@ public class LifeCycleTests : GameTest
         top.Add(middle);
         middle.Add(low);
         Live(top);
-        Assert.Same(low, low.GetUp<Probe>()!.Object);
-        Assert.Same(middle, low.GetAbove<Probe>()!.Object);
+        Assert.Same(low, low.GetComponentInParent<Probe>()!.Object);
+        var lowest = low.Get<Probe>()!;
+        Assert.Same(middle, lowest.GetComponentInParentExclusive<Probe>()!.Object);
         middle.Active = false;
-        Assert.Same(top, low.GetUp<Probe>()!.Object);
-        Assert.Same(middle, low.GetAbove<Probe>(inactive: true)!.Object);
+        Assert.Same(top, low.GetComponentInParent<Probe>()!.Object);
+        Assert.Same(middle, lowest.GetComponentInParentsExclusive<Probe>()!.Object);
         Assert.Single(SceneObject.All<Probe>());
         Assert.Equal(3, SceneObject.All<Probe>(inactive: true).Count);
     }

@@ -62,7 +62,7 @@ public class SpeechTests : TutorialTest
                 AUnitorTutorialController.IdleStyle);
             fox.With(
                 new State("Rests", new Clip(0)).On(AUnitorTutorialController.TriggerTransition, nod),
-                new State(nod, new Clip(0.1f).At(0, () => fox.Object.GetUp<AUnitorTutorialController>()!.ShowBubble())).After("Rests"));
+                new State(nod, new Clip(0.1f).At(0, () => fox.Object.GetComponentInParent<AUnitorTutorialController>()!.ShowBubble())).After("Rests"));
             return new SceneObject("fox").Add(fox);
         });
         Mode.GameModeSkin.TutorBubbleAnimator = new(static () =>

@@ -271,5 +271,5 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     static Button Find(string name) =>
-        SceneObject.All<Button>().Single(button => button.Name == name && button.GetUp<OfflineEarningsWindowController>() != null);
+        SceneObject.All<Button>().Single(button => button.Name == name && button.GetComponentInParent<OfflineEarningsWindowController>() != null);
 }

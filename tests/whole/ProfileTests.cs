@@ -122,7 +122,7 @@ public class ProfileTests : WholeGameTest
         Start();
         Open<PlayerProfileWindowController>("Settings");
         var window = Open<LanguageWindowController>("Language");
-        Tap(In<Label>(window).Single(label => label.Text == "Pirate").Object.GetUp<Button>()!);
+        Tap(In<Label>(window).Single(label => label.Text == "Pirate").Object.GetComponentInParent<Button>()!);
         Assert.Equal("Pirate", Terms.Language);
         Press(Key.Escape);
         Advance(1);

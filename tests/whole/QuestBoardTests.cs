@@ -141,7 +141,7 @@ public class QuestBoardTests : WholeGameTest
         if (answer == null) Press(Key.Escape);
         else
         {
-            var button = SceneObject.All<Localize>().Single(text => text.Term == answer).GetUp<Button>()!;
+            var button = SceneObject.All<Localize>().Single(text => text.Term == answer).GetComponentInParent<Button>()!;
             if (gain > 100) Watch(button, Outcome.Done);
             else Tap(button);
         }
@@ -197,6 +197,6 @@ public class QuestBoardTests : WholeGameTest
         Assert.Equal((16, "10 2"), (Diamonds - before, Shown()));
 
         string Shown() => string.Join(' ', new[] { "Amount", "Number" }.Select(name =>
-            SceneObject.All<Label>().Single(label => label.Object.Name == name && label.GetUp<VideoButton>() == button.VideoButton).Text));
+            SceneObject.All<Label>().Single(label => label.Object.Name == name && label.GetComponentInParent<VideoButton>() == button.VideoButton).Text));
     }
 }

@@ -153,7 +153,7 @@ public class RewardTests : WholeGameTest
         AdvertNetwork.Next = Outcome.Done;
         Until(() => AdvertNetwork.IsVideoAvailable);
         if (answer == null) Press(Key.Escape);
-        else Tap(labels.Single(label => label.Get<Localize>()?.Term == answer).GetUp<Button>()!);
+        else Tap(labels.Single(label => label.Get<Localize>()?.Term == answer).GetComponentInParent<Button>()!);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         Assert.Equal(told, Take());
     }

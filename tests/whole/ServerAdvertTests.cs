@@ -121,7 +121,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     {
         Assert.True(BannerReservedSpace.Reserved > 0);
         var celebration = SceneObject.First<LevelUpPopUp>()!.Object;
-        Assert.Equal(celebration.GetUp<MainScreenController>()!.GetDown<Canvas>()!.Object.Size, celebration.Size);
+        Assert.Equal(celebration.GetComponentInParent<MainScreenController>()!.GetDown<Canvas>()!.Object.Size, celebration.Size);
     }
 
     /// <summary>The shop allows no banner, a question does while it is open.</summary>

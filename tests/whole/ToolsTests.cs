@@ -175,6 +175,6 @@ public class NoToolsTests : WholeGameTest
         Keys.Feed(Key.Space, isDown: true);
         Frame(2);
         Assert.Equal(1, Run.Clock.Scale);
-        Assert.DoesNotContain(SceneObject.All<Button>(), button => button.Object.GetUp<PlatformObjectDisabler>() != null);
+        Assert.DoesNotContain(SceneObject.All<Button>(), button => button.Object.GetComponentInParent<PlatformObjectDisabler>() != null);
     }
 }

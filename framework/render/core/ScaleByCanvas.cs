@@ -5,7 +5,7 @@ public sealed class ScaleConstantRatio : Component
 {
     protected override void OnFrame()
     {
-        if (GetUp<CanvasScalerCustom>() is not { } scaler) return;
+        if (GetComponentInParent<CanvasScalerCustom>() is not { } scaler) return;
         var (x, y) = (scaler.CanvasScale.X, scaler.CanvasScale.Y);
         Object.LocalScale = x > y ? new(y / x, 1, 0) : new(1, x / y, 0);
     }

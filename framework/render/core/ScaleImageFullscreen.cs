@@ -20,7 +20,7 @@ public sealed class ScaleImageFullscreen : Component
 
     public void Refresh()
     {
-        if (Get<Image>() is not { } image || GetUp<CanvasScalerCustom>() is not { } scaler) return;
+        if (Get<Image>() is not { } image || GetComponentInParent<CanvasScalerCustom>() is not { } scaler) return;
         var (scale, screen) = (scaler.CanvasScale, scaler.ScreenSize);
         var (bottom, top) = EnabledCanvasShift ? (scaler.Settings.ShiftYBottom, scaler.Settings.ShiftYTop) : default;
         var size = image.Sprite?.Size ?? screen;

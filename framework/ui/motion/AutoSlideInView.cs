@@ -57,7 +57,7 @@ public sealed class AutoSlideInView : AViewBehaviour
     /// <summary>By where the element is seen.</summary>
     void InitDelays()
     {
-        if (Object.GetUp<Canvas>(inactive: true) is not { } canvas) return;
+        if (Object.GetComponentInParents<Canvas>() is not { } canvas) return;
         Area screen = canvas.Object.ToScreenSpaceRect(), area = SlideIn.Object.ToScreenSpaceRect();
         var place = (area.Middle - screen.Corner) / screen.Size;
         var way = new Vector2(MathHelper.Saturate(place.X), MathHelper.Saturate(place.Y));

@@ -42,7 +42,7 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
         var image = Get<TextureImage>()!;
         if (Cover != null) image.Hole = FindHole(Cover.Value.Ground, Cover.Value.Inside);
         image.Part = FindPart();
-        if (!UpdateEachFrame || GetUp<BaseWindowController>()?.Get<CanvasGroup>() is not { } window) return;
+        if (!UpdateEachFrame || GetComponentInParent<BaseWindowController>()?.Get<CanvasGroup>() is not { } window) return;
         float alpha = window.Alpha;
         window.Alpha = 0;
         _taken = Screen.Size;
@@ -60,7 +60,7 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
 
     Area FindHole(SceneObject ground, float inside)
     {
-        if (GetUp<BaseWindowController>() is not { State: WindowState.Opened }) return default;
+        if (GetComponentInParent<BaseWindowController>() is not { State: WindowState.Opened }) return default;
         var (middle, area) = (Object.ToLocal(ground.Position), ground.Area);
         return Area.At(middle.X + area.Left + inside, middle.Y + area.Bottom + inside, area.Width - 2 * inside, area.Height - 2 * inside);
     }

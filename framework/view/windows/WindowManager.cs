@@ -97,7 +97,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
 
     /// <summary>The open window that an object stands in.</summary>
     public WindowDetail? GetParentWindowDetail(SceneObject place) =>
-        place.GetUp<BaseWindowController>(inactive: true) is { } controller ? GetOpenedWindow(controller.UniqueWindowID) : null;
+        place.GetComponentInParents<BaseWindowController>() is { } controller ? GetOpenedWindow(controller.UniqueWindowID) : null;
 
     public WindowDetail? OpenWindowOnRoot(WindowDefinition? definition, object? context = null,
         Action<WindowReturnData>? onClosedCallback = null, Action<WindowDetail>? onOpenedCallback = null) =>

@@ -10,7 +10,7 @@ public sealed class DisableWhenSlotEmpty : Component
 
     protected override void OnCreated()
     {
-        _slot = GetUp<SlotController>(inactive: true);
+        _slot = GetComponentInParents<SlotController>();
         Hear(SlotController.SignalOnContentChanged, Refresh);
         if (_slot != null) Refresh(_slot);
     }

@@ -33,7 +33,7 @@ public sealed class ZooAnimalWalk : Component, IHandTargetingListener
 
     protected override void OnCreated()
     {
-        _slotManager = GetUp<ZooSlotManager>(inactive: true);
+        _slotManager = GetComponentInParents<ZooSlotManager>();
         Hear(_slotManager.OrNone()?.SignalOnWillAddNewSlot, OnWillAddNewSlot);
         Slot.SignalOnSlotContentChanged.AddListener(InterruptWalk);
         Hear(SlotDragEvents.OnActualDragStart, OnDragStart);

@@ -19,12 +19,12 @@ public sealed class ZooSlotsLayoutGraphicRaycaster : UiRaycaster
         var best = (IsOutline: false, Rank: float.MinValue);
         foreach (var hit in _found)
         {
-            if (hit.GetUp<Button>() != null)
+            if (hit.GetComponentInParent<Button>() != null)
             {
                 hits.Add(hit);
                 return;
             }
-            if (hit.GetUp<SlotPreciseRaycastCatcher>() is not { Slot: { IsOccupied: true } slot } catcher) continue;
+            if (hit.GetComponentInParent<SlotPreciseRaycastCatcher>() is not { Slot: { IsOccupied: true } slot } catcher) continue;
             bool isOutline = catcher.IsHitAt(point);
             if (!isOutline && hit != slot.Object) continue; // beside the animal, and beyond its place
             var rank = (isOutline, isOutline ? slot.Object.Index : -Vector2.DistanceSquared(slot.Object.Position.xy, point.xy));

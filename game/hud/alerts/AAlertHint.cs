@@ -65,7 +65,7 @@ public abstract class AAlertHint : AViewBehaviour, IComparable<AAlertHint>
     protected override void OnStarted()
     {
         base.OnStarted();
-        _group = GetUp<AlertHintGroup>();
+        _group = GetComponentInParent<AlertHintGroup>();
         _group.OrNone()?.Join(this);
     }
 

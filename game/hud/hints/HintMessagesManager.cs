@@ -32,7 +32,7 @@ public sealed class HintMessagesManager : Singleton<HintMessagesManager>
     public static void SpawnMessage(string term, Color color, SceneObject touched)
     {
         Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.InsufficientFunds);
-        var canvas = touched.GetUp<Canvas>()!;
+        var canvas = touched.GetComponentInParent<Canvas>()!;
         Instance!.Pool.Spawn(Instance.Template, canvas.Object).Show(term, color, touched.Position, canvas.SortingLayer);
     }
 

@@ -53,7 +53,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
 
     void HideCurrencies(bool hide)
     {
-        var screen = GetUp<UnitorBaseScreenController>();
+        var screen = GetComponentInParent<UnitorBaseScreenController>();
         if (screen != null) screen.HidesCurrencies = hide;
     }
 

@@ -175,7 +175,7 @@ public sealed class GameMode
     {
         _raycasters.Clear();
         foreach (var place in places)
-            if (place?.GetUp<UiRaycaster>(inactive: true) is { } raycaster && !_raycasters.Contains(raycaster)) _raycasters.Add(raycaster);
+            if (place?.GetComponentInParents<UiRaycaster>() is { } raycaster && !_raycasters.Contains(raycaster)) _raycasters.Add(raycaster);
     }
 
     /// <summary>Takes all managers back, those first that lean on others. One group a frame.</summary>

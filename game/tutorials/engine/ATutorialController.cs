@@ -217,7 +217,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     bool TryAdd(ATutorialSceneObjectReference? reference)
     {
         if (reference?.GetValue().OrNone() is not { ActiveInHierarchy: true } target) return false;
-        if (target.GetUp<BaseWindowController>() is { IsVisible: false }) return false; // closed, but kept
+        if (target.GetComponentInParent<BaseWindowController>() is { IsVisible: false }) return false; // closed, but kept
         _targets.Add(target);
         return true;
     }

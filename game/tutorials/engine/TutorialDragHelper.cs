@@ -67,7 +67,7 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
     /// <param name="target">Where the lesson points. It may be changed for something that is as good.</param>
     protected virtual bool IsDragOverTarget(PointerEvent e, SceneObject subject, ref SceneObject target)
     {
-        if (target.GetUp<UiRaycaster>() is not { } raycaster) return false;
+        if (target.GetComponentInParent<UiRaycaster>() is not { } raycaster) return false;
         _hits.Clear();
         raycaster.Raycast(e, _hits);
         foreach (var hit in _hits)

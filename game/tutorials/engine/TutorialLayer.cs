@@ -29,7 +29,7 @@ public sealed class TutorialLayer : Component
     /// <param name="target">What the step points at, if anything. Then only the window that it stands in may be in front.</param>
     public void GiveWay(SceneObject? target)
     {
-        var own = target is null ? _windowAtStart : target.GetUp<BaseWindowController>(inactive: true);
+        var own = target is null ? _windowAtStart : target.GetComponentInParents<BaseWindowController>();
         StandsAside = AGame.Service<ISequencer>() is { IsPlaying: true } || WindowInFront != null && WindowInFront != own
             || UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is not (null or MainScreenController);
         Group.Interactable = Group.BlocksPointer = !StandsAside;

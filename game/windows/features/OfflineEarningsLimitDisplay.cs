@@ -9,7 +9,7 @@ public sealed class OfflineEarningsLimitDisplay : AViewBehaviour
     protected override void OnShow()
     {
         base.OnShow();
-        var window = Object.GetUp<OfflineEarningsWindowController>();
+        var window = Object.GetComponentInParent<OfflineEarningsWindowController>();
         Object.Active = window?.Context != null;
         if (window?.Context is { } context) Initialize(window, context);
     }

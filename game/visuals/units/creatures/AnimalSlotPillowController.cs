@@ -16,7 +16,7 @@ public sealed class AnimalSlotPillowController : AViewBehaviour
     public required IReadOnlyList<Image> PillowImages { get; init; }
     public required UnitMaterial DefaultPillowColor { get; init; }
 
-    SlotController ParentSlot => GetUp<SlotController>(inactive: true)!;
+    SlotController ParentSlot => GetComponentInParents<SlotController>()!;
     AAnimalSkinDefinition? Guest => (ParentSlot.Content.OrNone() as SlotUnitController)?.LinkedSkin as AAnimalSkinDefinition;
 
     protected override void OnShow()
