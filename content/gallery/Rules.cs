@@ -102,8 +102,8 @@ public static class Rules
         var wasOff = new SwitchRequirement(isOn) { ActivationRule = BoolActivationRule.IsFalse };
         panel.Add(Lamp("A or at least 3", 260, 24, any.Evaluate, lamps));
         panel.Add(Lamp("A and at least 3", 260, 58, all.Evaluate, lamps));
-        panel.Add(Lamp("5 was reached", 260, 92, reached.CheckUnlocked, lamps));
-        panel.Add(Lamp("A was off", 260, 126, wasOff.CheckUnlocked, lamps));
+        panel.Add(Lamp("5 was reached", 260, 92, () => reached.CheckUnlocked(), lamps));
+        panel.Add(Lamp("A was off", 260, 126, () => wasOff.CheckUnlocked(), lamps));
         AddView(panel, new() { Condition = new NumberCondition(number) { ActivationRule = ComparisonActivationRule.LessOrEqualsTo, ActivationVal = Goal } });
         return panel;
     }

@@ -46,11 +46,6 @@ public static class Motion
         return clip.Move(place.SetScale, 1, 1 + growth, start, middle, Eases.OutQuad).Move(place.SetScale, 1 + growth, 1, middle, end, Eases.InQuad);
     }
 
-    /// <summary>Entering the state draws which of several animations follows it.</summary>
-    /// <param name="number">The parameter that its exits read.</param>
-    public static State ChooseOnEnter(this State state, Animator animator, string number, int animations) =>
-        state.OnEnter(() => animator.Set(number, Chance.Range(0, animations)));
-
     /// <summary>As a box does from the beginning of the clip until it opens.</summary>
     public static Clip Shake(this Clip clip, Action<float> turn, float seconds)
     {

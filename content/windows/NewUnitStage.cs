@@ -161,7 +161,7 @@ public static class NewUnitStage
         var wheelie = new Clip(0.8f).Move(turn, 0, 16, 0, 0.25f, Eases.OutCubic).Move(turn, 16, 0, 0.5f, 0.8f, Eases.InQuad);
         animator.With(
             new State("Still", new Clip(0)).On("Complete", "Celebrate"),
-            new State("Celebrate", new Clip(0)).ChooseOnEnter(animator, "Celebration", 3)
+            new RandomAnimationBehaviour { ParameterName = "Celebration" }.On(new State("Celebrate", new Clip(0)), animator)
                 .When("Celebration", 0, "Hop").When("Celebration", 1, "Wheelie").When("Celebration", 2, "Wiggle"),
             new State("Hop", new Clip(0.7f).Hop(lift, ground, 60, 0, 0.4f).Hop(lift, ground, 24, 0.4f, 0.7f)).After("Still"),
             new State("Wheelie", wheelie).After("Still"),

@@ -55,6 +55,9 @@ public class ValueTests
         var read = Saved<UDateTime>(utc);
         Assert.Equal((utc.ToLocalTime(), DateTimeKind.Local), (read.DateTime, read.DateTime.Kind));
         Assert.Equal(0, read.CompareTo(utc));
+        Assert.Equal("2021-03-04T05:06:07.0000000Z", UDateTime.ConvertToString(utc));
+        Assert.Equal(utc.ToLocalTime(), UDateTime.ConvertToDateTime(UDateTime.ConvertToString(utc)));
+        Assert.Equal(DateTime.MinValue, UDateTime.ConvertToDateTime("soon"));
     }
 
     [Theory]

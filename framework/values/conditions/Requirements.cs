@@ -6,12 +6,12 @@ namespace Framework;
 
 /// <summary>Opens something for the player. What was found open once stays open.</summary>
 [JsonObject(MemberSerialization.OptIn)]
-public abstract class ARequirement : ICondition
+public abstract class ARequirement : ICondition, IUnlockable
 {
     /// <summary>As of the last check.</summary>
     public bool Unlocked { get; private set; }
 
-    public bool CheckUnlocked() => Unlocked = Unlocked || IsMet();
+    public bool CheckUnlocked(bool deepCheck = false) => Unlocked = Unlocked || IsMet();
 
     bool ICondition.Evaluate() => CheckUnlocked();
 
@@ -70,6 +70,8 @@ public abstract class AIntRequirement : ARequirement<int>
 
     public override string GetCurrentDisplayValue() => Math.Min(CurrentValue, ActivationVal).ToString(CultureInfo.InvariantCulture);
 }
+
+public abstract class AFloatRequirement : ARequirement<float>;
 
 public abstract class ADoubleRequirement : ARequirement<double>
 {

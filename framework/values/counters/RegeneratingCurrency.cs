@@ -42,7 +42,10 @@ public sealed class RegeneratingCurrency
     /// <summary>Once for all that came back together.</summary>
     public Signal SignalOnRegenerated { get; } = new();
 
-    TimeSpan? Interval => 24 / RegenPerDay is > 0 and < LongestIntervalHours and var hours ? TimeSpan.FromHours(hours) : null;
+    /// <summary>From one to the next.</summary>
+    public double RegenIntervalHours => 24 / RegenPerDay;
+
+    TimeSpan? Interval => RegenIntervalHours is > 0 and < LongestIntervalHours and var hours ? TimeSpan.FromHours(hours) : null;
 
     static DateTime Now => TimerManager.Instance!.Tm.GetCurrentDateTime();
 

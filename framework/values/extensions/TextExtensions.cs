@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Text.RegularExpressions;
 
@@ -5,6 +6,10 @@ namespace Framework;
 
 public static partial class StringExtensions
 {
+    /// <summary>False for a text that is absent.</summary>
+    public static bool Contains([NotNullWhen(true)] string? source, string text, StringComparison comparison) =>
+        source != null && source.Contains(text, comparison);
+
     /// <summary>An identifier as words: "maxLevelCount" is "Max Level Count".</summary>
     public static string ToReadableName(this string text) =>
         CultureInfo.CurrentCulture.TextInfo.ToTitleCase(InnerCapital.Replace(text, " $0").Replace('_', ' '));

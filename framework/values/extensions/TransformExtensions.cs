@@ -44,5 +44,5 @@ public static class TransformExtensions
 
     /// <summary>As the nearest active canvas counts it; 0 without one.</summary>
     public static Vector3 GetCanvasPosition(this SceneObject place) =>
-        place.GetUp<Canvas>() is { } canvas ? canvas.Object.ToLocal(place.Position) : Vector3.Zero;
+        place.GetComponentInParent<Canvas>() is { } canvas ? canvas.Object.ToLocal(place.Position) : Vector3.Zero;
 }

@@ -1,13 +1,22 @@
 namespace Framework;
 
+/// <summary>Has a place among others, whatever they are.</summary>
+public interface IPriorityItem : IComparable;
+
+/// <inheritdoc/>
+public interface IPriorityItem<in T> : IPriorityItem, IComparable<T>;
+
 /// <summary>Has a place in an <see cref="IntPriorityList{T}"/>.</summary>
 public interface IIntPriorityItem
 {
     int ItemPriority { get; }
 }
 
+/// <inheritdoc/>
+public interface IIntPriorityItem<in T> : IIntPriorityItem, IPriorityItem<T>;
+
 /// <summary>Comparable with others of its kind, and equal to whatever has no priority.</summary>
-public abstract class AIntPriorityItem<T> : IIntPriorityItem, IComparable<T>, IComparable where T : IIntPriorityItem
+public abstract class AIntPriorityItem<T> : IIntPriorityItem<T> where T : IIntPriorityItem
 {
     public abstract int ItemPriority { get; }
 

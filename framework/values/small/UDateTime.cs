@@ -17,6 +17,13 @@ public sealed class UDateTime : IComparable<UDateTime>, IComparable<DateTime>
         set => DateTime = value.Kind == DateTimeKind.Utc ? value.ToLocalTime() : value;
     }
 
+    /// <summary>Tells the time zone, if the time has one.</summary>
+    public static string ConvertToString(DateTime time) => time.ToString("o", CultureInfo.InvariantCulture);
+
+    /// <summary>In local time, if the text tells its zone. The first of all moments when it cannot be read.</summary>
+    public static DateTime ConvertToDateTime(string? text) =>
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, out var time) ? time : DateTime.MinValue;
+
     public static implicit operator DateTime(UDateTime time) => time.DateTime;
     public static implicit operator UDateTime(DateTime time) => new() { DateTime = time };
 

@@ -23,6 +23,8 @@ public static class FloatRangeExtensionMethods
 {
     public static FloatRange WithLower(this FloatRange range, float lower) => range with { LowerLimit = lower };
     public static FloatRange WithUpper(this FloatRange range, float upper) => range with { UpperLimit = upper };
+    public static FloatRange WithLowerUpper(this FloatRange range, float lower, float upper) =>
+        range with { LowerLimit = lower, UpperLimit = upper };
 
     public static FloatRange WithLowerPlus(this FloatRange range, float additionToLower) =>
         range.WithLower(range.LowerLimit + additionToLower);
