@@ -9,6 +9,8 @@ public abstract partial class Component
     Until? _beginning;
     byte _begun = 1 << (int)Until.Destroyed;
 
+    internal int HeardCount => _hearing?.Count ?? 0;
+
     /// <summary>
     /// Called in a hook that begins something, it listens until the opposite hook has run: what is heard in <see cref="OnEnabled"/> ends
     /// after <see cref="OnDisabled"/>. Called elsewhere, it lasts as long as the innermost of what has begun.

@@ -30,9 +30,9 @@ public sealed class Hearing
     public int Count => _heard.Count;
 
     /// <summary>Whoever is heard already is not heard twice.</summary>
-    public void Add<TListener>(IHearable<TListener> source, TListener listener, Until until) where TListener : Delegate
+    public void Add<TListener>(IHearable<TListener>? source, TListener listener, Until until = Until.Released) where TListener : Delegate
     {
-        if (Find(source, listener) >= 0) return;
+        if (source == null || Find(source, listener) >= 0) return;
         source.AddListener(listener);
         _heard.Add((source, listener, until));
     }

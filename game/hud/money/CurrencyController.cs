@@ -48,15 +48,13 @@ public class CurrencyController : CurrencyDisplay
         UpdateValue();
     }
 
-    protected override void OnDisabled() => Follow(false);
-
     void Follow(bool follows)
     {
-        GameMode.OnGameModeChanged.RemoveListener(OnGameModeChanged);
-        Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange.RemoveListener(OnDisplayValueChange);
+        StopHearing(GameMode.OnGameModeChanged, OnGameModeChanged);
+        StopHearing(Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange, OnDisplayValueChange);
         if (!follows) return;
-        GameMode.OnGameModeChanged.AddListener(OnGameModeChanged);
-        Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange.AddListener(OnDisplayValueChange);
+        Hear(GameMode.OnGameModeChanged, OnGameModeChanged, Until.Disabled);
+        Hear(Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange, OnDisplayValueChange, Until.Disabled);
     }
 
     void OnGameModeChanged() => CurrencyID = _role;

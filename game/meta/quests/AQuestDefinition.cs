@@ -52,10 +52,8 @@ public abstract class AQuestDefinition : DataAsset
     }
 
     /// <summary>Listens while the quest runs.</summary>
-    protected void Hear<TListener>(IHearable<TListener>? source, TListener listener) where TListener : Delegate
-    {
-        if (source != null) _hearing.Add(source, listener, Until.Released);
-    }
+    protected void Hear<TListener>(IHearable<TListener>? source, TListener listener) where TListener : Delegate =>
+        _hearing.Add(source, listener);
 
     protected virtual void InitializeInternal() { }
 

@@ -10,6 +10,7 @@ public sealed class Quest(QuestStateSO state)
 
     static readonly RemoteFlag AllowQuestCoinRewardRefresh = new("allow_quest_coin_reward_refresh", true);
 
+    readonly Hearing _hearing = new();
     bool _hasEnded;
 
     public AQuestDefinition Definition { get; } = state.QuestType!;
@@ -33,15 +34,14 @@ public sealed class Quest(QuestStateSO state)
     public bool Initialize(bool isNew)
     {
         Definition.Initialize();
-        if (!IsClaimable) Definition.IncrementSignal.AddListener(OnIncrement);
+        if (!IsClaimable) _hearing.Add(Definition.IncrementSignal, OnIncrement);
         if (!Definition.IsValid())
         {
             Cancel(QuestCancelSourceType.DefinitionNotValid);
             return false;
         }
         if (isNew) Definition.OnActivated();
-        if (IsRewardDependantOnMaxUnitLevel)
-            UnitorGame.EventAggregator?.Register<EventNewUnitLevelDiscovered>(RefreshRewardOnNewUnitDiscovered);
+        if (IsRewardDependantOnMaxUnitLevel) _hearing.Add(Event.Of<EventNewUnitLevelDiscovered>(), RefreshRewardOnNewUnitDiscovered);
         return true;
     }
 
@@ -56,7 +56,7 @@ public sealed class Quest(QuestStateSO state)
     void OnCompleted()
     {
         (State.Seen, State.CompletedAt) = (false, Engagement.Time);
-        Definition.IncrementSignal.RemoveListener(OnIncrement);
+        _hearing.Remove(Definition.IncrementSignal, OnIncrement);
         UnitorGame.EventAggregator?.Trigger(new EventQuestCompleted(this));
     }
 
@@ -98,8 +98,7 @@ public sealed class Quest(QuestStateSO state)
     public void Terminate()
     {
         _hasEnded = true;
-        UnitorGame.EventAggregator?.Unregister<EventNewUnitLevelDiscovered>(RefreshRewardOnNewUnitDiscovered);
-        Definition.IncrementSignal.RemoveListener(OnIncrement);
+        _hearing.EndAll();
         Definition.Terminate();
     }
 }

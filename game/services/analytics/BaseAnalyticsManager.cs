@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>The service to which the game tells its facts. It is there as soon as its notes go anywhere.</summary>
 public abstract class BaseAnalyticsManager : AServiceManager<IAnalytics>, IAnalytics
 {
-    readonly List<Action> _callbacksOnDestroy = [];
     string? _lastScreenName;
 
     public required AAnalyticsImplementation Implementation { get; init; }
@@ -21,13 +20,6 @@ public abstract class BaseAnalyticsManager : AServiceManager<IAnalytics>, IAnaly
         if (Implementation.Availability == AvailabilityState.Initialized) base.OnLoaded();
     }
 
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        foreach (var callback in _callbacksOnDestroy) callback();
-        _callbacksOnDestroy.Clear();
-    }
-
     public void LogEvent(string eventName, params ReadOnlySpan<AnalyticsParameter?> parameters) => Implementation.LogEvent(eventName, parameters);
 
     public void SetUserProperty(string propertyName, string value) => Implementation.SetUserProperty(propertyName, value);
@@ -40,14 +32,12 @@ public abstract class BaseAnalyticsManager : AServiceManager<IAnalytics>, IAnaly
         (_lastScreenName, LastScreenClass) = (screenName, screenClass);
     }
 
-    /// <summary>As long as the manager lives.</summary>
-    protected void RegisterEventHandler<T>(Action<T> handler) where T : IEvent
-    {
-        UnitorGame.EventAggregator?.Register(handler);
-        _callbacksOnDestroy.Add(() => UnitorGame.EventAggregator?.Unregister(handler));
-    }
+    /// <summary>Listens to an event as long as the manager lives.</summary>
+    protected void RegisterEventHandler<T>(Action<T> handler) where T : IEvent => RegisterSignalListener(Event.Of<T>(), handler);
 
-    protected void DoOnDestroy(Action action) => _callbacksOnDestroy.Add(action);
+    /// <summary>Listens to a signal as long as the manager lives.</summary>
+    protected void RegisterSignalListener<TListener>(IHearable<TListener>? signal, TListener listener) where TListener : Delegate =>
+        Hear(signal, listener, Until.Destroyed);
 
     /// <summary>Makes a parameter; none without a value.</summary>
     protected static AnalyticsParameter? Param(string name, object? value) => value == null ? null : new(name, value);

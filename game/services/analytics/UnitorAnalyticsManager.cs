@@ -9,8 +9,6 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
 {
     const string NoWindow = "Default";
 
-    GameMode? _linked;
-
     static bool IsMainGameMode => GameMode.Current is { Definition.GameModePrefix: GameModeDefinition.MainPrefix };
 
     protected override void OnStarted() => StartRoutine(Begin());
@@ -19,16 +17,9 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
     {
         yield return new WaitForService<IAds>();
         while (GameMode.Current == null) yield return null;
-        var ads = AGame.Service<IAds>()!;
-        ads.OnRewardedVideoResultSignal.AddListener(OnRewardedVideoResult);
-        Currency.Instance!.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
-        GameMode.OnGameModeChanged.AddListener(FollowMode);
-        DoOnDestroy(() =>
-        {
-            ads.OnRewardedVideoResultSignal.RemoveListener(OnRewardedVideoResult);
-            Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
-            GameMode.OnGameModeChanged.RemoveListener(FollowMode);
-        });
+        RegisterSignalListener(AGame.Service<IAds>()!.OnRewardedVideoResultSignal, OnRewardedVideoResult);
+        RegisterSignalListener(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
+        RegisterSignalListener(GameMode.OnGameModeChanged, FollowMode);
         RegisterEventHandler<EventInterstitialShown>(OnInterstitialShown);
         RegisterEventHandler<EventNotificationClicked>(e => LogEvent("notification_clicked", Param("id", e.ClickedNotificationPreset.TrackingID)));
         RegisterEventHandler<EventNewUnitLevelDiscovered>(OnNewUnitLevelDiscovered);
@@ -40,9 +31,8 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
     /// <summary>Levels count in the main mode alone.</summary>
     void FollowMode()
     {
-        _linked?.Economy.SignalOnPlayerLevelChanged.RemoveListener(OnPlayerLevelChanged);
-        _linked = IsMainGameMode ? GameMode.Current : null;
-        _linked?.Economy.SignalOnPlayerLevelChanged.AddListener(OnPlayerLevelChanged);
+        EndHearing(Until.Released);
+        if (IsMainGameMode) Hear(GameMode.Current!.Economy.SignalOnPlayerLevelChanged, OnPlayerLevelChanged, Until.Released);
     }
 
     protected override void OnLateFrame() => UpdateScreenView();
