@@ -21,14 +21,14 @@ public class SpriteTests : GameTest
     }
 
     [Fact]
-    public async Task A_page_that_cannot_be_read_is_one_error_and_holds_up_nothing()
+    public async Task A_page_that_cannot_be_read_is_known_by_its_list_and_refuses_whoever_needs_it()
     {
         Directory.CreateDirectory(Folder);
         File.Copy(Path.Combine(AppContext.BaseDirectory, "art", Atlas.List), Path.Combine(Folder, Atlas.List));
         File.WriteAllText(Path.Combine(Folder, "loading-1.png"), "spoiled");
         var atlas = new Atlas(Folder);
         Assert.Equal(new Vector2(720, 1280), atlas.Find("title/splash")!.Size);
-        await atlas.Needs("loading").First().Load();
-        ExpectFault("loading-1.png");
+        var refusal = await Assert.ThrowsAsync<InvalidDataException>(atlas.Needs("loading").First().Load);
+        Assert.Contains("loading-1.png", refusal.Message);
     }
 }
