@@ -111,8 +111,8 @@ static class ToolPanels
             Ui.Picture("Track", Rect.Fill(), Sprites.SwitchOn),
             Ui.Still("Knob", Rect.Drawn(slow, 2, 50, 52), Sprites.SwitchKnob).Named(out var knob),
             animator.With(
-                new State(FrameRateAnimatedToggleDisplay.ToFast, new Clip(seconds).Move(Slide, slow, fast, ease: Eases.OutCubic)),
-                new State(FrameRateAnimatedToggleDisplay.ToSlow, new Clip(seconds).Move(Slide, fast, slow, ease: Eases.OutCubic))),
+                new State(FrameRateAnimatedToggleDisplay.ToggleAnimation1ID, new Clip(seconds).Move(Slide, slow, fast, ease: Eases.OutCubic)),
+                new State(FrameRateAnimatedToggleDisplay.ToggleAnimation2ID, new Clip(seconds).Move(Slide, fast, slow, ease: Eases.OutCubic))),
             new FrameRateAnimatedToggleDisplay { Button = button, Animator = animator },
         };
 

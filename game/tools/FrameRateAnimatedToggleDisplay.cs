@@ -5,8 +5,8 @@ public sealed class FrameRateAnimatedToggleDisplay : AViewBehaviour
 {
     const int Fast = 60, Slow = 30;
 
-    /// <summary>The states of the animator.</summary>
-    public const string ToFast = "60", ToSlow = "30";
+    /// <summary>The states of the animator: on the way to many frames, and to few.</summary>
+    public const string ToggleAnimation1ID = "60", ToggleAnimation2ID = "30";
 
     public required Button Button { get; init; }
     public required Animator Animator { get; init; }
@@ -16,12 +16,12 @@ public sealed class FrameRateAnimatedToggleDisplay : AViewBehaviour
         base.OnCreated();
         Button.Clicked += () =>
         {
-            Device.FrameRate = Device.FrameRate == Fast ? Slow : Fast;
+            FrameRateSetter.SetTargetFps(FrameRateSetter.GetTargetFps() == Fast ? Slow : Fast);
             Show(at: 0);
         };
     }
 
     protected override void OnShow() => Show(at: 1);
 
-    void Show(float at) => Animator.Play(Device.FrameRate == Fast ? ToFast : ToSlow, at);
+    void Show(float at) => Animator.Play(FrameRateSetter.GetTargetFps() == Fast ? ToggleAnimation1ID : ToggleAnimation2ID, at);
 }

@@ -87,7 +87,7 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
         Assert.Contains("raised: EventTownKeysObtained", GameLog.LastLines[^1]);
         Use("Quests", "begin anew");
         Use("60 frames", "");
-        Assert.Equal(30, Device.FrameRate);
+        Assert.Equal((30, 30), (Device.FrameRate, FrameRateSetter.GetDefaultSavedFPSValue()));
         Use("Language", "next");
         Use("Trouble", "stall");
         Use("Trouble", "crash");

@@ -24,7 +24,11 @@ public sealed class UnitorGame : AGame
 
     protected override string GetNameForInstanceCreation() => "[UnitorGame]";
 
-    protected override void Initialize() => RegisterService(_eventAggregator);
+    protected override void Initialize()
+    {
+        RegisterService(_eventAggregator);
+        FrameRateSetter.OnRuntimeMethodLoad();
+    }
 
     protected override void OnServiceRegistered(Type type, object service)
     {
