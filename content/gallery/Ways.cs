@@ -39,7 +39,7 @@ public static class Ways
             exhibit.Add(cells[i]);
         }
         var anew = Ui.SquareButton("Anew", Rect.Drawn(3 * (CellWidth + Gap) + 30, CellHeight + Gap + 55, 80, 84), Buttons.Yes, Sprites.Refresh, 44);
-        anew.Clicked += exhibit.ResetAllTimers;
+        anew.Clicked += exhibit.ResetAllTimersChildren;
         exhibit.Add(anew);
         return exhibit;
     }

@@ -7,10 +7,10 @@ public sealed class CameraCutout : Component
 {
     (Vector2 Place, Vector2? Size) _usual;
 
-    public required Camera Camera { get; init; }
+    public required Camera Camera { get; set; }
 
     /// <summary>Whether it follows the camera in each frame by itself.</summary>
-    public bool AutoUpdate { get; init; }
+    public bool AutoUpdate { get; set; }
 
     /// <summary>In shares of the usual view.</summary>
     public Area CameraCutoutRect { get; set; } = new(0, 0, 1, 1);

@@ -5,22 +5,22 @@ namespace Framework;
 /// <summary>How a <see cref="INoiseFilter"/> piles up layers of noise, each finer than the one before.</summary>
 public abstract class ABaseNoiseSettings : DataAsset
 {
-    public int Seed { get; init; } = 1234;
+    public int Seed { get; set; } = 1234;
 
     /// <summary>Multiplies what comes out.</summary>
-    public float Strength { get; init; } = 1;
-    public int NumLayers { get; init; } = 1;
+    public float Strength { get; set; } = 1;
+    public int NumLayers { get; set; } = 1;
 
     /// <summary>How fine the first layer is, and by how much each further one is finer.</summary>
-    public float BaseRoughness { get; init; } = 1;
-    public float Roughness { get; init; } = 2;
+    public float BaseRoughness { get; set; } = 1;
+    public float Roughness { get; set; } = 2;
 
     /// <summary>The height of a layer, as a share of the one before.</summary>
-    public float Persistence { get; init; } = 0.5f;
-    public Vector3 Center { get; init; }
+    public float Persistence { get; set; } = 0.5f;
+    public Vector3 Center { get; set; }
 
     /// <summary>What lies lower is cut off, and all else sinks by it.</summary>
-    public float MinValue { get; init; }
+    public float MinValue { get; set; }
 }
 
 /// <summary>Settings for round hills.</summary>
@@ -30,7 +30,7 @@ public sealed class SimpleNoiseSettings : ABaseNoiseSettings;
 public sealed class RigidNoiseSettings : ABaseNoiseSettings
 {
     /// <summary>How much of a finer layer stays where the one before is low.</summary>
-    public float WeightMultiplier { get; init; } = 0.8f;
+    public float WeightMultiplier { get; set; } = 0.8f;
 }
 
 /// <summary>One sheet of a landscape.</summary>

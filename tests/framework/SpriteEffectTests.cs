@@ -46,19 +46,31 @@ public class SpriteEffectTests : GameTest
     }
 
     [Theory]
-    [InlineData(true, "0 1 2 0 1")]
-    [InlineData(false, "0 1 2 2 2")]
-    public void A_sheet_of_pictures_starts_anew_or_stays_at_its_last_one(bool loop, string expected)
+    [InlineData(true, false, "0 1 2 0 1")]
+    [InlineData(false, false, "0 1 2 2 2")]
+    [InlineData(false, true, "0 1 2 -1 -1")]
+    public void A_sheet_of_pictures_starts_anew_or_stays_at_its_last_one_or_vanishes(bool loop, bool vanishes, string expected)
     {
         Sprite[] frames = [.. Enumerable.Range(0, 3).Select(static _ => new Sprite(Texture.White, default, new(1, 1)))];
         var image = new Image();
-        var sheet = Show(new SpriteSheet { Frames = frames, Fps = 4, Loop = loop }, image);
+        var sheet = Show(new SpriteSheet { Frames = frames, Fps = 4, Loop = loop, EndFrameDisable = vanishes }, image);
         var seen = new List<int>();
         for (int i = 0; i < 5; i++, Frame(1, 0.25f)) seen.Add(Array.IndexOf(frames, image.Sprite));
         Assert.Equal(expected, string.Join(' ', seen));
         sheet.Object.Active = false;
         sheet.Object.Active = true;
         Assert.Same(frames[0], image.Sprite);
+    }
+
+    [Fact]
+    public void Effects_without_anything_to_show_do_nothing()
+    {
+        Scenes.Active.Add(new SceneObject("nothing")
+        {
+            new SpriteSheet { Frames = [], StartFrame = -1, Loop = false }, new SpriteSheet { Frames = [Sprite.Empty] }, new FireSpriteSheet(),
+            new AlphaMaskBasic { Mask = Sprite.White }, new ClipRotation(), new InfiniteMove(),
+        });
+        Frame(2);
     }
 
     [Fact]

@@ -41,14 +41,10 @@ public class TimeControlerTests : GameTest
     {
         int step = 0;
         time.Action += type => Log.Add($"{step}:{type}");
+        time.TIMING_COMPETED += () => Log.Add($"{step}:!");
         time.Play();
         var seen = new List<float>();
-        for (; step < values.Split(' ').Length; step++)
-        {
-            bool was = time.IsCompleted;
-            seen.Add(time.Update(0.5f));
-            if (time.IsCompleted && !was) Log.Add($"{step}:!");
-        }
+        for (; step < values.Split(' ').Length; step++) seen.Add(time.Update(0.5f));
         Assert.Equal((values, calls), (Say(seen), Take()));
     }
 

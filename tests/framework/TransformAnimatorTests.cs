@@ -69,15 +69,31 @@ public class TransformAnimatorTests : GameTest
     }
 
     [Theory]
+    [InlineData(TimeControler.PlayModes.FromBeginOnce)]
+    [InlineData(TimeControler.PlayModes.RandomInTime)]
+    public void What_is_reset_begins_anew_however_it_plays(TimeControler.PlayModes mode)
+    {
+        var shown = new ColorBasicAnimator { GlobalTimeSettings = Seconds(1) };
+        shown.GlobalTimeSettings.PlayMode = mode;
+        var below = new SceneObject("below");
+        Show(new Image(), shown).Add(below);
+        Frame(2, 0.25f);
+        below.ResetAllTimers();
+        Frame(1, 0.25f);
+        Assert.Equal(0.25f, shown.Get<Image>()!.Color.A);
+    }
+
+    [Theory]
     [InlineData(3, 4, 53.13f, 1)]
     [InlineData(-3, 4, 126.87f, -1)]
     [InlineData(-3, -4, 233.13f, -1)]
-    public void What_looks_ahead_never_hangs_upside_down(float x, float y, float angle, float height)
+    [InlineData(-3, -4, 233.13f, 1, true)]
+    public void What_looks_ahead_never_hangs_upside_down(float x, float y, float angle, float height, bool isInverse = false)
     {
         var thing = Show(new TransformAnimatorUltimate
         {
             GlobalTimeSettings = Seconds(1),
-            Position = new() { Shape = Shape.Position(new(0, 0), new(x, y)), RotationSetting = new() { MinimalDistance = 1.5f, FlipScaleY = true } },
+            Position = new() { Shape = Shape.Position(new(0, 0), new(x, y)), RotationSetting = new() { MinimalDistance = 1.5f, FlipScaleY = true, InverseFlip = isInverse } },
         });
         Frame(1, 0.25f);
         Assert.Equal(0, thing.LocalAngles.Z);
@@ -121,5 +137,11 @@ public class TransformAnimatorTests : GameTest
         animation.StopCurrentAnimation();
         Frame(5, 0.25f);
         Assert.Equal((10 + rest, ""), (x, Take()));
+
+        animation.PlayAnimation(new Clip(0.5f).Move(value => x = value, 20, 24));
+        Frame(1, 0.25f);
+        Assert.Equal(22, x);
+        Frame(1, 0.25f);
+        Assert.Equal((20 + rest, "end"), (x, Take()));
     }
 }

@@ -10,10 +10,11 @@ public class ShoalTests : GameTest
     [InlineData(true, true, "10,0 0,10 -10,-10 10,0", 5, 0)]
     public void A_way_tells_each_new_direction(bool isSetThere, bool loops, string directions, float x, float y)
     {
-        SceneObject[] way = [Point(0, 0), Point(10, 0), Point(10, 10)];
+        SceneObject[] way = [Point(0, 0), Point(10, 0)];
         var move = new PointsMove { Positions = way, Speed = 10, FirstPositionSet = isSetThere, Loop = loops };
+        move.AddPosition(new(10, 10, 0));
         move.DIRECTION_CHANGE += direction => Log.Add($"{direction.X:0},{direction.Y:0}");
-        Scenes.Active.Add(new SceneObject("sea") { way[0], way[1], way[2], new SceneObject("walker", Rect.Centre(0, 0, -10)) { move } });
+        Scenes.Active.Add(new SceneObject("sea") { way[0], way[1], new SceneObject("walker", Rect.Centre(0, 0, -10)) { move } });
         Frame(loops ? 39 : 40);
         Assert.Equal((directions, x, y), (Take(), MathF.Round(move.Object.Position.X), MathF.Round(move.Object.Position.Y)));
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Framework;
 
 /// <summary>Plays one of several clips. Switched off with its object it goes on later where it was.</summary>
@@ -9,41 +7,48 @@ public sealed class AnimationBasic : Component
 
     public enum StartTime { Random, RandomOnce, FromStart, FromStartOnce }
 
-    Animator _animator = null!;
-    int? _playing;
+    const string Playing = "Playing", Ended = "Ended";
+
+    Animator? _animator;
+    Clip? _clip;
     float _reached;
     bool _hasChosen, _hasStarted;
 
     /// <summary>A clip that does not loop has ended.</summary>
     public event Action? SIGNAL_ANIMATION_COMPLETED;
 
-    public required IReadOnlyList<Clip> Animations { get; init; }
+    public required IReadOnlyList<Clip> Animations { get; set; }
 
     /// <summary>What plays whenever its object is switched on, or only the first time.</summary>
-    public AutoPlayIndex AutoPlay { get; init; } = AutoPlayIndex.None;
-    public int StartIndex { get; init; }
+    public AutoPlayIndex AutoPlay { get; set; } = AutoPlayIndex.None;
+    public int StartIndex { get; set; }
 
     /// <summary>Where a clip begins that plays already.</summary>
-    public StartTime StartTimeMode { get; init; } = StartTime.FromStartOnce;
+    public StartTime StartTimeMode { get; set; } = StartTime.FromStartOnce;
 
     /// <summary>A clip that has ended shows its first moment and not its last one.</summary>
-    public bool OnComepleteAnimationDefault { get; init; }
-
-    protected override void OnCreated()
-    {
-        _animator = Object.Add(new Animator { Enabled = false }.With([.. Animations.Select(static (clip, i) => new State(Name(i), clip))]));
-        foreach (var clip in Animations)
-            if (!clip.Loops) clip.At(clip.Length, Complete);
-    }
+    public bool OnComepleteAnimationDefault { get; set; }
 
     protected override void OnEnabled()
     {
-        if (_playing is not null) Show(_reached);
+        if (_clip is not null) Show(_reached);
+        PlayOnIndexByType();
+        SetStartTime();
+    }
+
+    protected override void OnDisabled()
+    {
+        _reached = _animator != null ? _animator.StateShare : 0;
+        PauseCurrentAnimation();
+    }
+
+    /// <summary>Chooses as it does whenever its object is switched on.</summary>
+    public void PlayOnIndexByType()
+    {
         bool isFirst = !_hasChosen;
         _hasChosen = true;
         if (AutoPlay == AutoPlayIndex.Random || AutoPlay == AutoPlayIndex.RandomOnce && isFirst) PlayOnIndex(Draw());
-        else if (AutoPlay == AutoPlayIndex.Index || AutoPlay == AutoPlayIndex.IndexOnce && isFirst) PlayOnIndex(StartIndex);
-        else SetStartTime();
+        else if (AutoPlay == AutoPlayIndex.Index || AutoPlay == AutoPlayIndex.IndexOnce && isFirst) PlayOnIndex();
 
         int Draw()
         {
@@ -52,43 +57,53 @@ public sealed class AnimationBasic : Component
         }
     }
 
-    protected override void OnDisabled()
-    {
-        _reached = _animator.StateShare;
-        PauseCurrentAnimation();
-    }
+    public void PlayOnIndex() => PlayOnIndex(StartIndex);
+
+    public void PlayOnIndexForce() => PlayOnIndex(StartIndex, forcePlay: true);
 
     /// <param name="forcePlay">Also begins anew what plays already.</param>
     public void PlayOnIndex(int index, bool forcePlay = false)
     {
-        if (index < 0 || index >= Animations.Count) return;
-        bool isNew = index != _playing || forcePlay;
-        _playing = index;
-        if (isNew) Show(0);
+        if (index >= 0 && index < Animations.Count) PlayAnimation(Animations[index], forcePlay);
+    }
+
+    /// <param name="clip">Need not be one of its own.</param>
+    /// <param name="forcePlay">Also begins anew what plays already.</param>
+    public void PlayAnimation(Clip clip, bool forcePlay = false)
+    {
+        if (clip != _clip || forcePlay)
+        {
+            if (_animator != null) _animator.Destroy();
+            var playing = new State(Playing, clip);
+            _animator = Object.Add(new Animator().With(clip.Loops ? playing : playing.After(Ended), new State(Ended, new Clip(0)).OnEnter(Complete)));
+            _clip = clip;
+            Show(0);
+        }
         SetStartTime();
     }
 
-    public void PauseCurrentAnimation() => _animator.Enabled = false;
+    public void PauseCurrentAnimation()
+    {
+        if (_animator != null) _animator.Enabled = false;
+    }
 
-    public void ContinueCurrentAnimation() => _animator.Enabled = _playing is not null;
+    public void ContinueCurrentAnimation()
+    {
+        if (_animator != null) _animator.Enabled = _clip is not null;
+    }
 
     public void StopCurrentAnimation()
     {
-        if (_playing is not { } index) return;
-        var clip = Animations[index];
+        if (_clip is not { } clip) return;
         clip.Pose(OnComepleteAnimationDefault ? 0 : clip.Length);
-        (_playing, _animator.Enabled) = (null, false);
+        _clip = null;
+        PauseCurrentAnimation();
     }
 
-    void Complete()
+    /// <summary>Brings the clip that plays to where it begins, unless that was to happen only once.</summary>
+    public void SetStartTime()
     {
-        StopCurrentAnimation();
-        SIGNAL_ANIMATION_COMPLETED?.Invoke();
-    }
-
-    void SetStartTime()
-    {
-        if (_playing is null) return;
+        if (_clip is null) return;
         bool isFirst = !_hasStarted;
         _hasStarted = true;
         if (StartTimeMode == StartTime.FromStart || StartTimeMode == StartTime.FromStartOnce && isFirst) Show(0);
@@ -97,12 +112,19 @@ public sealed class AnimationBasic : Component
         Show((float)Chance.Share);
     }
 
+    /// <summary>What happens only once may happen once more.</summary>
+    public void ResetOnceSetttings() => _hasChosen = _hasStarted = false;
+
+    void Complete()
+    {
+        StopCurrentAnimation();
+        SIGNAL_ANIMATION_COMPLETED?.Invoke();
+    }
+
     /// <param name="share">Of the clip, from which it goes on.</param>
     void Show(float share)
     {
-        _animator.Enabled = true;
-        _animator.Play(Name(_playing!.Value), share);
+        _animator!.Enabled = true;
+        _animator.Play(Playing, share);
     }
-
-    static new string Name(int clip) => clip.ToString(CultureInfo.InvariantCulture);
 }

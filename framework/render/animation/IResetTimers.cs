@@ -10,8 +10,15 @@ public interface IResetTimers
 
 public static class ResetTimersExtension
 {
-    /// <summary>All that moves on an object and below it begins anew in step.</summary>
+    /// <summary>All that moves in the tree of an object begins anew in step, from the topmost one on.</summary>
     public static void ResetAllTimers(this SceneObject place)
+    {
+        while (place.Parent != null) place = place.Parent;
+        place.ResetAllTimersChildren();
+    }
+
+    /// <summary>Only what moves on the object itself and below it.</summary>
+    public static void ResetAllTimersChildren(this SceneObject place)
     {
         var timers = new List<IResetTimers>();
         place.GetAllDown(timers);

@@ -10,36 +10,45 @@ public sealed class TimeControler
 
     public enum ActionTypes { FirstTimeDelayStart, ProgressStart, ProcessEnd, ProgressCompleted }
 
-    const float MinimalDuration = 0.0001f;
+    public const float MINIMAL_DURATION = 0.0001f;
     const int Endless = -1;
 
-    float _t, _start, _firstDelay, _delay, _repeatDelay;
-    int _loops, _loopsLeft, _repeatsLeft;
+    float _t, _start, _firstDelay, _delay, _repeatDelay, _progress, _value;
+    int _loops = Endless, _loopsLeft = Endless, _repeatsLeft;
     bool _isStarted, _isLooping, _hasLoopEnded, _areLoopsDone;
 
     public event Action<ActionTypes>? Action;
 
+    /// <summary>All loops are over, once for each time that it is played.</summary>
+    public event Action? TIMING_COMPETED;
+
+    /// <summary>It was played from the beginning.</summary>
+    public event Action? RESET_FROM_ENABLE;
+
     /// <summary>Of one loop, in seconds.</summary>
-    public float Duration { get; init; } = 1;
+    public float Duration { get; set; } = 1;
 
     /// <summary>Seconds before the first loop.</summary>
-    public float FirstDelay { get; init; }
+    public float FirstDelay { get; set; }
 
     /// <summary>Seconds between two loops.</summary>
-    public float Delay { get; init; }
+    public float Delay { get; set; }
 
     /// <summary>Less than 0 for ever.</summary>
-    public int Loops { get; init; } = Endless;
+    public int Loops { get; set; } = Endless;
 
     /// <summary>How often all loops are played once more, and the wait before that. -1 for ever.</summary>
-    public int SequenceLoops { get; init; }
-    public float SequenceLoopDelay { get; init; }
+    public int SequenceLoops { get; set; }
+    public float SequenceLoopDelay { get; set; }
 
-    public PlayModes PlayMode { get; init; }
-    public Ease EaseFunction { get; init; } = EaseFunctions.QuaterSin;
-    public TimeDimension TDimension { get; init; } = new();
+    public PlayModes PlayMode { get; set; }
+    public Ease EaseFunction { get; set; } = EaseFunctions.QuaterSin;
+    public TimeDimension TDimension { get; set; } = new();
 
     public bool IsCompleted { get; private set; }
+
+    /// <summary>Known one step before <see cref="IsCompleted"/> is.</summary>
+    public bool IsLoopingCompleted => _areLoopsDone && !HasRepeats && _repeatDelay <= 0;
 
     /// <summary>It neither waits nor has ended.</summary>
     public bool IsLoopingProgressing => _isLooping && _t != _start;
@@ -50,29 +59,54 @@ public sealed class TimeControler
     public void Play()
     {
         if (_isStarted && PlayMode is PlayModes.FromBeginOnce or PlayModes.RandomInTimeOnce) return;
-        Begin(Loops);
+        bool isAnywhere = PlayMode is PlayModes.RandomInTime or PlayModes.RandomInTimeOnce;
+        Reset(isAnywhere && FirstDelay != 0, isAnywhere && FirstDelay == 0);
         _isStarted = true;
-        if (PlayMode is not (PlayModes.RandomInTime or PlayModes.RandomInTimeOnce)) return;
+        RESET_FROM_ENABLE?.Invoke();
+    }
+
+    /// <summary>Back to the beginning, with what it is set to by now.</summary>
+    /// <param name="randomFirstDelay">A part of the first wait is over.</param>
+    /// <param name="randomDelay">A part of the first loop is over.</param>
+    public void Reset(bool randomFirstDelay = false, bool randomDelay = false)
+    {
+        Begin(Loops);
         using var lot = Chance.ForLooks();
-        float share = (float)Chance.Share;
-        if (FirstDelay == 0) _t = _start = share;
-        else _firstDelay *= 1 - share;
+        if (randomFirstDelay) _firstDelay *= 1 - (float)Chance.Share;
+        if (randomDelay) _t = _start = (float)Chance.Share;
+    }
+
+    /// <summary>Takes over all that another one is set to but its first wait, and whether it was started and has ended.</summary>
+    public void Set(TimeControler other)
+    {
+        (Duration, Delay, Loops) = (other.Duration, other.Delay, other.Loops);
+        (SequenceLoops, SequenceLoopDelay) = (other.SequenceLoops, other.SequenceLoopDelay);
+        (PlayMode, EaseFunction, TDimension) = (other.PlayMode, other.EaseFunction, other.TDimension);
+        (_isStarted, IsCompleted, _progress, _value) = (other._isStarted, other.IsCompleted, other._progress, other._value);
     }
 
     /// <summary>From the next step on it has ended.</summary>
-    public void Stop()
-    {
-        Begin(loops: 0);
-        _isStarted = false;
-    }
+    public void Stop() => Begin(loops: 0);
+
+    /// <summary>The value for a progress from 0 to 1.</summary>
+    public float GetT(float progress) => TDimension.GetT(progress, EaseFunction);
+
+    /// <summary>The value after the last step.</summary>
+    public float GetTFromFunction() => _value;
+
+    /// <summary>The progress after the last step, from 0 to 1.</summary>
+    public float GetTOriginal() => _progress;
 
     /// <returns>The value after so many seconds more.</returns>
     public float Update(float seconds)
     {
         if (!_areLoopsDone) PlayLoops(seconds);
         else if (HasRepeats && (_repeatDelay -= seconds) <= 0) Repeat();
-        float value = TDimension.GetT(IsCompleted ? 1 : MathF.Min(_t, 1), EaseFunction);
-        IsCompleted = _areLoopsDone && !HasRepeats && _repeatDelay <= 0;
+        _progress = MathF.Min(_t, 1);
+        float value = _value = GetT(IsCompleted ? 1 : _progress);
+        if (IsCompleted || !IsLoopingCompleted) return value;
+        IsCompleted = true;
+        TIMING_COMPETED?.Invoke();
         return value;
     }
 
@@ -81,7 +115,7 @@ public sealed class TimeControler
         _loops = loops;
         _firstDelay = FirstDelay;
         (_repeatsLeft, _repeatDelay) = (SequenceLoops, SequenceLoopDelay);
-        IsCompleted = false;
+        _isStarted = IsCompleted = false;
         BeginLoops();
     }
 
@@ -113,7 +147,7 @@ public sealed class TimeControler
             _isLooping = true;
             Action?.Invoke(ActionTypes.ProgressStart);
         }
-        _t += seconds / MathF.Max(Duration, MinimalDuration);
+        _t += seconds / MathF.Max(Duration, MINIMAL_DURATION);
     }
 
     void EndLoop(float seconds)

@@ -7,4 +7,13 @@ public sealed record TransformAction(TransformAction.Events Event, TransformActi
     public enum Events { Enable, StartDelayFirstTime, Start, End, OnPlay }
 
     public enum Targets { Position, Rotation, Scale }
+
+    /// <summary>Shows or hides all pictures and models on an object and below it, which stay in the game.</summary>
+    public static void EnableAllRenderers(SceneObject place, bool enable)
+    {
+        using var parts = TempList<Component>.Take();
+        place.GetAllDown(parts);
+        foreach (var part in parts)
+            if (part is ModelRenderer or Graphic and not PointerArea) part.Enabled = enable;
+    }
 }

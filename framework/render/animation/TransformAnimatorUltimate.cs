@@ -4,17 +4,17 @@ using static Framework.TransformAction;
 namespace Framework;
 
 /// <summary>Turns, sizes and moves an object, each in its own time or all together.</summary>
-public sealed class TransformAnimatorUltimate : Component, IResetTimers
+public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
 {
     SceneObject _target = null!;
     Vector3? _lookedRoundAt;
 
     /// <summary>None for the animator's own object.</summary>
-    public SceneObject? Target { get; init; }
-    public TimeControler GlobalTimeSettings { get; init; } = new();
-    public RotationSettings? Rotation { get; init; }
-    public ScaleSettings? Scale { get; init; }
-    public PositionSettings? Position { get; init; }
+    public SceneObject? Target { get; set; }
+    public TimeControler GlobalTimeSettings { get; set; } = new();
+    public RotationSettings? Rotation { get; set; }
+    public ScaleSettings? Scale { get; set; }
+    public PositionSettings? Position { get; set; }
 
     /// <summary>Those of the same moment are called from the last to the first.</summary>
     public List<TransformAction> Actions { get; } = [];
@@ -35,18 +35,29 @@ public sealed class TransformAnimatorUltimate : Component, IResetTimers
 
     protected override void OnEnabled()
     {
+        base.OnEnabled();
         GlobalTimeSettings.Play();
         Rotation?.TimeSettings?.Play();
         Scale?.TimeSettings?.Play();
         Position?.TimeSettings?.Play();
         Call(Events.Enable);
         if (GlobalTimeSettings.PlayMode == TimeControler.PlayModes.OnPlay) Stop();
-        else OnFrame();
+        else OnUpdate();
     }
 
     public void ResetTimers()
     {
         if (IsActiveAndEnabled) OnEnabled();
+    }
+
+    /// <summary>Lets the size begin anew, if it has a time of its own.</summary>
+    public void ResetScaleTime() => Scale?.TimeSettings?.Reset();
+
+    /// <summary>Begins anew with what it moves in the middle of its parent, upright and in its own size.</summary>
+    public void SetToDefault()
+    {
+        (_target.LocalPosition, _target.LocalRotation, _target.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        OnEnabled();
     }
 
     public void Play()
@@ -65,9 +76,9 @@ public sealed class TransformAnimatorUltimate : Component, IResetTimers
         TimeOf(Scale)?.Stop();
     }
 
-    protected override void OnFrame()
+    protected override void OnUpdate()
     {
-        float seconds = Run.Clock.Delta, common = GlobalTimeSettings.Update(seconds);
+        float seconds = GetDeltaTime(), common = GlobalTimeSettings.Update(seconds);
         if (Rotation is { } rotation && ProgressOf(rotation) is { } turned) Turn(rotation, turned);
         if (Scale is { } scale && ProgressOf(scale) is { } grown) Grow(scale, grown);
         if (Position is { } position && ProgressOf(position) is { } gone) Move(position, gone);
@@ -106,6 +117,7 @@ public sealed class TransformAnimatorUltimate : Component, IResetTimers
             PositionSettings.MoveModes.Both => new(place, 0),
             PositionSettings.MoveModes.X => new(place.X, before.Y, 0),
             PositionSettings.MoveModes.Y => new(before.X, place.Y, 0),
+            PositionSettings.MoveModes.Off => before,
         };
         if (settings.RotationSetting is { } look) LookAhead(look, _lookedRoundAt.Value, _target.LocalPosition);
     }
@@ -114,7 +126,8 @@ public sealed class TransformAnimatorUltimate : Component, IResetTimers
     {
         if (new Vector2(to.X - from.X, to.Y - from.Y).Length() < settings.MinimalDistance) return;
         _target.Rotation = Angles.ToRotation(new(0, 0, MathHelper.AngleDirectionFromPosition(from, to)));
-        if (settings.FlipScaleY) _target.LocalScale = _target.LocalScale with { Y = MathF.CopySign(_target.LocalScale.Y, to.X - from.X) };
+        float side = settings.InverseFlip ? from.X - to.X : to.X - from.X;
+        if (settings.FlipScaleY) _target.LocalScale = _target.LocalScale with { Y = MathF.CopySign(_target.LocalScale.Y, side) };
         _lookedRoundAt = to;
     }
 

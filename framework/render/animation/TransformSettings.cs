@@ -30,7 +30,13 @@ public sealed record ScaleSettings : TransformSettings
 
 public sealed record PositionSettings : TransformSettings
 {
-    public enum MoveModes { Both, X, Y }
+    public enum MoveModes
+    {
+        Both, X, Y,
+
+        /// <summary>Something else moves the object, which still looks where it goes.</summary>
+        Off,
+    }
 
     /// <summary>Lets the object look where it goes: its right side is its head.</summary>
     public sealed record RotationByDirectioan
@@ -40,6 +46,9 @@ public sealed record PositionSettings : TransformSettings
 
         /// <summary>On the way to the left it is mirrored, so that it never hangs upside down.</summary>
         public bool FlipScaleY { get; init; }
+
+        /// <summary>For pictures that look to the left: mirrored on the way to the right instead.</summary>
+        public bool InverseFlip { get; init; }
     }
 
     /// <summary>From the progress to the place in the parent.</summary>

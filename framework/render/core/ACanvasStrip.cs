@@ -5,7 +5,7 @@ public abstract class ACanvasStrip : Component
 {
     float _height;
 
-    public required IReadOnlyList<SceneObject> ScrollItems { get; init; }
+    public required IReadOnlyList<SceneObject> ScrollItems { get; set; }
 
     /// <summary>The height of the strip.</summary>
     public float ShiftYBottom { get; set; }

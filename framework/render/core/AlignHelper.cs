@@ -4,14 +4,14 @@ namespace Framework;
 public sealed class AlignHelper : Component
 {
     /// <summary>How many stand in a row.</summary>
-    public int ItemsWidth { get; init; } = 1;
+    public int ItemsWidth { get; set; } = 1;
 
     /// <summary>From one to the next; rows go up unless it is negative.</summary>
-    public float SpaceWidth { get; init; }
-    public float SpaceHeight { get; init; }
+    public float SpaceWidth { get; set; }
+    public float SpaceHeight { get; set; }
 
     /// <summary>The middle of the first row is that of the object; else its first child is.</summary>
-    public bool CenterX { get; init; }
+    public bool CenterX { get; set; }
 
     protected override void OnCreated()
     {

@@ -6,7 +6,7 @@ namespace Framework;
 /// Fits its object, with all that is drawn there for one size, to the part of the screen that a camera fills. A camera sees one unit of the
 /// world as one of the screen, unless it is told otherwise.
 /// </summary>
-public sealed class CanvasScalerCustom : Component
+public sealed class CanvasScalerCustom : UpdateInEditorCore
 {
     static readonly PerRun<Vector3> Last = new(static () => Vector3.One);
 
@@ -15,7 +15,7 @@ public sealed class CanvasScalerCustom : Component
 
     internal static Vector3 LastScale => Last.Value;
 
-    public required Camera Camera { get; init; }
+    public required Camera Camera { get; set; }
     public required CanvasScalerSettings Settings { get; set; }
 
     /// <summary>Units of the screen for each of the canvas.</summary>
@@ -34,7 +34,7 @@ public sealed class CanvasScalerCustom : Component
     }
 
     /// <summary>The player may give the window another size. While the camera's part of it changes, as on the way to another screen, that waits.</summary>
-    protected override void OnFrame()
+    protected override void OnUpdate()
     {
         var viewport = Camera.Viewport.Size;
         if (_screen != Screen.Size && _viewport == viewport) Refresh();

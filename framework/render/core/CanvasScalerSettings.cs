@@ -4,18 +4,18 @@ namespace Framework;
 public sealed class CanvasScalerSettings : DataAsset
 {
     /// <summary>What the canvas is drawn for.</summary>
-    public float RefrenceWidth { get; init; } = 540;
-    public float RefrenceHeight { get; init; } = 960;
+    public float RefrenceWidth { get; set; } = 540;
+    public float RefrenceHeight { get; set; } = 960;
 
     /// <summary>Strips of the screen that stay free.</summary>
-    public float ShiftYTop { get; init; }
-    public float ShiftYBottom { get; init; }
-    public float DefaultZ { get; init; } = 90;
+    public float ShiftYTop { get; set; }
+    public float ShiftYBottom { get; set; }
+    public float DefaultZ { get; set; } = 90;
 
     /// <summary>Between the two the canvas stretches with the screen.</summary>
-    public float MaximumAspectRatio { get; init; } = 2.3f;
-    public float MinimumAspectRatio { get; init; } = 1.5f;
+    public float MaximumAspectRatio { get; set; } = 2.3f;
+    public float MinimumAspectRatio { get; set; } = 1.5f;
 
     /// <summary>Covers what lies beside the canvas.</summary>
-    public bool BlackBorder { get; init; }
+    public bool BlackBorder { get; set; }
 }

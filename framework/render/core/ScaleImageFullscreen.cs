@@ -6,10 +6,10 @@ namespace Framework;
 public sealed class ScaleImageFullscreen : Component
 {
     /// <summary>Leaves the strips free that the canvas leaves free.</summary>
-    public bool EnabledCanvasShift { get; init; }
+    public bool EnabledCanvasShift { get; set; }
 
     /// <summary>Whether it follows the screen in each frame.</summary>
-    public bool AutoUpdate { get; init; } = true;
+    public bool AutoUpdate { get; set; } = true;
 
     protected override void OnCreated() => Refresh();
 

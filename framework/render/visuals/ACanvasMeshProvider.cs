@@ -11,7 +11,7 @@ public abstract class ACanvasMeshProvider : Component
     public int UVChannel { get; set; }
 
     /// <summary>Without a material plain colours are shown.</summary>
-    public virtual Material? Material { get; init; }
+    public virtual Material? Material { get; set; }
     protected virtual Sprite? MainTexture => Material?.Picture;
     protected virtual Color DrawColor => Color.White;
 

@@ -1,7 +1,7 @@
 namespace Framework;
 
 /// <summary>Gives all pictures that are seen on its object and below when it comes to life the same alpha in place of their own.</summary>
-public sealed class AlphaGroup : Component
+public sealed class AlphaGroup : UpdateInEditorCore
 {
     readonly List<Graphic> _pictures = [];
     float _shown = -1;
@@ -10,7 +10,7 @@ public sealed class AlphaGroup : Component
 
     protected override void OnCreated() => Object.GetAllDown(_pictures);
 
-    protected override void OnFrame()
+    protected override void OnUpdate()
     {
         if (Alpha == _shown) return;
         _shown = Alpha;

@@ -8,25 +8,24 @@ public sealed class AlphaMaskBasic() : AImageEffect(Material.Masked())
     Vector2 _offset;
 
     /// <summary>The brighter it is, the more is seen. It lies over the whole image and goes on beyond its own edges.</summary>
-    public required Sprite Mask { get; init; }
+    public required Sprite Mask { get; set; }
 
     /// <summary>By how many of its widths the mask moves in a second.</summary>
-    public float OffsetXSpeed { get; init; }
-    public float OffsetYSpeed { get; init; }
+    public float OffsetXSpeed { get; set; }
+    public float OffsetYSpeed { get; set; }
 
     /// <summary>Adds the light of the image to what lies below.</summary>
-    public bool BlendModeAdd { get; init; }
+    public bool BlendModeAdd { get; set; }
 
-    protected override void OnEnabled()
+    public override void Refresh()
     {
-        base.OnEnabled();
         Material.SetPicture("_MainTex2", Mask);
         Material.SetBlendMode(BlendModeAdd ? BlendMode.Additive : BlendMode.Alpha);
     }
 
-    protected override void OnFrame()
+    protected override void OnUpdate()
     {
-        _offset += Run.Clock.Delta * new Vector2(OffsetXSpeed, OffsetYSpeed);
+        _offset += GetDeltaTime() * new Vector2(OffsetXSpeed, OffsetYSpeed);
         _offset -= new Vector2(MathF.Floor(_offset.X), MathF.Floor(_offset.Y));
         Material["_OffestX"] = _offset.X;
         Material["_OffestY"] = _offset.Y;

@@ -5,7 +5,7 @@ namespace Framework;
 /// <summary>Shows a model that nothing else stands for.</summary>
 public sealed class CanvasMeshProvider : ACanvasMeshProvider
 {
-    public required Model Mesh { get; init; }
+    public required Model Mesh { get; set; }
 
     protected internal override void OnPopulateMesh(Mesh builder, in Matrix4x4 transformation, Color tint, float pixel) =>
         AddMesh(builder, Mesh, transformation, tint, pixel);
@@ -14,7 +14,7 @@ public sealed class CanvasMeshProvider : ACanvasMeshProvider
 /// <summary>Shows all models of a template that need not stand in the game, the last one first.</summary>
 public sealed class CanvasMultiMeshProvider : ACanvasMeshProvider
 {
-    public required Template TemplateToRender { get; init; }
+    public required Template TemplateToRender { get; set; }
 
     protected internal override void OnPopulateMesh(Mesh builder, in Matrix4x4 transformation, Color tint, float pixel)
     {

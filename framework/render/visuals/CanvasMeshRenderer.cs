@@ -13,7 +13,7 @@ public sealed class CanvasMeshRenderer : Graphic
     float _explicitScale = 1;
 
     /// <summary>Drawn one after the other.</summary>
-    public List<ACanvasMeshProvider> MeshProviders { get; init; } = [];
+    public List<ACanvasMeshProvider> MeshProviders { get; set; } = [];
 
     /// <summary>All that has a renderer below it is shown, where it stands from there.</summary>
     public SceneObject? RootTransform

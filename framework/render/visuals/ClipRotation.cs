@@ -6,17 +6,16 @@ public sealed class ClipRotation() : AImageEffect(Material.Clipped())
     float _rotation;
 
     /// <summary>Radians a second, against the clock.</summary>
-    public float RotationSpeed { get; init; }
+    public float RotationSpeed { get; set; }
 
     /// <summary>Where the line begins, as a share of the height.</summary>
-    public float ClipY { get; init; }
+    public float ClipY { get; set; }
 
-    protected override void OnEnabled()
+    public override void Refresh()
     {
-        base.OnEnabled();
-        if (Get<Image>()!.Sprite is { } picture) Material.Set("_TexcoordAtlas", picture.ShareMap);
+        if (Get<Image>() is { Sprite: { } picture }) Material.Set("_TexcoordAtlas", picture.ShareMap);
         Material["_ClipY"] = ClipY;
     }
 
-    protected override void OnFrame() => Material["_Rotation"] = _rotation = (_rotation + Run.Clock.Delta * RotationSpeed) % MathF.Tau;
+    protected override void OnUpdate() => Material["_Rotation"] = _rotation = (_rotation + GetDeltaTime() * RotationSpeed) % MathF.Tau;
 }

@@ -7,9 +7,9 @@ public sealed class ColorBasicAnimator : TimeAnimatorEngine
 {
     public enum Transition { Alpha = 1, Color }
 
-    public Transition Moves { get; init; } = Transition.Alpha;
-    public Vector2 FromTo { get; init; } = new(0, 1);
-    public Gradient Color { get; init; } = new(Engine.Color.White);
+    public Transition Moves { get; set; } = Transition.Alpha;
+    public Vector2 FromTo { get; set; } = new(0, 1);
+    public Gradient Color { get; set; } = new(Engine.Color.White);
 
     protected override void UpdateProgress(float progress, bool turnOff)
     {

@@ -26,9 +26,9 @@ public sealed class DynamicMaterialAnimator : ADynamicMaterialAnimator
 {
     public enum Transition { BrightnessMultiply, BrightnessAdditive, Alpha, Color, Saturation, Contrast, Hue }
 
-    public Transition Moves { get; init; }
-    public Vector2 FromTo { get; init; } = new(0, 0.75f);
-    public Gradient Color { get; init; } = new(Engine.Color.White);
+    public Transition Moves { get; set; }
+    public Vector2 FromTo { get; set; } = new(0, 0.75f);
+    public Gradient Color { get; set; } = new(Engine.Color.White);
 
     /// <summary>Switched off it leaves the picture as it is at rest, but for its tint.</summary>
     protected override void UpdateProgress(DynamicMaterial target, float progress, bool turnOff)
@@ -68,12 +68,12 @@ public sealed record ShinySettings
 public sealed class ShinyAnimator : ADynamicMaterialAnimator
 {
     /// <summary>Grey: the light runs from white to black.</summary>
-    public required Sprite ShinyTexture { get; init; }
+    public required Sprite ShinyTexture { get; set; }
 
     /// <summary>Where the light begins and ends: 1 is just before the white, 0 just behind the black.</summary>
-    public Vector2 ShinyMove { get; init; } = new(1.18f, 0);
-    public Gradient ShinyColor { get; init; } = new(Color.White);
-    public ShinySettings Settings { get; init; } = new();
+    public Vector2 ShinyMove { get; set; } = new(1.18f, 0);
+    public Gradient ShinyColor { get; set; } = new(Color.White);
+    public ShinySettings Settings { get; set; } = new();
 
     protected override void UpdateProgress(DynamicMaterial target, float progress, bool turnOff)
     {

@@ -10,7 +10,7 @@ public sealed class DynamicMaterialGroup : DynamicMaterial
     Color[] _colors = [];
     Color? _tint;
 
-    public IReadOnlyList<SceneObject> IgnoreSceneObjects { get; init; } = [];
+    public IReadOnlyList<SceneObject> IgnoreSceneObjects { get; set; } = [];
 
     public override Color Color
     {

@@ -13,24 +13,24 @@ public sealed class ParticleSea : Graphic
 
     public ParticleSea() => CatchesPointer = false;
 
-    public required Sprite Sprite { get; init; }
+    public required Sprite Sprite { get; set; }
 
     /// <summary>From the deepest point to the highest one.</summary>
-    public required Gradient ColorGradient { get; init; }
+    public required Gradient ColorGradient { get; set; }
 
     /// <summary>Of the longer side: at the far end, and at the near one.</summary>
-    public (float Far, float Near) Size { get; init; } = (10, 10);
+    public (float Far, float Near) Size { get; set; } = (10, 10);
 
     /// <summary>Pictures on each side, and the distance between two.</summary>
-    public int SeaResolution { get; init; } = 25;
-    public float Spacing { get; init; } = 24;
+    public int SeaResolution { get; set; } = 25;
+    public float Spacing { get; set; } = 24;
 
     /// <summary>How narrow the waves are.</summary>
     public float NoiseScale { get; set; } = 0.2f;
     public float HeightScale { get; set; } = 72;
 
     /// <summary>0 to look along the water, 90 to look down on it.</summary>
-    public float Tilt { get; init; }
+    public float Tilt { get; set; }
 
     /// <summary>Raises waves, or lets the water become still.</summary>
     public Tween TweenPlay(bool rises, float noiseScale, float height, float duration)

@@ -3,50 +3,67 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>Leads its object from point to point.</summary>
-public sealed class PointsMove : Component
+public sealed class PointsMove : UpdateInEditorCore
 {
-    int _next;
+    /// <summary>Before the first point: where the object stood.</summary>
+    const int Start = -1;
+
+    readonly List<Vector3> _added = [];
+    int _last = Start, _next;
     float _gone;
-    SceneObject? _last;
+    bool _hasEnded;
     Vector3 _start;
 
     /// <summary>From the point before to the one that it goes to from now on.</summary>
     public event Action<Vector3>? DIRECTION_CHANGE;
 
     /// <summary>The points that it goes through. They may move themselves.</summary>
-    public required IReadOnlyList<SceneObject> Positions { get; init; }
+    public required IReadOnlyList<SceneObject> Positions { get; set; }
 
     /// <summary>Units of the world in a second.</summary>
-    public required float Speed { get; init; }
+    public required float Speed { get; set; }
 
     /// <summary>Goes on at the first point after the last.</summary>
-    public bool Loop { get; init; }
-    public int IndexStart { get; init; }
+    public bool Loop { get; set; }
+    public int IndexStart { get; set; }
 
     /// <summary>Stands on the first of its points from the start. Else it goes there from where it is.</summary>
-    public bool FirstPositionSet { get; init; }
+    public bool FirstPositionSet { get; set; }
 
-    protected override void OnEnabled()
+    int Count => Positions.Count + _added.Count;
+
+    /// <summary>One more point in the world, behind all others. Who has come to the end stays there until <see cref="Reset"/>.</summary>
+    public void AddPosition(Vector3 position) => _added.Add(position);
+
+    /// <summary>Begins anew with its first point.</summary>
+    public void Reset()
     {
-        (_next, _gone, _last, _start) = (IndexStart, 0, null, Object.Position);
-        if (_next >= Positions.Count) return;
+        (_last, _next, _gone, _start) = (Start, IndexStart, 0, Object.Position);
+        _hasEnded = _next >= Count;
+        if (_hasEnded) return;
         if (FirstPositionSet)
         {
-            Object.Position = Positions[_next].Position;
+            Object.Position = PointAt(_next);
             GoOn();
         }
         else
         {
-            DIRECTION_CHANGE?.Invoke(Positions[_next].Position - _start);
+            Turn();
         }
     }
 
-    protected override void OnFrame()
+    protected override void OnEnabled()
     {
-        if (_next >= Positions.Count) return;
-        Vector3 from = _last == null ? _start : _last.Position, way = Positions[_next].Position - from;
+        base.OnEnabled();
+        Reset();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_hasEnded) return;
+        Vector3 from = PointAt(_last), way = PointAt(_next) - from;
         float length = way.Length();
-        _gone += Speed * Run.Clock.Delta;
+        _gone += Speed * GetDeltaTime();
         Object.Position = _gone < length ? from + way * (_gone / length) : from + way;
         if (_gone < length) return;
         _gone -= length;
@@ -55,8 +72,17 @@ public sealed class PointsMove : Component
 
     void GoOn()
     {
-        _last = Positions[_next++];
-        if (Loop) _next %= Positions.Count;
-        if (_next < Positions.Count) DIRECTION_CHANGE?.Invoke(Positions[_next].Position - _last.Position);
+        _last = _next++;
+        if (Loop) _next %= Count;
+        _hasEnded = _next >= Count;
+        if (!_hasEnded) Turn();
+    }
+
+    void Turn() => DIRECTION_CHANGE?.Invoke(PointAt(_next) - PointAt(_last));
+
+    Vector3 PointAt(int index)
+    {
+        if (index == Start) return _start;
+        return index < Positions.Count ? Positions[index].Position : _added[index - Positions.Count];
     }
 }

@@ -3,10 +3,10 @@ namespace Framework;
 /// <summary>An image with a colour of its own in each corner, which all the others in between mix from.</summary>
 public sealed class SmoothGradient : Image
 {
-    public Rgba TopLeftColor { get; init; }
-    public Rgba TopRightColor { get; init; }
-    public Rgba BottomLeftColor { get; init; } = Color.Black;
-    public Rgba BottomRightColor { get; init; } = Color.Black;
+    public Rgba TopLeftColor { get; set => Change(ref field, value); }
+    public Rgba TopRightColor { get; set => Change(ref field, value); }
+    public Rgba BottomLeftColor { get; set => Change(ref field, value); } = Color.Black;
+    public Rgba BottomRightColor { get; set => Change(ref field, value); } = Color.Black;
 
     protected override void Build(Mesh mesh, Area area)
     {

@@ -14,18 +14,18 @@ public sealed class StarAnimation : Component
     bool _isShown;
 
     /// <summary>Each needs a size of its own.</summary>
-    public required IReadOnlyList<DynamicMaterial> Sprites { get; init; }
+    public required IReadOnlyList<DynamicMaterial> Sprites { get; set; }
 
     /// <summary>Frames between two stars.</summary>
-    public int Speed { get; init; } = 5;
+    public int Speed { get; set; } = 5;
 
     /// <summary>In seconds.</summary>
-    public float StartDelay { get; init; }
+    public float StartDelay { get; set; }
 
-    public float DefaultScale { get; init; } = 1;
+    public float DefaultScale { get; set; } = 1;
 
     /// <summary>How much larger a star is when it twinkles.</summary>
-    public float OffsetScale { get; init; } = 0.25f;
+    public float OffsetScale { get; set; } = 0.25f;
 
     protected override void OnEnabled() => Show();
 

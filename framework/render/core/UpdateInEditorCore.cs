@@ -1,0 +1,46 @@
+namespace Framework;
+
+/// <summary>Takes its steps from <see cref="FastUpdate"/> while it is enabled.</summary>
+public abstract class UpdateInEditorCore : Component
+{
+    public enum UpdateExecutionOrder { OnBeforeUpdate, OnUpdate, OnAfterUpdate }
+
+    protected virtual bool RegisterOnBeforeUpdate => false;
+    protected virtual bool RegisterOnUpdate => true;
+    protected virtual bool RegisterOnAfterUpdate => false;
+
+    /// <summary>The round in which <see cref="OnUpdate"/> has its turn.</summary>
+    protected virtual UpdateExecutionOrder OnUpdateExecutionOrder => UpdateExecutionOrder.OnUpdate;
+
+    protected virtual void OnBeforeUpdate() { }
+    protected virtual void OnUpdate() { }
+    protected virtual void OnAfterUpdate() { }
+
+    protected virtual double GetTime() => Run.Clock.Now;
+    protected virtual float GetDeltaTime() => Run.Clock.Delta;
+
+    /// <summary>Called once more it takes its place behind all others.</summary>
+    protected override void OnEnabled()
+    {
+        Unregister();
+        if (RegisterOnBeforeUpdate) FastUpdate.AddOnBeforeUpdate(OnBeforeUpdate);
+        if (RegisterOnUpdate)
+        {
+            if (OnUpdateExecutionOrder == UpdateExecutionOrder.OnBeforeUpdate) FastUpdate.AddOnBeforeUpdate(OnUpdate);
+            else if (OnUpdateExecutionOrder == UpdateExecutionOrder.OnUpdate) FastUpdate.AddOnUpdate(OnUpdate);
+            else FastUpdate.AddOnAfterUpdate(OnUpdate);
+        }
+        if (RegisterOnAfterUpdate) FastUpdate.AddOnAfterUpdate(OnAfterUpdate);
+    }
+
+    protected override void OnDisabled() => Unregister();
+
+    void Unregister()
+    {
+        FastUpdate.RemoveOnBeforeUpdate(OnBeforeUpdate);
+        FastUpdate.RemoveOnAfterUpdate(OnAfterUpdate);
+        FastUpdate.RemoveOnUpdate(OnUpdate);
+        FastUpdate.RemoveOnBeforeUpdate(OnUpdate);
+        FastUpdate.RemoveOnAfterUpdate(OnUpdate);
+    }
+}
