@@ -36,7 +36,7 @@ static class QuestCost
     static void OpenQuests()
     {
         OpenScreen(hasQuestsAndWheel: true);
-        UnitorGame.WindowExt!.OpenOnTop("Quests");
+        UnitorGame.WindowExt!.OpenOnTop(WindowID.Quests);
         Wait(seconds: 1);
     }
 

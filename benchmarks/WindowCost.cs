@@ -39,8 +39,8 @@ static class WindowCost
         CachedRenderTextures.ReleaseBackground(backdrop);
 
         ShowWindow("an open dialog", windows.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave)!, limit: 0.5);
-        ShowWindow("a new car that is finished", windows.OpenWindowOnRoot("NewUnitDiscovered")!);
-        var wheel = windows.OpenWindowOnRoot("LuckyWheel")!;
+        ShowWindow("a new car that is finished", windows.OpenWindowOnRoot(WindowID.NewUnitDiscovered)!);
+        var wheel = windows.OpenWindowOnRoot(WindowID.LuckyWheel)!;
         Wait();
         wheel.WindowController.GetDown<PurchaseWithDiamondsButton>()!.SignalOnPurchaseSuccess.Dispatch();
         Compare("a wheel that turns", Frame, limit: 1);
@@ -53,8 +53,8 @@ static class WindowCost
         Compare("making a board of rivals", static () => AGame.Service<LeaderboardsManager>()!.GenerateLeaderboardEntities(LeaderboardVersion.MAIN),
             limit: 2, isFree: false);
         ShowStones();
-        ShowScrolling("the diamond shop", windows.OpenWindowOnRoot("IAPShop")!);
-        ShowScrolling("the leaders", windows.OpenWindowOnRoot("Leaderboards", new LeaderboardsContext())!);
+        ShowScrolling("the diamond shop", windows.OpenWindowOnRoot(WindowID.IAPShop)!);
+        ShowScrolling("the leaders", windows.OpenWindowOnRoot(WindowID.Leaderboards, new LeaderboardsContext())!);
 
         void ShowWindow(string what, WindowDetail opened, double limit = double.PositiveInfinity)
         {
@@ -94,7 +94,7 @@ static class WindowCost
             static SceneObject Open()
             {
                 var turbo = new SpeedUpWindowContext(GameMode.Current!.EarningArea.DoubleSpeed);
-                return UnitorGame.WindowMgr!.OpenWindowOnRoot("SpeedUp", turbo)!.WindowController.Object;
+                return UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.SpeedUp, turbo)!.WindowController.Object;
             }
         }
 
@@ -143,13 +143,13 @@ static class WindowCost
         void ShowStones()
         {
             alone.Run.Enter();
-            var flat = UnitorGame.WindowMgr!.OpenWindowOnRoot("IAPShop")!;
+            var flat = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop)!;
             Wait();
             var stones = SceneObject.First<CanvasMeshRenderer>()!.Object;
             stones.Parent!.Add(Ui.Still("Picture", stones.Rect, Sprites.DiamondsFew).Object);
             stones.Active = false;
             game.Run.Enter();
-            var solid = windows.OpenWindowOnRoot("IAPShop")!;
+            var solid = windows.OpenWindowOnRoot(WindowID.IAPShop)!;
             Wait();
             Compare("solid diamonds beside drawn ones", Frame, limit: 1.1);
             windows.CloseWindowImmediately(solid);

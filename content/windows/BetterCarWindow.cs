@@ -30,7 +30,7 @@ public static class BetterCarWindow
             diamonds.Object);
     });
 
-    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "FreeUpgrade", Template = Window });
+    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = WindowID.FreeUpgrade, Template = Window });
 
     static UnitNameDisplay Car(float middle, bool isNew, out SceneObject card)
     {

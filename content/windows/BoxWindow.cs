@@ -42,7 +42,7 @@ public static class BoxWindow
             diamonds.Object);
     });
 
-    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "Box", Template = Window });
+    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = WindowID.BoxWindow, Template = Window });
 
     static SceneObject Cargo(Sprite picture, string term, string secondTerm)
     {

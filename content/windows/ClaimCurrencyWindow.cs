@@ -41,7 +41,7 @@ public static class ClaimCurrencyWindow
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
     {
-        ID = "ClaimCurrency",
+        ID = WindowID.ClaimCurrency,
         Template = Window,
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });

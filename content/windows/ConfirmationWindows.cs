@@ -9,7 +9,7 @@ public static class ConfirmationWindows
 {
     public static readonly Asset<WindowDefinition> Confirmation = new(() => new()
     {
-        ID = "Confirmation",
+        ID = WindowID.Confirmation,
         Template = new Template<GameWindowController>(() => Build(question => new GameWindowController { Question = question, ShowBanner = true }, Sale, Payment)),
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });

@@ -53,7 +53,7 @@ public static class DiamondShopWindow
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
     {
-        ID = "IAPShop",
+        ID = WindowID.IAPShop,
         Template = Window,
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });

@@ -39,7 +39,7 @@ public static class EventOverWindow
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
     {
-        ID = "EventOver",
+        ID = WindowID.EventOver,
         Template = Window,
         PreloadSetting = WindowPreloadSetting.LoadAndDestroy,
     });

@@ -133,7 +133,7 @@ public static class LeaderboardsWindow
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
     {
-        ID = "Leaderboards",
+        ID = WindowID.Leaderboards,
         Template = Window,
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });

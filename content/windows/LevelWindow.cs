@@ -34,7 +34,7 @@ public static class LevelWindow
             way.Object);
     });
 
-    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "LevelUp", Template = Window });
+    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = WindowID.LevelUp, Template = Window });
 
     static TermParameters Sign(out SceneObject sign)
     {

@@ -63,7 +63,7 @@ public static class LockedBoxWindow
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
     {
-        ID = "PromoCodeOffer",
+        ID = WindowID.PromoCode,
         Template = Window,
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });

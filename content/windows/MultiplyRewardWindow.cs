@@ -38,7 +38,7 @@ public static class MultiplyRewardWindow
             decline.Object);
     });
 
-    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "MultiplyReward", Template = Window });
+    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = WindowID.MultiplyReward, Template = Window });
 
     static RewardCard Card(float x)
     {

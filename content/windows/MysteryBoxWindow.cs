@@ -51,7 +51,7 @@ public static class MysteryBoxWindow
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
     {
-        ID = "MysteryBox",
+        ID = WindowID.MysteryBox,
         Template = Window,
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });

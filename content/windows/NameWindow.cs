@@ -42,7 +42,7 @@ public static class NameWindow
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
     {
-        ID = "ChangeName",
+        ID = WindowID.ChangeName,
         Template = Window,
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });

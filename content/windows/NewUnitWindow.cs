@@ -61,7 +61,7 @@ public static class NewUnitWindow
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
     {
-        ID = "NewUnitDiscovered",
+        ID = WindowID.NewUnitDiscovered,
         Template = Window,
         PreloadSetting = WindowPreloadSetting.LoadAndDestroy,
     });

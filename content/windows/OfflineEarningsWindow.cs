@@ -75,7 +75,7 @@ public static class OfflineEarningsWindow
             });
     });
 
-    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "OfflineEarnings", Template = Window });
+    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = WindowID.OfflineEarnings, Template = Window });
 
     /// <summary>As many as fit into the time in which the amount counts. The coin ends on its face.</summary>
     static IReadOnlyList<Sprite> Turns(int count)

@@ -5,21 +5,21 @@ public static class OtherTitleWindows
 {
     public static readonly Asset<WindowDefinition> OtherTitle = new(() => new()
     {
-        ID = "InjectedCrossPromo",
+        ID = WindowID.InjectedCrossPromo,
         Template = new Template<InjectedCrossPromoWindowController>(Title),
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 
     public static readonly Asset<WindowDefinition> Reward = new(() => new()
     {
-        ID = "ClaimCrossPromo",
+        ID = WindowID.ClaimCrossPromo,
         Template = new Template<ClaimCrossPromoWindowController>(ClaimCurrencyWindow.ForTitle),
         PreloadSetting = WindowPreloadSetting.LoadAndDestroy,
     });
 
     public static readonly Asset<WindowDefinition> Message = new(() => new()
     {
-        ID = "InfoMessage",
+        ID = WindowID.InfoMessage,
         Template = new Template<InfoMessageWindowController>(Info),
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });

@@ -61,7 +61,7 @@ public static class ProfileWindow
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
     {
-        ID = "PlayerProfile",
+        ID = WindowID.PlayerProfile,
         Template = Window,
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });

@@ -120,7 +120,7 @@ public static class QuestsWindow
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
     {
-        ID = "Quests",
+        ID = WindowID.Quests,
         Template = Window,
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });

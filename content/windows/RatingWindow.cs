@@ -35,7 +35,7 @@ public static class RatingWindow
             send.Object);
     });
 
-    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "RateApp", Template = Window });
+    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = WindowID.RateApp, Template = Window });
 
     static (Button Button, SceneObject Lit) Star(SceneObject row, int index)
     {

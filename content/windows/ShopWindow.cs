@@ -61,7 +61,7 @@ public static class ShopWindow
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
     {
-        ID = "Shop",
+        ID = WindowID.Shop,
         Template = Window,
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });

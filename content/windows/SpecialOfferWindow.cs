@@ -32,5 +32,5 @@ public static class SpecialOfferWindow
             StoreTemplates.Note(1215.2f));
     });
 
-    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "SpecialOffer", Template = Window });
+    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = WindowID.SpecialOffer, Template = Window });
 }

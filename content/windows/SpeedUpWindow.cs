@@ -39,7 +39,7 @@ public static class SpeedUpWindow
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
     {
-        ID = "SpeedUp",
+        ID = WindowID.SpeedUp,
         Template = Window,
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });

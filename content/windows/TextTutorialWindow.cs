@@ -42,7 +42,7 @@ public static class TextTutorialWindow
             close.Object);
     });
 
-    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "TextTutorial", Template = Window });
+    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = WindowID.TextTutorial, Template = Window });
 
     public static readonly Asset<TextTutorialWindowContent> HowToPlay = new(() => new()
     {

@@ -49,7 +49,7 @@ public static class UpgradePurchaseWindow
             buy.Object);
     });
 
-    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "ShopUpgradePurchase", Template = Window });
+    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = WindowID.ShopUpgradePurchaseWindow, Template = Window });
 
     static SceneObject Light(string name, Rect rect, Sprite sprite, Color color)
     {

@@ -19,5 +19,5 @@ public static class UpgradesWindow
             close.Object);
     });
 
-    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = "Upgrades", Template = Window });
+    public static readonly Asset<WindowDefinition> Definition = new(() => new() { ID = WindowID.Upgrades, Template = Window });
 }

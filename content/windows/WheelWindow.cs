@@ -91,7 +91,7 @@ public static class WheelWindow
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
     {
-        ID = "LuckyWheel",
+        ID = WindowID.LuckyWheel,
         Template = Window,
         PreloadSetting = WindowPreloadSetting.LoadAndDestroy,
     });

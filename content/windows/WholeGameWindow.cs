@@ -5,7 +5,7 @@ public static class WholeGameWindow
 {
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
     {
-        ID = "DownloadEventFullGameVersion",
+        ID = WindowID.DownloadEventFullGameVersion,
         Template = new Template<DownloadEventFullGameVersionWindowController>(Build),
         PreloadSetting = WindowPreloadSetting.LoadAndDestroy,
     });

@@ -166,7 +166,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
         if (_state != UpgradeState.Upgradable || TimersEnabled) return;
         var (type, level) = (Type, NextLevel);
         var context = new ShopUpgradePurchaseWindowContext(Economy.GetShopUpgradeDefinition(type)!, level - 1);
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("ShopUpgradePurchase", context, closed =>
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.ShopUpgradePurchaseWindow, context, closed =>
         {
             if (closed.TryCastResult<bool>(out bool isBought) && isBought) Tell(new EventShopUpgradePurchase(type, level, 0, 0));
         });

@@ -45,7 +45,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     public void OnInsufficientGems()
     {
         if (SpecialOffersManager.Instance.OrNone()?.TryShowActiveOfferOrStartNew() == true) return;
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("IAPShop", new IAPShopWindowContext(IAPShopTabType.Diamonds));
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop, new IAPShopWindowContext(IAPShopTabType.Diamonds));
     }
 
     /// <summary>One such window at a time. An older one below other windows gives way.</summary>
@@ -66,7 +66,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     {
         var windows = UnitorGame.WindowMgr!;
         if (_shop != null && windows.GetTopWindow() != _shop) windows.CloseWindowImmediately(_shop);
-        _shop = windows.OpenWindow(windows.GetWindowDefinitionFromID("Shop"), parent, context, closed =>
+        _shop = windows.OpenWindow(windows.GetWindowDefinitionFromID(WindowID.Shop), parent, context, closed =>
         {
             onClosedCallback?.Invoke(closed);
             if (_shop?.UniqueID == closed.UniqueID) _shop = null;

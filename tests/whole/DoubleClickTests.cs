@@ -12,7 +12,7 @@ public class DoubleClickTests : WholeGameTest
     {
         Start();
         var car = Mode.SlotContentManager.AddUnit(1)!;
-        if (cover == "window") UnitorGame.WindowMgr!.OpenWindowOnRoot("NewUnitDiscovered");
+        if (cover == "window") UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.NewUnitDiscovered);
         else Mode.Economy.AddPlayerXP(5);
         var end = cover == "window"
             ? SceneObject.First<NewUnitDiscoveredWindowController>()!.GetDown<Button>(inactive: true)!

@@ -110,7 +110,7 @@ public class EventButtonTests : WholeGameTest
         Assert.Equal((false, true), (quest.IsViable(), quest.HasRedirect));
         quest.Initialize();
         quest.IncrementSignal.AddListener(() => Log.Add("counted"));
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("Quests");
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Quests);
         Opened<QuestsWindowController>();
         quest.Redirect();
         Until(() => GameMode.InPlay?.Definition == EventManager.Instance.CurrentEvent!.GameModeDefinition);

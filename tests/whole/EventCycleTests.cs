@@ -119,7 +119,7 @@ public class EventCycleTests : WholeGameTest
         OpenMine();
         PlayMine(level: 4);
         Advance(1);
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("PlayerProfile");
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PlayerProfile);
         double before = Diamonds;
         Time.Move(Events.GetSecondsRemaining());
         Advance(8);

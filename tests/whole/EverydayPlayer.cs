@@ -161,7 +161,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
     bool TakeFreeDiamonds()
     {
         if (SceneObject.First<ShopFreeGemsNotificationActivator>()?.HintObject.IsActiveMutex() != true || TapInterludeAway()) return false;
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("IAPShop");
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop);
         Tap(Opened<IAPShopWindowController>().Object.GetDown<ShopFreeGems>()!.ClaimButton);
         Opened<MultiplyRewardWindowController>();
         Tap(SceneObject.All<Button>().Single(button => button.Name == "Decline"));

@@ -60,7 +60,7 @@ public class LeaderboardTests : WholeGameTest
     {
         Start();
         int place = PlaceWith(1e14), first = place - (place - 1) % 10;
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("Leaderboards", new LeaderboardsContext());
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Leaderboards, new LeaderboardsContext());
         Opened<LeaderboardsWindowController>();
         AssertPage(first, hasPlayer: true);
         foreach (var (button, start) in new[] { ("Top", 1), ("On", 11), ("FarOn", 61), ("FarOn", 91), ("Back", 81), ("FarBack", 31), ("FarBack", 1) })

@@ -50,11 +50,11 @@ public class LevelUpTests : WholeGameTest
         Start();
         Until(() => DiamondsShown == 1);
         var windows = UnitorGame.WindowMgr!;
-        Assert.NotNull(windows.OpenWindowOnRoot("NewUnitDiscovered"));
+        Assert.NotNull(windows.OpenWindowOnRoot(WindowID.NewUnitDiscovered));
         Mode.Economy.AddPlayerXP(5);
         Advance(4);
         Assert.False(TapControl.Object.ActiveInHierarchy);
-        windows.CloseWindow("NewUnitDiscovered");
+        windows.CloseWindow(WindowID.NewUnitDiscovered);
         Until(() => TapControl.CanBePressed);
         Advance(1);
         Assert.Equal(0, DiamondsShown);
@@ -73,9 +73,9 @@ public class LevelUpTests : WholeGameTest
         {
             Mode.Economy.AddPlayerXP(10, new(0, -200, 0));
             Currency.Instance!.AddCurrency(new(CurrencyID.Diamonds, 5));
-            UnitorGame.WindowMgr!.OpenWindowOnRoot("NewUnitDiscovered");
+            UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.NewUnitDiscovered);
             Advance(2);
-            UnitorGame.WindowMgr.CloseWindow("NewUnitDiscovered");
+            UnitorGame.WindowMgr.CloseWindow(WindowID.NewUnitDiscovered);
             Advance(4);
             while (Mode.Economy.LastPlayerLevelRewardedFor < Mode.Economy.GetPlayerLevel())
             {

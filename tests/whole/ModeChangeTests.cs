@@ -53,7 +53,7 @@ public class ModeChangeTests : WholeGameTest
     public void A_change_waits_for_open_windows_and_views_for_the_end_of_the_change()
     {
         Start();
-        var window = UnitorGame.WindowMgr!.OpenWindowOnRoot("ClaimCurrency", new ClaimCurrencyContext(new(CurrencyID.Coins, 5), default))!;
+        var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.ClaimCurrency, new ClaimCurrencyContext(new(CurrencyID.Coins, 5), default))!;
         MainScreenController.ChangeMode(GameModes.Event);
         Advance(3);
         Assert.Same(GameModes.Main.Value, GameMode.InPlay?.Definition); // what the window does belongs to this mode
@@ -89,7 +89,7 @@ public class ModeChangeTests : WholeGameTest
         Pointer.Feed(MiddleOf(Mode.UnitInstantBuyController!.Button.Object), isDown: false);
         MainScreenController.ChangeMode(GameModes.Event);
         Frame();
-        UnitorGame.WindowExt!.EnqueuePopUp("ClaimCurrency", new ClaimCurrencyContext(new(CurrencyID.Coins, 5), default));
+        UnitorGame.WindowExt!.EnqueuePopUp(WindowID.ClaimCurrency, new ClaimCurrencyContext(new(CurrencyID.Coins, 5), default));
         MainScreenController.ChangeMode(GameModes.Main);
         for (int i = 0; i < 40; i++)
         {

@@ -147,7 +147,7 @@ public class OfferTests : WholeGameTest
     {
         Begin(10, 8, 7, 6);
         double before = Diamonds;
-        while (UnitorGame.WindowMgr!.GetOpenedWindow("FreeUpgrade") == null) // one in five
+        while (UnitorGame.WindowMgr!.GetOpenedWindow(WindowID.FreeUpgrade) == null) // one in five
         {
             Mode.SlotContentManager.RemoveContentFromSlot(Places[3]);
             Assert.Equal(PurchaseUnitResult.Success, BuyInShop());

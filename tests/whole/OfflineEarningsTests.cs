@@ -179,7 +179,7 @@ public class OfflineEarningsTests : WholeGameTest
         if (step == "closing")
         {
             Advance(1);
-            UnitorGame.WindowMgr!.CloseWindow("ClaimCurrency");
+            UnitorGame.WindowMgr!.CloseWindow(WindowID.ClaimCurrency);
         }
         Restart(killed);
         GameStart.Begin();

@@ -52,7 +52,7 @@ public class ProfileTests : WholeGameTest
         TextTutorialWindowContent content = new() { WindowTitle = "title", Pages = [new("1", "a"), new(null, "b"), new("3", "c")] };
         foreach (var (context, expected) in new (object?, string)[] { (new TextTutorialWindowContext(content), "1 a b 3 c title"), ("other", "") })
         {
-            UnitorGame.WindowMgr!.OpenWindowOnRoot("TextTutorial", context);
+            UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.TextTutorial, context);
             var window = Opened<TextTutorialWindowController>();
             Assert.Equal(expected, string.Join(' ', In<Label>(window).Select(label => label.Text)));
             window.CloseWindow();

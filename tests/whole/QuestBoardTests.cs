@@ -134,7 +134,7 @@ public class QuestBoardTests : WholeGameTest
         Begin();
         Finish(Find("MergeSome"), new(CurrencyID.Diamonds, 100));
         double before = Diamonds;
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("Quests");
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Quests);
         Opened<QuestsWindowController>();
         Tap(SceneObject.All<QuestEntryDisplay>().Single(entry => entry.LinkedQuest == Find("MergeSome")).ClaimButton);
         var offer = Opened<MultiplyRewardWindowController>();
@@ -155,7 +155,7 @@ public class QuestBoardTests : WholeGameTest
     {
         Begin();
         double before = Diamonds;
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("Quests");
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Quests);
         var window = Opened<QuestsWindowController>();
         var claim = SceneObject.All<QuestEntryDisplay>().Single(entry => entry.LinkedQuest!.IsClaimable).ClaimButton;
         for (int i = 0; i < 5; i++) Tap(claim);
@@ -165,7 +165,7 @@ public class QuestBoardTests : WholeGameTest
         Assert.Equal((2, 3), CountRows());
         Find("MergeSome").Cancel(QuestCancelSourceType.User);
         window.CloseWindowImmediately();
-        UnitorGame.WindowMgr.OpenWindowOnRoot("Quests");
+        UnitorGame.WindowMgr.OpenWindowOnRoot(WindowID.Quests);
         Opened<QuestsWindowController>();
         Assert.Equal((1, 4), CountRows());
 

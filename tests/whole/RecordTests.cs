@@ -158,7 +158,7 @@ public class RecordTests : ServedGameTest
             WriteRemoteValues($"{{'session_recording':{(run > 0 ? later ?? values : values)}}}".Replace('\'', '"'));
             Start();
             Buy();
-            UnitorGame.WindowExt!.OpenOnTop("Quests");
+            UnitorGame.WindowExt!.OpenOnTop(WindowID.Quests);
             Frame(2);
             found += File.Exists(file) ? "1" : "0";
             if (!File.Exists(file)) continue;

@@ -35,7 +35,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
 
     void SwitchReminders()
     {
-        UnitorGame.WindowExt!.OpenOnTop("PlayerProfile");
+        UnitorGame.WindowExt!.OpenOnTop(WindowID.PlayerProfile);
         Opened<PlayerProfileWindowController>();
         Tap(SceneObject.All<Button>().Single(button => button.Object.Name == "Reminders"));
     }
@@ -74,7 +74,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     public void Without_a_desktop_the_profile_knows_no_reminders()
     {
         Start();
-        UnitorGame.WindowExt!.OpenOnTop("PlayerProfile");
+        UnitorGame.WindowExt!.OpenOnTop(WindowID.PlayerProfile);
         Opened<PlayerProfileWindowController>();
         Assert.DoesNotContain(SceneObject.All<Button>(), button => button.Object.Name == "Reminders");
         Assert.Equal(0, SceneObject.All<Button>().Single(button => button.Object.Name == "Language").Object.ToWorld(default).X, 1f);

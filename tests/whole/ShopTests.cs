@@ -99,7 +99,7 @@ public class ShopTests : WholeGameTest
         Advance(1);
         UnitorGame.WindowExt!.ShowShop(new(Mode));
         Advance(1);
-        Assert.Equal(["LeaveConfirmation", "Shop"], windows.OpenedWindows.Select(window => window.WindowDefinition.ID));
+        Assert.Equal(["LeaveConfirmation", WindowID.Shop], windows.OpenedWindows.Select(window => window.WindowDefinition.ID));
     }
 
     [Fact]

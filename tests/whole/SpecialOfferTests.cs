@@ -245,9 +245,9 @@ public class SpecialOfferTests : WholeGameTest
         Begin(best: 9);
         Advance(1);
         double before = Diamonds;
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("Shop")!.WindowController.CloseWindowImmediately();
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Shop)!.WindowController.CloseWindowImmediately();
         Assert.True(TellsOfFreeDiamonds);
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("IAPShop");
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop);
         var shop = Opened<IAPShopWindowController>();
         var free = shop.Object.GetDown<ShopFreeGems>()!;
         Tap(free.ClaimButton);
@@ -262,7 +262,7 @@ public class SpecialOfferTests : WholeGameTest
         Start();
         Advance(2);
         Assert.False(TellsOfFreeDiamonds);
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("IAPShop");
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop);
         Assert.False(Opened<IAPShopWindowController>().Object.GetDown<ShopFreeGems>()!.ClaimButton.Object.Active);
         Time.Move(8 * 3600);
         Press(Key.Escape);
@@ -273,7 +273,7 @@ public class SpecialOfferTests : WholeGameTest
     public void Scrolling_through_the_diamond_shop_makes_no_garbage()
     {
         Begin(best: 9);
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("IAPShop");
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop);
         var list = Opened<IAPShopWindowController>().Object.GetDown<ScrollView>()!;
         Advance(2);
         Assert.Equal(0, Garbage.Of(40, i =>

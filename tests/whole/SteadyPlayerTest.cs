@@ -187,7 +187,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
     protected bool TakeUpgrade(double price)
     {
         if (SceneObject.First<ShopButton>() == null || Mode.Economy.GetNumAffordableUpgradeTypes(price) == 0) return false;
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("Upgrades");
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Upgrades);
         Opened<UpgradesWindowController>();
         Watch(SceneObject.All<ShopUpgradeEntryDisplay>().First(row => row.IsAffordable).PurchaseButtonAd);
         Press(Key.Escape);

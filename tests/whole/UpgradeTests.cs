@@ -84,7 +84,7 @@ public class UpgradeTests : WholeGameTest
     public void Whoever_sends_the_player_to_the_upgrades_opens_them_alone()
     {
         Start();
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("Upgrades");
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Upgrades);
         Advance(1);
         Assert.Equal("Busy road +5% 5,000", Text);
     }
@@ -97,7 +97,7 @@ public class UpgradeTests : WholeGameTest
         Restart(killed);
         Time.Move(300);
         Start();
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("Upgrades");
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Upgrades);
         Advance(1);
         Assert.Equal(("Busy road +5% Done!", 0), (Text, Coins));
         Press();
@@ -112,7 +112,7 @@ public class UpgradeTests : WholeGameTest
         Start();
         TimerManager.Instance!.Tm.CreateTimer(TimerID, 0);
         Change(GameModes.Event);
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("Upgrades");
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Upgrades);
         Advance(1);
         Currency.Instance!.SetCurrency(new(CurrencyID.EventCoins, 5_000));
         Currency.Instance.SetCurrency(new(CurrencyID.Coins, 0));

@@ -11,7 +11,7 @@ public sealed class PromoCodeBoxController : ABoxController<PromoCodeBoxSO>
 
     public override bool ProcessClick()
     {
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("PromoCodeOffer");
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PromoCode);
         return true;
     }
 

@@ -33,7 +33,7 @@ public sealed class RateBoxController : ABoxController<RateBoxSO>
     public override bool ProcessClick()
     {
         _removal?.Stop();
-        if (UnitorGame.WindowMgr!.OpenWindowOnRoot("RateApp") is not { } window) return true;
+        if (UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.RateApp) is not { } window) return true;
         window.OnAnswer<bool?>(isRated =>
         {
             if (isRated == null) return; // it stays

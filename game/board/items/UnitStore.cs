@@ -46,11 +46,10 @@ public sealed class UnitStore : AGameModeBehaviour
 
     void TryOfferFreeUpgrade(int level, int boxType, SlotController slot)
     {
-        const string window = "FreeUpgrade";
         var (mode, windows) = (GameMode, UnitorGame.WindowMgr!);
-        if (!mode.StatisticsManager.IsFreeUpgradeAvailable(level) || windows.GetOpenedWindow(window) != null) return;
+        if (!mode.StatisticsManager.IsFreeUpgradeAvailable(level) || windows.GetOpenedWindow(WindowID.FreeUpgrade) != null) return;
         if (Chance.Range(0, 100) >= mode.Economy.GetFreeUpgradeChance(level)) return;
-        if (windows.OpenWindowOnRoot(window, new FreeUpgradeContext(level, mode, slot)) is not { } offer) return;
+        if (windows.OpenWindowOnRoot(WindowID.FreeUpgrade, new FreeUpgradeContext(level, mode, slot)) is not { } offer) return;
         offer.OnAnswer<FreeUpgradeResult>(answer =>
         {
             mode.StatisticsManager.AddNewFreeUpgradeTimestamp(answer is { AcceptedUpgrade: true });

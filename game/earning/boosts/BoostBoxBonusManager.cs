@@ -19,7 +19,7 @@ public sealed record BoostBoxConfig
 /// <summary>Lets a boost box come to the board from time to time, and gives what the player takes out of it.</summary>
 public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureUnlock
 {
-    const string FeatureID = "BoostBox", WindowID = "Box";
+    const string FeatureID = "BoostBox";
     const float SecondsBeforeFirstBox = 5;
     public const float EarningsMultiplierSeconds = 60;
     public const int NumGoldenBoxes = 4;
@@ -84,7 +84,7 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
     {
         var windows = UnitorGame.WindowMgr!;
         if (cargo == BonusType.Undefined) cargo = ChooseCargoType();
-        if (windows.GetOpenedWindow(WindowID) != null || windows.OpenWindowOnRoot(WindowID, new BonusWindowContext(cargo)) is not { } window) return;
+        if (windows.GetOpenedWindow(WindowID.BoxWindow) != null || windows.OpenWindowOnRoot(WindowID.BoxWindow, new BonusWindowContext(cargo)) is not { } window) return;
         window.OnAnswer<BonusWindowResult>(result =>
         {
             if (result == null) return;

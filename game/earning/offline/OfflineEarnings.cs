@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>Pays what units earned while the player was away: a little at once, more through a window that offers a multiple.</summary>
 public sealed class OfflineEarnings : AGameModeBehaviour
 {
-    const string WindowID = "OfflineEarnings", ClaimWindowID = "ClaimCurrency";
     const double LeastOffer = 100, SecondsBeforeFlight = 0.3;
 
     static readonly RemoteSwitch<OfflineEarningsSettings> Settings = new("offline_earnings_settings", OfflineEarningsSettings.BuiltIn);
@@ -146,7 +145,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         var context = new OfflineEarningsContext(payment.Amount, GameMode, seconds, LimitSeconds, Settings.Value.AllowInterstitialOnClose);
         const string topic = "return";
         Interludes.Begin(topic);
-        UnitorGame.WindowExt.OrNone()?.EnqueuePopUp(WindowID, context, onOpenedCallback: window =>
+        UnitorGame.WindowExt.OrNone()?.EnqueuePopUp(WindowID.OfflineEarnings, context, onOpenedCallback: window =>
         {
             UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsShown());
             window.OnClosed += static _ => Interludes.Begin(topic);
@@ -173,7 +172,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
             if (result is OfflineEarningsResult.DoubledForVideo or OfflineEarningsResult.TutorialClaim)
             {
                 var announcement = new ClaimCurrencyContext(amount, SpriteSize.RewardMajor);
-                UnitorGame.WindowMgr!.OpenWindowOnRoot(ClaimWindowID, announcement, _ => ShowSoon(won));
+                UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.ClaimCurrency, announcement, _ => ShowSoon(won));
             }
             else ShowSoon(won);
         };

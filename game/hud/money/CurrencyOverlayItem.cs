@@ -27,9 +27,8 @@ public class CurrencyOverlayItem : Component
 
     void OnClick()
     {
-        const string shop = "IAPShop";
-        if (CurrencyController.CurrencyID == GameModeCurrencyID.Rare && UnitorGame.WindowMgr!.GetOpenedWindow(shop) == null)
-            UnitorGame.WindowMgr.OpenWindowOnRoot(shop, new IAPShopWindowContext(IAPShopTabType.Diamonds));
+        if (CurrencyController.CurrencyID == GameModeCurrencyID.Rare && UnitorGame.WindowMgr!.GetOpenedWindow(WindowID.IAPShop) == null)
+            UnitorGame.WindowMgr.OpenWindowOnRoot(WindowID.IAPShop, new IAPShopWindowContext(IAPShopTabType.Diamonds));
     }
 
     protected override void OnEnabled() => Hear(Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange, OnDisplayValueChange);

@@ -20,6 +20,6 @@ public sealed class QuestCompletedPopUp : Component
 
     static void OnButtonClicked()
     {
-        if (GameMode.InPlay?.QuestsManager.OrNone() is { IsReady: true }) UnitorGame.WindowExt!.OpenOnTop("Quests");
+        if (GameMode.InPlay?.QuestsManager.OrNone() is { IsReady: true }) UnitorGame.WindowExt!.OpenOnTop(WindowID.Quests);
     }
 }

@@ -91,7 +91,7 @@ sealed class EventEnd(EventManager events)
 
     void ShowSummary()
     {
-        if (Data.Summary!.EventDefinition.IsValid) UnitorGame.WindowMgr!.OpenWindowOnRoot("EventOver", Data.Summary, _ => PayReward());
+        if (Data.Summary!.EventDefinition.IsValid) UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.EventOver, Data.Summary, _ => PayReward());
         else PayReward(); // the game no longer knows what it looked like
     }
 

@@ -36,7 +36,7 @@ public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
     {
         if (Titles.OrNone() is not { } titles || !titles.GetCrossPromotionResourcePackage(out var package)) return false;
         var context = new InjectedCrossPromoContext(package!, source, ShouldApplyCooldown: true, AllowCountdown: true);
-        bool isOpen = UnitorGame.WindowMgr!.OpenWindowOnRoot("InjectedCrossPromo", context, _ =>
+        bool isOpen = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.InjectedCrossPromo, context, _ =>
         {
             closed();
             titles.StartScreenshotsPreload();

@@ -72,6 +72,6 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
     {
         if (_shown == null) return;
         var context = new InjectedCrossPromoContext(_shown, "_button", ShouldApplyCooldown: false, AllowCountdown: false);
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("InjectedCrossPromo", context, _ => Restart()); // it may have been fetched
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.InjectedCrossPromo, context, _ => Restart()); // it may have been fetched
     }
 }

@@ -189,7 +189,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         bool? isInstalled = IsGameAlreadyDownloaded(package.AppPackage);
         if (isInstalled == null) Pay(package);
         else if (isInstalled == true) GrantPromisedReward(package);
-        else UnitorGame.WindowMgr!.OpenWindowOnRoot("InfoMessage",
+        else UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.InfoMessage,
             new InfoMessageContext("titles.waits", new Dictionary<string, string> { ["PARAM1"] = package.Name }));
     }
 
@@ -210,9 +210,9 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
             return false;
         }
         var windows = UnitorGame.WindowMgr!;
-        if (windows.GetOpenedWindow("InfoMessage") is { } message) windows.CloseWindowImmediately(message);
+        if (windows.GetOpenedWindow(WindowID.InfoMessage) is { } message) windows.CloseWindowImmediately(message);
         if (windows.OpenedWindows.Count > 0) return false;
-        return windows.OpenWindowOnRoot("ClaimCrossPromo", new ClaimCrossPromoContext(package, reward), _ => Pay(package)) != null;
+        return windows.OpenWindowOnRoot(WindowID.ClaimCrossPromo, new ClaimCrossPromoContext(package, reward), _ => Pay(package)) != null;
     }
 
     /// <summary>Once, whoever asks: record and wallet reach the disk together.</summary>

@@ -43,7 +43,7 @@ public sealed class EventFullGameCrossPromoController : AAutoGameModeBehaviour
         if (isShown) EventIcon.Sprite = GameMode!.GameModeSkin.EventButtonSkin.ButtonIcon;
     }
 
-    static void Recommend() => UnitorGame.WindowMgr!.OpenWindowOnRoot("DownloadEventFullGameVersion");
+    static void Recommend() => UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.DownloadEventFullGameVersion);
 }
 
 /// <summary>Leads to the whole game behind the event.</summary>

@@ -152,7 +152,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     public bool TryShowActiveOfferOrStartNew()
     {
         if (GameMode.InPlay is not { IsMainGameMode: true } || ActiveOffer == null && !TryStartOffer() || ActiveOffer is not { } offer
-            || WasShownLately(offer) || UnitorGame.WindowMgr!.GetOpenedWindow("IAPShop") != null || _suppressions > 0) return false;
+            || WasShownLately(offer) || UnitorGame.WindowMgr!.GetOpenedWindow(WindowID.IAPShop) != null || _suppressions > 0) return false;
         OpenSpecialOfferWindow(SpecialOfferSource.PopUp);
         return true;
     }
@@ -163,7 +163,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     /// <param name="source">Where the player met the offer.</param>
     public void OpenSpecialOfferWindow(SpecialOfferSource source)
     {
-        if (ActiveOffer != null) UnitorGame.WindowMgr!.OpenWindowOnRoot("SpecialOffer", new SpecialOfferContext(source, ActiveOffer));
+        if (ActiveOffer != null) UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.SpecialOffer, new SpecialOfferContext(source, ActiveOffer));
     }
 
     /// <summary>Keeps offers from opening by themselves, until <see cref="UnsuppressPopUps"/> was called as often.</summary>

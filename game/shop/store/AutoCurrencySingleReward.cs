@@ -21,10 +21,10 @@ public sealed class AutoCurrencySingleReward : RewardlessPurchaseResolver
     /// <summary>Above the shop in which it was bought; what comes later waits until it can be seen.</summary>
     static void Present(CurrencyAmount content)
     {
-        const string window = "ClaimCurrency";
+        const string window = WindowID.ClaimCurrency;
         var bought = Currency.Instance!.AddUnseen(content);
         var context = new ClaimCurrencyContext(content, SpriteSize.RewardMajor);
-        if (UnitorGame.WindowMgr!.GetOpenedWindow("IAPShop") != null) UnitorGame.WindowMgr.OpenWindowOnRoot(window, context, _ => bought.Show(parts: 3));
+        if (UnitorGame.WindowMgr!.GetOpenedWindow(WindowID.IAPShop) != null) UnitorGame.WindowMgr.OpenWindowOnRoot(window, context, _ => bought.Show(parts: 3));
         else UnitorGame.WindowExt!.EnqueuePopUp(window, context, _ => bought.Show(parts: 3));
     }
 }

@@ -147,6 +147,6 @@ public sealed class GiveTutorialCurrencyReward : AGiveTutorialReward
     {
         Currency.Instance!.AddCurrency(CurrencyReward, save: true);
         var context = new ClaimCurrencyContext(CurrencyReward, RewardSpriteSize);
-        if (UnitorGame.WindowMgr!.OpenWindowOnRoot("ClaimCurrency", context, _ => onClaimed()) == null) onClaimed();
+        if (UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.ClaimCurrency, context, _ => onClaimed()) == null) onClaimed();
     }
 }

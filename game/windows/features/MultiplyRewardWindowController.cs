@@ -20,7 +20,7 @@ public sealed record MultiplyRewardPreset
     /// <param name="decline">Called then.</param>
     public void Offer(CurrencyAmount reward, Action<int> claim, Action? decline = null)
     {
-        if (UnitorGame.WindowMgr!.OpenWindowOnRoot("MultiplyReward", GetContextInstance(reward)) is not { } window) return;
+        if (UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.MultiplyReward, GetContextInstance(reward)) is not { } window) return;
         window.OnAnswer<MultiplyRewardResult>(result =>
         {
             if (result != null) claim(result.Multiplied ? result.OfferedMultiplier : 1);

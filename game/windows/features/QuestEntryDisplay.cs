@@ -97,7 +97,7 @@ public sealed class QuestEntryDisplay : ParentViewBehaviour, IPooled
     void OnCancelClicked()
     {
         var quest = LinkedQuest!;
-        UnitorGame.WindowMgr!.OpenWindowOnRoot("Confirmation", CancelConfirmation, closed =>
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Confirmation, CancelConfirmation, closed =>
         {
             if (closed.Result is true && !quest.IsClaimable) quest.Cancel(QuestCancelSourceType.User);
         });

@@ -84,5 +84,5 @@ public sealed class QuestSpinLuckyWheelDefinition : AEventBasedQuestDefinition<E
     public override bool IsViable() =>
         GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered is var best && best >= UnlockLevel && LuckyWheel.IsOpen(best);
 
-    public override void Redirect() => UnitorGame.WindowExt!.OpenOnTop("LuckyWheel");
+    public override void Redirect() => UnitorGame.WindowExt!.OpenOnTop(WindowID.LuckyWheel);
 }

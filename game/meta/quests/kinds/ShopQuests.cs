@@ -41,7 +41,7 @@ public abstract class AQuestPurchaseUpgrades : AEventBasedQuestDefinition<EventS
 
     public override void Redirect()
     {
-        if (HasStandaloneWindow) UnitorGame.WindowExt!.OpenOnTop("Upgrades");
+        if (HasStandaloneWindow) UnitorGame.WindowExt!.OpenOnTop(WindowID.Upgrades);
         else UnitorGame.WindowExt!.ShowShop(new ShopContext(GameMode.Current!));
     }
 
