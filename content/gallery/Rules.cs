@@ -84,7 +84,7 @@ public static class Rules
         number.OnChange += (value, _) => shown.Value = value;
         var pill = Ui.Pill(Rect.Drawn(82, 28, 88, 44));
         var text = Ui.Text("Number", Rect.Fill(), new(22), "unlock.level");
-        text.Object.Add(new VariableDisplay { Parameters = [new("PARAM1", shown)] });
+        text.Object.Add(new VariableDisplayLocalizationParamsManager { Parameters = [new("PARAM1", shown)] });
         pill.Object.Add(text);
         foreach (var part in (SceneObject[])[less.Object, more.Object, pill.Object]) panel.Add(part);
 

@@ -5,7 +5,7 @@ public static class Toasts
 {
     const float Width = 506, Height = 108;
 
-    static readonly Template<InGameNotificationController> Toast = new(() =>
+    static readonly Template<AInGameNotificationController> Toast = new(() =>
     {
         const float textLeft = 91, textWidth = 375;
         var body = new CanvasGroup { BlocksPointer = false };
@@ -37,10 +37,10 @@ public static class Toasts
         return place;
     }
 
-    static Label Text(string name, TextStyle style)
+    static UniversalTranslationBehaviour Text(string name, TextStyle style)
     {
         var text = Ui.Text(name, default, style);
         text.Align = Corner.Left;
-        return text;
+        return text.Object.Add(new UniversalTranslationBehaviour { Text = text });
     }
 }

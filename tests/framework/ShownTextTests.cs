@@ -27,7 +27,7 @@ public class ShownTextTests : GameTest
     public void Pieces_fill_their_own_parameters_and_what_nobody_knows_stays()
     {
         var known = new Dictionary<string, UniversalTranslation> { ["NAME"] = "test.captain" };
-        var greeting = new UniversalTranslation("test.greeting") { Params = known };
+        var greeting = new UniversalTranslation("test.greeting") { LocalizeParams = known };
         Assert.Equal("Ahoy captain, {[COUNT]} knots!", greeting.ToString());
     }
 
@@ -38,7 +38,7 @@ public class ShownTextTests : GameTest
         var parent = new ParentViewBehaviour();
         Scenes.Active.Add(new SceneObject("text")
         {
-            parent, _label, new Localize { Term = "test.greeting" }, new VariableDisplay { Parameters = [new("COUNT", speed, "0.0")] },
+            parent, _label, new Localize { Term = "test.greeting" }, new VariableDisplayLocalizationParamsManager { Parameters = [new("COUNT", speed, "0.0")] },
         });
         parent.OnShowView();
         speed.Value = 8;
@@ -48,6 +48,48 @@ public class ShownTextTests : GameTest
         Assert.Contains("8.0", _label.Text);
         parent.OnShowView();
         Assert.Contains("9.0", _label.Text);
+    }
+
+    [Fact]
+    public void A_label_shows_one_piece_after_another_in_its_own_colour_or_theirs()
+    {
+        var text = new UniversalTranslationBehaviour { Text = _label };
+        Scenes.Active.Add(new SceneObject("text") { _label, text });
+        _label.Color = Color.Black;
+        var greeting = new UniversalTranslationPreset { Term = "test.greeting", TextColor = new(1, 0, 0) };
+        text.SetTranslation(greeting.GetUniversalTranslation());
+        text.SetParams(new Dictionary<string, UniversalTranslation> { ["NAME"] = "test.captain" });
+        Assert.Contains("captain", _label.Text);
+        Assert.Equal(new(1, 0, 0), _label.Color);
+        text.SetTranslation("test.captain");
+        Terms.Language = "Pirate";
+        Assert.Equal(("cap'n", Color.Black), (_label.Text, _label.Color));
+        text.SetTranslation(null);
+        Terms.Language = "Sailor";
+        Assert.Equal("", _label.Text);
+    }
+
+    [Fact]
+    public void A_number_stands_between_its_words_and_follows_its_variable()
+    {
+        var speed = new FloatVariable { Value = 7.25f };
+        var display = new VariableDisplay { TextField = _label, PropertyToDisplay = speed, Prefix = "at ", Suffix = " knots" };
+        Scenes.Active.Add(new SceneObject("text") { _label, display });
+        Assert.Equal("at 7.25 knots", _label.Text);
+        speed.Value = 8;
+        display.Enabled = false;
+        speed.Value = 9;
+        Assert.Equal("at 8.00 knots", _label.Text);
+    }
+
+    [Fact]
+    public void Tags_are_written_as_labels_read_them()
+    {
+        var half = Color.Black with { A = 0.5f };
+        string text = RichTextBuilder.CachedBuilder.Reset().BeginBold().BeginColorRGBA(half).AddText("7").EndColor().EndBold()
+            .AddTextSprite("icons/coin").AddTextColoredRGBSprite("icons/gem", half).Export(clear: true);
+        Assert.Equal("<b><color=#00000080>7</color></b> <sprite name=\"icons/coin\"> <sprite name=\"icons/gem\" color=#000000>", text);
+        Assert.Equal("", RichTextBuilder.CachedBuilder.Export(clear: false));
     }
 
     [Fact]

@@ -9,14 +9,14 @@ public class ToastTests : GameTest
     public ToastTests()
     {
         var place = new SceneObject("toasts", Rect.Top(0));
-        Template<InGameNotificationController> template = new(() =>
+        Template<AInGameNotificationController> template = new(() =>
         {
             var toast = new SceneObject("toast", Rect.At(Corner.Top, 0, 0, 100, Height))
             {
                 new SceneObject("body", Rect.Fill()) { new CanvasGroup().Named(out var body), new Image().Named(out var icon) },
-                new SceneObject("title") { new Label().Named(out var title) },
-                new SceneObject("info") { new Label().Named(out var info) },
-            }.Add(new InGameNotificationController { Body = body, Icon = icon, TitleText = title, InfoText = info });
+                new SceneObject("title") { new Label().Named(out var title), new UniversalTranslationBehaviour { Text = title }.Named(out var titleText) },
+                new SceneObject("info") { new Label().Named(out var info), new UniversalTranslationBehaviour { Text = info }.Named(out var infoText) },
+            }.Add(new InGameNotificationController { Body = body, Icon = icon, TitleText = titleText, InfoText = infoText });
             _toasts.Add((toast.Object, info));
             return toast;
         });

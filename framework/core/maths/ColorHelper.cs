@@ -4,10 +4,11 @@ namespace Framework;
 
 public static class ColorHelper
 {
-    /// <summary>As #RRGGBB, for the tags of rich text.</summary>
-    public static string ConvertColorToString(Color color)
+    /// <summary>As #RRGGBB or #RRGGBBAA, for the tags of rich text.</summary>
+    public static string ConvertColorToString(Color color, bool withAlpha = false)
     {
-        return $"#{Channel(color.R):X2}{Channel(color.G):X2}{Channel(color.B):X2}";
+        string hex = $"#{Channel(color.R):X2}{Channel(color.G):X2}{Channel(color.B):X2}";
+        return withAlpha ? $"{hex}{Channel(color.A):X2}" : hex;
 
         static int Channel(float share) => (int)MathF.Round(Math.Clamp(share, 0, 1) * 255);
     }

@@ -11,14 +11,19 @@ public sealed record UniversalTranslation(string Text, bool IsTerm = true) : IIn
     int IIntPriorityItem.ItemPriority => Priority;
 
     /// <summary>What stands in the places of the term's parameters.</summary>
-    public IReadOnlyDictionary<string, UniversalTranslation> Params { get; init; } = new Dictionary<string, UniversalTranslation>();
+    public IReadOnlyDictionary<string, UniversalTranslation> LocalizeParams { get; init; } = new Dictionary<string, UniversalTranslation>();
 
     public static implicit operator UniversalTranslation(string term) => new(term);
 
-    /// <summary>The text in the player's language.</summary>
+    /// <summary>In the player's language, for a label that takes the colour.</summary>
+    public string GetTranslation() =>
+        IsTerm ? Terms.Fill(Terms.Translate(Text), name => LocalizeParams.GetValueOrDefault(name)?.ToString()) : Text;
+
+    /// <summary>In the player's language, with the colour in a tag.</summary>
     public override string ToString()
     {
-        string text = IsTerm ? Terms.Fill(Terms.Translate(Text), name => Params.GetValueOrDefault(name)?.ToString()) : Text;
-        return TextColor is { } color ? $"<color={ColorHelper.ConvertColorToString(color)}>{text}</color>" : text;
+        string text = GetTranslation();
+        return TextColor is not { } color ? text
+            : RichTextBuilder.CachedBuilder.Reset().BeginColorRGB(color).AddText(text).EndColor().Export(clear: true);
     }
 }

@@ -1,30 +1,23 @@
 namespace Framework;
 
-/// <summary>Fills the parameters of the text on its object from variables that others share, and follows them while it is shown.</summary>
-public sealed class VariableDisplay : AViewBehaviour, IParameterProvider
+/// <summary>Writes the value of a variable that others share, and follows it while enabled.</summary>
+public sealed class VariableDisplay : Component
 {
-    /// <param name="Format">Of the variable's type, such as "0.0"; none for its usual text.</param>
-    public sealed record Parameter(string Name, AVariable Variable, string? Format = null);
+    public required Label TextField { get; init; }
+    public required AVariable PropertyToDisplay { get; init; }
 
-    public required IReadOnlyList<Parameter> Parameters { get; init; }
+    /// <summary>Of the variable's type, such as "0.0"; none for its usual text.</summary>
+    public string? FormatString { get; init; }
+    public string Prefix { get; init; } = "";
+    public string Suffix { get; init; } = "";
 
-    public string? ValueOf(string parameter)
+    protected override void OnEnabled()
     {
-        foreach (var (name, variable, format) in Parameters)
-            if (name == parameter) return format == null ? variable.ToString() : variable.ToString(format);
-        return null;
+        PropertyToDisplay.OnChanged += Show;
+        Show(PropertyToDisplay);
     }
 
-    protected override void OnShow()
-    {
-        foreach (var parameter in Parameters) parameter.Variable.OnChanged += Refresh;
-        Get<Localize>()?.Refresh();
-    }
+    protected override void OnDisabled() => PropertyToDisplay.OnChanged -= Show;
 
-    protected override void OnHide()
-    {
-        foreach (var parameter in Parameters) parameter.Variable.OnChanged -= Refresh;
-    }
-
-    void Refresh(AVariable variable) => Get<Localize>()?.Refresh();
+    void Show(AVariable variable) => TextField.Text = Prefix + variable.ToString(FormatString) + Suffix;
 }

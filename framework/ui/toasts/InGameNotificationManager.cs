@@ -28,15 +28,15 @@ public sealed class InGameNotificationManager : AService<IInGameNotificationMana
         }
     }
 
-    readonly List<InGameNotificationController> _activeNotifications = [];
-    readonly Stack<InGameNotificationController> _inactiveNotifications = [];
+    readonly List<AInGameNotificationController> _activeNotifications = [];
+    readonly Stack<AInGameNotificationController> _inactiveNotifications = [];
     readonly Queue<InGameNotification> _waitingList = [];
     readonly IngameNotificationStacker _stacker;
 
     public InGameNotificationManager() => _stacker = new(this);
 
     /// <summary>Hangs from the upper edge of its parent.</summary>
-    public required Template<InGameNotificationController> NotificationTemplate { get; init; }
+    public required Template<AInGameNotificationController> NotificationTemplate { get; init; }
     public required SceneObject ParentTransform { get; init; }
     public int MaxActiveNotifications { get; init; } = 3;
     public float Spacing { get; init; } = 10;
@@ -67,12 +67,13 @@ public sealed class InGameNotificationManager : AService<IInGameNotificationMana
         controller.Object.Active = true;
         controller.Object.AnchoredPosition = new(0, _activeNotifications is [.., var last] ? Below(last) : 0, 0);
         _activeNotifications.Add(controller);
-        controller.StartAnimation(notification, Sequencer);
+        controller.Apply(notification);
+        controller.StartAnimation(Sequencer);
         if (!_stacker.IsActive) _stacker.Reset();
         Sequencer.AddSingleImmediate(_stacker);
     }
 
-    void OnNotificationComplete(InGameNotificationController controller)
+    void OnNotificationComplete(AInGameNotificationController controller)
     {
         controller.Object.Active = false;
         _activeNotifications.Remove(controller);
@@ -91,6 +92,6 @@ public sealed class InGameNotificationManager : AService<IInGameNotificationMana
         }
     }
 
-    float Below(InGameNotificationController controller) =>
+    float Below(AInGameNotificationController controller) =>
         controller.Object.AnchoredPosition.Y - controller.Object.SizeDelta.Y - Spacing;
 }

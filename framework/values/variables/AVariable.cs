@@ -17,7 +17,7 @@ public abstract class AVariable : DataAsset
 
     protected virtual void DispatchChangeEvent() => OnChanged?.Invoke(this);
 
-    /// <summary>In a format of its type, such as "0.0".</summary>
+    /// <param name="formatString">Of its type, such as "0.0"; none for the usual text.</param>
     public abstract string ToString(string? formatString);
 }
 
@@ -72,8 +72,8 @@ public abstract class AVariable<T> : AVariable
 
     protected virtual string? DefaultFormat => null;
 
-    public override string ToString() => ToString(DefaultFormat);
+    public override string ToString() => ToString(null);
 
     public override string ToString(string? formatString) =>
-        Value is IFormattable value ? value.ToString(formatString, CultureInfo.InvariantCulture) : $"{Value}";
+        Value is IFormattable value ? value.ToString(formatString ?? DefaultFormat, CultureInfo.InvariantCulture) : $"{Value}";
 }

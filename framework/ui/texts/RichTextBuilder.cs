@@ -1,0 +1,63 @@
+using System.Text;
+
+namespace Framework;
+
+/// <summary>Puts a text together with the tags that a label understands.</summary>
+public sealed class RichTextBuilder
+{
+    static readonly PerRun<RichTextBuilder> Cached = new(static () => new());
+
+    readonly StringBuilder _text = new(40);
+
+    /// <summary>One for everybody. Who uses it calls <see cref="Reset"/> first, and <see cref="Export"/> before anybody else begins.</summary>
+    public static RichTextBuilder CachedBuilder => Cached.Value;
+
+    public RichTextBuilder Reset()
+    {
+        _text.Clear();
+        return this;
+    }
+
+    public RichTextBuilder BeginBold() => AddText("<b>");
+
+    public RichTextBuilder EndBold() => AddText("</b>");
+
+    /// <param name="hex">RRGGBB or RRGGBBAA.</param>
+    public RichTextBuilder BeginColor(string hex) => AddText("<color=#").AddText(hex).AddText(">");
+
+    public RichTextBuilder BeginColorRGB(Color color) => BeginColor(Hex(color));
+
+    public RichTextBuilder BeginColorRGBA(Color color) => BeginColor(Hex(color, withAlpha: true));
+
+    public RichTextBuilder EndColor() => AddText("</color>");
+
+    /// <summary>A picture between the letters, after a blank.</summary>
+    public RichTextBuilder AddTextSprite(string spriteName) => AddText($" <sprite name=\"{spriteName}\">");
+
+    /// <inheritdoc cref="AddTextSprite"/>
+    public RichTextBuilder AddTextHexColoredSprite(string spriteName, string hex) =>
+        AddText($" <sprite name=\"{spriteName}\" color=#{hex}>");
+
+    /// <inheritdoc cref="AddTextSprite"/>
+    public RichTextBuilder AddTextColoredRGBSprite(string spriteName, Color color) => AddTextHexColoredSprite(spriteName, Hex(color));
+
+    /// <inheritdoc cref="AddTextSprite"/>
+    public RichTextBuilder AddTextColoredRGBASprite(string spriteName, Color color) =>
+        AddTextHexColoredSprite(spriteName, Hex(color, withAlpha: true));
+
+    public RichTextBuilder AddText(string text)
+    {
+        _text.Append(text);
+        return this;
+    }
+
+    /// <param name="clear">Whether the next text begins anew.</param>
+    public string Export(bool clear)
+    {
+        string text = _text.ToString();
+        if (clear) Reset();
+        return text;
+    }
+
+    static string Hex(Color color, bool withAlpha = false) => ColorHelper.ConvertColorToString(color, withAlpha)[1..];
+}
