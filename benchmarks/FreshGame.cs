@@ -34,7 +34,7 @@ sealed class FreshGame : IDisposable
     }
 
     public static void StepUntilMainScreen() =>
-        StepUntil(static () => UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is MainScreenController { Ready: true });
+        StepUntil(static () => UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController { Ready: true });
 
     /// <summary>Steps the game until a condition holds, at least once.</summary>
     public static void StepUntil(Func<bool> condition)

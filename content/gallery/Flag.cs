@@ -50,7 +50,7 @@ public static class Flag
     {
         var button = Ui.Button("Alarm", Rect.Drawn(400, 20, 180, 62), Buttons.Neutral.Small, new(24), out var label);
         label.Text = "Jump in 5 s";
-        button.Clicked += static () => TimerManager.Instance.OrNone()?.Tm.CreateTimer(AlarmID, 5);
+        button.Clicked += static () => TimerManager.Instance?.Tm.CreateTimer(AlarmID, 5);
         return button;
     }
 

@@ -138,7 +138,7 @@ public static class HandAndStar
     {
         var button = Button("Banner", 152, Row, Width);
         button.Clicked += static () =>
-            UnitorGame.WindowExt.OrNone()?.PopUpNotifications?.EnqueueNotification(new LocalizedPopUpNotification("hint.merge"));
+            UnitorGame.WindowExt?.PopUpNotifications?.EnqueueNotification(new LocalizedPopUpNotification("hint.merge"));
         return button;
     }
 

@@ -33,6 +33,10 @@ public static class Existence
     public static bool Exists([NotNullWhen(true)] this object? thing) => thing is not null and not EngineObject { Gone: true };
 }
 
+/// <summary>On a property that never gives a destroyed object: the analyzer leaves null tests on it alone.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class LivingOrNoneAttribute : Attribute;
+
 /// <summary>On an interface that components implement: the analyzer then watches null tests on it.</summary>
 [AttributeUsage(AttributeTargets.Interface)]
 public sealed class OnComponentsAttribute : Attribute;

@@ -91,7 +91,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
 
     static void HideCurrencies(bool hide)
     {
-        if (UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is UnitorBaseScreenController screen) screen.HidesCurrencies = hide;
+        if (UnitorGame.ScreenMgr?.ActiveSceneController is UnitorBaseScreenController screen) screen.HidesCurrencies = hide;
     }
 
     /// <param name="target">None when the mode has changed in the meantime.</param>

@@ -9,7 +9,7 @@ public sealed class FeatureUnlockSequenceAction(Func<Tween> animate) : CustomTwe
 
     protected override bool Advance(float delta)
     {
-        if (UnitorGame.WindowMgr.OrNone() is not { OpenedWindows.Count: > 0 } && SceneObject.First<LevelUpPopUp>() is not { IsSeen: true })
+        if (UnitorGame.WindowMgr is not { OpenedWindows.Count: > 0 } && SceneObject.First<LevelUpPopUp>() is not { IsSeen: true })
         {
             Tween!.Play();
             return base.Advance(delta);

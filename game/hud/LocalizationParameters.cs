@@ -15,7 +15,7 @@ public sealed class LocalizationParamNextUnitName(string id) : ALocalizeParamete
     public override bool TryGetParameterValue(out string value)
     {
         value = "";
-        if (GameMode.Current.OrNone() is not { } mode) return false;
+        if (GameMode.Current is not { } mode) return false;
         int next = mode.Economy.CurrentLastUnitLevelDiscovered + 1;
         if (next > mode.Economy.EconomyDefinition.GetMaxUnitLevel()) return false;
         value = mode.GameModeSkin.GetUnitSkinByLevel(next).DisplayName;

@@ -60,7 +60,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
         DetailsButton.Clicked += OnDetailsClicked;
     }
 
-    protected override void OnEnabled() => Hear(Currency.Instance.OrNone()?.SignalOnCurrencyChange, OnCurrencyChanged);
+    protected override void OnEnabled() => Hear(Currency.Instance?.SignalOnCurrencyChange, OnCurrencyChanged);
 
     protected override void OnDataLinked(ShopUpgradeEntryData data)
     {

@@ -37,7 +37,7 @@ public sealed class ShopUpgradePurchaseWindowController : WindowControllerExtend
     {
         base.OnEnabled();
         Hear(VideoButton.SignalVideoWatched, OnVideoWatched);
-        Hear(Currency.Instance.OrNone()?.SignalOnCurrencyChange, OnCurrencyChanged);
+        Hear(Currency.Instance?.SignalOnCurrencyChange, OnCurrencyChanged);
     }
 
     void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 place)

@@ -9,7 +9,7 @@ public sealed class DebugSkipToNextLvl : DebugButton
     protected override void OnClicked()
     {
         if (GameMode.InPlay is not { } mode) return;
-        UnitorGame.WindowMgr.OrNone()?.CloseWindowImmediately(WindowID.NewUnitDiscovered);
+        UnitorGame.WindowMgr?.CloseWindowImmediately(WindowID.NewUnitDiscovered);
         int level = Math.Max(mode.Economy.CurrentLastUnitLevelDiscovered, MinLvl - 1);
         if (level >= mode.Definition.GetMaxUnitLevel()) return;
         var (first, second) = (mode.SlotManager.Slots[0], mode.SlotManager.Slots[1]);

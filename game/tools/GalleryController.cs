@@ -26,7 +26,7 @@ public sealed class GalleryController : UnitorBaseScreenController
     public required SceneObject Frame { get; init; }
 
     /// <summary>The screen that is left or comes. During a change both are the gallery when it is loaded anew.</summary>
-    static bool IsLoadedAnew => UnitorGame.ScreenMgr.OrNone() is { CurrentScreenID: ID, NextScreenName: ID };
+    static bool IsLoadedAnew => UnitorGame.ScreenMgr is { CurrentScreenID: ID, NextScreenName: ID };
 
     protected override IEnumerator InitializeScreen()
     {

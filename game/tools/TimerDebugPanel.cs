@@ -21,7 +21,7 @@ public sealed class TimerDebugPanel : Component
 
     protected override void OnEnabled()
     {
-        if (TimerManager.Instance.OrNone()?.Tm is not { } timers) return;
+        if (TimerManager.Instance?.Tm is not { } timers) return;
         Hear(timers.OnRefreshSignal, OnTimersRefreshed);
         RefreshTimers();
     }
@@ -53,6 +53,6 @@ public sealed class DebugTimerClock : DebugButton
 
     protected override void OnClicked()
     {
-        if (TimerManager.Instance.OrNone()?.Tm is OffsetLocalTimerManager timers) timers.TimeOffset -= (long)Time.TotalSeconds;
+        if (TimerManager.Instance?.Tm is OffsetLocalTimerManager timers) timers.TimeOffset -= (long)Time.TotalSeconds;
     }
 }

@@ -31,7 +31,7 @@ public class WindowControllerExtended : BaseWindowController
     protected override void OnWindowStateChange()
     {
         base.OnWindowStateChange();
-        if (!HasFocus || UnitorGame.WindowExt.OrNone() is not { } bar) return;
+        if (!HasFocus || UnitorGame.WindowExt is not { } bar) return;
         if (State == WindowState.Opening) bar.WillRequireCurrencies(CurrenciesInOverlay);
         else if (State == WindowState.Opened) bar.SetWindowCurrencies(CurrenciesInOverlay);
     }
@@ -40,7 +40,7 @@ public class WindowControllerExtended : BaseWindowController
     public void DoWhenShown(Action action)
     {
         if (IsVisible) action();
-        else AGame.Instance.OrNone()?.InvokeWhen(() => this == null || IsVisible, () =>
+        else AGame.Instance?.InvokeWhen(() => this == null || IsVisible, () =>
         {
             if (this != null) action();
         });

@@ -44,7 +44,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     /// <summary>A price in diamonds cannot be paid.</summary>
     public void OnInsufficientGems()
     {
-        if (SpecialOffersManager.Instance.OrNone()?.TryShowActiveOfferOrStartNew() == true) return;
+        if (SpecialOffersManager.Instance?.TryShowActiveOfferOrStartNew() == true) return;
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop, new IAPShopWindowContext(IAPShopTabType.Diamonds));
     }
 

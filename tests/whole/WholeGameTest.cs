@@ -28,7 +28,7 @@ public abstract class WholeGameTest(bool hasTools = false)
     protected void StartForTheFirstTime()
     {
         GameStart.Begin();
-        Until(() => UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is MainScreenController { Ready: true });
+        Until(() => UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController { Ready: true });
         Until(() => SceneObject.First<UnitorGameLoader>() == null);
         EventManager.RefreshEventSkin(Mine.Event); // so that it can be entered without waiting for its time
     }

@@ -9,7 +9,7 @@ public abstract partial class AGame
         {
             var state = Here.Value;
             if (state.IsQuitting) return null;
-            if (state.Queue == null && Instance.OrNone() is { } root) root.RegisterEndOfFrameHandler(state.Queue = new EndOfFrameQueue());
+            if (state.Queue == null && Instance is { } root) root.RegisterEndOfFrameHandler(state.Queue = new EndOfFrameQueue());
             return state.Queue;
         }
     }

@@ -29,7 +29,7 @@ public abstract partial class AGame
 
     public static void RegisterService(Type type, object service)
     {
-        if (Instance.OrNone() is not { } root) return;
+        if (Instance is not { } root) return;
         if (!service.Exists()) throw new ArgumentNullException(nameof(service), "[AGame] RegisterService<>() - Service is null");
         root._services[type] = service;
         root.Enrol(service);
@@ -52,7 +52,7 @@ public abstract partial class AGame
 
     public static object? UnregisterService(Type type)
     {
-        if (!HasInstance || Instance.OrNone() is not { } root || !root._services.Remove(type, out object? service)) return null;
+        if (!HasInstance || Instance is not { } root || !root._services.Remove(type, out object? service)) return null;
         root.Withdraw(service);
         root.OnServiceUnregistered(type, service);
         return service;
@@ -78,7 +78,7 @@ public abstract partial class AGame
     /// <summary>The service, as soon as it is there. All who wait share one promise.</summary>
     public static Promise<T> WhenService<T>() where T : class
     {
-        if (Instance.OrNone() is not { } root) return new();
+        if (Instance is not { } root) return new();
         if (Service<T>() is { } service) return Promise<T>.Of(service);
         if (!root._promises.TryGetValue(typeof(T), out var promise)) root._promises[typeof(T)] = promise = new PromiseCaster<T>();
         return ((PromiseCaster<T>)promise).TargetPromise;

@@ -27,6 +27,7 @@ public abstract partial class AGame : Component
     Routine? _endOfFrameRoutine;
 
     /// <summary>The current root, made when needed. None once the game is quitting.</summary>
+    [LivingOrNone]
     public static AGame? Instance
     {
         get

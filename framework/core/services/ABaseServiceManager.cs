@@ -24,7 +24,7 @@ public abstract class ABaseServiceManager<T> : Component where T : class
     protected void ApplyDestroyProtectionType()
     {
         if (DestroyProtectionType == DestroyProtectionType.KeepAcrossScenes) Scenes.Keep(Object);
-        else if (DestroyProtectionType == DestroyProtectionType.MoveUnderGlobalManager && AGame.Instance.OrNone() is { } root)
+        else if (DestroyProtectionType == DestroyProtectionType.MoveUnderGlobalManager && AGame.Instance is { } root)
             Object.SetParent(root.Object, keepPlacement: true);
     }
 }

@@ -11,7 +11,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
     bool _isTemporarilyDestroyed;
 
     /// <summary>None when there is none, or no living one.</summary>
-    public static T? Instance => Here.Value.Instance.OrNone();
+    [LivingOrNone] public static T? Instance => Here.Value.Instance.OrNone();
 
     protected override void OnCreated()
     {

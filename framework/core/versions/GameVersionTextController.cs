@@ -9,7 +9,7 @@ public sealed class GameVersionTextController : Component
 
     protected override void OnStarted()
     {
-        if (Get<Label>() is { } label && AGame.Instance.OrNone()?.GameVersion is { } version)
+        if (Get<Label>() is { } label && AGame.Instance?.GameVersion is { } version)
             label.Text = version.GetString(VersionDepth, Prefix, ZeroFormatting);
     }
 }

@@ -20,11 +20,11 @@ public abstract class AConsumeTimersListener : Component
 
     protected override void OnEnabled() => Listen();
 
-    protected override void OnDisabled() => TimerManager.Instance.OrNone()?.Tm.OnRefreshSignal.RemoveListener(OnRefresh);
+    protected override void OnDisabled() => TimerManager.Instance?.Tm.OnRefreshSignal.RemoveListener(OnRefresh);
 
     private protected void Listen()
     {
-        if (!_isInitialized || !IsActiveAndEnabled || TimerManager.Instance.OrNone()?.Tm is not { } manager) return;
+        if (!_isInitialized || !IsActiveAndEnabled || TimerManager.Instance?.Tm is not { } manager) return;
         manager.OnRefreshSignal.RemoveListener(OnRefresh); // what expires by this very look is in the list
         manager.RefreshAll();
         manager.GetUnconsumedExpiredTimers(Consume);

@@ -32,14 +32,14 @@ public static class TimerControllerMembers
         public string? TimerParam => controller.CurrentTimerInfo?.Param;
 
         /// <summary>-1 without a timer, negative after the expiry.</summary>
-        public double GetRemainingTimeInSeconds() => controller.CurrentTimerInfo is { } timer && TimerManager.Instance.OrNone()?.Tm is { } manager
+        public double GetRemainingTimeInSeconds() => controller.CurrentTimerInfo is { } timer && TimerManager.Instance?.Tm is { } manager
             ? manager.GetTimerExpirationDuration(timer) : -1;
 
         public string? GetTimerExpirationTimeFormat() =>
-            controller.CurrentTimerInfo is { } timer ? TimerManager.Instance.OrNone()?.Tm.GetTimerExpirationDurationFormat(timer) : null;
+            controller.CurrentTimerInfo is { } timer ? TimerManager.Instance?.Tm.GetTimerExpirationDurationFormat(timer) : null;
 
         /// <summary>On the clock that the timers count by.</summary>
-        public DateTime GetCurrentDateTime() => TimerManager.Instance.OrNone()?.Tm.GetCurrentDateTime() ?? Run.Clock.UtcNow;
+        public DateTime GetCurrentDateTime() => TimerManager.Instance?.Tm.GetCurrentDateTime() ?? Run.Clock.UtcNow;
 
         // These ask the manager. The answer comes as a change of the state.
 
@@ -58,7 +58,7 @@ public static class TimerControllerMembers
 
         void Ask(Action<ITimerManager, string> request)
         {
-            if (controller.TimerID is { Length: > 0 } id && TimerManager.Instance.OrNone()?.Tm is { } manager) request(manager, id);
+            if (controller.TimerID is { Length: > 0 } id && TimerManager.Instance?.Tm is { } manager) request(manager, id);
         }
     }
 }

@@ -60,7 +60,7 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
         Clear();
         if (TimerID is { Length: > 0 } id)
         {
-            if (TimerManager.Instance.OrNone()?.Tm is not { } manager) return;
+            if (TimerManager.Instance?.Tm is not { } manager) return;
             manager.OnRefreshSignal.AddListener(OnRefresh);
             CurrentTimerInfo = manager.GetTimerInfo(id);
         }
@@ -70,7 +70,7 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
     /// <summary>Lets go of the timer without telling anybody.</summary>
     void Clear()
     {
-        TimerManager.Instance.OrNone()?.Tm.OnRefreshSignal.RemoveListener(OnRefresh);
+        TimerManager.Instance?.Tm.OnRefreshSignal.RemoveListener(OnRefresh);
         _runningRoutine?.Stop();
         (_runningRoutine, CurrentTimerInfo, State) = (null, null, TimerState.Undefined);
     }
@@ -92,7 +92,7 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
         State = state;
         if (state == TimerState.Running) DoTimeUpdate();
         _runningRoutine?.Stop();
-        _runningRoutine = State == TimerState.Running ? (_owner.OrNone() ?? AGame.Instance.OrNone())?.StartRoutine(KeepTellingTime()) : null;
+        _runningRoutine = State == TimerState.Running ? (_owner.OrNone() ?? AGame.Instance)?.StartRoutine(KeepTellingTime()) : null;
         SignalOnTimerStateChange.Dispatch(State);
     }
 

@@ -39,7 +39,7 @@ public sealed class AutoSlideInView : AViewBehaviour
     {
         if (!UseWindowRevealAnims) return;
         SlideIn.SetStateOut();
-        AGame.Instance.OrNone()?.InvokeNextFrame(() =>
+        AGame.Instance?.InvokeNextFrame(() =>
         {
             if (this == null) return;
             InitDelays();

@@ -15,7 +15,7 @@ sealed class SlideWave(float longestGap, Action<SlideIn, float> start)
     public void Join(SlideIn element, float delay, float firstDelay)
     {
         _pending.Add(new(element, delay, firstDelay));
-        if (_pending.Count == 1) AGame.Instance.OrNone()?.InvokeOnEndOfFrame(Start);
+        if (_pending.Count == 1) AGame.Instance?.InvokeOnEndOfFrame(Start);
     }
 
     void Start()

@@ -45,5 +45,5 @@ public sealed class RegeneratingCurrenciesHelper : Singleton<RegeneratingCurrenc
     /// <summary>Lets go of a count. What is saved of it stays.</summary>
     public void UnregisterCurrency(RegeneratingCurrency currency) => _regeneratingCurrencies.Remove(currency);
 
-    public static void SetDirty() => Instance.OrNone()?._saveData!.SetDirty(DirtyFlag.OnEndOfFrame);
+    public static void SetDirty() => Instance?._saveData!.SetDirty(DirtyFlag.OnEndOfFrame);
 }

@@ -26,7 +26,7 @@ public sealed class GlobalCameraOverride : Component
 {
     public required Camera TargetCamera { get; init; }
 
-    protected override void OnEnabled() => AGame.Service<GlobalCamera>().OrNone()?.SetOverrideBaseCamera(TargetCamera);
+    protected override void OnEnabled() => AGame.Service<GlobalCamera>()?.SetOverrideBaseCamera(TargetCamera);
 
     protected override void OnDisabled()
     {
@@ -39,7 +39,7 @@ public abstract class AGlobalCameraChangeListener : Component
 {
     protected override void OnStarted()
     {
-        if (AGame.Service<GlobalCamera>().OrNone() is not { } cameras) return;
+        if (AGame.Service<GlobalCamera>() is not { } cameras) return;
         Hear(cameras.OnOverrideBaseCameraChanged, OnOverrideBaseCameraChanged);
         Initialize(cameras);
     }

@@ -12,5 +12,5 @@ public sealed class ChangeScreenButton : Component
         if (Get<Button>() is { } button) button.Clicked -= Change;
     }
 
-    void Change() => AGame.Service<ScreenManager>().OrNone()?.ChangeScreen(ScreenID);
+    void Change() => AGame.Service<ScreenManager>()?.ChangeScreen(ScreenID);
 }

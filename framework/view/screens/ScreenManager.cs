@@ -124,7 +124,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
 
     AScreenChangeController PrepareController(string nextScreenName)
     {
-        var transitions = UseTransitionManager ? AGame.Service<TransitionManager>().OrNone() : null;
+        var transitions = UseTransitionManager ? AGame.Service<TransitionManager>() : null;
         var preset = transitions?.PrepareTransition(CurrentScreenID, nextScreenName)
             ?? new() { WaitFramesAfterLoad = DefaultWaitFramesAfterLoad };
         var transition = preset.Transition?.Invoke();

@@ -40,7 +40,7 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
 
     public required SlotController SlotController { get; init; }
 
-    protected override void OnEnabled() => Hear(UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal, OnWindowEvent);
+    protected override void OnEnabled() => Hear(UnitorGame.WindowMgr?.OnWindowEventSignal, OnWindowEvent);
 
     protected override void OnDisabled()
     {

@@ -16,7 +16,7 @@ public sealed partial class SlotInteractionManager
         economy.CurrentLastUnitLevelDiscovered = level;
 
         var window = isFirstEver && !SkipNewUnitDiscoveredWindow
-            ? UnitorGame.WindowMgr.OrNone()?.OpenWindowOnRoot(
+            ? UnitorGame.WindowMgr?.OpenWindowOnRoot(
                 NewUnitDiscoveredWindowDef, new NewUnitDiscoveredContext(level, mode.GameModeSkin, economy), _ => Close(), _ => See())
             : null;
         if (window == null) Close();

@@ -170,7 +170,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     {
         var data = slot.Data.Content;
         if (ConfirmationWindowDef == null) return;
-        UnitorGame.WindowMgr.OrNone()?.OpenWindowOnRoot(ConfirmationWindowDef, question, answer =>
+        UnitorGame.WindowMgr?.OpenWindowOnRoot(ConfirmationWindowDef, question, answer =>
         {
             if (answer.Result is true && slot.Content.OrNone()?.Data == data) onYes();
         });

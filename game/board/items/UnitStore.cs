@@ -68,7 +68,7 @@ public sealed class UnitStore : AGameModeBehaviour
         bool isRare = price.ID == GameMode.Definition.RareCurrency;
         if (!wallet.HasEnoughCurrency(price))
         {
-            if (isRare) UnitorGame.WindowExt.OrNone()?.OnInsufficientGems();
+            if (isRare) UnitorGame.WindowExt?.OnInsufficientGems();
             return PurchaseUnitResult.InsufficientFunds;
         }
         slot = Place(level, boxType, origin);

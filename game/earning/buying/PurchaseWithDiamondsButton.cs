@@ -60,9 +60,9 @@ public class PurchaseWithDiamondsButton : AViewBehaviour
             HintMessagesManager.SpawnMessage(_disabledMessageTerm, HintMessagesManager.ColorNegative, PurchaseButton.Object);
             return;
         }
-        if (Currency.Instance.OrNone() is not { } wallet || !wallet.HasEnoughCurrency(price))
+        if (Currency.Instance is not { } wallet || !wallet.HasEnoughCurrency(price))
         {
-            UnitorGame.WindowExt.OrNone()?.OnInsufficientGems();
+            UnitorGame.WindowExt?.OnInsufficientGems();
             return;
         }
         wallet.SpendCurrency(price, save: true);

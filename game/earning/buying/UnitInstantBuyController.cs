@@ -46,7 +46,7 @@ public sealed class UnitInstantBuyController : AGameModeBehaviour, IPointerClick
 
     void UpdateDisplay()
     {
-        if (Currency.Instance.OrNone() is not { } wallet) return; // the game ends
+        if (Currency.Instance is not { } wallet) return; // the game ends
         int level = GameMode.Economy.GetInstantBuyUnitLevel(wallet.GetCurrency(GameMode.Definition.PrimaryCurrency));
         if (level == _currentLevel) return;
         PurchaseDisplay.SetUnit(GameMode, level);

@@ -81,7 +81,7 @@ public sealed class UnitPurchaseButton : AViewBehaviour
         if (_priceChanged != null)
         {
             Button.Clicked -= OnClick;
-            Currency.Instance.OrNone()?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
+            Currency.Instance?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
             _priceChanged.RemoveListener(UpdateState);
             _priceChanged = null;
         }

@@ -20,7 +20,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     /// <summary>The player was away long enough for the window.</summary>
     public static bool IsEligible =>
-        GameMode.Current is { SaveData: { IsLoaded: true } save } mode && TimerManager.Instance.OrNone()?.Tm is { } timers
+        GameMode.Current is { SaveData: { IsLoaded: true } save } mode && TimerManager.Instance?.Tm is { } timers
         && (timers.GetCurrentDateTime() - save.Earnings.StartOffline).TotalSeconds >= mode.Economy.OfflineEarningsRewardThreshold;
 
     /// <summary>The amount, when it is in the wallet.</summary>
@@ -72,13 +72,13 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     void StampTime()
     {
-        if (TimerManager.Instance.OrNone()?.Tm is { } timers) GameMode.SaveData.Earnings.StartOffline = timers.GetCurrentDateTime();
+        if (TimerManager.Instance?.Tm is { } timers) GameMode.SaveData.Earnings.StartOffline = timers.GetCurrentDateTime();
     }
 
     /// <summary>Nothing is earned before the first leave, nor by a clock that was set back.</summary>
     void ComputeOfflineEarnings()
     {
-        if (TimerManager.Instance.OrNone()?.Tm is not { } timers) return;
+        if (TimerManager.Instance?.Tm is not { } timers) return;
         timers.RefreshAll();
         var (now, save) = (timers.GetCurrentDateTime(), GameMode.SaveData.Earnings);
         double seconds = (now - save.StartOffline).TotalSeconds;
@@ -101,7 +101,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     /// <summary>Or about to begin: nothing comes between the player and his first minutes.</summary>
     static bool IsLessonOn => AGame.Service<ITutorialsManager>() is { IsTutorialActive: true } or { IsIntroTutorialReady: true };
 
-    void PayAtOnce(double amount) => Currency.Instance.OrNone()?.AddCurrency(Money(amount), Currency.WithoutFlight, save: true);
+    void PayAtOnce(double amount) => Currency.Instance?.AddCurrency(Money(amount), Currency.WithoutFlight, save: true);
 
     CurrencyAmount Money(double amount) => new(GameMode.Definition.PrimaryCurrency, amount);
 
@@ -145,7 +145,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         var context = new OfflineEarningsContext(payment.Amount, GameMode, seconds, LimitSeconds, Settings.Value.AllowInterstitialOnClose);
         const string topic = "return";
         Interludes.Begin(topic);
-        UnitorGame.WindowExt.OrNone()?.EnqueuePopUp(WindowID.OfflineEarnings, context, onOpenedCallback: window =>
+        UnitorGame.WindowExt?.EnqueuePopUp(WindowID.OfflineEarnings, context, onOpenedCallback: window =>
         {
             UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsShown());
             window.OnClosed += static _ => Interludes.Begin(topic);

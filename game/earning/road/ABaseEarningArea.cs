@@ -127,7 +127,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 
     /// <summary>Where the player adds turbo.</summary>
     public void OpenSpeedUpWindow() =>
-        UnitorGame.WindowExt.OrNone()?.OpenOnTop(WindowID.SpeedUp, new SpeedUpWindowContext(DoubleSpeed), static closed =>
+        UnitorGame.WindowExt?.OpenOnTop(WindowID.SpeedUp, new SpeedUpWindowContext(DoubleSpeed), static closed =>
         {
             if (closed.Result is SpeedUpWindowResult { SpeedUpActivated: true } result)
                 UnitorGame.EventAggregator?.Trigger(new EventSpeedUpNotify(result.IsNitro));

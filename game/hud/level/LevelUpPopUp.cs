@@ -47,7 +47,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
     /// <summary>A new unit may be on show still.</summary>
     IEnumerator Begin()
     {
-        while (UnitorGame.WindowMgr.OrNone()?.OpenedWindows.Count > 0) yield return null;
+        while (UnitorGame.WindowMgr?.OpenedWindows.Count > 0) yield return null;
         PopUpAnimator.Trigger(Play);
     }
 

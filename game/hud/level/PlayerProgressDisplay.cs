@@ -133,7 +133,7 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
         {
             double amount = Economy.GetRewardByLevel(level, type);
             if (amount <= 0) return;
-            Currency.Instance.OrNone()?.AddCurrency(new(GameMode.Definition.GetGameModeCurrency(role), amount), save: true);
+            Currency.Instance?.AddCurrency(new(GameMode.Definition.GetGameModeCurrency(role), amount), save: true);
             rewards[name] = amount;
         }
     }

@@ -37,7 +37,7 @@ public class CurrencyController : CurrencyDisplay
     public void UpdateValue()
     {
         CurrentCurrencyID = GameMode.GetGameModeCurrency(_role);
-        if (CurrentCurrencyID == default || Currency.Instance.OrNone() is not { } wallet) return;
+        if (CurrentCurrencyID == default || Currency.Instance is not { } wallet) return;
         SetCurrency(wallet.GetDisplayValue(CurrentCurrencyID));
     }
 
@@ -51,10 +51,10 @@ public class CurrencyController : CurrencyDisplay
     void Follow(bool follows)
     {
         StopHearing(GameMode.OnGameModeChanged, OnGameModeChanged);
-        StopHearing(Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange, OnDisplayValueChange);
+        StopHearing(Currency.Instance?.SignalOnCurrencyDisplayValueChange, OnDisplayValueChange);
         if (!follows) return;
         Hear(GameMode.OnGameModeChanged, OnGameModeChanged, Until.Disabled);
-        Hear(Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange, OnDisplayValueChange, Until.Disabled);
+        Hear(Currency.Instance?.SignalOnCurrencyDisplayValueChange, OnDisplayValueChange, Until.Disabled);
     }
 
     void OnGameModeChanged() => CurrencyID = _role;

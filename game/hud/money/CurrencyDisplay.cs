@@ -49,7 +49,7 @@ public class CurrencyDisplay : Component
         }
     }
 
-    CurrencyDefinition? Definition => Currency.Instance.OrNone()?.GetCurrencyDefinition(_currentCurrencyID);
+    CurrencyDefinition? Definition => Currency.Instance?.GetCurrencyDefinition(_currentCurrencyID);
 
     /// <summary>Shows another amount of the same currency.</summary>
     public virtual void SetCurrency(double amount)

@@ -8,7 +8,7 @@ public sealed class CurrencyIconDisplay : Component
 
     public void SetCurrency(CurrencyID id)
     {
-        var skin = Currency.Instance.OrNone()?.GetCurrencyDefinition(id)?.CurrencySkin;
+        var skin = Currency.Instance?.GetCurrencyDefinition(id)?.CurrencySkin;
         CurrencyImage.SetSprite(skin?.GetSprite(SpriteSize));
     }
 }

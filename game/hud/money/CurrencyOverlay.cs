@@ -22,7 +22,7 @@ public class CurrencyOverlay : Component
 
     protected override void OnStarted() => GameMode.DoWhenLoaded(Listen);
 
-    void Listen() => Hear(Currency.Instance.OrNone()?.SignalOnGainShown, OnGainShown, Until.Destroyed);
+    void Listen() => Hear(Currency.Instance?.SignalOnGainShown, OnGainShown, Until.Destroyed);
 
     /// <summary>A window that is about to open will ask for these.</summary>
     public virtual void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles) { }
@@ -44,7 +44,7 @@ public class CurrencyOverlay : Component
 
     protected static bool IsShownInBar(GameModeCurrencyID role) =>
         GameMode.GetGameModeCurrency(role) is not CurrencyID.Undefined and var currency
-        && Currency.Instance.OrNone()?.GetCurrencyDefinition(currency) is { DisplayInBar: true };
+        && Currency.Instance?.GetCurrencyDefinition(currency) is { DisplayInBar: true };
 
     /// <param name="template">None for the usual one.</param>
     protected CurrencyOverlayItem AddCurrencyOverlayItem(Template<CurrencyOverlayItem>? template = null)

@@ -31,7 +31,7 @@ public class CurrencyOverlayItem : Component
             UnitorGame.WindowMgr.OpenWindowOnRoot(WindowID.IAPShop, new IAPShopWindowContext(IAPShopTabType.Diamonds));
     }
 
-    protected override void OnEnabled() => Hear(Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange, OnDisplayValueChange);
+    protected override void OnEnabled() => Hear(Currency.Instance?.SignalOnCurrencyDisplayValueChange, OnDisplayValueChange);
 
     void OnDisplayValueChange(CurrencyID currency, double amount, double change)
     {

@@ -17,7 +17,7 @@ public sealed class DynamicCurrencyOverlay : CurrencyOverlay
 
     public override void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles)
     {
-        if (roles.Count > 0) Resize(UnitorGame.WindowMgr.OrNone()?.WindowDetailInFocus != null);
+        if (roles.Count > 0) Resize(UnitorGame.WindowMgr?.WindowDetailInFocus != null);
         foreach (var item in CurrencyItems)
             if (!roles.Contains(item.CurrencyController.CurrencyID)) Request(item, false);
     }

@@ -20,7 +20,7 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
         GameMode.DoWhenLoaded(Listen);
     }
 
-    void Listen() => Hear(Currency.Instance.OrNone()?.SignalOnGainShown, OnGainShown, Until.Destroyed);
+    void Listen() => Hear(Currency.Instance?.SignalOnGainShown, OnGainShown, Until.Destroyed);
 
     void OnGainShown(CurrencyAmount gain, Vector3 origin)
     {
@@ -51,7 +51,7 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
 
     /// <summary>The window in front shows a reward of its own.</summary>
     static bool IsHeldBack =>
-        UnitorGame.WindowMgr.OrNone()?.WindowDetailInFocus?.WindowController is WindowControllerExtended { SuspendCurrencyFlyIns: true };
+        UnitorGame.WindowMgr?.WindowDetailInFocus?.WindowController is WindowControllerExtended { SuspendCurrencyFlyIns: true };
 
     /// <summary>What is shown nowhere does not fly.</summary>
     void Spawn(FlyingAmount load, Vector3 origin, SceneObject? target)

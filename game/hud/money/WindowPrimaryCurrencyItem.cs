@@ -15,7 +15,7 @@ public sealed class WindowPrimaryCurrencyItem : AViewBehaviour
     protected override void OnShow()
     {
         CurrencyController.CurrencyID = GameModeCurrencyID.Primary;
-        Hear(Currency.Instance.OrNone()?.SignalOnCurrencyDisplayValueChange, OnDisplayValueChange);
+        Hear(Currency.Instance?.SignalOnCurrencyDisplayValueChange, OnDisplayValueChange);
     }
 
     void OnDisplayValueChange(CurrencyID currency, double amount, double change)

@@ -48,8 +48,8 @@ public sealed class EventIndicator : AViewBehaviour
     {
         using (BeginHearing(Until.Released)) // also while its object is off: this brings it back
         {
-            Hear(EventManager.Instance.OrNone()?.SignalCurrentEventChanged, OnEventChanged);
-            Hear(EventManager.Instance.OrNone()?.SignalNextEventChanged, OnEventChanged);
+            Hear(EventManager.Instance?.SignalCurrentEventChanged, OnEventChanged);
+            Hear(EventManager.Instance?.SignalNextEventChanged, OnEventChanged);
             Hear(GameMode.OnGameModeChanged, UpdateState);
         }
         base.OnShowView(parentView);
@@ -80,7 +80,7 @@ public sealed class EventIndicator : AViewBehaviour
 
     void UpdateState()
     {
-        var events = EventManager.Instance.OrNone();
+        var events = EventManager.Instance;
         var current = events?.CurrentEvent;
         var shown = current ?? events?.NextEvent;
         Object.Active = shown != null;

@@ -69,7 +69,7 @@ public sealed class EventManager : Singleton<EventManager>
     static bool IsUnlocked => GameMode.Current!.Economy.LifetimeLastUnitLevelDiscovered >= UnlockUnitLevel;
 
     internal static bool IsScreenReady =>
-        UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is MainScreenController && !MainScreenController.IsCovered;
+        UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController && !MainScreenController.IsCovered;
 
     /// <summary>None when no event has that id.</summary>
     public EventDefinition? GetEventByID(string? id)
@@ -80,7 +80,7 @@ public sealed class EventManager : Singleton<EventManager>
 
     /// <summary>Until the event ends, or the next one begins.</summary>
     public double GetSecondsRemaining() =>
-        TimerManager.Instance.OrNone()?.Tm.GetRunningTimerInfo(TimerID) is { } timer ? Timers.GetTimerExpirationDuration(timer) : 0;
+        TimerManager.Instance?.Tm.GetRunningTimerInfo(TimerID) is { } timer ? Timers.GetTimerExpirationDuration(timer) : 0;
 
     /// <summary>Puts the look of the event into its mode. To be done before the mode is entered.</summary>
     public static void RefreshEventSkin(EventDefinition? definition)

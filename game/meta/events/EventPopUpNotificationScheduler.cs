@@ -41,7 +41,7 @@ public sealed class EventPopUpNotificationScheduler : Component
     }
 
     void ShowTimeRemainingNotification() =>
-        UnitorGame.WindowExt.OrNone()?.PopUpNotifications?.EnqueueNotification(new EventTimeRemainingNotification(EventEndsInMinutesTerm));
+        UnitorGame.WindowExt?.PopUpNotifications?.EnqueueNotification(new EventTimeRemainingNotification(EventEndsInMinutesTerm));
 }
 
 /// <summary>Makes sense only in the event that it is about.</summary>

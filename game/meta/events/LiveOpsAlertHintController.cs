@@ -36,7 +36,7 @@ public sealed class LiveOpsAlertHintController : AViewBehaviour
 
     protected override void OnShow()
     {
-        Hear(EventManager.Instance.OrNone()?.SignalCurrentEventChanged, OnEventChanged);
+        Hear(EventManager.Instance?.SignalCurrentEventChanged, OnEventChanged);
         Hear(GameMode.OnGameModeStartChanging, OnModeWillChange);
         Hear(GameMode.OnGameModeChanged, UpdateActiveState);
         UpdateActiveState();
@@ -48,7 +48,7 @@ public sealed class LiveOpsAlertHintController : AViewBehaviour
 
     void UpdateActiveState()
     {
-        bool isWaiting = EventManager.Instance.OrNone()?.CurrentEvent != null && GameMode.InPlay is { IsMainGameMode: true };
+        bool isWaiting = EventManager.Instance?.CurrentEvent != null && GameMode.InPlay is { IsMainGameMode: true };
         if (!isWaiting) Deactivate();
         else _counting ??= UnitorGame.Instance!.StartRoutine(Count()); // goes on while a window covers the game
     }

@@ -86,7 +86,7 @@ public sealed partial class Economy
     public bool PayForShopUpgrade(UpgradeType type)
     {
         var price = GetShopUpgradePrice(type, GetShopUpgradeCurrentLevel(type) + 1);
-        if (Currency.Instance.OrNone() is not { } wallet || !wallet.HasEnoughCurrency(price)) return false;
+        if (Currency.Instance is not { } wallet || !wallet.HasEnoughCurrency(price)) return false;
         wallet.SpendCurrency(price, save: true);
         return true;
     }

@@ -177,7 +177,7 @@ public sealed partial class Economy
     /// <summary>What is left of the mode's upgrade currency turns into coins.</summary>
     void Refund(CurrencyID special)
     {
-        if (Currency.Instance.OrNone() is not { } wallet || wallet.GetCurrency(special) is not (> 0 and var amount)) return;
+        if (Currency.Instance is not { } wallet || wallet.GetCurrency(special) is not (> 0 and var amount)) return;
         wallet.AddCurrency(new(CurrencyID.Coins, amount * EconomyDefinition.ScrapConversionRate), Currency.WithoutFlight);
         wallet.SetCurrency(new(special, 0), save: true);
     }

@@ -32,7 +32,7 @@ public sealed class GameMode
     public static GameMode? InPlay => Here.Value.InPlay;
 
     /// <summary>Whatever is played. None before it is known.</summary>
-    public static GameModeDefinition? Main => Here.Value.Main ??= EventManager.Instance.OrNone()?.MainGameMode
+    public static GameModeDefinition? Main => Here.Value.Main ??= EventManager.Instance?.MainGameMode
         ?? (Current is { Definition: { GameModePrefix: GameModeDefinition.MainPrefix } main } ? main : null);
 
     public static Signal OnGameModeChanged => Here.Value.OnGameModeChanged;
@@ -164,7 +164,7 @@ public sealed class GameMode
 
         static void Apply(CurrencyID id, CurrencySkin? skin)
         {
-            if (skin != null && Currency.Instance.OrNone()?.GetCurrencyDefinition(id) is { } definition) definition.CurrencySkin = skin;
+            if (skin != null && Currency.Instance?.GetCurrencyDefinition(id) is { } definition) definition.CurrencySkin = skin;
         }
     }
 

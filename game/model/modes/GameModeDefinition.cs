@@ -33,7 +33,7 @@ public sealed class GameModeDefinition : DataAsset
 
     /// <summary>The beginning of the names of all files that the mode saves: those of the main mode stay, whatever it looks like.</summary>
     public string GameModePrefix =>
-        EventManager.Instance.OrNone()?.MainGameMode == this ? MainPrefix : GameModeSkin.EventGameModePrefix;
+        EventManager.Instance?.MainGameMode == this ? MainPrefix : GameModeSkin.EventGameModePrefix;
 
     public int GetMaxUnitLevel() => Math.Min(EconomyDefinition.GetMaxUnitLevel(), GameModeSkin.GetUnitSkinCount());
 

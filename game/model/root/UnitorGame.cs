@@ -6,15 +6,15 @@ public sealed class UnitorGame : AGame
     readonly EventAggregator _eventAggregator = new();
     readonly MutualExclusionGroup _hints = new();
 
-    public static new UnitorGame? Instance => AGame.Instance as UnitorGame;
-    public static EventAggregator? EventAggregator => Instance.OrNone()?._eventAggregator;
-    public static ScreenManager? ScreenMgr => Service<ScreenManager>();
-    public static WindowManager? WindowMgr => Service<WindowManager>();
-    public static WindowExtensions? WindowExt => Service<WindowExtensions>();
+    [LivingOrNone] public static new UnitorGame? Instance => AGame.Instance as UnitorGame;
+    public static EventAggregator? EventAggregator => Instance?._eventAggregator;
+    [LivingOrNone] public static ScreenManager? ScreenMgr => Service<ScreenManager>();
+    [LivingOrNone] public static WindowManager? WindowMgr => Service<WindowManager>();
+    [LivingOrNone] public static WindowExtensions? WindowExt => Service<WindowExtensions>();
 
     /// <summary>One hint bubble at a time.</summary>
-    public static MutualExclusionGroup? HintMutexGroup => Instance.OrNone()?._hints;
-    public static GameVersion? Version => Instance.OrNone()?.GameVersion;
+    public static MutualExclusionGroup? HintMutexGroup => Instance?._hints;
+    public static GameVersion? Version => Instance?.GameVersion;
 
     public Signal<bool> SignalOnApplicationFocus { get; } = new();
     public Signal<bool> SignalOnApplicationPause { get; } = new();

@@ -33,7 +33,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
 
     /// <summary>Nobody sees the game: the loading picture is up, or the splash between two modes. Nothing opens beneath them.</summary>
     public static bool IsCovered =>
-        UnitorGameLoader.IsOnScreen || UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is MainScreenController { Ready: false };
+        UnitorGameLoader.IsOnScreen || UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController { Ready: false };
 
     /// <summary>A change of mode can begin.</summary>
     public bool Ready { get; private set; }
@@ -52,7 +52,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
 
     protected override IEnumerator InitializeScreen()
     {
-        while (!RemoteConfigFetcher.HasEnded || Currency.Instance.OrNone() is not { IsInitialized: true }) yield return null;
+        while (!RemoteConfigFetcher.HasEnded || Currency.Instance is not { IsInitialized: true }) yield return null;
         yield return InitializeGameMode();
     }
 
@@ -93,14 +93,14 @@ public sealed class MainScreenController : UnitorBaseScreenController
     public override void HandleBackKeyPress()
     {
         if (IsCovered || SequencerTracks.IsPopUpOn || SceneObject.First<RollOut>()?.Close() == true) return;
-        UnitorGame.WindowExt.OrNone()?.SetWindowCurrencies([]); // the focus brings them back
+        UnitorGame.WindowExt?.SetWindowCurrencies([]); // the focus brings them back
         QuitGameButton.QuitGameWithConfirmation(LeaveWindow, LeaveQuestion());
     }
 
     protected override void OnScreenFocusChange(bool hasFocus)
     {
         base.OnScreenFocusChange(hasFocus);
-        if (hasFocus) UnitorGame.Instance.OrNone()?.DoOnNextFrame(TellFocus);
+        if (hasFocus) UnitorGame.Instance?.DoOnNextFrame(TellFocus);
     }
 
     void TellFocus()
@@ -115,7 +115,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     }
 
     /// <summary>They act on the mode they belong to, also those that are still to open.</summary>
-    static bool HasWindows => UnitorGame.WindowMgr!.OpenedWindows.Count > 0 || UnitorGame.WindowExt.OrNone() is { HasWaitingPopUps: true };
+    static bool HasWindows => UnitorGame.WindowMgr!.OpenedWindows.Count > 0 || UnitorGame.WindowExt is { HasWaitingPopUps: true };
 
     IEnumerator ChangeModes()
     {

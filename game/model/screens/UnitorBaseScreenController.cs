@@ -26,5 +26,5 @@ public abstract class UnitorBaseScreenController : BaseScreenController
         if (hasFocus) ShowCurrencies();
     }
 
-    void ShowCurrencies() => UnitorGame.WindowExt.OrNone()?.SetWindowCurrencies(_hidesCurrencies ? [] : CurrenciesInOverlay);
+    void ShowCurrencies() => UnitorGame.WindowExt?.SetWindowCurrencies(_hidesCurrencies ? [] : CurrenciesInOverlay);
 }

@@ -11,7 +11,7 @@ public sealed class ConvertGoldBarsToTools : Component
 
     IEnumerator Convert()
     {
-        while (Currency.Instance.OrNone() is not { IsInitialized: true }) yield return null;
+        while (Currency.Instance is not { IsInitialized: true }) yield return null;
         var wallet = Currency.Instance!;
         double bars = wallet.GetCurrency(CurrencyID.PrestigeGoldBars);
         if (bars > 0)

@@ -19,7 +19,7 @@ public sealed class Currency : Component
     readonly List<FlyingAmount> _flying = [];
     JsonDataStorageDirty<CurrencySO> _storage = null!;
 
-    public static Currency? Instance => Here.Value.OrNone();
+    [LivingOrNone] public static Currency? Instance => Here.Value.OrNone();
 
     public required CurrencyDefinitions Definitions { get; init; }
     public ShopBundleDefinitions? ShopBundleDefinitions { get; init; }

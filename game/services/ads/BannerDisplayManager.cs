@@ -12,8 +12,8 @@ public sealed class BannerDisplayManager : Component
     {
         get
         {
-            bool isAllowed = UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is UnitorBaseScreenController { ShowBanner: true };
-            foreach (var window in UnitorGame.WindowMgr.OrNone()?.OpenedWindows ?? [])
+            bool isAllowed = UnitorGame.ScreenMgr?.ActiveSceneController is UnitorBaseScreenController { ShowBanner: true };
+            foreach (var window in UnitorGame.WindowMgr?.OpenedWindows ?? [])
             {
                 if (window.WindowController.OrNone() is not WindowControllerExtended controller) continue;
                 if (!controller.ShowBanner) isAllowed = false;
@@ -25,8 +25,8 @@ public sealed class BannerDisplayManager : Component
 
     protected override void OnStarted()
     {
-        Hear(UnitorGame.ScreenMgr.OrNone()?.OnScreenChangedSignal, OnScreenChanged);
-        Hear(UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal, OnWindowEvent);
+        Hear(UnitorGame.ScreenMgr?.OnScreenChangedSignal, OnScreenChanged);
+        Hear(UnitorGame.WindowMgr?.OnWindowEventSignal, OnWindowEvent);
         Hear(Event.Of<EventGameModeTransition>(), OnGameModeTransition);
     }
 

@@ -145,7 +145,7 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
 
     void OnWindowEvent(WindowEventType kind, WindowDetail? window)
     {
-        if (UnitorGame.WindowMgr.OrNone() is not { OpenedWindows: var windows }) return; // the game ends
+        if (UnitorGame.WindowMgr is not { OpenedWindows: var windows }) return; // the game ends
         if (Config.TriggerType == InterstitialTriggerType.OnVisibleCountdown)
         {
             Hold(ref _isHeldByWindow, windows.Any(static open => open is

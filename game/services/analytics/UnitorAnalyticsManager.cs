@@ -39,7 +39,7 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
 
     void UpdateScreenView()
     {
-        if (UnitorGame.WindowMgr.OrNone() is not { } windows || GameMode.Current is not { } mode) return;
+        if (UnitorGame.WindowMgr is not { } windows || GameMode.Current is not { } mode) return;
         bool isReported = windows.WindowDetailInFocus?.WindowController is WindowControllerExtended { SendScreenViewEvent: true };
         SetCurrentScreen(isReported ? windows.WindowDetailInFocus!.WindowDefinition.ID : NoWindow, mode.GameModeSkin.EventGameModePrefix);
     }

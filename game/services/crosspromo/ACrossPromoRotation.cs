@@ -10,7 +10,7 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
     double _nextLook;
     int _passedOn;
 
-    protected static CrossPromotionManager? Titles => AGame.Service<CrossPromotionManager>();
+    [LivingOrNone] protected static CrossPromotionManager? Titles => AGame.Service<CrossPromotionManager>();
 
     /// <summary>Place in the list, or -1.</summary>
     protected abstract int PackageIndex { get; set; }
@@ -46,7 +46,7 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
             (_isExposed, _nextLook, _passedOn) = (false, now + Seconds.Cooldown, 0);
             return true;
         }
-        var packages = Titles.OrNone()?.CrossPromotionResourcePackages ?? [];
+        var packages = Titles?.CrossPromotionResourcePackages ?? [];
         double shown = (Run.Clock.UtcNow - ExposureStart).TotalSeconds;
         bool isNew = shown < 0 || shown >= Seconds.Exposure || PackageIndex < 0 || PackageIndex >= packages.Count || !CanShow(packages[PackageIndex]);
         if (isNew)

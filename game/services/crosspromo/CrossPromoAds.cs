@@ -14,7 +14,7 @@ public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
 
     protected virtual int NumAdsCooldown => AdsCooldown;
 
-    static CrossPromotionManager? Titles => AGame.Service<CrossPromotionManager>();
+    [LivingOrNone] static CrossPromotionManager? Titles => AGame.Service<CrossPromotionManager>();
 
     protected override void OnStarted()
     {
@@ -28,13 +28,13 @@ public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
 
     public void OnAdShown(string placementID) => CurrentCooldown++;
 
-    public bool IsLoaded() => SaveData.IsLoaded && CurrentCooldown >= NumAdsCooldown && Titles.OrNone() is { IsPreloadedCrossPromoReady: true }
+    public bool IsLoaded() => SaveData.IsLoaded && CurrentCooldown >= NumAdsCooldown && Titles is { IsPreloadedCrossPromoReady: true }
         && Chance.Range(0f, 1f) <= ChanceToShow;
 
     /// <param name="closed">Only after an answer of true.</param>
     protected bool Show(string source, Action closed)
     {
-        if (Titles.OrNone() is not { } titles || !titles.GetCrossPromotionResourcePackage(out var package)) return false;
+        if (Titles is not { } titles || !titles.GetCrossPromotionResourcePackage(out var package)) return false;
         var context = new InjectedCrossPromoContext(package!, source, ShouldApplyCooldown: true, AllowCountdown: true);
         bool isOpen = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.InjectedCrossPromo, context, _ =>
         {

@@ -46,7 +46,7 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
 
     protected override void OnFrame()
     {
-        if (GameMode is { IsMainGameMode: true } && Titles.OrNone() is { CrossPromotionResourcePackages.Count: > 0 } && !CrossPromoVid.Config.Enabled) Step();
+        if (GameMode is { IsMainGameMode: true } && Titles is { CrossPromotionResourcePackages.Count: > 0 } && !CrossPromoVid.Config.Enabled) Step();
     }
 
     /// <summary>As soon as its picture is there. Without one the next title has its turn.</summary>

@@ -49,7 +49,7 @@ public abstract class ACrossPromoVidController : ACrossPromoRotation
 
     protected sealed override (float Exposure, float Cooldown) Seconds => (CrossPromoVid.Config.ExposureSeconds, CrossPromoVid.Config.CooldownSeconds);
 
-    protected static bool HasTitles => CrossPromoVid.Config.Enabled && Titles.OrNone() is { CrossPromotionResourcePackages.Count: > 0 };
+    protected static bool HasTitles => CrossPromoVid.Config.Enabled && Titles is { CrossPromotionResourcePackages.Count: > 0 };
 
     protected sealed override bool CanShow(InjectedAdCrossPromotionResourcePackage package) => package.VideoUrl != "";
 

@@ -17,11 +17,11 @@ public abstract class UnitorLocalNotificationPreset : ALocalNotificationPreset
 
     /// <returns>None unless it runs.</returns>
     protected static double? Until(string timerID) =>
-        TimerManager.Instance.OrNone()?.Tm is { } timers && timers.GetRunningTimerInfo(timerID) is { } timer
+        TimerManager.Instance?.Tm is { } timers && timers.GetRunningTimerInfo(timerID) is { } timer
             ? timers.GetTimerExpirationDuration(timer)
             : null;
 
-    protected static ABaseEarningArea? Track => GameMode.Current.OrNone()?.EarningArea;
+    protected static ABaseEarningArea? Track => GameMode.Current?.EarningArea;
     protected static bool HasEarnings => Track.OrNone()?.GetEarningsPerSec(includeMultipliers: false) > 0;
 }
 
@@ -59,21 +59,21 @@ public sealed class LuckyWheelNotificationPreset : UnitorLocalNotificationPreset
 public sealed class EventStartNotificationPreset : UnitorLocalNotificationPreset
 {
     protected override double? GetSeconds() =>
-        EventManager.Instance.OrNone() is { CurrentEvent: null, NextEvent: not null } ? Until(EventManager.TimerID) : null;
+        EventManager.Instance is { CurrentEvent: null, NextEvent: not null } ? Until(EventManager.TimerID) : null;
 }
 
 /// <summary>Only for a player who has been there.</summary>
 public sealed class EventEndNotificationPreset : UnitorLocalNotificationPreset
 {
     protected override double? GetSeconds() =>
-        EventManager.Instance.OrNone() is { CurrentEvent: { } current } && GameModeSaveData.GetSaveData(current.EventID) is { IsLoaded: true } save
+        EventManager.Instance is { CurrentEvent: { } current } && GameModeSaveData.GetSaveData(current.EventID) is { IsLoaded: true } save
         && save.Economy.CurrentLastUnitLevelDiscovered > 1 ? Until(EventManager.TimerID) : null;
 }
 
 public sealed class QuestReceivedNotificationPreset : UnitorLocalNotificationPreset
 {
     protected override double? GetSeconds() =>
-        GameMode.Current.OrNone()?.QuestsManager is { } quests && quests.ActiveQuests.Count < quests.MaxActiveQuestCount
+        GameMode.Current?.QuestsManager is { } quests && quests.ActiveQuests.Count < quests.MaxActiveQuestCount
             && Until(QuestsManager.RefillTimerID) is { } seconds ? Math.Floor(seconds) : null;
 }
 
@@ -83,7 +83,7 @@ public sealed class LocalUnclaimedQuestReminderPreset : UnitorLocalNotificationP
     const int Seconds = 3600;
 
     protected override double? GetSeconds() =>
-        GameMode.Current.OrNone()?.QuestsManager is { } quests && quests.ActiveQuests.Any(static quest => quest.IsClaimable) ? Seconds : null;
+        GameMode.Current?.QuestsManager is { } quests && quests.ActiveQuests.Any(static quest => quest.IsClaimable) ? Seconds : null;
 }
 
 /// <summary>Something that the player waits for is there.</summary>

@@ -18,7 +18,7 @@ public sealed class ShopFreeGemsNotificationActivator : Component
     {
         Hear(_timer.SignalOnTimerStateChange, OnTimerStateChange);
         _timer.Enable();
-        Hear(UnitorGame.WindowMgr.OrNone()?.OnWindowEventSignal, OnWindowEvent);
+        Hear(UnitorGame.WindowMgr?.OnWindowEventSignal, OnWindowEvent);
         Hear(CurrencyController.SignalOnCurrencyIDChanged, Refresh);
         Hear(GameMode.OnGameModeChanged, Refresh);
     }
@@ -34,5 +34,5 @@ public sealed class ShopFreeGemsNotificationActivator : Component
     void OnWindowEvent(WindowEventType what, WindowDetail? window) => Refresh();
 
     void Refresh() => HintObject.TrySetActive(CurrencyController.CurrentCurrencyID == CurrencyID.Diamonds && _timer.State != TimerState.Running
-        && UnitorGame.WindowMgr.OrNone()?.OpenedWindows.Count == 0 && IsLevelConditionFulfilled);
+        && UnitorGame.WindowMgr?.OpenedWindows.Count == 0 && IsLevelConditionFulfilled);
 }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Leads to the offer that stands. Offers belong to the main mode.</summary>
 public abstract class ASpecialOfferEntry : Component
 {
-    static SpecialOffersManager? Offers => SpecialOffersManager.Instance;
+    [LivingOrNone] static SpecialOffersManager? Offers => SpecialOffersManager.Instance;
 
     public required Button OfferButton { get; init; }
 
@@ -11,7 +11,7 @@ public abstract class ASpecialOfferEntry : Component
 
     protected override void OnCreated()
     {
-        OfferButton.Clicked += () => Offers.OrNone()?.OpenSpecialOfferWindow(Source);
+        OfferButton.Clicked += () => Offers?.OpenSpecialOfferWindow(Source);
         Hear(SpecialOffersManager.OnActiveOfferChanged, Refresh);
         Hear(GameMode.OnGameModeChanged, Refresh);
         Hear(GameMode.OnGameModeStartChanging, OnStartChanging);
@@ -20,7 +20,7 @@ public abstract class ASpecialOfferEntry : Component
 
     void OnStartChanging(GameModeDefinition next) => Show(null);
 
-    protected void Refresh() => Show(GameMode.InPlay is { IsMainGameMode: true } ? Offers.OrNone()?.ActiveOffer : null);
+    protected void Refresh() => Show(GameMode.InPlay is { IsMainGameMode: true } ? Offers?.ActiveOffer : null);
 
     /// <param name="offer">None when there is nothing to lead to.</param>
     protected abstract void Show(SpecialOfferRewardPack? offer);
@@ -45,7 +45,7 @@ public sealed class ShopSpecialOfferDisplay : AViewBehaviour
 
     protected override void OnShow()
     {
-        if (SpecialOffersManager.Instance.OrNone() is not { } offers) return;
+        if (SpecialOffersManager.Instance is not { } offers) return;
         CooldownTimerDisplay.TimerController = offers.SpecialOfferCooldownTimer;
         Hear(SpecialOffersManager.OnActiveOfferChanged, Refresh);
         Hear(offers.SpecialOfferCooldownTimer.SignalOnTimerStateChange, OnCooldownStateChange);

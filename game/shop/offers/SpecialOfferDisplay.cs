@@ -15,7 +15,7 @@ public sealed class SpecialOfferDisplay : Component
         DiscountPercentageDisplay.Text = WriteDiscount(offer);
         PurchaseButton.PercentDiscount = offer.PercentDiscount;
         PurchaseButton.ProductID = offer.ID;
-        SpecialOffersManager.Instance.OrNone()?.RegisterShown(offer, source);
+        SpecialOffersManager.Instance?.RegisterShown(offer, source);
     }
 
     public static string WriteDiscount(SpecialOfferRewardPack offer) =>
@@ -108,12 +108,12 @@ public sealed class SpecialOfferTimerDisplay : TimerDisplay
 {
     protected override void OnShow()
     {
-        if (!TimerController.Exists()) TimerController = SpecialOffersManager.Instance.OrNone()?.SpecialOfferTimer;
+        if (!TimerController.Exists()) TimerController = SpecialOffersManager.Instance?.SpecialOfferTimer;
         base.OnShow();
     }
 
     protected override void UpdateTime(double seconds)
     {
-        if (SpecialOffersManager.Instance.OrNone() is { IsPaused: false }) base.UpdateTime(seconds);
+        if (SpecialOffersManager.Instance is { IsPaused: false }) base.UpdateTime(seconds);
     }
 }

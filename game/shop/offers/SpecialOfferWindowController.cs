@@ -31,7 +31,7 @@ public sealed class SpecialOfferWindowController : WindowControllerExtended<Spec
     {
         base.OnWindowClosing();
         if (_wasBought || Context is not { } shown) return;
-        SpecialOffersManager.Instance.OrNone()?.RegisterShown(shown.RewardPack, shown.Source);
+        SpecialOffersManager.Instance?.RegisterShown(shown.RewardPack, shown.Source);
         SpecialOffersManager.Tell(shown.RewardPack, shown.Source, isCancel: true);
     }
 }

@@ -138,7 +138,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     }
 
     public static int GetTimesOfferExpired(string id) =>
-        Records.GetNumTimesSpecialOfferStarted(id) - Records.GetNumTimesSpecialOfferBought(id) - (Instance.OrNone()?.ActiveOffer?.ID == id ? 1 : 0);
+        Records.GetNumTimesSpecialOfferStarted(id) - Records.GetNumTimesSpecialOfferBought(id) - (Instance?.ActiveOffer?.ID == id ? 1 : 0);
 
     /// <summary>For developers. Begins an offer if there is none, even if the last one was shown just now.</summary>
     public void DebugExpireCurrentOffer(float delay)

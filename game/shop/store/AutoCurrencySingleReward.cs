@@ -37,6 +37,6 @@ public sealed class CurrencyPurchaseButton : IAPPurchaseButton
     protected override void OnStateChange()
     {
         base.OnStateChange();
-        if (Currency.Instance.OrNone()?.GetBundleInfo(ProductID) is { } bundle) DisplayAmount.SetCurrency(bundle.Content);
+        if (Currency.Instance?.GetBundleInfo(ProductID) is { } bundle) DisplayAmount.SetCurrency(bundle.Content);
     }
 }

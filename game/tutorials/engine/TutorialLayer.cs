@@ -14,7 +14,7 @@ public sealed class TutorialLayer : Component
 
     public bool StandsAside { get; private set; }
 
-    static BaseWindowController? WindowInFront => UnitorGame.WindowMgr.OrNone()?.WindowDetailInFocus?.WindowController;
+    static BaseWindowController? WindowInFront => UnitorGame.WindowMgr?.WindowDetailInFocus?.WindowController;
 
     protected override void OnEnabled()
     {
@@ -31,7 +31,7 @@ public sealed class TutorialLayer : Component
     {
         var own = target is null ? _windowAtStart : target.GetComponentInParents<BaseWindowController>();
         StandsAside = AGame.Service<ISequencer>() is { IsPlaying: true } || WindowInFront != null && WindowInFront != own
-            || UnitorGame.ScreenMgr.OrNone()?.ActiveSceneController is not (null or MainScreenController);
+            || UnitorGame.ScreenMgr?.ActiveSceneController is not (null or MainScreenController);
         Group.Interactable = Group.BlocksPointer = !StandsAside;
         Refresh();
     }

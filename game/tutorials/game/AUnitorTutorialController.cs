@@ -30,12 +30,12 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
         Hear(TutorAnimSignals.SignalRequestTapToContinue, ActivateTapToContinue);
         DragHelper.OnDragStart.AddListener(OnDragStart);
         DragHelper.OnDragFailed.AddListener(OnDragFailed);
-        SpecialOffersManager.Instance.OrNone()?.SuppressPopUps();
+        SpecialOffersManager.Instance?.SuppressPopUps();
     }
 
     protected override void OnDestroyed()
     {
-        SpecialOffersManager.Instance.OrNone()?.UnsuppressPopUps();
+        SpecialOffersManager.Instance?.UnsuppressPopUps();
         GameMode.InPlay?.AutoHandManager.TakeTurns();
         base.OnDestroyed();
     }

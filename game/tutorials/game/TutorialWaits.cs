@@ -94,7 +94,7 @@ public sealed class WaitUntilTimerExpires : ARoutineWait
 
     protected override IEnumerator Steps()
     {
-        while (TimerManager.Instance.OrNone()?.Tm.IsTimerRunning(TimerID) == true) yield return null;
+        while (TimerManager.Instance?.Tm.IsTimerRunning(TimerID) == true) yield return null;
     }
 }
 

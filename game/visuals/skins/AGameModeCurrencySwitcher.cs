@@ -9,7 +9,7 @@ public abstract class AGameModeCurrencySwitcher<TTarget> : AGameModeElementSwitc
 
     public override void SwitchByGameMode(AGameModeSkin skin)
     {
-        var currency = Currency.Instance.OrNone()?.GetCurrencyDefinition(GameMode.GetGameModeCurrency(GameModeCurrencyID));
+        var currency = Currency.Instance?.GetCurrencyDefinition(GameMode.GetGameModeCurrency(GameModeCurrencyID));
         if (currency != null && Get<TTarget>() is { } target) Apply(target, currency.CurrencySkin);
     }
 }

@@ -88,7 +88,7 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
     }
 
     /// <summary>Who scrolls through the shop needs the same parts for several pictures.</summary>
-    static bool MayAskSoon => MainScreenController.IsCovered || UnitorGame.WindowMgr.OrNone() is { OpenedWindows.Count: > 0 };
+    static bool MayAskSoon => MainScreenController.IsCovered || UnitorGame.WindowMgr is { OpenedWindows.Count: > 0 };
 
     void Draw(Picture picture)
     {

@@ -21,7 +21,7 @@ public sealed class OpenWindowButton : Component
 
     void Open()
     {
-        if (AGame.Service<WindowManager>().OrNone() is not { } windows) return;
+        if (AGame.Service<WindowManager>() is not { } windows) return;
         var definition = WindowDefinition ?? windows.GetWindowDefinitionFromID(OrWindowID);
         windows.OpenWindowOnRoot(definition, Context, CloseCallbackEvents, OpenCallbackEvents);
     }

@@ -11,7 +11,7 @@ public sealed class QuitGameButton : AWindowBehaviour
     public static void QuitGame() => Run.Quit();
 
     public static void QuitGameWithConfirmation(WindowDefinition window, ConfirmationWindowSetup? setup) =>
-        AGame.Service<WindowManager>().OrNone()?.OpenWindowOnRoot(window, setup, answer =>
+        AGame.Service<WindowManager>()?.OpenWindowOnRoot(window, setup, answer =>
         {
             if (answer.Result is true) QuitGame();
         });

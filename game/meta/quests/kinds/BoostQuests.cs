@@ -69,13 +69,13 @@ public sealed class QuestUseTurboDefinition : AQuestDefinition
 
     void Pause()
     {
-        _pauseTime = TimerManager.Instance.OrNone()?.Tm.GetCurrentDateTime();
+        _pauseTime = TimerManager.Instance?.Tm.GetCurrentDateTime();
         _turboTimeRemainingAtPause = Turbo.IsActive ? Turbo.GetRemainingTimeInSeconds() : 0;
     }
 
     void Resume()
     {
-        if (_pauseTime is { } start && TimerManager.Instance.OrNone()?.Tm is { } timers)
+        if (_pauseTime is { } start && TimerManager.Instance?.Tm is { } timers)
             _timeBuffer += (float)Math.Clamp((timers.GetCurrentDateTime() - start).TotalSeconds, 0, _turboTimeRemainingAtPause);
         _pauseTime = null;
     }
