@@ -26,16 +26,16 @@ public class TimerDisplay : AViewBehaviour
         get => _timerController;
         set
         {
-            StopHearing(_timerController.OrNone()?.SignalOnTimerStateChange, UpdateState);
-            StopHearing(_timerController.OrNone()?.SignalOnTimeChange, UpdateTime);
+            UnregisterTimerStateListener();
             _timerController = value;
-            if (IsVisible) Follow();
+            if (IsVisible) RegisterTimerStateListener();
         }
     }
 
-    protected override void OnShow() => Follow();
+    protected override void OnShow() => RegisterTimerStateListener();
 
-    void Follow()
+    /// <summary>Follows the controller until the display is hidden.</summary>
+    public void RegisterTimerStateListener()
     {
         if (!_timerController.Exists()) return;
         Hear(_timerController.SignalOnTimerStateChange, UpdateState, Until.Hidden);
@@ -43,7 +43,13 @@ public class TimerDisplay : AViewBehaviour
         UpdateState(_timerController.State);
     }
 
-    void UpdateState(TimerState state) => UpdateTime(state == TimerState.Running ? _timerController!.GetRemainingTimeInSeconds() : 0);
+    public void UnregisterTimerStateListener()
+    {
+        StopHearing(_timerController.OrNone()?.SignalOnTimerStateChange, UpdateState);
+        StopHearing(_timerController.OrNone()?.SignalOnTimeChange, UpdateTime);
+    }
+
+    public void UpdateState(TimerState state) => UpdateTime(state == TimerState.Running ? _timerController!.GetRemainingTimeInSeconds() : 0);
 
     protected virtual void UpdateTime(double seconds)
     {
