@@ -315,6 +315,25 @@ public class SaveTests : GameTest
         public override void WriteDefaults() => SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
+    sealed class Garden : AJsonSaveObjectDirty
+    {
+        [JsonProperty] public Size Size { get; set; }
+        [JsonProperty] public ODouble Water { get; set; } = new();
+
+        public override void WriteDefaults() => (Size, Water.Value) = (default, 0);
+    }
+
+    [Fact]
+    public void Small_values_come_back_from_a_file_as_they_were()
+    {
+        var garden = new JsonDataStorageDirty<Garden>("garden", "green");
+        garden.SaveObject.Size = new(3, 2);
+        garden.SaveObject.Water += 0.5;
+        garden.SetDirty(DirtyFlag.Immediate);
+        var read = new JsonDataStorage<Garden>("garden", "green", autoLoad: true).SaveObject;
+        Assert.Equal((new Size(3, 2), 0.5), (read.Size, read.Water.Value));
+    }
+
     [Fact]
     public void Defaults_raise_no_flag() => Assert.Throws<InvalidOperationException>(() => new JsonDataStorageDirty<Hasty>("hasty", null));
 

@@ -61,7 +61,9 @@ public class SavedTextTests() : GameTest(typeof(SavedTextTests).Assembly)
         var fixer = new JsonTypeBinderFixer { NameToTypeBinds = [new("Lost", "TestPlane"), new("Automobile", "TestCar")] };
         Scenes.Active.Add(new SceneObject("names") { fixer });
         ExpectFault("TestPlane");
-        Assert.Equal("Car0", Ids(JsonDataStorageUtils.Deserialize<Board>("""{"Items":[{"$type":"Automobile"}]}""")!));
+        var board = JsonDataStorageUtils.Deserialize<Board>("""{"Items":[{"$type":"Automobile","Level":3}]}""")!;
+        Assert.Equal("Car3", Ids(board));
+        Assert.StartsWith("""{"Items":[{"$type":"TestCar",""", JsonDataStorageUtils.Serialize(board));
     }
 
     [Fact]

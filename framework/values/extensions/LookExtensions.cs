@@ -42,7 +42,10 @@ public static class ColorExtensionMethods
 public static class GraphicExtensionMethods
 {
     public static void SetAlpha(this Graphic graphic, float alpha) => graphic.Color = graphic.Color with { A = alpha };
+}
 
+public static class ImageExtensionMethods
+{
     /// <summary>Without a sprite nothing is shown.</summary>
     public static void SetSprite(this Image image, Sprite? sprite)
     {
