@@ -15,7 +15,7 @@ public sealed unsafe class GameWindow : IDisposable
     const double LongestHurry = 0.06;
 
     /// <summary>In seconds. Some desktops choose the size themselves, and answer nothing.</summary>
-    const double LongestResize = 0.1;
+    const double LongestResize = 0.2;
 
     static int _opened;
 
@@ -73,7 +73,7 @@ public sealed unsafe class GameWindow : IDisposable
         var corner = Raylib.GetMonitorPosition(monitor);
         Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - width) / 2, (int)corner.Y + (screen - height) / 2);
         // The window hears of its size later; drawn for the old one, the first picture would be cut.
-        for (int i = 0; i < LongestResize / PollSeconds && !Raylib.IsWindowResized(); i++)
+        for (int i = 0; i < LongestResize / PollSeconds && Raylib.GetRenderWidth() != width; i++)
         {
             Raylib.WaitTime(PollSeconds);
             Raylib.PollInputEvents();
