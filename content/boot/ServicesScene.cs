@@ -8,7 +8,7 @@ public static class ServicesScene
 
     public static readonly SceneTemplate Services = new("Services", () =>
     [
-        Wallet(), Timers(), Counters(), Queue(), HintMessages.Manager(), Paint(), .. AdvertServices.Build(), Tutorials(), LockedBoxes(), Record(), Store(),
+        Wallet(), Timers(), Counters(), Queue(), Pools(), HintMessages.Manager(), Paint(), .. AdvertServices.Build(), Tutorials(), LockedBoxes(), Record(), Store(),
         Boxes(), SpecialOffers(), Rivals.Manager(), PlayerReminders.Manager(),
     ])
     {
@@ -94,4 +94,6 @@ public static class ServicesScene
 
     /// <summary>For pop-ups and bars.</summary>
     static SceneObject Queue() => new("Sequencer") { new RegisterISequencer() };
+
+    static SceneObject Pools() => new("Pools") { new RegisterGlobalSceneObjectPools() };
 }

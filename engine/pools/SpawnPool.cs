@@ -3,37 +3,6 @@ namespace Engine;
 /// <summary>Hands out copies of templates and takes them back for the next time. Its object is the home of those that wait.</summary>
 public sealed class SpawnPool : Component
 {
-    /// <summary>The copies of one template that are at home.</summary>
-    sealed class Shelf(Template template)
-    {
-        readonly Stack<SceneObject> _waiting = [];
-
-        public int Count => _waiting.Count;
-
-        public void Put(SceneObject copy) => _waiting.Push(copy);
-
-        public SceneObject Take(SceneObject home)
-        {
-            while (_waiting.TryPop(out var copy))
-                if (copy != null) return copy; // someone may have destroyed it meanwhile
-            return Make(home);
-        }
-
-        public SceneObject Make(SceneObject home)
-        {
-            var copy = template.CopyObject(home, active: false);
-            copy.Add(new Tag { Shelf = this });
-            return copy;
-        }
-    }
-
-    /// <summary>Tells where a copy belongs, and whether it is out.</summary>
-    sealed class Tag : Component
-    {
-        public required Shelf Shelf { get; init; }
-        public bool IsOut { get; set; }
-    }
-
     readonly Dictionary<Template, Shelf> _shelves = [];
     readonly List<Template> _templates = [];
 
@@ -50,8 +19,8 @@ public sealed class SpawnPool : Component
     /// <summary>The copy lies in its new parent as the template says, and is active.</summary>
     public SceneObject Spawn(Template template, SceneObject parent)
     {
-        var copy = ShelfOf(template).Take(Object);
-        copy.Get<Tag>()!.IsOut = true;
+        var shelf = ShelfOf(template);
+        var copy = shelf.Take() ?? shelf.Make(Object);
         copy.SetParent(parent);
         Place(copy, template.SampleObject);
         copy.Active = true;
@@ -64,15 +33,14 @@ public sealed class SpawnPool : Component
     /// <summary>A second return is ignored.</summary>
     public void Despawn(SceneObject copy)
     {
-        if (copy.Get<Tag>() is not { } tag) throw new InvalidOperationException($"\"{copy.Path}\" did not come from a pool.");
-        if (!tag.IsOut) return;
-        tag.IsOut = false;
+        if (Shelf.Of(copy) is not { } shelf) throw new InvalidOperationException($"\"{copy.Path}\" did not come from a pool.");
+        if (!shelf.Expect(copy)) return;
         foreach (var pooled in RootOf(copy)) pooled.OnDespawned();
         Tweens.Kill(copy);
         foreach (var component in copy.Components) Tweens.Kill(component);
         copy.Active = false;
         copy.SetParent(Object);
-        tag.Shelf.Put(copy);
+        shelf.Put(copy);
     }
 
     Shelf ShelfOf(Template template)
