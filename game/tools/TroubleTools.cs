@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using System.Text;
 
 namespace Game;
 
@@ -31,11 +30,11 @@ public sealed class BugReportButton : DebugButton
     static IEnumerator Write()
     {
         yield return null; // the game comes into sight again
-        string file = Path.Combine(Directory.CreateDirectory(Folder).FullName, Run.Clock.LocalNow.ToString("yyyy-MM-dd HH.mm.ss", CultureInfo.InvariantCulture));
+        string file = Path.Combine(Folder, Run.Clock.LocalNow.ToString("yyyy-MM-dd HH.mm.ss", CultureInfo.InvariantCulture));
         var picture = CachedRenderTextures.CreateScreenshot();
+        FileHelper.SaveData(file + ".txt", string.Join(Environment.NewLine, Describe()));
         picture.Save(file + ".png");
         CachedRenderTextures.ReleaseBackground(picture);
-        SafeFile.Write(file + ".txt", static stream => stream.Write(Encoding.UTF8.GetBytes(string.Join(Environment.NewLine, Describe()))));
         GameLog.Write($"report: {file}");
     }
 

@@ -67,6 +67,6 @@ public sealed class SlotsSO : AJsonSaveObjectDirty
     public override void WriteDefaults()
     {
         foreach (var slot in _slots) slot.SaveRequestSignal.RemoveListener(RequestSave);
-        (_slots, _numEnqueuedGoldCrates, _queuedUnitBoxes) = ([], 0, []);
+        (_slots, _numEnqueuedGoldCrates, _queuedUnitBoxes) = ([], 0, CollectionHelper.ClearOrCreateNew(_queuedUnitBoxes));
     }
 }

@@ -1,0 +1,9 @@
+namespace Framework;
+
+/// <summary>Each gives a new array.</summary>
+public static class ArrayHelper
+{
+    public static T[] AppendToArray<T>(T[] array, T item) => [.. array, item];
+    public static T[] PrependToArray<T>(T[] array, T item) => [item, .. array];
+    public static T[] ConcatArrays<T>(T[] array1, T[] array2) => [.. array1, .. array2];
+}

@@ -1,0 +1,50 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Text;
+
+namespace Framework;
+
+/// <summary>Whole text files.</summary>
+public static class FileHelper
+{
+    /// <returns>Why nobody can read it now, or none.</returns>
+    public static Exception? IsFileLocked(string filepath)
+    {
+        try
+        {
+            using var file = new FileStream(filepath, FileMode.Open, FileAccess.Read, FileShare.None);
+            return null;
+        }
+        catch (UnauthorizedAccessException e)
+        {
+            GameLog.Error("Unauthorized file access!");
+            return e;
+        }
+        catch (FileNotFoundException e)
+        {
+            GameLog.Error($"File not found! Filepath: {filepath}");
+            return e;
+        }
+        catch (IOException e)
+        {
+            return e;
+        }
+    }
+
+    /// <returns>False when there is no such file.</returns>
+    public static bool LoadData(string path, [NotNullWhen(true)] out string? data)
+    {
+        data = File.Exists(path) ? File.ReadAllText(path) : null;
+        return data != null;
+    }
+
+    /// <summary>Makes its folder too.</summary>
+    public static void SaveData(string path, string data)
+    {
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+        SafeFile.Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(data)));
+    }
+
+    /// <summary>Two spellings of one place count as one.</summary>
+    public static bool ArePathsEqual(string path1, string path2) =>
+        string.Equals(Path.GetFullPath(path1), Path.GetFullPath(path2), StringComparison.OrdinalIgnoreCase);
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Tests;
+
+public class CollectionTests : GameTest
+{
+    [Theory, InlineData("A", 1, "B A C"), InlineData("A X Y Z", 2, "B C"), InlineData("", 0, "A B A C")]
+    public void A_short_list_takes_one_match_for_each_element_and_a_long_one_takes_all(string others, int taken, string left)
+    {
+        List<string> list = ["A", "B", "A", "C"];
+        Assert.Equal(taken, list.RemoveUnion(others.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
+        Assert.Equal(left, string.Join(" ", list));
+    }
+
+    [Fact]
+    public void A_dictionary_is_saved_as_its_pairs_and_stays_in_order()
+    {
+        var prices = new SerializableDictionary<string, int> { ["b"] = 1, ["a"] = 2 };
+        string text = JsonDataStorageUtils.Serialize(prices);
+        Assert.Equal("""[{"Key":"b","Value":1},{"Key":"a","Value":2}]""", text);
+        string changed = text.Replace("]", """,{"Key":null,"Value":8},{"Key":"b","Value":9}]""");
+        var read = JsonDataStorageUtils.Deserialize<SerializableDictionary<string, int>>(changed)!;
+        Assert.Equal("[b, 9] [a, 2]", string.Join(" ", read));
+    }
+
+    sealed class Field
+    {
+        public SerializableDictionary<string, Size> Sizes = [];
+        public ODouble Heat = new();
+    }
+
+    [Fact]
+    public void Dictionaries_sizes_and_observables_come_back_from_a_save()
+    {
+        var field = new Field { Sizes = { ["small"] = new(2, 1) }, Heat = { Value = 36.6 } };
+        var read = JsonDataStorageUtils.Deserialize<Field>(JsonDataStorageUtils.Serialize(field))!;
+        Assert.Equal((new Size(2, 1), 36.6), (read.Sizes["small"], read.Heat.Value));
+    }
+
+    [Fact]
+    public void A_named_pool_hands_out_its_copies_again()
+    {
+        var pools = new SceneObjectPools();
+        SceneObject home = Scenes.Active.Add(new SceneObject("home")), road = Scenes.Active.Add(new SceneObject("road"));
+        var template = new Template(static () => new SceneObject("car"));
+        var pool = pools.CreatePool("cars", template, capacity: 2, initialParent: home)!;
+        Assert.Null(pools.CreatePool("cars", template));
+        Assert.Equal((2, false), (home.ChildCount, home.Child(1).Active));
+
+        var car = pools.GetPool("cars")!.TakeOut(road, new Vector3(1, 2, 3), Quaternion.Identity);
+        Assert.Equal((road, new Vector3(1, 2, 3), true), (car.Parent, car.Position, car.Active));
+        home.Child(0).Destroy();
+        Assert.Same(home, pool.TakeOut().Parent); // a new one, since the other is gone
+        pool.RecycleToParentTransform = true;
+        pool.Recycle(car);
+        pool.Recycle(car);
+        Assert.Same(car, pool.TakeOut());
+        Assert.NotSame(car, pool.TakeOut());
+
+        pool.Recycle(car);
+        pools.DestroyPool("cars");
+        Assert.True(car == null);
+        Assert.Null(pools.GetPool("cars"));
+    }
+}
