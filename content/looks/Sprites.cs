@@ -153,10 +153,6 @@ public static class Sprites
     public static Sprite Plus => Sprite.Of("icons/plus");
     public static Sprite Rays => Sprite.Of("effects/rays");
     public static Sprite LightBand => Sprite.Of("effects/light-band");
-
-    /// <summary>The way that a light takes over a picture.</summary>
-    public static Sprite ShineDiagonal => Sprite.Of("effects/shine-diagonal");
-
     public static Sprite Sparkle => Sprite.Of("effects/sparkle");
     public static Sprite BarParticle => Sprite.Of("effects/particle-bar");
     public static Sprite LevelUpStar => Sprite.Of("effects/level-up-star");

@@ -87,7 +87,6 @@ public static class UpgradePurchaseWindow
         face.Add(new DynamicMaterial());
         return face.Add(new ShinyAnimator
         {
-            ShinyTexture = Sprites.ShineDiagonal,
             Settings = new() { LightSize = 0.13f, Intensity = 0.4f },
             GlobalTimeSettings = new() { Delay = 2, EaseFunction = EaseFunctions.Linear },
         });

@@ -26,6 +26,54 @@ public class DynamicMaterialTests : GameTest
         Assert.NotNull(image.Material);
         material.Enabled = false;
         Assert.Null(image.Material);
+        var other = Show(new DynamicMaterial { BlendMode = BlendMode.Additive });
+        (material.IsShiny, material.BlendMode, material.Enabled) = (false, BlendMode.Additive, true);
+        Assert.True(image.Material != null && image.Material == other.Material);
+    }
+
+    [Fact]
+    public void Two_animators_of_one_picture_are_both_seen_and_rest_alone()
+    {
+        static DynamicMaterialAnimator Move(DynamicMaterialAnimator.Transition what) =>
+            new() { Moves = what, FromTo = new(0.5f, 0.5f), Optimalization = false };
+        var (hue, light) = (Move(DynamicMaterialAnimator.Transition.Hue), Move(DynamicMaterialAnimator.Transition.BrightnessAdditive));
+        var material = new DynamicMaterial();
+        Show(material, hue, light);
+        Frame();
+        Assert.Equal(new() { Hue = 0.5f, BrightnessAddictive = 0.5f }, material.Offset);
+        hue.Enabled = false;
+        Assert.Equal(new() { BrightnessAddictive = 0.5f }, material.Offset);
+    }
+
+    [Theory]
+    [InlineData("On|Alpha|0|FFFFFFFF|0|0|0|0|Off", "On|Alpha|0|FFFFFFFF|0|0|0|0|Off", null)]
+    [InlineData("Off|softLight|-0.5|FF800040|1|0.1|0.2|-0.25|On", "Off|SoftLight|-0.5|FF800040|1|0.1|0.2|-0.25|Off", null)]
+    [InlineData("On|Alpha|0|FFFFFFFF|0|0|0", "On|Additive|0.5|00FF00FF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODEfirst")]
+    [InlineData("On|Foo|0|FFFFFFFF|0|0|0|0|Off", "On|Additive|0.5|00FF00FF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODE: first ")]
+    [InlineData("On|Alpha|1|0000FFFF|x|0|0|0|Off", "On|Alpha|1|0000FFFF|0|0|0|0|Off", "DYNAMIC MATERIAL INVALID COLOR CODE: first ")]
+    public void A_look_is_taken_over_by_its_code_as_far_as_that_can_be_read(string code, string expected, string? warning)
+    {
+        const string first = "On|Additive|0.5|00FF00FF|0|0|0|0|Off";
+        var material = new DynamicMaterial();
+        Show(material);
+        material.SetColorCode(first);
+        int lines = GameLog.LastLines.Count;
+        material.SetColorCode(code);
+        Assert.Equal((expected, warning is null ? code : expected), (material.GetColorCode(), material.ColorCode));
+        Assert.Equal(warning is null ? [] : [true], GameLog.LastLines.Skip(lines).Select(line => line.Contains(warning!.Replace("first", first))));
+    }
+
+    [Fact]
+    public void A_new_tint_ends_the_way_to_the_one_before()
+    {
+        var material = new DynamicMaterial();
+        var image = Show(material);
+        material.DoColor(Color.Black, 1);
+        Frame(5);
+        material.DoAlpha(0, 1, delay: 0.1f);
+        var reached = image.Color;
+        Frame(12);
+        Assert.Equal(reached with { A = 0 }, image.Color);
     }
 
     [Fact]
@@ -71,7 +119,7 @@ public class DynamicMaterialTests : GameTest
     [Fact]
     public void A_light_without_a_material_to_run_over_is_told_once()
     {
-        var image = Show(new ShinyAnimator { ShinyTexture = Sprite.Empty });
+        var image = Show(new ShinyAnimator());
         Frame(10);
         Assert.Null(image.Material);
         Assert.Single(GameLog.LastLines, line => line.Contains("picture has no dynamic material"));

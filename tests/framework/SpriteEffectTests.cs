@@ -63,6 +63,14 @@ public class SpriteEffectTests : GameTest
     }
 
     [Fact]
+    public void A_picture_knows_its_place_among_others_in_its_texture()
+    {
+        Sprite part = new(Texture.White, new(0.25f, 0.125f, 0.5f, 0), new(64, 32));
+        Assert.Equal((true, new(0.25f, 0, 0.25f, 0.125f)), (TextureHelper.IsSubTexture(part), TextureHelper.GetUVInAtlas(part)));
+        Assert.False(TextureHelper.IsSubTexture(Sprite.White) || TextureHelper.IsSubTexture(new Image()));
+    }
+
+    [Fact]
     public void Effects_without_anything_to_show_do_nothing()
     {
         Scenes.Active.Add(new SceneObject("nothing")

@@ -15,7 +15,7 @@ public sealed class MaterialPictureTests : GameTest
         { new() { Saturation = -0.5f }, new(0.648f, 0.448f, 0.348f) },
         { new() { Saturation = 0.1f }, new(0.891f, 0.371f, 0.111f) }, // three tenths further from grey
         { new() { Hue = 2 / 3f }, new(0.2f, 0.8f, 0.4f) }, // a third of the wheel
-        { new() { BrightnessAdditive = 0.1f }, new(0.9f, 0.5f, 0.3f) },
+        { new() { BrightnessAddictive = 0.1f }, new(0.9f, 0.5f, 0.3f) },
         { new() { BrightnessMultiply = 0.1f }, new(1, 0.6f, 0.3f) }, // half as much again
         { new() { BrightnessMultiply = -0.5f }, new(0.4f, 0.2f, 0.1f) },
         { new() { Contrast = 0.05f }, new(0.95f, 0.35f, 0.05f) }, // half as far again from the middle
@@ -34,16 +34,18 @@ public sealed class MaterialPictureTests : GameTest
 
     /// <summary>A light of an eighth to either side of the middle, at its brightest a little on the white side of it.</summary>
     [Theory]
-    [InlineData("left", 30, 5, true), InlineData("left", 30, 60, true), InlineData("left", 5, 30, false), InlineData("left", 60, 30, false)]
-    [InlineData("top", 5, 30, true), InlineData("top", 60, 30, true), InlineData("top", 30, 5, false), InlineData("top", 30, 60, false)]
-    [InlineData("centre", 32, 11, true), InlineData("centre", 53, 32, true), InlineData("centre", 32, 32, false)]
-    [InlineData("diagonal", 32, 5, true), InlineData("diagonal", 28, 60, true), InlineData("diagonal", 5, 32, false)]
-    public void A_light_runs_over_a_picture_the_way_of_its_map(string map, int x, int y, bool isLit)
+    [InlineData(ShinyType.LEFT, 30, 5, true), InlineData(ShinyType.LEFT, 30, 60, true)]
+    [InlineData(ShinyType.LEFT, 5, 30, false), InlineData(ShinyType.LEFT, 60, 30, false)]
+    [InlineData(ShinyType.TOP, 5, 30, true), InlineData(ShinyType.TOP, 60, 30, true)]
+    [InlineData(ShinyType.TOP, 30, 5, false), InlineData(ShinyType.TOP, 30, 60, false)]
+    [InlineData(ShinyType.CENTER, 32, 11, true), InlineData(ShinyType.CENTER, 53, 32, true), InlineData(ShinyType.CENTER, 32, 32, false)]
+    [InlineData(ShinyType.CLASSIC, 32, 5, true), InlineData(ShinyType.CLASSIC, 28, 60, true), InlineData(ShinyType.CLASSIC, 5, 32, false)]
+    public void A_light_runs_over_a_picture_the_way_of_its_type(ShinyType type, int x, int y, bool isLit)
     {
         using var window = new GameWindow(Size, Size);
         var picture = Show(new(0.5f, 0.5f, 0.5f), new DynamicMaterial(), new ShinyAnimator
         {
-            ShinyTexture = Sprite.Of("effects/shine-" + map),
+            ShinyType = type,
             ShinyMove = new Vector2(0.5f),
         });
         Assert.Equal(0, Distance(isLit ? Colors.White : new(0.5f, 0.5f, 0.5f), Draw(picture)[y * Size + x]), tolerance: 2);

@@ -5,15 +5,37 @@ namespace Framework;
 /// <summary>Shows what the <see cref="ModelRenderer"/> on its object stands for.</summary>
 public class CanvasSceneMeshProvider : ACanvasMeshProvider
 {
-    public override Material? Material => Renderer.SharedMaterial;
+    Material? _given;
+
+    /// <summary>That of the renderer, also when it is set.</summary>
+    public override Material? Material
+    {
+        get => Renderer.SharedMaterial;
+        set
+        {
+            _given = value;
+            if (Object != null) Give();
+        }
+    }
+
     protected override Sprite? MainTexture => Renderer.Picture ?? base.MainTexture;
     protected override Color DrawColor => Renderer.Color ?? base.DrawColor;
     protected ModelRenderer Renderer => Get<ModelRenderer>()!;
     private protected virtual Model? Mesh => Get<ModelFilter>()?.SharedModel;
 
+    protected override void OnCreated()
+    {
+        if (_given is not null) Give();
+    }
+
+    void Give()
+    {
+        if (Get<ModelRenderer>() is { } renderer) renderer.SharedMaterial = _given;
+    }
+
     protected internal override void OnPopulateMesh(Mesh builder, in Matrix4x4 transformation, Color tint, float pixel)
     {
-        if (Renderer.IsActiveAndEnabled && Mesh is { } mesh) AddMesh(builder, mesh, transformation, tint, pixel);
+        if (Get<ModelRenderer>() is { IsActiveAndEnabled: true } && Mesh is { } mesh) AddMesh(builder, mesh, transformation, tint, pixel);
     }
 }
 

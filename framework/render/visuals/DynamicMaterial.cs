@@ -8,7 +8,7 @@ public readonly record struct ColorOperation
 
     /// <summary>1 is half a turn of the colour wheel.</summary>
     public float Hue { get; init; }
-    public float BrightnessAdditive { get; init; }
+    public float BrightnessAddictive { get; init; }
     public float BrightnessMultiply { get; init; }
     public float Contrast { get; init; }
 
@@ -16,7 +16,7 @@ public readonly record struct ColorOperation
     {
         Saturation = a.Saturation + b.Saturation,
         Hue = a.Hue + b.Hue,
-        BrightnessAdditive = a.BrightnessAdditive + b.BrightnessAdditive,
+        BrightnessAddictive = a.BrightnessAddictive + b.BrightnessAddictive,
         BrightnessMultiply = a.BrightnessMultiply + b.BrightnessMultiply,
         Contrast = a.Contrast + b.Contrast,
     };
@@ -26,7 +26,7 @@ public readonly record struct ColorOperation
     {
         material["_Saturation"] = Saturation < 0 ? -Saturation : -3 * Saturation;
         material["_Hue"] = Hue * MathF.PI;
-        material["_BrightnessAdditive"] = BrightnessAdditive;
+        material["_BrightnessAdditive"] = BrightnessAddictive;
         material["_BrightnessMultiply"] = 1 + (BrightnessMultiply > 0 ? 5 : 1) * BrightnessMultiply;
         material["_Contrast"] = 1 + (Contrast > 0 ? 10 : 1) * Contrast;
     }
@@ -36,13 +36,14 @@ public readonly record struct ColorOperation
 /// Gives the picture on its object other colours. As long as only its tint differs, which is the picture's own colour, it shares the
 /// usual material with all others.
 /// </summary>
-public class DynamicMaterial : Component
+public partial class DynamicMaterial : Component
 {
     ColorOperation _operation, _offset;
     bool _isShiny;
     BlendMode _blendMode = BlendMode.Alpha;
     LayerBlendMode? _layerBlendMode;
     Material? _recolored, _shining, _mixing;
+    Tween? _tinting;
 
     /// <summary>What the picture looks like at rest.</summary>
     public ColorOperation Operation { get => _operation; set => Change(ref _operation, value); }
@@ -59,16 +60,62 @@ public class DynamicMaterial : Component
     public LayerBlendMode? LayerBlendMode { get => _layerBlendMode; set => Change(ref _layerBlendMode, value); }
 
     /// <summary>The tint of the picture.</summary>
-    public virtual Color Color { get => Get<Graphic>()!.Color; set => Get<Graphic>()!.Color = value; }
+    public virtual Color Color
+    {
+        get => Get<Graphic>() is { } picture ? picture.Color : Color.White;
+        set
+        {
+            if (Get<Graphic>() is { } picture) picture.Color = value;
+        }
+    }
 
-    /// <summary>That of this picture alone; none while it needs none.</summary>
+    /// <summary>What the picture is drawn with; none for the usual one. Others may share it as long as only the <see cref="BlendMode"/> differs.</summary>
     public Material? Material { get; private set; }
+
+    /// <param name="offset">True for what an animation adds for a while, false for the look at rest.</param>
+    public void SetSaturation(float value, bool offset = false) =>
+        Change(value, offset, static (look, value) => look with { Saturation = value });
+
+    /// <inheritdoc cref="SetSaturation"/>
+    public void SetHue(float value, bool offset = false) => Change(value, offset, static (look, value) => look with { Hue = value });
+
+    /// <inheritdoc cref="SetSaturation"/>
+    public void SetBrightnessAddictive(float value, bool offset = false) =>
+        Change(value, offset, static (look, value) => look with { BrightnessAddictive = value });
+
+    /// <inheritdoc cref="SetSaturation"/>
+    public void SetBrightnessMultiply(float value, bool offset = false) =>
+        Change(value, offset, static (look, value) => look with { BrightnessMultiply = value });
+
+    /// <inheritdoc cref="SetSaturation"/>
+    public void SetContrast(float value, bool offset = false) =>
+        Change(value, offset, static (look, value) => look with { Contrast = value });
+
+    public void SetAlpha(float alpha) => Color = Color with { A = alpha };
+
+    /// <summary>Leads the tint to another one. That ends the tween before.</summary>
+    public Tween DoColor(Color color, float duration, float delay = 0)
+    {
+        _tinting?.Kill();
+        return _tinting = Tween.To(() => Color, value => Color = value, color, duration).After(delay).For(this);
+    }
+
+    public Tween DoAlpha(float alpha, float duration, float delay = 0) => DoColor(Color with { A = alpha }, duration, delay);
 
     protected override void OnEnabled() => Apply();
 
     protected override void OnDisabled() => Show(Material = null);
 
-    protected virtual void Show(Material? material) => Get<Graphic>()!.Material = material;
+    protected virtual void Show(Material? material)
+    {
+        if (Get<Graphic>() is { } picture) picture.Material = material;
+    }
+
+    void Change(float value, bool offset, Func<ColorOperation, float, ColorOperation> change)
+    {
+        if (offset) Offset = change(_offset, value);
+        else Operation = change(_operation, value);
+    }
 
     void Change<T>(ref T field, T value)
     {
@@ -80,15 +127,15 @@ public class DynamicMaterial : Component
     void Apply()
     {
         var operation = _operation + _offset;
-        Material = _isShiny ? _shining ??= Material.Shine()
+        var own = _isShiny ? _shining ??= Material.Shine()
             : operation != default ? _recolored ??= Material.Recolor()
-            : (_blendMode, _layerBlendMode) != (BlendMode.Alpha, null) ? _mixing ??= Material.Sprite.Copy()
+            : _layerBlendMode is not null ? _mixing ??= Material.Sprite.Copy()
             : null;
-        if (Material is { } own)
+        if (own is not null)
         {
             operation.ApplyTo(own);
             own.SetBlendMode(_blendMode, _layerBlendMode);
         }
-        Show(Material);
+        Show(Material = own ?? (_blendMode == BlendMode.Alpha ? null : SharedMaterial.GetFast(_blendMode)));
     }
 }

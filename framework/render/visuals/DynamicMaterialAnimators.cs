@@ -30,25 +30,19 @@ public sealed class DynamicMaterialAnimator : ADynamicMaterialAnimator
     public Vector2 FromTo { get; set; } = new(0, 0.75f);
     public Gradient Color { get; set; } = new(Engine.Color.White);
 
-    /// <summary>Switched off it leaves the picture as it is at rest, but for its tint.</summary>
+    /// <summary>Switched off it leaves its value as it is at rest, but for the tint. Other animators may still move theirs.</summary>
     protected override void UpdateProgress(DynamicMaterial target, float progress, bool turnOff)
     {
-        float value = FromTo.X + (FromTo.Y - FromTo.X) * MathHelper.Saturate(progress);
-        if (turnOff) target.Offset = default;
-        else if (Moves == Transition.Alpha) target.Color = target.Color with { A = value };
-        else if (Moves == Transition.Color) target.Color = Color.At(progress);
-        else target.Offset = OffsetOf(value);
+        float value = turnOff ? 0 : FromTo.X + (FromTo.Y - FromTo.X) * MathHelper.Saturate(progress);
+        if (Moves == Transition.BrightnessMultiply) target.SetBrightnessMultiply(value, offset: true);
+        else if (Moves == Transition.BrightnessAdditive) target.SetBrightnessAddictive(value, offset: true);
+        else if (Moves == Transition.Saturation) target.SetSaturation(value, offset: true);
+        else if (Moves == Transition.Contrast) target.SetContrast(value, offset: true);
+        else if (Moves == Transition.Hue) target.SetHue(value, offset: true);
+        else if (turnOff) return;
+        else if (Moves == Transition.Alpha) target.SetAlpha(value);
+        else target.Color = Color.At(progress);
     }
-
-    ColorOperation OffsetOf(float value) => Moves switch
-    {
-        Transition.BrightnessMultiply => new() { BrightnessMultiply = value },
-        Transition.BrightnessAdditive => new() { BrightnessAdditive = value },
-        Transition.Saturation => new() { Saturation = value },
-        Transition.Contrast => new() { Contrast = value },
-        Transition.Hue => new() { Hue = value },
-        Transition.Alpha or Transition.Color => default,
-    };
 }
 
 public sealed record ShinySettings
@@ -67,8 +61,16 @@ public sealed record ShinySettings
 /// <summary>Lets a light run over the picture.</summary>
 public sealed class ShinyAnimator : ADynamicMaterialAnimator
 {
-    /// <summary>Grey: the light runs from white to black.</summary>
-    public required Sprite ShinyTexture { get; set; }
+    Sprite? _customTexture;
+
+    public ShinyType ShinyType { get; set; }
+
+    /// <summary>That of its type. One that is given to it makes the type <see cref="ShinyType.CUSTOM"/>.</summary>
+    public Sprite ShinyTexture
+    {
+        get => ShinyType == ShinyType.CUSTOM && _customTexture is { } own ? own : ShinyShared.GetTexture(ShinyType);
+        set => (ShinyType, _customTexture) = (ShinyType.CUSTOM, value);
+    }
 
     /// <summary>Where the light begins and ends: 1 is just before the white, 0 just behind the black.</summary>
     public Vector2 ShinyMove { get; set; } = new(1.18f, 0);

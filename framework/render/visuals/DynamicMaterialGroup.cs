@@ -6,28 +6,22 @@ namespace Framework;
 /// </summary>
 public sealed class DynamicMaterialGroup : DynamicMaterial
 {
-    readonly List<Graphic> _pictures = [];
-    Color[] _colors = [];
+    RendererWrapperGroup _pictures = null!;
     Color? _tint;
 
     public IReadOnlyList<SceneObject> IgnoreSceneObjects { get; set; } = [];
 
     public override Color Color
     {
-        get => _tint ?? (_pictures.Count > 0 ? _pictures[0].Color : Color.White);
+        get => _tint ?? _pictures.GetColor();
         set
         {
             _tint = value;
-            foreach (var picture in _pictures) picture.Color = value;
+            _pictures.SetColor(value);
         }
     }
 
-    protected override void OnCreated()
-    {
-        Object.GetAllDown(_pictures);
-        _pictures.RemoveAll(picture => IgnoreSceneObjects.Contains(picture.Object));
-        _colors = [.. _pictures.Select(static picture => picture.Color)];
-    }
+    protected override void OnCreated() => _pictures = new(Object, IgnoreSceneObjects);
 
     protected override void OnEnabled()
     {
@@ -38,12 +32,8 @@ public sealed class DynamicMaterialGroup : DynamicMaterial
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        for (int i = 0; i < _colors.Length; i++) _pictures[i].Color = _colors[i];
+        _pictures.SetMaterialDefault();
     }
 
-    protected override void Show(Material? material)
-    {
-        foreach (var picture in _pictures)
-            if (picture is not Label) picture.Material = material;
-    }
+    protected override void Show(Material? material) => _pictures.SetMaterial(material);
 }

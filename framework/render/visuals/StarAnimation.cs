@@ -69,7 +69,7 @@ public sealed class StarAnimation : Component
                 Sprites[i].Object.LocalScale = new(DefaultScale + _lights[i] * OffsetScale);
             }
             if (_twinkles[i]++ == Twinkle) _twinkles[i] = -Pause;
-            Sprites[i].Offset = new() { BrightnessMultiply = _lights[i] / 5 };
+            Sprites[i].SetBrightnessMultiply(_lights[i] / 5, offset: true);
         }
     }
 }

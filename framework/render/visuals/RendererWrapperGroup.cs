@@ -1,0 +1,56 @@
+namespace Framework;
+
+/// <summary>All pictures that are seen on an object and below it when they are collected, changed as one. The first one speaks for them.</summary>
+public sealed class RendererWrapperGroup
+{
+    readonly SceneObject _place;
+    readonly List<Graphic> _pictures = [];
+    Color[] _colors = [];
+    IReadOnlyList<SceneObject> _ignored = [];
+
+    public RendererWrapperGroup(SceneObject place, IReadOnlyList<SceneObject>? ignored = null)
+    {
+        _place = place;
+        SetIgnoreListSceneObjects(ignored ?? []);
+        Inicialize();
+    }
+
+    /// <summary>Collects them anew. Those that it had get their own look back before.</summary>
+    public void Inicialize()
+    {
+        SetMaterialDefault();
+        _pictures.Clear();
+        _place.GetAllDown(_pictures);
+        _pictures.RemoveAll(picture => _ignored.Contains(picture.Object));
+        _colors = [.. _pictures.Select(static picture => picture.Color)];
+    }
+
+    /// <summary>Leaves out what stands on these objects, but not what stands below them, from the next <see cref="Inicialize"/> on.</summary>
+    public void SetIgnoreListSceneObjects(IReadOnlyList<SceneObject> ignored) => _ignored = ignored;
+
+    public Color GetColor() => _pictures.Count > 0 ? _pictures[0].Color : Color.White;
+
+    public void SetColor(Color color)
+    {
+        foreach (var picture in _pictures) picture.Color = color;
+    }
+
+    public void SetAlpha(float alpha)
+    {
+        foreach (var picture in _pictures) picture.Color = picture.Color with { A = alpha };
+    }
+
+    /// <summary>Texts keep theirs.</summary>
+    public void SetMaterial(Material? material)
+    {
+        foreach (var picture in _pictures)
+            if (picture is not Label) picture.Material = material;
+    }
+
+    /// <summary>Gives each the usual material and its own colour back.</summary>
+    public void SetMaterialDefault()
+    {
+        SetMaterial(null);
+        for (int i = 0; i < _colors.Length; i++) _pictures[i].Color = _colors[i];
+    }
+}
