@@ -1,6 +1,8 @@
+using System.Numerics;
+
 namespace Tests;
 
-public class MathTests
+public class MathTests : GameTest
 {
     [Theory]
     [InlineData(2.5, RoundingMode.Nearest, 2)]
@@ -37,6 +39,38 @@ public class MathTests
     {
         Assert.Equal(limited, MathHelper.LimitAngle(angle, min, max));
         Assert.Equal(isOutside, MathHelper.IsOutsideAngle(angle, min, max));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 1)]
+    [InlineData(90, 1, 0)]
+    [InlineData(225, -0.7071f, -0.7071f)]
+    public void Directions_begin_above_and_go_clockwise(float degrees, float x, float y)
+    {
+        var (from, way) = (new Vector3(3, -2, 0), new Vector3(x, y, 0));
+        Assert.True(MathHelper.EqVector(way, MathHelper.VectorFromAngle(degrees)));
+        Assert.True(MathHelper.EqVector(way, MathHelper.VectorDirectionFromPosition(from, from + way * 5)));
+        Assert.True(MathHelper.EqVector(way, Vector3.Transform(Vector3.UnitX, MathHelper.RotationFromVectors(from, from + way * 5))));
+    }
+
+    [Fact]
+    public void Small_calculations_follow_their_rules()
+    {
+        Assert.Equal((1.25f, 5 + 5 * MathF.Sqrt(0.5f)), (MathUtil.QuadInOut(0, 10, 0.25f), MathUtil.QuadInOut(0, 10, 0.75f)));
+        Assert.Equal((4, 2), (MathUtil.Wrap(-1, 0, 5), MathUtil.Wrap(7, 0, 5)));
+        Assert.Equal((0.12f, 0.14f), (MathUtil.RoundToDecimalPlace(0.125f, 2), MathUtil.RoundToDecimalPlace(0.135f, 2)));
+        Assert.Equal(new(0.2f, 0.2f / 3), MathHelper.GetDistribution(4, 0.2f));
+        Assert.Equal(0, MathUtil.QuadInOut(0, 10, 1.2f));
+        ExpectFault("Invalid r (1.2) value for QuadInOut!");
+    }
+
+    [Fact]
+    public void Most_samples_lie_near_the_mean()
+    {
+        float[] samples = [.. Enumerable.Range(0, 5000).Select(static _ => MathUtil.SampleGaussian(10, 2))];
+        Assert.InRange(samples.Average(), 9.9f, 10.1f);
+        Assert.InRange(samples.Count(static sample => MathF.Abs(sample - 10) < 2) / 5000f, 0.66f, 0.71f);
+        Assert.All(samples, static sample => Assert.InRange(sample, 3, 17));
     }
 
     [Fact]

@@ -108,4 +108,16 @@ public class TimeControlerTests : GameTest
         Assert.Equal([0, 1, 2, 3, 4], points.Select(static point => point.X));
         Assert.Equal([0, 2, -2, 2, 0], points.Select(point => point.Y * MathF.Sign(points[1].Y)));
     }
+
+    [Theory]
+    [InlineData(-1, "1 1")]
+    [InlineData(0.25f, "1.5 1")]
+    [InlineData(0.5f, "2 1")]
+    [InlineData(0.75f, "2 2")]
+    [InlineData(1, "2 3")]
+    public void Lines_of_different_lengths_take_the_same_time(float t, string expected)
+    {
+        var place = MathHelper.PointOnLineMultiLine([new(1, 1), new(2, 1), new(2, 3)], t);
+        Assert.Equal(expected, Say([place.X, place.Y]));
+    }
 }

@@ -10,7 +10,7 @@ public static partial class MathHelper
     {
         if (a == 0 || b == 0) return 0;
         float rest = a % b;
-        return rest == 0 || rest + 0.00001f >= b ? b : rest;
+        return rest == 0 || rest + MathUtil.epsilon >= b ? b : rest;
     }
 
     /// <summary>Clockwise round the middle, from the top.</summary>
@@ -62,18 +62,36 @@ public static partial class MathHelper
         return length;
     }
 
-    /// <summary>A zig-zag between two points: so many corners, each as far from the straight line, first to one side or the other.</summary>
-    public static Vector2[] CurvePointsBetween(Vector2 from, Vector2 to, float amplitude, int count)
+    /// <summary>Goes on beyond both ends.</summary>
+    public static Vector2 PointOnLine(Vector2 from, Vector2 to, float t) => from + (to - from) * t;
+
+    /// <summary>Along straight lines from point to point, each of which takes the same time.</summary>
+    public static Vector2 PointOnLineMultiLine(IReadOnlyList<Vector2> points, float t)
     {
-        using var lot = Chance.ForLooks();
-        var across = Vector2.Normalize(to - from) * amplitude;
-        across = Chance.Range(0, 2) == 0 ? new(-across.Y, across.X) : new(across.Y, -across.X);
-        var points = new Vector2[count + 2];
-        (points[0], points[^1]) = (from, to);
-        for (int i = 1; i <= count; i++) points[i] = Vector2.Lerp(from, to, i / (count + 1f)) + (i % 2 == 0 ? across : -across);
-        return points;
+        if (t >= 1) return points[^1];
+        if (t <= 0) return points[0];
+        float way = (points.Count - 1) * t;
+        int line = (int)way;
+        return PointOnLine(points[line], points[line + 1], way - line);
     }
 
-    /// <summary>Degrees from one point towards another: 0 is to the right, 90 up.</summary>
-    public static float AngleDirectionFromPosition(Vector3 from, Vector3 to) => MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI;
+    /// <summary>A zig-zag between two points: so many corners, each as far from the straight line, first to one side or the other.</summary>
+    public static Vector2[] CurvePointsBetween(Vector2 from, Vector2 to, float amplitude, int count) =>
+        CurvePointsBetween(from, to, amplitude, amplitude, count);
+
+    /// <summary>A zig-zag whose corners lie at random distances from the straight line.</summary>
+    public static Vector2[] CurvePointsBetween(Vector2 from, Vector2 to, float minAmplitude, float maxAmplitude, int count)
+    {
+        using var lot = Chance.ForLooks();
+        var way = Normalize(new(to - from, 0)).xy;
+        int side = Chance.Range(0, 2);
+        var points = new Vector2[count + 2];
+        (points[0], points[^1]) = (from, to);
+        for (int i = 1; i <= count; i++)
+        {
+            var across = PrepDirection((side + i) % 2 == 0, way) * Chance.Range(minAmplitude, maxAmplitude);
+            points[i] = PointOnLine(from, to, i / (count + 1f)) + across;
+        }
+        return points;
+    }
 }

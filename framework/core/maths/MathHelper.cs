@@ -42,6 +42,27 @@ public static partial class MathHelper
 
     public static bool IsOutsideLimit(float value, float min, float max) => value < min || value > max;
 
+    /// <summary>How far the number is on the way from one to the other, also beyond both.</summary>
+    public static float GetT(float a, float b, float v) => (v - a) / (b - a);
+
+    public static bool EqualsInTolerance(float a, float b, float tolerance) => MathF.Abs(a - b) <= tolerance;
+
+    /// <summary>But for a hair.</summary>
+    public static bool IsEquel(float a, float b) => EqualsInTolerance(a, b, MathUtil.epsilon);
+
+    /// <summary>The ends belong to the range.</summary>
+    public static bool IsRange(int v, int min, int max) => v >= min && v <= max;
+
+    /// <summary>Shares a time out among steps, with pauses between them.</summary>
+    /// <param name="count">Of the steps.</param>
+    /// <param name="percentDelay">The share of the time that all pauses have together.</param>
+    public static Spliting GetDistribution(int count, float percentDelay) =>
+        count <= 1 ? new(1, 0) : new((1 - percentDelay) / count, percentDelay / (count - 1));
+
+    /// <param name="ProgressDistribution">The share of each step.</param>
+    /// <param name="DelayDistribution">The share of each pause.</param>
+    public readonly record struct Spliting(float ProgressDistribution, float DelayDistribution);
+
     public static T Min<T>(T a, T b) where T : IBinaryInteger<T> => T.Min(a, b);
 
     public static T Max<T>(T a, T b) where T : IBinaryInteger<T> => T.Max(a, b);

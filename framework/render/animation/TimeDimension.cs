@@ -5,8 +5,6 @@ namespace Framework;
 /// <summary>Makes a value of a progress from 0 to 1: in steps, there and back, in another range.</summary>
 public sealed record TimeDimension
 {
-    const float Hair = 0.00001f;
-
     /// <summary>Into how many steps the progress is cut.</summary>
     public int TSplit { get; init; } = 1;
 
@@ -29,7 +27,7 @@ public sealed record TimeDimension
     public float GetT(float progress, Ease ease)
     {
         float t = TSplit > 1 ? TSplitEaseCurve(progress) : progress;
-        if (TEndValue is { } end && t >= 1 - Hair) return end;
+        if (TEndValue is { } end && (t > 1 || MathHelper.IsEquel(t, 1))) return end;
         float way = YoyoEmulation ? 2 * t : t, value = Step(way > 1 ? MathHelper.Modulo(way, 1) : way, ease);
         if (YoyoEmulation && way > 1) value = 1 - value;
 
@@ -43,7 +41,7 @@ public sealed record TimeDimension
     {
         if (TSplit < 2) return ease(t);
         float length = 1f / TSplit;
-        int done = (int)((t - Hair) / length);
+        int done = (int)((t - MathUtil.epsilon) / length);
         float step = MathHelper.Modulo(t, length) / (length * (1 - TSplitPercentDelay));
         return (done + ease(MathF.Min(step, 1))) * length;
     }

@@ -125,7 +125,7 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
     void LookAhead(PositionSettings.RotationByDirectioan settings, Vector3 from, Vector3 to)
     {
         if (new Vector2(to.X - from.X, to.Y - from.Y).Length() < settings.MinimalDistance) return;
-        _target.Rotation = Angles.ToRotation(new(0, 0, MathHelper.AngleDirectionFromPosition(from, to)));
+        _target.Rotation = MathHelper.RotationFromVectors(from, to);
         float side = settings.InverseFlip ? from.X - to.X : to.X - from.X;
         if (settings.FlipScaleY) _target.LocalScale = _target.LocalScale with { Y = MathF.CopySign(_target.LocalScale.Y, side) };
         _lookedRoundAt = to;

@@ -79,8 +79,8 @@ public sealed class XPChunksManager : AGameModeBehaviour
     {
         var bar = PlayerProgressDisplay.Object;
         bar.TweenBlendablePunchRotation(new(0, 0, PunchRotation), PunchDuration);
-        var (sin, cos) = MathF.SinCos(PunchPositionAngle.RandomValue * MathF.PI / 180);
-        bar.TweenBlendablePunchPosition(new Vector3(sin, cos, 0) * PunchPositionStrength, PunchDuration, vibrato: 1);
+        var punch = MathHelper.VectorFromAngle(PunchPositionAngle.RandomValue) * PunchPositionStrength;
+        bar.TweenBlendablePunchPosition(punch, PunchDuration, vibrato: 1);
     }
 }
 

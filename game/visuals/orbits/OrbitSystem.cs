@@ -30,7 +30,7 @@ public class OrbitSystem : Component
         for (int i = 0; i < _branches.Length; i++)
         {
             float speed = RotationSpeedRange.RandomValue;
-            _branches[i] = new(RadiusRange.RandomValue, Chance.Range(0f, 360), Chance.Range(0, 2) == 0 ? speed : -speed);
+            _branches[i] = new(RadiusRange.RandomValue, Chance.Range(0f, 360), speed * MathUtil.RandomSign());
         }
         _branchAssignments = new OrbitBranch[Particles.Count][];
         for (int i = 0; i < _branchAssignments.Length; i++)
