@@ -37,11 +37,11 @@ public static class ToolsWindow
         Row("Offer", Use("ends in 10 s", new SpecialOfferDebugHelper())),
         Timers(),
         Row("Events", Raise("tools", new EventTownToolsObtained(false, 0, 1)), Raise("keys", new EventTownKeysObtained(false, 1, 0)),
-            Raise("workshop", new EventWorkshopUpgradePurchased(UpgradeType.Speed, 1)),
+            Raise("workshop", new EventWorkshopUpgradePurchased(WorkshopUpgradeType.Speed, 1)),
             Raise("bonus", new EventPrestigeUpgradeLevelChanged(PrestigeUpgradeType.Speed, 1))),
         Row("", Raise("town", new EventOnCurrentlyOpenedTownIdChanged()), Raise("can build", new EventOnAnyTownActionAvailabilityChange(true)),
-            Raise("built", new EventOnBuildingConstuctionFinished()), Raise("highest", new BuildingReachedMaxLevel()),
-            Raise("value", new EventOnPrestigeUpgradeValueChanged(PrestigeUpgradeType.Speed, 1, UpgradeReachedMaxAmount: false))),
+            Raise("built", new EventOnBuildingConstuctionFinished(InitialFirstLevelBuild: true)), Raise("highest", new BuildingReachedMaxLevel()),
+            Use("faster", new GiveTownBonus { Town = TownOfSpeed })),
         Row("Mode", Use("to the event and back", new ChangeGameModeButton(), new CloseWindowButton())),
         Row("Quests", Use("begin anew", new DebugResetQuests())),
         Row("60 frames", FrameRate()),
@@ -51,6 +51,16 @@ public static class ToolsWindow
         Row("Log"),
         LatestLines(),
         Row("Gallery", EnterGallery()),
+    };
+
+    /// <summary>The landscapes of the game bring no bonus.</summary>
+    static TownDefinition TownOfSpeed => new()
+    {
+        ID = 0,
+        DefaultName = "Town of speed",
+        UpgradeType = PrestigeUpgradeType.Speed,
+        UpgradeValueToAdd = 0.1f,
+        UpgradeAmountLimit = 0.5f,
     };
 
     static SceneObject Money(string name, GameModeCurrencyID id, double more, params ReadOnlySpan<SceneObject> before)

@@ -77,6 +77,18 @@ public class EconomyTests : ModeTest
         Assert.Equal("588 Diamonds 288 Diamonds 288 Coins", Take());
     }
 
+    [Theory]
+    [InlineData(PrestigeUpgradeType.Speed, 0.4f, "0.4 0.8 1 max 0 max")]
+    [InlineData(PrestigeUpgradeType.Autoplay, 0.6f, "1 max 0 max 0 max")] // hands come whole
+    public void A_town_gives_its_bonus_up_to_its_limit(PrestigeUpgradeType type, float step, string told)
+    {
+        var economy = Open();
+        var town = new TownDefinition { ID = 0, UpgradeType = type, UpgradeValueToAdd = step, UpgradeAmountLimit = 1 };
+        UnitorGame.EventAggregator!.Register<EventOnPrestigeUpgradeValueChanged>(e => Log.Add($"{e.NewValue:0.#}{(e.UpgradeReachedMaxAmount ? " max" : "")}"));
+        for (int i = 0; i < told.Split(' ').Count(static word => word != "max"); i++) economy.AddToPrestigeUpgradeValue(town);
+        Assert.Equal((told, 1), (Take(), economy.GetPrestigeUpgradeValue(type)));
+    }
+
     [Fact]
     public void Much_experience_at_once_brings_one_level_after_the_other()
     {

@@ -36,6 +36,17 @@ public class TownTests : ModeTest
     }
 
     [Fact]
+    public void Parcels_are_found_in_their_town_and_in_the_whole_world()
+    {
+        State.GenerateWorldSaveFiles(World([true], [true]));
+        foreach (var (town, parcel) in new[] { (0, 1), (1, 2), (1, 3), (7, 4) })
+            State.AddParcelSaveDataEntry(town, new() { ParcelID = parcel });
+        Assert.Equal((1, 2, 0, 3), (State.GetAllEntriesInTheTown(0).Count, State.GetAllEntriesInTheTown(1).Count,
+            State.GetAllEntriesInTheTown(7).Count, State.GetAllEntriesInTheWorld().Count));
+        Assert.Equal((3, null), (State.GetParcelStateSaveData(1, 3)?.ParcelID, State.GetParcelStateSaveData(0, 3)));
+    }
+
+    [Fact]
     public void Buttons_of_parcels_appear_one_after_the_other()
     {
         var town = new TownStateSaveData { ID = 0 };

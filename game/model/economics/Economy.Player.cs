@@ -32,17 +32,22 @@ public sealed partial class Economy
     public bool HasDiamondLevelUpRewards => EconomyDefinition.UserDefinitions.Any(level => level.RewardDiamond > 0);
 
     /// <summary>The unit level from which on the player may be asked for a rating.</summary>
-    public int RateAppUnitLevel => Math.Max(EconomyDefinition.RateAppUnitLevel, SaveData.AppData.RateAppPostponedUntilLvl);
+    public int RateAppUnitLevel =>
+        Math.Max(EconomyDefinition.RateAppUnitLevel, Math.Max(SaveData.AppData.RateAppPostponedUntilLvl, State.RateAppPostponedUntilLvl));
 
+    /// <summary>In this mode or for the whole game. Written down for the whole game.</summary>
     public bool RateAppFinished
     {
-        get => SaveData.AppData.RateAppShown;
+        get => SaveData.AppData.RateAppShown || State.RateAppShown;
         set => SaveData.AppData.RateAppShown = value;
     }
 
     public void PostponeRateApp() => SaveData.AppData.RateAppPostponedUntilLvl = LifetimeLastUnitLevelDiscovered + 3;
 
     public int GetPlayerLevel() => State.PlayerLevel;
+
+    /// <summary>The last one with a row of its own. Players can get beyond it.</summary>
+    public int GetMaxPlayerLevel() => EconomyDefinition.UserDefinitions.Count;
 
     public int GetPlayerNextLevelXPRequirement() => GetPlayerLevelXPRequirement(State.PlayerLevel);
 
@@ -61,26 +66,9 @@ public sealed partial class Economy
     }
 
     /// <summary>The first player level with more places on the board than that; -1 for none.</summary>
-    public int GetNextSlotUnlockLvl(int currentSlotCount)
-    {
-        for (int level = State.PlayerLevel; level <= EconomyDefinition.UserDefinitions.Count; level++)
-            if (EconomyDefinition.GetUserDefinition(level).LevelBoardSlots > currentSlotCount) return level;
-        return -1;
-    }
+    public int GetNextSlotUnlockLvl(int currentSlotCount) => EconomyDefinition.GetNextSlotUnlockLevel(State.PlayerLevel, currentSlotCount);
 
-    public double GetRewardByLevel(int level, LevelUpRewardType type)
-    {
-        var row = EconomyDefinition.GetUserDefinition(level);
-        var before = level > 1 ? EconomyDefinition.GetUserDefinition(level - 1) : null;
-        return type switch
-        {
-            LevelUpRewardType.Coins => row.LevelUpReward,
-            LevelUpRewardType.Diamonds => row.RewardDiamond,
-            LevelUpRewardType.ParkingLot => row.LevelBoardSlots - (before?.LevelBoardSlots ?? 0),
-            LevelUpRewardType.TrackSlot => row.LevelTrackSlots - (before?.LevelTrackSlots ?? 0),
-            LevelUpRewardType.TownTools => row.RewardTownTools,
-        };
-    }
+    public double GetRewardByLevel(int level, LevelUpRewardType type) => EconomyDefinition.GetPlayerLevelReward(level, type);
 
     /// <summary>The bar that leads to the next diamonds: a new one begins with every third level that brings some.</summary>
     /// <param name="barPosition">0 for the beginning of the bar, 1 for its first level with diamonds.</param>
@@ -88,14 +76,14 @@ public sealed partial class Economy
     {
         int first = GetFirstPlayerLevelOnBar(playerLevel);
         if (barPosition == 0) return first;
-        int last = EconomyDefinition.UserDefinitions.Count;
+        int last = GetMaxPlayerLevel();
         for (int level = first + 1; level <= last; level++)
             if (BringsDiamonds(level) && --barPosition == 0) return level;
         return last;
     }
 
     /// <summary>Who stands on the last level of a bar still sees that bar.</summary>
-    int GetFirstPlayerLevelOnBar(int playerLevel)
+    public int GetFirstPlayerLevelOnBar(int playerLevel)
     {
         int first = 1, rewards = 0;
         for (int level = 1; level < playerLevel; level++)

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What makes units better or cheaper: upgrades of the shop, free upgrades, and the bonuses that all modes share.</summary>
 public sealed partial class Economy
 {
-    public enum PurchaseUpgradeResult { Success, InsufficientFunds }
+    public enum PurchaseUpgradeResult { Success, InsufficientFunds, UnknowFail }
 
     public Signal SignalOnUpdateEarnings { get; } = new();
     public Signal SignalOnUpdateSpeed { get; } = new();
@@ -11,21 +11,91 @@ public sealed partial class Economy
     /// <summary>The upgrade and its new level.</summary>
     public Signal<UpgradeType, int> SignalOnShopUpgradePurchased { get; } = new();
 
-    public int ShopNitroUpgrade => GetShopUpgradeCurrentLevel(UpgradeType.Nitro);
-    public int WorkshopSpeedUpgrade => GetShopUpgradeCurrentLevel(UpgradeType.Speed);
-    public int WorkshopEarningsUpgrade => GetShopUpgradeCurrentLevel(UpgradeType.OfflineEarningsMultiplier);
+    public int ShopTrackUpgrade
+    {
+        get => GetShopUpgradeCurrentLevel(UpgradeType.Track);
+        set => SetShopUpgradeLevel(UpgradeType.Track, value);
+    }
+    public int ShopDiscountUpgrade
+    {
+        get => GetShopUpgradeCurrentLevel(UpgradeType.Discount);
+        set => SetShopUpgradeLevel(UpgradeType.Discount, value);
+    }
+    public int ShopNitroUpgrade
+    {
+        get => GetShopUpgradeCurrentLevel(UpgradeType.Nitro);
+        set => SetShopUpgradeLevel(UpgradeType.Nitro, value);
+    }
+    public int WorkshopSpeedUpgrade
+    {
+        get => GetShopUpgradeCurrentLevel(UpgradeType.Speed);
+        set => SetShopUpgradeLevel(UpgradeType.Speed, value);
+    }
+    public int WorkshopEarningsUpgrade
+    {
+        get => GetShopUpgradeCurrentLevel(UpgradeType.OfflineEarningsMultiplier);
+        set => SetShopUpgradeLevel(UpgradeType.OfflineEarningsMultiplier, value);
+    }
+    public int WorkshopExchangeUpgrade { get => State.WorkshopExchangeUpgradeBought; set => State.WorkshopExchangeUpgradeBought = value; }
 
-    public float PrestigeSpeedUpgrade => GetPrestigeUpgradeValue(PrestigeUpgradeType.Speed);
-    public float PrestigeOfflineEarningsMaxHourlyBonusUpgrade => GetPrestigeUpgradeValue(PrestigeUpgradeType.OfflineEarningsMaxHourlyBonus);
-    public float PrestigeAutoplayUpgrade => GetPrestigeUpgradeValue(PrestigeUpgradeType.Autoplay);
-    public float PrestigeTurboTimeUpgrade => GetPrestigeUpgradeValue(PrestigeUpgradeType.TurboTime);
-    public float PrestigeFreeDiamondsBonusAmountUpgrade => GetPrestigeUpgradeValue(PrestigeUpgradeType.FreeDiamondsBonusAmount);
-    public float PrestigeQuestBonusUpgrade => GetPrestigeUpgradeValue(PrestigeUpgradeType.QuestBonus);
+    public float PrestigeEarningsPercentageUpgrade
+    {
+        get => SaveData.TownState.GetPrestigeUpgradeValue(PrestigeUpgradeType.EarningsPercentage);
+        set => SetPrestigeUpgradeValue(PrestigeUpgradeType.EarningsPercentage, value);
+    }
+    public float PrestigeUnitPriceDiscountUpgrade
+    {
+        get => SaveData.TownState.GetPrestigeUpgradeValue(PrestigeUpgradeType.UnitPriceDiscount);
+        set => SetPrestigeUpgradeValue(PrestigeUpgradeType.UnitPriceDiscount, value);
+    }
+    public float PrestigeSpeedUpgrade
+    {
+        get => SaveData.TownState.GetPrestigeUpgradeValue(PrestigeUpgradeType.Speed);
+        set => SetPrestigeUpgradeValue(PrestigeUpgradeType.Speed, value);
+    }
+    public float PrestigeOfflineEarningsMaxHourlyBonusUpgrade
+    {
+        get => SaveData.TownState.GetPrestigeUpgradeValue(PrestigeUpgradeType.OfflineEarningsMaxHourlyBonus);
+        set => SetPrestigeUpgradeValue(PrestigeUpgradeType.OfflineEarningsMaxHourlyBonus, value);
+    }
+    public float PrestigeAutoplayUpgrade
+    {
+        get => SaveData.TownState.GetPrestigeUpgradeValue(PrestigeUpgradeType.Autoplay);
+        set => SetPrestigeUpgradeValue(PrestigeUpgradeType.Autoplay, value);
+    }
+    public float PrestigeTurboTimeUpgrade
+    {
+        get => SaveData.TownState.GetPrestigeUpgradeValue(PrestigeUpgradeType.TurboTime);
+        set => SetPrestigeUpgradeValue(PrestigeUpgradeType.TurboTime, value);
+    }
+    public float PrestigeFreeDiamondsBonusAmountUpgrade
+    {
+        get => SaveData.TownState.GetPrestigeUpgradeValue(PrestigeUpgradeType.FreeDiamondsBonusAmount);
+        set => SetPrestigeUpgradeValue(PrestigeUpgradeType.FreeDiamondsBonusAmount, value);
+    }
+    public float PrestigeUpgradesDiscountUpgrade
+    {
+        get => SaveData.TownState.GetPrestigeUpgradeValue(PrestigeUpgradeType.UpgradesDiscount);
+        set => SetPrestigeUpgradeValue(PrestigeUpgradeType.UpgradesDiscount, value);
+    }
+    public float PrestigeQuestBonusUpgrade
+    {
+        get => SaveData.TownState.GetPrestigeUpgradeValue(PrestigeUpgradeType.QuestBonus);
+        set => SetPrestigeUpgradeValue(PrestigeUpgradeType.QuestBonus, value);
+    }
 
     /// <summary>In seconds between two offers.</summary>
     public int FreeUpgradeTime => EconomyDefinition.FreeUpgradeTimer;
 
-    public float GetPrestigeUpgradeValue(PrestigeUpgradeType type) => SaveData.TownState.GetPrestigeUpgradeValue(type);
+    /// <summary>Extra hands, turbo and diamonds count in whole numbers.</summary>
+    public float GetPrestigeUpgradeValue(PrestigeUpgradeType type)
+    {
+        float value = SaveData.TownState.GetPrestigeUpgradeValue(type);
+        return IsWhole(type) ? MathF.Round(value) : value;
+    }
+
+    static bool IsWhole(PrestigeUpgradeType type) =>
+        type is PrestigeUpgradeType.Autoplay or PrestigeUpgradeType.TurboTime or PrestigeUpgradeType.FreeDiamondsBonusAmount;
 
     public IReadOnlyList<ShopUpgradeDefinition> GetDefinedShopUpgrades() => EconomyDefinition.ShopUpgradeDefinitions;
 
@@ -40,14 +110,16 @@ public sealed partial class Economy
 
     public int GetShopUpgradeCurrentLevel(UpgradeType type) => State.GetUpgradeLevelByType(type);
 
-    public double GetShopUpgradeValueAtCurrentLevel(UpgradeType type) =>
-        EconomyDefinition.GetShopUpgradeValue(type, GetShopUpgradeCurrentLevel(type));
+    /// <summary>0 before the first level.</summary>
+    public double GetShopUpgradeValueAtLevel(UpgradeType type, int level) => EconomyDefinition.GetShopUpgradeValue(type, level);
+
+    public double GetShopUpgradeValueAtCurrentLevel(UpgradeType type) => GetShopUpgradeValueAtLevel(type, GetShopUpgradeCurrentLevel(type));
 
     /// <summary>What the player pays, lasting discount included. Level 0 costs nothing.</summary>
     public CurrencyAmount GetShopUpgradePrice(UpgradeType type, int level)
     {
         if (level < 1) return new(PrimaryCurrency, 0);
-        double share = 1 - GetPrestigeUpgradeValue(PrestigeUpgradeType.UpgradesDiscount);
+        double share = 1 - PrestigeUpgradesDiscountUpgrade;
         return new(PrimaryCurrency, Math.Round(share * GetShopUpgradeLevelDefinition(type, level).Price));
     }
 
@@ -105,7 +177,7 @@ public sealed partial class Economy
         State.SetUpgradeLevel(type, level);
         if (type == UpgradeType.Track) UpdateEarnings();
         if (type == UpgradeType.Discount) UpdateUnitPrice();
-        if (type == UpgradeType.Speed) SignalOnUpdateSpeed.Dispatch();
+        if (type == UpgradeType.Speed) UpdateSpeed();
     }
 
     /// <summary>Takes all upgrades of the shop back.</summary>
@@ -119,17 +191,42 @@ public sealed partial class Economy
         SaveData.TownState.SetPrestigeUpgradeValue(type, value);
         if (type == PrestigeUpgradeType.EarningsPercentage) UpdateEarnings();
         if (type == PrestigeUpgradeType.UnitPriceDiscount) UpdateUnitPrice();
-        if (type == PrestigeUpgradeType.Speed) SignalOnUpdateSpeed.Dispatch();
+        if (type == PrestigeUpgradeType.Speed) UpdateSpeed();
     }
 
-    void UpdateEarnings()
+    /// <summary>A town that has a limit gives no more than that.</summary>
+    public bool HasPrestigeUpgradeAlreadyReachedMaxAmount(TownDefinition townDef) =>
+        GetPrestigeUpgradeValue(townDef.UpgradeType) >= townDef.UpgradeAmountLimit;
+
+    /// <summary>Gives the bonus of a town once more, up to its limit.</summary>
+    /// <param name="afterCompationUpgrading">The smaller one of a town in which all is built.</param>
+    public void AddToPrestigeUpgradeValue(TownDefinition townDef, bool afterCompationUpgrading = false)
+    {
+        var type = townDef.UpgradeType;
+        float reported = 0;
+        if (!HasPrestigeUpgradeAlreadyReachedMaxAmount(townDef))
+        {
+            float more = afterCompationUpgrading ? townDef.AfterCompletationUpgradeValueToAdd : townDef.UpgradeValueToAdd;
+            reported = SaveData.TownState.GetPrestigeUpgradeValue(type) + (IsWhole(type) ? MathF.Round(more) : more);
+            SetPrestigeUpgradeValue(type, reported = Math.Min(reported, townDef.UpgradeAmountLimit ?? reported));
+        }
+        UnitorGame.EventAggregator?.Trigger(new EventOnPrestigeUpgradeValueChanged(type, reported, HasPrestigeUpgradeAlreadyReachedMaxAmount(townDef)));
+    }
+
+    /// <summary>Whoever drives looks its pace up again.</summary>
+    public void UpdateSpeed() => SignalOnUpdateSpeed.Dispatch();
+
+    /// <summary>What upgrades and lasting bonuses multiply the earnings with.</summary>
+    public double EarningsMod => State.EarningsMod;
+
+    public void UpdateEarnings()
     {
         State.EarningsMod = 1 + SumOf(UpgradeType.Track, PrestigeUpgradeType.EarningsPercentage);
         SignalOnUpdateEarnings.Dispatch();
     }
 
     /// <summary>Never below a tenth of the price.</summary>
-    void UpdateUnitPrice()
+    public void UpdateUnitPrice()
     {
         State.UnitPriceMod = 1 - Math.Clamp(SumOf(UpgradeType.Discount, PrestigeUpgradeType.UnitPriceDiscount), 0, 0.9f);
         TellPrices();
@@ -152,6 +249,8 @@ public sealed partial class Economy
     /// <summary>The better level; -1 when there is none.</summary>
     public int GetFreeUpgradeLvl(int unitLevel) => GetFreeUpgrade(unitLevel) is { } upgrade ? unitLevel + upgrade.AddedLevel : -1;
 
-    FreeUpgradeData? GetFreeUpgrade(int unitLevel) =>
-        GetFreeUpgradeIndex(unitLevel) is >= 0 and var index ? EconomyDefinition.FreeUpgradeDefinitions[index] : null;
+    FreeUpgradeData? GetFreeUpgrade(int unitLevel) => GetFreeUpgradeDefinition(GetFreeUpgradeIndex(unitLevel));
+
+    /// <summary>None for an index outside the table.</summary>
+    public FreeUpgradeData? GetFreeUpgradeDefinition(int index) => EconomyDefinition.FreeUpgradeDefinitions.ElementAtOrDefault(index);
 }

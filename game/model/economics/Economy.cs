@@ -9,14 +9,18 @@ public sealed partial class Economy
     public Economy(EconomyDefinition definition, EconomyStateSO state, CurrencyID primary, CurrencyID rare, CurrencyID special)
     {
         (EconomyDefinition, State) = (definition, state);
-        (PrimaryCurrency, RareCurrency) = (primary, rare);
-        Refund(special);
+        (PrimaryCurrency, RareCurrency, SpecialCurrency) = (primary, rare, special);
+        RefundSpecialCurrency();
     }
 
     public EconomyDefinition EconomyDefinition { get; }
     public EconomyStateSO State { get; }
     public CurrencyID PrimaryCurrency { get; }
     public CurrencyID RareCurrency { get; }
+
+    /// <summary>The mode's upgrade currency, which is paid out in coins.</summary>
+    public CurrencyID SpecialCurrency { get; }
+    public double BaseScrapConversionRate => EconomyDefinition.ScrapConversionRate;
 
     public int CurrentLastUnitLevelDiscovered
     {
@@ -28,7 +32,19 @@ public sealed partial class Economy
         }
     }
 
-    public int LifetimeLastUnitLevelDiscovered => State.LifetimeLastUnitLevelDiscovered;
+    /// <summary>Never falls.</summary>
+    public int LifetimeLastUnitLevelDiscovered
+    {
+        get => State.LifetimeLastUnitLevelDiscovered;
+        set => State.LifetimeLastUnitLevelDiscovered = Math.Max(value, State.LifetimeLastUnitLevelDiscovered);
+    }
+
+    /// <summary>Begins anew from a level, also from a lower one.</summary>
+    public void ResetCurrentLastUnitLevelDiscovered(int toLevel)
+    {
+        State.CurrentLastUnitLevelDiscovered = toLevel;
+        TellPrices();
+    }
 
     /// <summary>The most that the road has ever earned in a second.</summary>
     public double HighestLifetimeSlotsEarnings
@@ -86,13 +102,10 @@ public sealed partial class Economy
     public CurrencyAmount GetNextUnitCoinPrice(int level) => GetUnitCoinPrice(level, GetNumUnitsBought(level) + 1);
 
     /// <summary>A discount comes off the rounded price.</summary>
-    CurrencyAmount GetUnitCoinPrice(int level, int bought)
-    {
-        var unit = GetUnitDefinition(level);
-        return new(PrimaryCurrency, State.UnitPriceMod * Math.Round(unit.BasePrice * Math.Pow(unit.PriceCoeff, bought)));
-    }
+    CurrencyAmount GetUnitCoinPrice(int level, int bought) =>
+        new(PrimaryCurrency, State.UnitPriceMod * EconomyDefinition.GetCurrentUnitCost(level, bought));
 
-    CurrencyAmount GetUnitDiamondPrice(int level)
+    public CurrencyAmount GetUnitDiamondPrice(int level)
     {
         float growth = 1 + EconomyDefinition.DiamondPriceGrowthPerUnit * State.NumUnitsBoughtWithDiamonds;
         return new(RareCurrency, MathF.Round(growth * GetUnitDefinition(level).DiamondPrice));
@@ -125,7 +138,7 @@ public sealed partial class Economy
     }
 
     /// <summary>In a second on the road.</summary>
-    public double GetUnitEarnings(int level) => GetUnitDefinition(level).EarningsPerSec * State.EarningsMod;
+    public double GetUnitEarnings(int level) => GetUnitDefinition(level).EarningsPerSec * EarningsMod;
 
     /// <summary>Seconds for a lap.</summary>
     public float GetUnitSpeed(int level) => GetUnitDefinition(level).SecPerLoop;
@@ -137,7 +150,7 @@ public sealed partial class Economy
         EconomyDefinition.IsInstantButtonAutoLvl ? GetBestAffordableUnitLevel(haveCoins) : BestUnit.InstantBuyUnitLevel;
 
     /// <summary>The cheapest level when the coins are enough for none.</summary>
-    int GetBestAffordableUnitLevel(double coins)
+    public int GetBestAffordableUnitLevel(double forCoins)
     {
         int best = EconomyDefinition.IsInstantButtonLimited ? BestUnit.InstantBuyUnitLevel : LevelOfFirstItemForDiamonds - 1;
         int cheapest = 1;
@@ -145,7 +158,7 @@ public sealed partial class Economy
         for (int level = Math.Max(1, best); level >= 1; level--)
         {
             double price = GetUnitCoinPrice(level).Value;
-            if (price <= coins) return level;
+            if (price <= forCoins) return level;
             if (price <= lowest) (cheapest, lowest) = (level, price);
         }
         return cheapest;
@@ -175,10 +188,10 @@ public sealed partial class Economy
     }
 
     /// <summary>What is left of the mode's upgrade currency turns into coins.</summary>
-    void Refund(CurrencyID special)
+    public void RefundSpecialCurrency()
     {
-        if (Currency.Instance is not { } wallet || wallet.GetCurrency(special) is not (> 0 and var amount)) return;
-        wallet.AddCurrency(new(CurrencyID.Coins, amount * EconomyDefinition.ScrapConversionRate), Currency.WithoutFlight);
-        wallet.SetCurrency(new(special, 0), save: true);
+        if (Currency.Instance is not { } wallet || wallet.GetCurrency(SpecialCurrency) is not (> 0 and var amount)) return;
+        wallet.AddCurrency(new(CurrencyID.Coins, amount * BaseScrapConversionRate), Currency.WithoutFlight);
+        wallet.SetCurrency(new(SpecialCurrency, 0), save: true);
     }
 }

@@ -36,6 +36,8 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
     public required IReadOnlyList<IReadOnlyList<UnitLevelProbabilityWeight>> GoldenBoxLevels { get; init; }
     public required IReadOnlyList<TimeskipDefinition> TimeskipDefinitions { get; init; }
     public required IReadOnlyList<ShopUpgradeDefinition> ShopUpgradeDefinitions { get; init; }
+    public IReadOnlyList<WorkshopUpgradeTypeDefinition> WorkshopUpgradeTypes { get; init; } = [];
+    public IReadOnlyList<WorkshopUpgradeData> WorkshopUpgradeDefinitions { get; init; } = [];
 
     /// <summary>The instant-buy button offers the best level that the player can pay, if need be up to the level of the table.</summary>
     public bool IsInstantButtonAutoLvl { get; private set; }
@@ -54,6 +56,36 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
 
     /// <summary>A level above the table gives its last row.</summary>
     public UserLevelData GetUserDefinition(int level) => UserDefinitions[Math.Min(level, UserDefinitions.Count) - 1];
+
+    /// <summary>Of the next unit of a level, before any discount.</summary>
+    public double GetCurrentUnitCost(int unitLevel, int instancesBought)
+    {
+        var unit = GetUnitDefinition(unitLevel);
+        return Math.Round(unit.BasePrice * Math.Pow(unit.PriceCoeff, instancesBought));
+    }
+
+    /// <summary>What reaching a player level brings: money, or how many places more than the level before has.</summary>
+    public double GetPlayerLevelReward(int level, Economy.LevelUpRewardType type)
+    {
+        var row = GetUserDefinition(level);
+        var before = level > 1 ? GetUserDefinition(level - 1) : null;
+        return type switch
+        {
+            Economy.LevelUpRewardType.Coins => row.LevelUpReward,
+            Economy.LevelUpRewardType.Diamonds => row.RewardDiamond,
+            Economy.LevelUpRewardType.ParkingLot => row.LevelBoardSlots - (before?.LevelBoardSlots ?? 0),
+            Economy.LevelUpRewardType.TrackSlot => row.LevelTrackSlots - (before?.LevelTrackSlots ?? 0),
+            Economy.LevelUpRewardType.TownTools => row.RewardTownTools,
+        };
+    }
+
+    /// <summary>The first player level, from the current one on, with more places on the board than that; -1 for none.</summary>
+    public int GetNextSlotUnlockLevel(int currentUserLevel, int currentSlotCount)
+    {
+        for (int level = currentUserLevel; level <= UserDefinitions.Count; level++)
+            if (GetUserDefinition(level).LevelBoardSlots > currentSlotCount) return level;
+        return -1;
+    }
 
     /// <summary>Asked with every coin, so it makes nothing.</summary>
     public ShopUpgradeDefinition? GetShopUpgradeDefinition(UpgradeType type)

@@ -21,8 +21,11 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
     [JsonProperty] SInt _nitroUpgradeBought;
     [JsonProperty] SInt _earningsUpgradeBought;
     [JsonProperty] SInt _speedUpgradeBought;
+    [JsonProperty] SInt _exchangeUpgradeBought;
     [JsonProperty] bool _luckyGameIntroWon;
+    [JsonProperty] bool _rateAppShown;
     [JsonProperty] bool _fullGameVersionDownloadRedirected;
+    [JsonProperty] int _rateAppPostponedUntilLvl;
     [JsonProperty] float _lastShopScrollerPos;
     [JsonProperty] DateTime _lastBigSaleOfferTriggerTime;
 
@@ -67,6 +70,10 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
     public int PlayerXP { get => _playerXP; set => Set(ref _playerXP, value); }
 
     public bool LuckyGameIntroWon { get => _luckyGameIntroWon; set => Set(ref _luckyGameIntroWon, value); }
+
+    /// <summary>The player was asked for a rating in this mode, or may be from a unit level on.</summary>
+    public bool RateAppShown { get => _rateAppShown; set => Set(ref _rateAppShown, value); }
+    public int RateAppPostponedUntilLvl { get => _rateAppPostponedUntilLvl; set => Set(ref _rateAppPostponedUntilLvl, value); }
 
     /// <summary>The player was sent to the page of the full game.</summary>
     public bool FullGameVersionDownloadRedirected
@@ -115,6 +122,16 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
     /// <summary>0 before the first is bought.</summary>
     public int GetUpgradeLevelByType(UpgradeType type) => UpgradeLevel(type);
 
+    public int GetUpgradeLevelByType(WorkshopUpgradeType type) => type switch
+    {
+        WorkshopUpgradeType.OfflineEarningsMultiplier => _earningsUpgradeBought,
+        WorkshopUpgradeType.Speed => _speedUpgradeBought,
+        WorkshopUpgradeType.Exchange => _exchangeUpgradeBought,
+        _ => throw new ArgumentException($"unknown type {type}", nameof(type)),
+    };
+
+    public int WorkshopExchangeUpgradeBought { get => _exchangeUpgradeBought; set => Set(ref _exchangeUpgradeBought, value); }
+
     public void SetUpgradeLevel(UpgradeType type, int level) => Set(ref UpgradeLevel(type), level);
 
     ref SInt UpgradeLevel(UpgradeType type)
@@ -138,7 +155,8 @@ public sealed class EconomyStateSO : AJsonSaveObjectDirty
         _unitPriceMod = _earningsMod = 1;
         _numUnitsBoughtWithDiamonds = _playerXP = 0;
         _trackUpgradeBought = _discountUpgradeBought = _nitroUpgradeBought = _earningsUpgradeBought = _speedUpgradeBought = 0;
-        _luckyGameIntroWon = _fullGameVersionDownloadRedirected = false;
+        _exchangeUpgradeBought = _rateAppPostponedUntilLvl = 0;
+        _luckyGameIntroWon = _rateAppShown = _fullGameVersionDownloadRedirected = false;
         _lastShopScrollerPos = 0;
         _lastBigSaleOfferTriggerTime = default;
     }

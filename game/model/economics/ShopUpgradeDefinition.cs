@@ -45,6 +45,7 @@ public sealed record ShopUpgradeValueFormatter
     public string Prefix { get; init; } = "+";
     public string Suffix { get; init; } = "%";
     public float Multiplier { get; init; } = 100;
+    public string ToStringFormat { get; init; } = "0";
 
-    public string FormatValue(float value) => Prefix + (Multiplier * value).ToString("0", CultureInfo.CurrentCulture) + Suffix;
+    public string FormatValue(float value) => Prefix + (Multiplier * value).ToString(ToStringFormat, CultureInfo.CurrentCulture) + Suffix;
 }

@@ -13,6 +13,9 @@ public enum UpgradeType
     OfflineEarningsCap = 6,
 }
 
+/// <summary>What the workshop improves.</summary>
+public enum WorkshopUpgradeType { OfflineEarningsMultiplier = 1, Speed, Exchange }
+
 /// <summary>A lasting bonus that all modes share.</summary>
 public enum PrestigeUpgradeType
 {

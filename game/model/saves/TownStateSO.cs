@@ -66,6 +66,23 @@ public sealed class TownStateSO : AJsonSaveObjectDirty
         if (anythingNew) SaveAll();
     }
 
+    /// <summary>The parcels of one town, or of all of them. Empty for what is not there.</summary>
+    public IReadOnlyList<TownParcelStateSaveData> GetAllEntriesInTheTown(int townID) =>
+        [.. _townWorldStateSaveData?.GetTownStateSaveData(townID)?.Parcels ?? []];
+
+    public IReadOnlyList<TownParcelStateSaveData> GetAllEntriesInTheWorld() => [.. _townWorldStateSaveData?.Parcels ?? []];
+
+    public TownParcelStateSaveData? GetParcelStateSaveData(int townID, int parcelID) =>
+        _townWorldStateSaveData?.GetTownStateSaveData(townID)?.GetParcelStateSaveData(parcelID);
+
+    /// <summary>Nothing happens in a town that is not there.</summary>
+    public void AddParcelSaveDataEntry(int townID, TownParcelStateSaveData dataToSave, bool save = true)
+    {
+        if (_townWorldStateSaveData?.GetTownStateSaveData(townID) is not { } town) return;
+        town.AddParcelStateSaveData(dataToSave);
+        if (save) SaveAll();
+    }
+
     public void SaveAll() => SetDirty(DirtyFlag.OnEndOfFrame);
 
     public override void WriteDefaults() => _townWorldStateSaveData = null;

@@ -12,7 +12,7 @@ public sealed record EventOnNextUpgBtnShowingAllowed(int NewlyAllowedIndex) : IE
 public sealed record EventOnPrestigeUpgradeValueChanged(PrestigeUpgradeType UpgradeType, float NewValue, bool UpgradeReachedMaxAmount)
     : IEvent;
 
-public sealed record EventWorkshopUpgradePurchased(UpgradeType UpgradeType, int Level) : IEvent;
+public sealed record EventWorkshopUpgradePurchased(WorkshopUpgradeType UpgradeType, int Level) : IEvent;
 
 public sealed record EventPrestigeUpgradeLevelChanged(PrestigeUpgradeType UpgradeType, int NewLevel) : IEvent;
 
@@ -20,6 +20,6 @@ public sealed record EventOnCurrentlyOpenedTownIdChanged : IEvent;
 
 public sealed record EventOnAnyTownActionAvailabilityChange(bool ActionAvailable) : IEvent;
 
-public sealed record EventOnBuildingConstuctionFinished : IEvent;
+public sealed record EventOnBuildingConstuctionFinished(bool InitialFirstLevelBuild) : IEvent;
 
 public sealed record BuildingReachedMaxLevel : IEvent;

@@ -13,6 +13,7 @@ public sealed class TownWorldStateSaveData
     [JsonProperty("currently_opened_town")] public int CurrentlyOpenedTownID { get; set; }
 
     [JsonIgnore] public IEnumerable<TownStateSaveData> Towns => _towns.Values;
+    [JsonIgnore] public IEnumerable<TownParcelStateSaveData> Parcels => Towns.SelectMany(static town => town.Parcels);
 
     public void AddTownStateSaveData(TownStateSaveData town) => _towns.Add(town.ID, town);
 
@@ -29,9 +30,15 @@ public sealed class TownWorldStateSaveData
         if (GetTownStateSaveData(townID) is not { } town) return;
         int points = town.StatusPoints + amount, levels = points / PointsPerLevel;
         town.StatusPoints = points % PointsPerLevel;
-        town.StatusLevel += levels;
+        for (int i = 0; i < levels; i++) IncrementStatusLevel(townID);
         UnitorGame.EventAggregator?.Trigger(new EventOnTownStatusPointsChanged(town.StatusPoints, LevelUp: levels > 0, Animate: true));
         SaveData.TownState.SaveAll();
+    }
+
+    /// <summary>To be saved by whoever calls.</summary>
+    public void IncrementStatusLevel(int townID)
+    {
+        if (GetTownStateSaveData(townID) is { } town) town.StatusLevel++;
     }
 }
 

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Game;
 
 /// <summary>Grows by the same factor with each step.</summary>
@@ -21,7 +23,7 @@ public sealed class TownWorldDefinition : DataAsset
     public float ToolsForDiaMultiplier { get; init; }
     public ExponentialFunction? KeysForDia { get; init; }
     public int ToolsPrice { get; init; }
-    public IReadOnlyList<bool> OnStartHiddenUpgradeBtns { get; init; } = [];
+    [JsonProperty("OnStartAllowedUpgradeBtns")] public IReadOnlyList<bool> OnStartHiddenUpgradeBtns { get; init; } = [];
     public required IReadOnlyList<TownDefinition> Towns { get; init; }
 
     public int GetAmountOfDefinedTowns => Towns.Count;
@@ -44,6 +46,7 @@ public sealed class TownWorldDefinition : DataAsset
 public sealed class TownDefinition
 {
     public required int ID { get; init; }
+    public string DefaultName { get; init; } = "";
     public bool StartsAsLocked { get; init; } = true;
 
     /// <summary>Its locks. Those that are set are open from the start.</summary>
@@ -58,7 +61,7 @@ public sealed class TownDefinition
     public double AfterCompletationUpgradeCost { get; init; }
     public float AfterCompletationUpgradeValueToAdd { get; init; }
     public IReadOnlyList<CurrencyAmount?> ProgressRewards { get; init; } = [];
-    public IReadOnlyList<TownBuildingDefinition> Buildings { get; init; } = [];
+    [JsonProperty("BuildingsDefinitions")] public IReadOnlyList<TownBuildingDefinition> Buildings { get; init; } = [];
 
     public TownBuildingDefinition? GetBuildingDefinition(int id) => Buildings.FirstOrDefault(building => building.ID == id);
 
@@ -70,7 +73,19 @@ public sealed record TownBuildingDefinition(int ID, IReadOnlyList<TownBuildingLe
     /// <param name="row">From 0. Beyond the ends it is the nearest.</param>
     public TownBuildingLevelDefinition GetLevelDefinition(int row) => Levels[Math.Clamp(row, 0, Levels.Count - 1)];
 
+    public int GetMaxLevel() => Levels.Count;
+
     public int GetBuildingSpriteAtLevel(int level) => GetLevelDefinition(level - 1).BuildingSpriteID;
 }
 
-public sealed record TownBuildingLevelDefinition(double RequiredToolsAmount, int BuildingSpriteID = 0);
+/// <param name="LevelUpDiaReward">What the player gets for the level, in diamonds.</param>
+public sealed record TownBuildingLevelDefinition(
+    double RequiredToolsAmount, [property: JsonProperty("LevelUpDiaAmount")] int LevelUpDiaReward = 0, int BuildingSpriteID = 0);
+
+/// <summary>What a town is called at a level of its status, and what it takes to get further.</summary>
+public sealed record TownLevelData
+{
+    [JsonProperty("level")] public SInt Level { get; init; }
+    [JsonProperty("status_nickname")] public string StatusNickname { get; init; } = "";
+    [JsonProperty("level_up_exp")] public SInt LevelUpExp { get; init; }
+}
