@@ -1,12 +1,17 @@
 namespace Framework;
 
 /// <summary>A button that also tells how long it is held.</summary>
-public sealed class HoldableButton : Button
+public sealed class HoldableButton : Button, IClickableComponent
 {
     double _pressed;
 
     /// <summary>The seconds since the press, in every frame with the pointer on the button.</summary>
     public Signal<float> OnHoldDown { get; } = new();
+
+    public event EventHandler? OnClicked;
+    public event EventHandler<float>? OnHold;
+
+    public HoldableButton() => Clicked += () => OnClicked?.Invoke(this, EventArgs.Empty);
 
     public override void OnPointerDown(PointerEvent e)
     {
@@ -16,6 +21,9 @@ public sealed class HoldableButton : Button
 
     protected override void OnFrame()
     {
-        if (IsHeld) OnHoldDown.Dispatch((float)(Run.Clock.UnscaledNow - _pressed));
+        if (!IsHeld) return;
+        float seconds = (float)(Run.Clock.UnscaledNow - _pressed);
+        OnHoldDown.Dispatch(seconds);
+        OnHold?.Invoke(this, seconds);
     }
 }

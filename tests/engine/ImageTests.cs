@@ -8,6 +8,7 @@ public class ImageTests : GameTest
     /// <summary>Only its left half has anything in it.</summary>
     static readonly Sprite Half = new(Texture.White, new(0, 1, 1, 0), new(40, 40)) { Trim = new(0, 0, 20, 40) };
     static readonly Sprite Framed = new(Texture.White, new(0, 1, 1, 0), new(40, 40)) { Border = new(10, 10, 10, 10) };
+    static readonly Sprite InAtlas = new(Texture.White, new(0.2f, 0.8f, 0.6f, 0.4f), new(40, 40));
 
     static Image Show(Image image, float width = 100, float height = 60)
     {
@@ -39,6 +40,8 @@ public class ImageTests : GameTest
         { "a quarter from the top", new Image { Kind = ImageKind.Radial, From = Side.Top, Fill = 0.25f }, "2 | 0:0.5 50:1 | 0:0.5 30:0" },
         { "back from the bottom", new Image { Kind = ImageKind.Radial, From = Side.Bottom, Clockwise = false, Fill = 0.25f }, "2 | 0:0.5 50:1 | -30:1 0:0.5" },
         { "half of two sectors", new Image { Kind = ImageKind.Radial, From = Side.Top, Start = 90, Sectors = 2, Fill = 0.5f }, "4 | -50:0 0:0.5 50:1 | -30:1 0:0.5 30:0" },
+        { "a part", new ImageWithOverriddenUvs { Sprite = InAtlas, MinU = 0.25f, MaxU = 0.75f, MinV = 0.5f }, "1 | -50:0.3 50:0.5 | -30:0.6 30:0.4" },
+        { "half of a part", new ImageWithOverriddenUvs { Sprite = InAtlas, MinU = 0.5f, Kind = ImageKind.Filled, Fill = 0.5f }, "1 | -50:0.4 0:0.5 | -30:0.8 30:0.4" },
         { "empty", new Image { Kind = ImageKind.Radial, Fill = 0 }, "0 |  | " },
     };
 

@@ -181,13 +181,39 @@ public class WidgetTests : GameTest
     [Fact]
     public void Entries_are_made_when_needed_and_kept()
     {
-        var template = new Template<Image>(() => new SceneObject("entry").Add<Image>());
-        var list = new DynamicSceneObjectList<Image>(template, _root, (_, index) => Log.Add($"{index}"));
-        var third = list[2];
-        list.ActivateFirst(1);
-        list.ActivateFirst(4);
-        Assert.Equal("0 1 2 3", Take());
-        Assert.True(third == list[2] && third.Object.Active);
+        var list = new DynamicSceneObjectList<Image>(new(() => new SceneObject("entry").Add<Image>()), _root);
+        Assert.Null(list.GetObjectAt(-1));
+        var third = list.GetObjectAt(2);
+        list.DeactivateAll();
+        list.ActivateFirstXItems(4);
+        Assert.Equal(3, list.Count);
+        list.ActivateFirstXItems(4, createMissingItems: true);
+        list.DeactivateRest(3);
+        Assert.Equal((4, third, true, false), (list.Count, list[2], list[2].Object.Active, list[3].Object.Active));
+    }
+
+    [Fact]
+    public void A_list_tells_which_of_its_buttons_is_pressed_until_it_lets_go_of_them()
+    {
+        var list = new DynamicButtonList<HoldableButton>(
+            new(() => new SceneObject("entry", Rect.Fill()) { new PointerArea() }.Add<HoldableButton>()), _root);
+        list.OnButtonClickedIndex.AddListener(index => Log.Add($"click {index}"));
+        list.OnButtonHold.AddListener((button, seconds) => Log.Add($"hold {button == list[1]} {seconds:0.0}"));
+        list.ActivateFirstXItems(2, createMissingItems: true); // the later one lies above
+        Frame();
+        Click();
+        Assert.Equal("hold True 0.0 hold True 0.1 click 1", Take());
+        list.UnregisterAllListeners();
+        Click();
+        Assert.Equal("", Take());
+
+        void Click()
+        {
+            Pointer.Feed(new(100, 100), isDown: true);
+            Frame(2);
+            Pointer.Feed(new(100, 100), isDown: false);
+            Frame();
+        }
     }
 
     [Theory]

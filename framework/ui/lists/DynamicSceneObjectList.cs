@@ -1,34 +1,53 @@
 namespace Framework;
 
 /// <summary>Copies of one template under one parent, made when they are first needed and then used again.</summary>
-/// <param name="template">What each entry is made of.</param>
-/// <param name="parent">Holds the entries.</param>
-/// <param name="setUp">Runs once for each entry with its index, for instance to listen to its button.</param>
-public sealed class DynamicSceneObjectList<T>(Template<T> template, SceneObject parent, Action<T, int>? setUp = null) where T : Component
+public class DynamicSceneObjectList<T>(Template<T> template, SceneObject parent) : IDisposable where T : Component
 {
-    readonly List<T> _controllers = [];
+    /// <summary>All entries, active or not.</summary>
+    protected List<T> Controllers { get; } = [];
 
     /// <summary>How many entries there are, active or not.</summary>
-    public int Count => _controllers.Count;
+    public int Count => Controllers.Count;
 
     /// <summary>Makes all entries up to this one.</summary>
     public T this[int index]
     {
         get
         {
-            while (_controllers.Count <= index)
-            {
-                var entry = template.Copy(parent);
-                _controllers.Add(entry);
-                setUp?.Invoke(entry, _controllers.Count - 1);
-            }
-            return _controllers[index];
+            while (Count <= index) InstantiateNewObject();
+            return Controllers[index];
         }
     }
 
-    /// <summary>Makes what is missing and switches the rest off.</summary>
-    public void ActivateFirst(int count)
+    /// <summary>As the indexer, but below 0 there is none.</summary>
+    public T? GetObjectAt(int index) => index < 0 ? null : this[index];
+
+    /// <summary>Makes one more entry.</summary>
+    public virtual T InstantiateNewObject()
     {
-        for (int i = 0; i < Math.Max(count, Count); i++) this[i].Object.Active = i < count;
+        var entry = template.Copy(parent);
+        Controllers.Add(entry);
+        return entry;
     }
+
+    public void ActivateAll() => ActivateFirstXItems(Count);
+
+    /// <summary>The rest stays as it is.</summary>
+    public void ActivateFirstXItems(int count, bool createMissingItems = false)
+    {
+        if (!createMissingItems) count = Math.Min(count, Count);
+        for (int i = 0; i < count; i++) this[i].Object.Active = true;
+    }
+
+    public void DeactivateAll() => DeactivateRest(0);
+
+    public void DeactivateRest(int fromIndex) => CallOnRest(fromIndex, static entry => entry.Object.Active = false);
+
+    public void CallOnRest(int fromIndex, Action<T> action)
+    {
+        for (int i = fromIndex; i < Count; i++) action(Controllers[i]);
+    }
+
+    /// <summary>Forgets the entries, which stay where they are.</summary>
+    public virtual void Dispose() => Controllers.Clear();
 }

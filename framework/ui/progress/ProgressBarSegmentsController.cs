@@ -10,6 +10,7 @@ public sealed class ProgressBarSegmentsController : Component
     public void SetSegmentCount(int numSegments)
     {
         _segments ??= new(SegmentTemplate, Object);
-        _segments.ActivateFirst(numSegments);
+        _segments.ActivateFirstXItems(numSegments, createMissingItems: true);
+        _segments.DeactivateRest(numSegments);
     }
 }

@@ -110,7 +110,7 @@ public sealed class LeaderboardsDisplayController : Component
         bool isSeen = isOnPage || _displayMode == DisplayMode.PLAYER_CENTERED; // else he is right behind the last one
         Scroll.Content.AnchoredPosition = new(0, isSeen ? GetScrollPosForEntry(index, page.Count) : 0, 0);
         _filling?.Stop();
-        _displayedEntries.ActivateFirst(0);
+        _displayedEntries.DeactivateAll();
         _filling = StartRoutine(Fill(page));
     }
 
@@ -126,7 +126,7 @@ public sealed class LeaderboardsDisplayController : Component
     {
         for (int i = 0; i < page.Count; i++)
         {
-            _displayedEntries.ActivateFirst(i + 1);
+            _displayedEntries.ActivateFirstXItems(i + 1, createMissingItems: true);
             _displayedEntries[i].UpdateEntry(LeaderboardVersion, page[i]);
             yield return null;
         }

@@ -28,7 +28,8 @@ public sealed class ZooFencePolesSpawner : Component
         _length = length;
         _poles ??= new(PoleTemplate, PolesParent);
         int count = Math.Clamp((int)(length / Spacing) - 1, 0, MaxNumPoles);
-        _poles.ActivateFirst(count);
+        _poles.ActivateFirstXItems(count, createMissingItems: true);
+        _poles.DeactivateRest(count);
         for (int i = 0; i < count; i++)
         {
             float share = (i + 1f) / (count + 1);
