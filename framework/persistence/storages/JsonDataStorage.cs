@@ -5,9 +5,6 @@ namespace Framework;
 /// <summary>Makes one save object and keeps it in one file. The object has at least its defaults as soon as the storage is there.</summary>
 public class JsonDataStorage<T> : ADataStorage where T : ASaveObject, new()
 {
-    readonly DataAssetDictionary? _customDictionary;
-    readonly JsonSerializer _jsonSerializer;
-
     /// <param name="uniqueSaveID">The file's name.</param>
     /// <param name="keyWord">Locks the file to this machine; none leaves it readable.</param>
     /// <param name="customDictionary">The data assets that the object may refer to.</param>
@@ -16,21 +13,23 @@ public class JsonDataStorage<T> : ADataStorage where T : ASaveObject, new()
     public JsonDataStorage(string uniqueSaveID, string? keyWord, DataAssetDictionary? customDictionary = null, bool autoLoad = false,
         string extension = "dat", JsonSerializer? jsonSerializer = null) : base(uniqueSaveID, keyWord, extension)
     {
-        _customDictionary = customDictionary;
-        _jsonSerializer = jsonSerializer ?? JsonDataStorageUtils.GlobalJsonSerializer;
+        CustomDictionary = customDictionary;
+        JsonSerializer = jsonSerializer ?? JsonDataStorageUtils.GlobalJsonSerializer;
         SaveObject = MakeSaveObject();
         if (autoLoad) Load();
         SaveObject.OnInitialized();
     }
 
     public T SaveObject { get; private set; }
+    public DataAssetDictionary? CustomDictionary { get; }
+    public JsonSerializer JsonSerializer { get; }
 
     private protected override ASaveObject Content => SaveObject;
 
     public override void WriteDefaults() => SaveObject.WriteDefaults();
 
     protected override string ToText(bool indented) =>
-        JsonDataStorageUtils.Serialize(_jsonSerializer, SaveObject, _customDictionary, type: null, indented);
+        JsonDataStorageUtils.Serialize(JsonSerializer, SaveObject, CustomDictionary, type: null, indented);
 
     protected override void ParseData(string text, bool overrideExisting)
     {
@@ -39,7 +38,7 @@ public class JsonDataStorage<T> : ADataStorage where T : ASaveObject, new()
             OnSaveObjectDisposed(SaveObject);
             SaveObject = MakeSaveObject();
         }
-        JsonDataStorageUtils.Populate(_jsonSerializer, text, SaveObject, _customDictionary);
+        JsonDataStorageUtils.Populate(JsonSerializer, text, SaveObject, CustomDictionary);
     }
 
     T MakeSaveObject()
