@@ -15,6 +15,7 @@ public static class Managers
             MainUI = main,
             TopUI = top,
             WindowDefinitions = [.. Assets.All<WindowDefinition>()],
+            PreloadWindowsOnStart = false, // the loader does that, behind its picture
         };
         var bar = MoneyTemplates.Bar();
         top.Add(new TopUIPositionTranslator());

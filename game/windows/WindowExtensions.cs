@@ -66,7 +66,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     {
         var windows = UnitorGame.WindowMgr!;
         if (_shop != null && windows.GetTopWindow() != _shop) windows.CloseWindowImmediately(_shop);
-        _shop = windows.OpenWindow(windows.GetWindowDefinitionFromID(WindowID.Shop), parent, context, closed =>
+        _shop = windows.OpenWindow(WindowID.Shop, parent, context, closed =>
         {
             onClosedCallback?.Invoke(closed);
             if (_shop?.UniqueID == closed.UniqueID) _shop = null;

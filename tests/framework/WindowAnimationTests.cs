@@ -58,6 +58,23 @@ public class WindowAnimationTests : GameTest
         Assert.Equal((opens ? 1 : 0.5f, opens ? "open" : "closed"), (Scale, Take()));
     }
 
+    [Theory]
+    [InlineData(RotateMode.Fast, 0)]
+    [InlineData(RotateMode.Full, 180)]
+    public void A_part_can_turn_round_in_full(RotateMode mode, float halfway)
+    {
+        var turn = new TweenRotateAnimation { StartState = default, EndState = new(0, 0, 360), Duration = new(0, 1), RotateMode = mode };
+        turn.Animate(_content, () => Log.Add("round"));
+        Frame(5);
+        Assert.Equal(halfway, MathF.Abs(_content.LocalAngles.Z), 0.1f);
+        Frame(6);
+        turn.AnimateBack(_content, () => Log.Add("back"));
+        Frame(5);
+        Assert.Equal(halfway, MathF.Abs(_content.LocalAngles.Z), 0.1f);
+        Frame(6);
+        Assert.Equal("round back", Take());
+    }
+
     [Fact]
     public void A_flipped_preset_plays_from_its_end_to_its_start()
     {

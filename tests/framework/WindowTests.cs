@@ -58,7 +58,7 @@ public class WindowTests : GameTest
         var ahead = new WindowDefinition { ID = "ahead", Template = template, PreloadSetting = WindowPreloadSetting.Preload };
         var broken = new WindowDefinition { ID = "broken", Template = new Template(() => throw new InvalidOperationException("no picture")) };
         var (top, main, bottom) = (new SceneObject("top"), new SceneObject("main"), new SceneObject("bottom") { new Canvas() });
-        _manager = new WindowManager { TopUI = top, MainUI = main, BottomUI = bottom, WindowDefinitions = [_kept, _other, ahead, broken] };
+        _manager = new WindowManager { TopUI = top, MainUI = main, BottomUI = bottom, WindowDefinitions = [_kept, _other, ahead, broken], PreloadWindowsOnStart = false };
         Scenes.Active.Add(new SceneObject("windows", Rect.Fill()) { bottom, main, top, _manager });
         _manager.OnWindowEventSignal.AddListener((kind, _) => Log.Add(kind.ToString()));
     }
@@ -192,6 +192,76 @@ public class WindowTests : GameTest
         Play();
         ExpectFault("careless");
         Assert.Empty(_manager.OpenedWindows);
+    }
+
+    [Theory]
+    [InlineData("prepare", false)]
+    [InlineData("prepare", true)]
+    [InlineData("shown", true)]
+    [InlineData("opening", true)]
+    public void Whoever_wants_to_hears_why_a_window_did_not_open(string step, bool rethrows)
+    {
+        WindowManager.RethrowErrorInWindows = rethrows;
+        WindowManager.OnWindowError.AddListener(error => Log.Add(error.Message));
+        var careless = new InvalidOperationException("careless");
+        _when[step] = _ => throw careless;
+        if (step == "opening") Assert.NotNull(_manager.OpenWindowOnRoot(_other)); // which keeps no window from opening
+        else if (!rethrows) Assert.Null(_manager.OpenWindowOnRoot(_other));
+        else Assert.Same(careless, Assert.Throws<InvalidOperationException>(() => _manager.OpenWindowOnRoot(_other)));
+        ExpectFault("careless");
+        Assert.Contains("careless", Log);
+        _manager.CloseAllWindowsImmediately();
+        Frame();
+        Assert.Equal((0, 0), (_manager.OpenedWindows.Count, _manager.MainUI.ChildCount));
+        Assert.NotNull(_manager.OpenWindowOnRoot(_other));
+    }
+
+    sealed class Hasty(List<string> log) : BaseWindowController
+    {
+        protected override void WindowOpeningHandler(Action openingFinished) => WindowOpeningImmediatelyHandler(openingFinished);
+
+        protected override void ActivateWindow()
+        {
+            base.ActivateWindow();
+            log.Add("on");
+        }
+
+        protected override void DeactivateWindow()
+        {
+            base.DeactivateWindow();
+            log.Add("off");
+        }
+    }
+
+    [Fact]
+    public void A_window_can_open_without_its_animation_and_hears_when_it_is_switched()
+    {
+        var hasty = new WindowDefinition
+        {
+            ID = "hasty",
+            Template = new(() => new SceneObject("window", Rect.Fill()) { new Animation(), new Hasty(Log) }),
+            PreloadSetting = WindowPreloadSetting.LoadAndStore,
+            PoolingBehaviour = WindowHidingBehaviour.Deactivate,
+        };
+        _manager.PreloadWindowOnce(hasty)!.WindowController.OpenFinishedCallback = () => Log.Add("finished");
+        Assert.True(_manager.IsWindowPreloaded(hasty));
+        for (int turn = 0; turn < 2; turn++)
+        {
+            Assert.Equal(WindowState.Opened, _manager.OpenWindowOnRoot(hasty)!.State);
+            _manager.CloseWindowImmediately(hasty);
+        }
+        Assert.Equal("on Opening Open finished Closing off Closed AllClosed on Opening Open Closing off Closed AllClosed", Take());
+    }
+
+    [Fact]
+    public void A_manager_that_ends_takes_its_windows_with_it()
+    {
+        _manager.PreloadWindows();
+        Assert.True(_manager.WindowsPreloadDone);
+        _manager.OpenWindowOnRoot(_kept);
+        _manager.DestroyManager();
+        Frame();
+        Assert.Equal((0, false), (_manager.MainUI.ChildCount, _manager.Exists()));
     }
 
     [Fact]

@@ -47,10 +47,10 @@ public class ListeningTests : WholeGameTest
         Action[] openers =
         [
             () => UnitorGame.WindowExt!.ShowShop(new ShopContext(Mode)),
-            () => UnitorGame.WindowMgr!.OpenWindowOnRoot("IAPShop"),
-            () => UnitorGame.WindowMgr!.OpenWindowOnRoot("LuckyWheel"),
-            () => UnitorGame.WindowMgr!.OpenWindowOnRoot("Quests"),
-            () => UnitorGame.WindowMgr!.OpenWindowOnRoot("Upgrades"),
+            () => UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop),
+            () => UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.LuckyWheel),
+            () => UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Quests),
+            () => UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Upgrades),
             Mode.EarningArea.OpenSpeedUpWindow,
         ];
         foreach (var open in openers)

@@ -9,7 +9,7 @@ public abstract partial class BaseWindowController
     internal void WindowWillOpen()
     {
         _hasFocus = _isReady = _isOccluded = false;
-        Object.Active = true;
+        SwitchOn(true);
         if (BlurredBackground == null || Manager!.TurnOffBlurredBackgrounds) return;
         float alpha = _group.Alpha;
         _group.Alpha = 0;
@@ -19,7 +19,8 @@ public abstract partial class BaseWindowController
         _group.Alpha = alpha;
     }
 
-    internal void WindowOpeningHandler(Action openingFinished)
+    /// <summary>Plays the opening. A window that opens without it calls <see cref="WindowOpeningImmediatelyHandler"/> instead.</summary>
+    protected internal virtual void WindowOpeningHandler(Action openingFinished)
     {
         _openFinished = openingFinished;
         if (_animation == null)
@@ -32,6 +33,13 @@ public abstract partial class BaseWindowController
         UpdateInteractiveState();
     }
 
+    protected void WindowOpeningImmediatelyHandler(Action openingFinished)
+    {
+        _openFinished = openingFinished;
+        if (_animation != null) _animation.SetToOpenedState();
+        OnWindowOpenAnimationFinished();
+    }
+
     void OnWindowOpenAnimationFinished()
     {
         _group.BlocksPointer = true;
@@ -40,6 +48,11 @@ public abstract partial class BaseWindowController
         _openFinished = null;
         Hook(OnWindowOpened);
         finished?.Invoke();
+        if (OpenFinishedCallback is { } callback)
+        {
+            OpenFinishedCallback = null;
+            Hook(callback);
+        }
         CheckReadyState();
     }
 
@@ -90,12 +103,12 @@ public abstract partial class BaseWindowController
         (_group.Alpha, _group.BlocksPointer, _raycaster.Enabled) = (0, false, false);
         OnHideView();
         UpdateInteractiveState();
-        if (how == WindowHidingBehaviour.Deactivate) Object.Active = false;
+        if (how == WindowHidingBehaviour.Deactivate) SwitchOn(false);
     }
 
     internal void BringBack()
     {
-        Object.Active = true;
+        SwitchOn(true);
         (_group.Alpha, _group.BlocksPointer, _raycaster.Enabled) = (1, _blockedPointer, true);
         ShowWindow();
         OnShowView();
@@ -107,8 +120,20 @@ public abstract partial class BaseWindowController
     void RestWhileCovered()
     {
         if (!IsOccluded || ActionOnBeingOccluded != WindowOccludedAction.Deactivate) return;
-        if (State is WindowState.Opened or WindowState.Closing) Object.Active = State == WindowState.Closing;
+        if (State is WindowState.Opened or WindowState.Closing) SwitchOn(State == WindowState.Closing);
     }
+
+    internal void SwitchOn(bool on)
+    {
+        if (_isSwitchedOn == on) return;
+        _isSwitchedOn = on;
+        if (on) ActivateWindow();
+        else DeactivateWindow();
+    }
+
+    protected virtual void ActivateWindow() => Object.Active = true;
+
+    protected virtual void DeactivateWindow() => Object.Active = false;
 
     /// <summary>Before the window is made invisible.</summary>
     protected virtual void HideWindow() { }

@@ -22,7 +22,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
     UiRaycaster _raycaster = null!;
     AWindowAnimationController? _animation;
     Action? _openFinished;
-    bool _isReady, _blockedPointer, _isOccluded, _hasFocus, _isInteractive = true;
+    bool _isSwitchedOn, _isReady, _blockedPointer, _isOccluded, _hasFocus, _isInteractive = true;
     WindowState _state;
 
     /// <summary>For waits that are measured in the window's own time.</summary>
@@ -37,6 +37,9 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
     public AWindowBlurredBackground? BlurredBackground { get; set; }
     public WindowOccludingView WindowOccludesView { get; init; } = WindowOccludingView.SinceOpened;
     public WindowOccludedAction ActionOnBeingOccluded { get; init; } = WindowOccludedAction.Hide;
+
+    /// <summary>Run once, when the opening has been played.</summary>
+    public Action? OpenFinishedCallback { get; set; }
 
     public Signal SignalOnWindowClosing { get; } = new();
 
@@ -60,7 +63,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
         internal set
         {
             _hasFocus = value;
-            Guard.Call(OnWindowFocusChange, value, "window");
+            WindowManager.Hook(OnWindowFocusChange, value, "window");
             Hook(OnWindowStateChange);
             CheckReadyState();
         }
@@ -73,7 +76,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
         {
             if (_isOccluded == value) return;
             _isOccluded = value;
-            Guard.Call(OnWindowOccludedChange, value, "window");
+            WindowManager.Hook(OnWindowOccludedChange, value, "window");
             if (ActionOnBeingOccluded != WindowOccludedAction.None)
             {
                 if (value) PutAway();
@@ -169,5 +172,5 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
         else CloseWindow(close.Result);
     }
 
-    void Hook(Action hook) => Guard.Call(hook, "window");
+    void Hook(Action hook) => WindowManager.Hook(hook, "window");
 }

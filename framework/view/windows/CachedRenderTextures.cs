@@ -98,7 +98,8 @@ public static class CachedRenderTextures
         spare.RemoveAt(0);
     }
 
-    static RenderTarget GetRenderTexture(int width, int height)
+    /// <summary>For pictures of one's own. Give it back by <see cref="ReleaseBackground"/>.</summary>
+    public static RenderTarget GetRenderTexture(int width, int height)
     {
         var spare = Here.Value.Spare;
         int place = spare.FindIndex(texture => texture.Width == width && texture.Height == height);

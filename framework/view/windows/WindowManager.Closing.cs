@@ -64,7 +64,7 @@ public sealed partial class WindowManager
         detail.IsClosing = true;
         Pointer.AbsorbDoubleClick();
         detail.SetState(WindowState.Closing);
-        Guard.Call(detail.WindowController.OnWindowClosing, "closing of a window");
+        Hook(detail.WindowController.OnWindowClosing, "closing of a window");
         OnWindowEventSignal.Dispatch(WindowEventType.Closing, detail);
         UpdateOcclusion();
     }
@@ -74,8 +74,8 @@ public sealed partial class WindowManager
     {
         if (!IsWindowOpened(detail)) return;
         var (definition, controller) = (detail.WindowDefinition, detail.WindowController);
-        Guard.Call(controller.PutAway, definition.PoolingBehaviour, "closing of a window");
-        Guard.Call(() => controller.EndOpening(onPreload: false), "closing of a window");
+        Hook(controller.PutAway, definition.PoolingBehaviour, "closing of a window");
+        Hook(controller.EndOpening, false, "closing of a window");
         controller.RemoveFromParent();
         _openedWindows.Remove(detail);
         UpdateFocus();
@@ -86,7 +86,7 @@ public sealed partial class WindowManager
         UpdateOcclusion();
         if (!isKept)
         {
-            Guard.Call(controller.OnWindowWillBeDestroyed, "closing of a window");
+            Hook(controller.OnWindowWillBeDestroyed, "closing of a window");
             Discard(detail);
         }
         OnWindowEventSignal.Dispatch(WindowEventType.Closed, detail);

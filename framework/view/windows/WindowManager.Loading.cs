@@ -8,6 +8,11 @@ public sealed partial class WindowManager
 
     /// <summary>Whether windows are loaded ahead and kept after they have closed.</summary>
     public bool PreloadEnabled { get; init; } = true;
+    public bool PreloadWindowsOnStart { get; init; } = true;
+
+    /// <summary>The preload at the start takes one window a frame.</summary>
+    public bool PreloadInRoutine { get; init; }
+    public bool WindowsPreloadDone { get; private set; }
 
     /// <summary>Whether the player wants windows to be loaded ahead.</summary>
     public static bool PreloadUserTurnedOn
@@ -19,6 +24,18 @@ public sealed partial class WindowManager
     public Signal OnWindowsPreloadedSignal { get; } = new();
 
     bool KeepsWindows => PreloadEnabled && PreloadUserTurnedOn;
+
+    protected override void OnStarted()
+    {
+        if (!PreloadWindowsOnStart) return;
+        if (PreloadInRoutine) PreloadWindowsAsync();
+        else PreloadWindows();
+    }
+
+    /// <summary>One that is loaded and waits to be opened.</summary>
+    public WindowDetail? GetPreloadedWindow(WindowDefinition definition) => GetWindow(definition, WindowState.Pooled);
+
+    public bool IsWindowPreloaded(WindowDefinition definition) => GetPreloadedWindow(definition) != null;
 
     WindowDetail? GetWindow(WindowDefinition definition, WindowState state) =>
         _loadedWindows.Find(detail => detail.WindowDefinition == definition && detail.State == state);
@@ -39,7 +56,7 @@ public sealed partial class WindowManager
         controller.UniqueWindowID = detail.UniqueID;
         controller.Manager = this;
         _loadedWindows.Add(detail);
-        if (definition.PoolingBehaviour == WindowHidingBehaviour.Hide) root.Active = true;
+        if (definition.PoolingBehaviour == WindowHidingBehaviour.Hide) controller.SwitchOn(true);
         return detail;
     }
 
@@ -50,11 +67,28 @@ public sealed partial class WindowManager
         detail.RootSceneObject.Destroy();
     }
 
+    /// <summary>All of them in this frame, once.</summary>
+    public void PreloadWindows()
+    {
+        if (WindowsPreloadDone) return;
+        for (var steps = PreloadWindowsAsyncRoutine(); steps.MoveNext();) { }
+    }
+
+    /// <summary>Nothing happens, and nobody is told, once they have been preloaded.</summary>
+    public void PreloadWindowsAsync(Action? onFinishedCallback = null, Action<float>? onProgressCallback = null)
+    {
+        if (!WindowsPreloadDone) StartRoutine(PreloadWindowsAsyncRoutine(onProgressCallback, onFinishedCallback));
+    }
+
     /// <summary>One window a frame, so that a start stays smooth.</summary>
     /// <param name="onProgress">Hears the share of windows that are loaded.</param>
-    public IEnumerator PreloadWindowsAsyncRoutine(Action<float>? onProgress = null)
+    public IEnumerator PreloadWindowsAsyncRoutine(Action<float>? onProgress = null, Action? onFinished = null)
     {
-        if (!KeepsWindows) yield break;
+        if (!KeepsWindows)
+        {
+            onFinished?.Invoke();
+            yield break;
+        }
         var definitions = WindowDefinitions.Where(definition => definition.PreloadSetting == WindowPreloadSetting.Preload).ToArray();
         for (int i = 0; i < definitions.Length; i++)
         {
@@ -62,17 +96,19 @@ public sealed partial class WindowManager
             onProgress?.Invoke((i + 1f) / definitions.Length);
             yield return null;
         }
+        WindowsPreloadDone = true;
         OnWindowsPreloadedSignal.Dispatch();
+        onFinished?.Invoke();
     }
 
     /// <summary>Loads a window that will soon be opened, unless it waits already.</summary>
     public WindowDetail? PreloadWindowOnce(WindowDefinition definition)
     {
-        if (GetWindow(definition, WindowState.Pooled) is { } waiting) return waiting;
+        if (GetPreloadedWindow(definition) is { } waiting) return waiting;
         if (Load(definition) is not { } detail) return null;
         detail.SetState(WindowState.Pooled);
-        Guard.Call(detail.WindowController.PutAway, definition.PoolingBehaviour, "preloading of a window");
-        Guard.Call(() => detail.WindowController.EndOpening(onPreload: true), "preloading of a window");
+        Hook(detail.WindowController.PutAway, definition.PoolingBehaviour, "preloading of a window");
+        Hook(detail.WindowController.EndOpening, true, "preloading of a window");
         return detail;
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Framework;
 
 public enum WindowEventType
@@ -25,6 +27,10 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
     public required SceneObject MainUI { get; init; }
     public required SceneObject BottomUI { get; init; }
 
+    /// <summary>Shows the windows.</summary>
+    public Camera MainCamera => MainUI.Get<Canvas>()?.WorldCamera ?? Camera.Main;
+    public WindowPositionTranslator WindowPositionTranslator { get; private set; } = null!;
+
     /// <summary>Hears the game events of all windows and of the views above them. The active screen listens to it.</summary>
     public EventBehaviour RootViewEventBehaviour { get; private set; } = null!;
 
@@ -40,6 +46,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
 
     public Signal<WindowEventType, WindowDetail?> OnWindowEventSignal { get; } = new();
     public Signal<bool> OnViewOcclusionChangeSignal { get; } = new();
+    public Signal OnManagerInitializedSignal { get; } = new();
 
     /// <summary>In the order of opening.</summary>
     public IReadOnlyList<WindowDetail> OpenedWindows => _openedWindows;
@@ -64,6 +71,16 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         var top = TopUI.GetOrAddComponent<BaseParentViewBehaviour>();
         top.OnShowView();
         RootViewEventBehaviour = top;
+        WindowPositionTranslator = MainUI.GetOrAddComponent<WindowPositionTranslator>();
+        OnManagerInitializedSignal.Dispatch();
+    }
+
+    /// <summary>Closes and unloads all windows, and ends.</summary>
+    public void DestroyManager()
+    {
+        CloseAllWindowsImmediately();
+        foreach (var detail in _loadedWindows.ToArray()) Discard(detail);
+        Destroy();
     }
 
     /// <summary>Moves a view above all windows.</summary>
@@ -99,37 +116,63 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
     public WindowDetail? GetParentWindowDetail(SceneObject place) =>
         place.GetComponentInParents<BaseWindowController>() is { } controller ? GetOpenedWindow(controller.UniqueWindowID) : null;
 
+    public Vector3 TransformScreenPositionToWindowSpace(Vector3 screenPosition) => WindowPositionTranslator.ScreenToWorld(screenPosition);
+
+    /// <param name="clampToZPlane">Puts the point on the layer above all windows, whatever its depth.</param>
+    public Vector3 TransformScreenPositionToTopUI(Vector3 screenPosition, bool clampToZPlane = true) => WindowPositionTranslator.ScreenToWorld(
+        clampToZPlane ? screenPosition with { Z = TopUI.LocalPosition.Z } : screenPosition, clampToPlane: false);
+
+    /// <param name="worldCamera">Shows the point.</param>
+    public Vector3 TransformWorldPositionToWindowSpace(Vector3 worldPosition, Camera worldCamera) =>
+        TransformScreenPositionToWindowSpace(worldCamera.WorldToScreen(worldPosition));
+
     public WindowDetail? OpenWindowOnRoot(WindowDefinition? definition, object? context = null,
         Action<WindowReturnData>? onClosedCallback = null, Action<WindowDetail>? onOpenedCallback = null) =>
-        OpenWindow(definition, null, context, onClosedCallback, onOpenedCallback);
+        OpenWindow(definition, parent: default(WindowDetail), context, onClosedCallback, onOpenedCallback);
 
     public WindowDetail? OpenWindowOnRoot(string id, object? context = null,
         Action<WindowReturnData>? onClosedCallback = null, Action<WindowDetail>? onOpenedCallback = null) =>
-        OpenWindow(GetWindowDefinitionFromID(id), null, context, onClosedCallback, onOpenedCallback);
+        OpenWindowOnRoot(GetWindowDefinitionFromID(id), context, onClosedCallback, onOpenedCallback);
+
+    /// <inheritdoc cref="OpenWindow(WindowDefinition?, WindowDetail?, object?, Action{WindowReturnData}?, Action{WindowDetail}?)"/>
+    public WindowDetail? OpenWindow(string id, WindowDetail? parent, object? context = null,
+        Action<WindowReturnData>? onClosedCallback = null, Action<WindowDetail>? onOpenedCallback = null) =>
+        OpenWindow(GetWindowDefinitionFromID(id), parent, context, onClosedCallback, onOpenedCallback);
+
+    /// <inheritdoc cref="OpenWindow(WindowDefinition?, WindowDetail?, object?, Action{WindowReturnData}?, Action{WindowDetail}?)"/>
+    public WindowDetail? OpenWindow(string id, BaseWindowController parent, object? context = null,
+        Action<WindowReturnData>? onClosedCallback = null, Action<WindowDetail>? onOpenedCallback = null) =>
+        OpenWindow(GetWindowDefinitionFromID(id), parent, context, onClosedCallback, onOpenedCallback);
+
+    /// <inheritdoc cref="OpenWindow(WindowDefinition?, WindowDetail?, object?, Action{WindowReturnData}?, Action{WindowDetail}?)"/>
+    public WindowDetail? OpenWindow(WindowDefinition? definition, BaseWindowController parent, object? context = null,
+        Action<WindowReturnData>? onClosedCallback = null, Action<WindowDetail>? onOpenedCallback = null) =>
+        OpenWindow(definition, GetOpenedWindow(parent.UniqueWindowID), context, onClosedCallback, onOpenedCallback);
 
     /// <summary>Opens a window right above its parent.</summary>
     /// <returns>None when it could not be opened, or has closed itself meanwhile.</returns>
     public WindowDetail? OpenWindow(WindowDefinition? definition, WindowDetail? parent, object? context = null,
         Action<WindowReturnData>? onClosedCallback = null, Action<WindowDetail>? onOpenedCallback = null)
     {
-        if (definition == null || (GetWindow(definition, WindowState.Pooled) ?? Load(definition)) is not { } detail) return null;
+        if (definition == null || (GetPreloadedWindow(definition) ?? Load(definition)) is not { } detail) return null;
         var controller = detail.WindowController;
         int opening = ++detail.Openings;
         detail.OnOpened += onOpenedCallback;
         detail.OnClosed += onClosedCallback;
-        Guard.Call(controller.WindowWillOpen, "opening of a window");
+        Hook(controller.WindowWillOpen, "opening of a window");
         Place(detail, parent);
         _openedWindows.Add(detail);
 
-        if (!Guard.Call(controller.BeginOpening, context, $"preparing the window \"{definition.ID}\"")) return Abandon(detail);
+        if (Hook(controller.BeginOpening, context, $"preparing the window \"{definition.ID}\"") is { } unprepared)
+            return Abandon(detail, unprepared);
         if (IsGone()) return null;
         detail.SetState(WindowState.Opening);
-        Guard.Call(controller.OnWindowOpening, "opening of a window");
+        Hook(controller.OnWindowOpening, "opening of a window");
         if (IsGone()) return null;
         OnWindowEventSignal.Dispatch(WindowEventType.Opening, detail);
         UpdateFocus();
         if (controller.WindowOccludesView == WindowOccludingView.SinceOpening) UpdateOcclusion();
-        if (!Guard.Call(controller.BringBack, $"showing the window \"{definition.ID}\"")) return Abandon(detail);
+        if (Hook(controller.BringBack, $"showing the window \"{definition.ID}\"") is { } unseen) return Abandon(detail, unseen);
         if (IsGone()) return null;
         controller.WindowOpeningHandler(() =>
         {
@@ -161,15 +204,5 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
             RootViewEventBehaviour.AddChildBehaviour(detail.WindowController);
             detail.RootSceneObject.Index = MainUI.ChildCount;
         }
-    }
-
-    /// <summary>Takes back a window whose opening has failed.</summary>
-    WindowDetail? Abandon(WindowDetail detail)
-    {
-        _openedWindows.Remove(detail);
-        Discard(detail);
-        UpdateFocus();
-        UpdateOcclusion();
-        return null;
     }
 }

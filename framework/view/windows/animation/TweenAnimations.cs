@@ -35,12 +35,30 @@ public sealed class TweenAnchoredPos3DAnimation : ATweenTransformAnimation
     protected override Tween Animate(SceneObject target, float duration) => target.TweenAnchoredPosition(EndState, duration);
 }
 
-/// <summary>In degrees, by the shorter way.</summary>
+public enum RotateMode
+{
+    /// <summary>By the shorter way.</summary>
+    Fast,
+
+    /// <summary>Through all the degrees, also more than once round.</summary>
+    Full,
+}
+
+/// <summary>In degrees.</summary>
 public sealed class TweenRotateAnimation : ATweenTransformAnimation
 {
+    public RotateMode RotateMode { get; init; }
+
     protected override void Set(SceneObject target, Vector3 state) => target.LocalAngles = state;
 
-    protected override Tween Animate(SceneObject target, float duration) => target.TweenAngles(EndState, duration);
+    protected override Tween Animate(SceneObject target, float duration) =>
+        RotateMode == RotateMode.Fast ? target.TweenAngles(EndState, duration) : TurnFully(target, duration);
+
+    Tween TurnFully(SceneObject target, float duration)
+    {
+        float share = 0;
+        return Tween.To(() => share, value => Set(target, Vector3.Lerp(StartState, EndState, share = value)), 1, duration).For(target);
+    }
 }
 
 public abstract class ATweenAlphaAnimation : ATweenAnimation

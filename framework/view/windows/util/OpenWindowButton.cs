@@ -7,6 +7,9 @@ public sealed class OpenWindowButton : Component
     /// <summary>The window's id, for a button without a definition.</summary>
     public string OrWindowID { get; init; } = "";
 
+    /// <summary>Asked at each click; none always lets it open.</summary>
+    public ICondition? OpenCondition { get; init; }
+
     /// <summary>What the window is handed.</summary>
     public object? Context { get; init; }
     public Action<WindowDetail>? OpenCallbackEvents { get; init; }
@@ -21,7 +24,7 @@ public sealed class OpenWindowButton : Component
 
     void Open()
     {
-        if (AGame.Service<WindowManager>() is not { } windows) return;
+        if (AGame.Service<WindowManager>() is not { } windows || OpenCondition?.Evaluate() == false) return;
         var definition = WindowDefinition ?? windows.GetWindowDefinitionFromID(OrWindowID);
         windows.OpenWindowOnRoot(definition, Context, CloseCallbackEvents, OpenCallbackEvents);
     }

@@ -1,0 +1,46 @@
+using System.Runtime.ExceptionServices;
+
+namespace Framework;
+
+/// <summary>What becomes of errors in the code of windows.</summary>
+public sealed partial class WindowManager
+{
+    static readonly PerRun<Signal<Exception>> Error = new(() => new());
+    static readonly PerRun<bool> Rethrows = new();
+
+    /// <summary>Whatever the hooks of windows throw; it is logged as well.</summary>
+    public static Signal<Exception> OnWindowError => Error.Value;
+
+    /// <summary>Whoever opens a window gets the error that has kept it from opening.</summary>
+    public static bool RethrowErrorInWindows
+    {
+        get => Rethrows.Value;
+        set => Rethrows.Value = value;
+    }
+
+    /// <returns>What the hook threw, or none.</returns>
+    internal static Exception? Hook(Action hook, string occasion) => Hook(hook, 0, static (hook, _) => hook(), occasion);
+
+    /// <inheritdoc cref="Hook(Action, string)"/>
+    internal static Exception? Hook<T>(Action<T> hook, T argument, string occasion) =>
+        Hook(hook, argument, static (hook, argument) => hook(argument), occasion);
+
+    static Exception? Hook<T, TArgument>(T hook, TArgument argument, Action<T, TArgument> call, string occasion) where T : class
+    {
+        Exception? error = null;
+        Guard.Call(hook, argument, call, occasion, e => error = e);
+        if (error != null) OnWindowError.Dispatch(error);
+        return error;
+    }
+
+    /// <summary>Takes back a window whose opening has failed.</summary>
+    WindowDetail? Abandon(WindowDetail detail, Exception error)
+    {
+        _openedWindows.Remove(detail);
+        Discard(detail);
+        UpdateFocus();
+        UpdateOcclusion();
+        if (RethrowErrorInWindows) ExceptionDispatchInfo.Throw(error);
+        return null;
+    }
+}

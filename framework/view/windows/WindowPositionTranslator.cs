@@ -1,0 +1,4 @@
+namespace Framework;
+
+/// <summary>For the layer of the windows.</summary>
+public sealed class WindowPositionTranslator : ACanvasPositionTranslator;
