@@ -10,6 +10,21 @@ public class ScreenRootBehaviour : ABaseViewBehaviour, IViewBehaviour
     {
         if (LinkType == ViewBehaviourLinkType.Dynamic) BaseScreenController.Of(Object.Scene!)?.LinkViewBehavior(this);
     }
+
+    public override void OnShowView(IParentViewBehaviour? parentView = null)
+    {
+        base.OnShowView(parentView);
+        Follow(shown: true);
+    }
+
+    public override void OnHideView(IParentViewBehaviour? parentView = null)
+    {
+        base.OnHideView(parentView);
+        Follow(shown: false);
+    }
+
+    /// <summary>Does to something that is no view what the screen asks of this one.</summary>
+    protected virtual void Follow(bool shown) { }
 }
 
 /// <summary>Joins a whole tree of views to that of the screen, beside whose controller it stands in the scene.</summary>
@@ -23,11 +38,7 @@ public class ScreenRootParentBehaviour : BaseParentViewBehaviour, IRootParentBeh
         base.OnCreated();
         if (LinkType == ViewBehaviourLinkType.Dynamic) BaseScreenController.Of(Object.Scene!)?.LinkViewBehavior(this);
     }
-}
 
-/// <summary>Makes its canvas invisible and deaf while the screen is hidden.</summary>
-public sealed class ScreenRootCanvasBehaviour : ScreenRootParentBehaviour
-{
     public override void OnShowView(IParentViewBehaviour? parentView = null)
     {
         base.OnShowView(parentView);
@@ -40,7 +51,14 @@ public sealed class ScreenRootCanvasBehaviour : ScreenRootParentBehaviour
         Follow(shown: false);
     }
 
-    void Follow(bool shown)
+    /// <inheritdoc cref="ScreenRootBehaviour.Follow"/>
+    protected virtual void Follow(bool shown) { }
+}
+
+/// <summary>Makes its canvas invisible and deaf while the screen is hidden.</summary>
+public sealed class ScreenRootCanvasBehaviour : ScreenRootParentBehaviour
+{
+    protected override void Follow(bool shown)
     {
         var group = Object.GetOrAddComponent<CanvasGroup>();
         (group.Alpha, group.Interactable, group.BlocksPointer) = (shown ? 1 : 0, shown, shown);
@@ -51,17 +69,7 @@ public sealed class ScreenRootCanvasBehaviour : ScreenRootParentBehaviour
 /// <summary>Switches its object off while the screen is hidden.</summary>
 public sealed class ScreenRootDeactivateBehaviour : ScreenRootParentBehaviour
 {
-    public override void OnShowView(IParentViewBehaviour? parentView = null)
-    {
-        base.OnShowView(parentView);
-        Object.Active = true;
-    }
-
-    public override void OnHideView(IParentViewBehaviour? parentView = null)
-    {
-        base.OnHideView(parentView);
-        Object.Active = false;
-    }
+    protected override void Follow(bool shown) => Object.Active = shown;
 }
 
 /// <summary>Switches components off while the screen is hidden.</summary>
@@ -69,16 +77,9 @@ public sealed class ScreenRootDisableBehaviour : ScreenRootBehaviour
 {
     public required IReadOnlyList<Component> BehavioursToDisable { get; init; }
 
-    public override void OnShowView(IParentViewBehaviour? parentView = null)
+    protected override void Follow(bool shown)
     {
-        base.OnShowView(parentView);
-        foreach (var behaviour in BehavioursToDisable) behaviour.Enabled = true;
-    }
-
-    public override void OnHideView(IParentViewBehaviour? parentView = null)
-    {
-        base.OnHideView(parentView);
-        foreach (var behaviour in BehavioursToDisable) behaviour.Enabled = false;
+        foreach (var behaviour in BehavioursToDisable) behaviour.Enabled = shown;
     }
 }
 
@@ -87,15 +88,5 @@ public sealed class ViewCameraBehaviour : ScreenRootBehaviour
 {
     public required Camera Camera { get; init; }
 
-    public override void OnShowView(IParentViewBehaviour? parentView = null)
-    {
-        base.OnShowView(parentView);
-        Camera.Enabled = true;
-    }
-
-    public override void OnHideView(IParentViewBehaviour? parentView = null)
-    {
-        base.OnHideView(parentView);
-        Camera.Enabled = false;
-    }
+    protected override void Follow(bool shown) => Camera.Enabled = shown;
 }
