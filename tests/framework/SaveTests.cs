@@ -320,7 +320,9 @@ public class SaveTests : GameTest
         [JsonProperty] public Size Size { get; set; }
         [JsonProperty] public ODouble Water { get; set; } = new();
 
-        public override void WriteDefaults() => (Size, Water.Value) = (default, 0);
+        [JsonProperty] public SerializableDictionary<string, int> Plants { get; set; } = [];
+
+        public override void WriteDefaults() => (Size, Water.Value, Plants) = (default, 0, []);
     }
 
     [Fact]
@@ -329,9 +331,11 @@ public class SaveTests : GameTest
         var garden = new JsonDataStorageDirty<Garden>("garden", "green");
         garden.SaveObject.Size = new(3, 2);
         garden.SaveObject.Water += 0.5;
+        garden.SaveObject.Plants = new() { ["rose"] = 2, ["aster"] = 5 };
         garden.SetDirty(DirtyFlag.Immediate);
         var read = new JsonDataStorage<Garden>("garden", "green", autoLoad: true).SaveObject;
         Assert.Equal((new Size(3, 2), 0.5), (read.Size, read.Water.Value));
+        Assert.Equal([new("rose", 2), new("aster", 5)], read.Plants.ToArray());
     }
 
     [Fact]
