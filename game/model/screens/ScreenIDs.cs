@@ -14,7 +14,7 @@ public static class ScreenUtils
     public const string Menu = ScreenIDs.MAIN_SCREEN, Undefined = "UNDEF";
 
     /// <summary>One for each <see cref="ScreenID"/>.</summary>
-    public static IReadOnlyList<string> ScreenIDStrings { get; } = [Menu, Undefined];
+    public static string[] ScreenIDStrings { get; } = [Menu, Undefined];
 
     public static string? ToStringID(this ScreenID id) => ScreenIDStrings.ElementAtOrDefault((int)id);
 
