@@ -18,7 +18,7 @@ public static class AutoMergeTemplates
         video.Object.Add(Ui.Still("ForVideo", Rect.Drawn(-7, -7, 40, 40), Sprites.Video));
         return new SceneObject("AutoMergeEntry", Ui.DrawnScreen(Corner.Centre))
         {
-            new HideUntilUnitDiscovered { FeatureID = "AutoMerge", UnlockMode = UnlockType.UnlockByMainGameMode },
+            new HideUntilUnitDiscovered { FeatureID = FeatureIDs.AutoMerge, UnlockMode = UnlockType.UnlockByMainGameMode },
             free,
             video,
             new TimerDisplay { TimeText = time, DisplayFormat = TimerDisplayFormat.Digital }.Named(out var left),

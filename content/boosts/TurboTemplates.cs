@@ -25,7 +25,7 @@ public static class TurboTemplates
         };
         return new SceneObject("TurboEntry", Ui.DrawnScreen(Corner.Centre))
         {
-            new HideUntilUnitDiscovered { FeatureID = "SpeedUp", UnlockMode = UnlockType.UnlockByMainGameMode },
+            new HideUntilUnitDiscovered { FeatureID = FeatureIDs.SpeedUp, UnlockMode = UnlockType.UnlockByMainGameMode },
             glow,
             new SceneObject("Sparks", Rect.Drawn(16, 1150, 96, 40)) { sparks },
             button,

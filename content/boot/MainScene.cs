@@ -147,7 +147,7 @@ public static class MainScene
         {
             group,
             cooldown,
-            new HideUntilUnitDiscovered { FeatureID = "BoostBox", UnlockMode = UnlockType.EachGameModeSeparately, CanvasGroup = group },
+            new HideUntilUnitDiscovered { FeatureID = FeatureIDs.BoostBox, UnlockMode = UnlockType.EachGameModeSeparately, CanvasGroup = group },
         }.Add(new BoostBoxBonusManager { CooldownTimer = cooldown });
     }
 

@@ -64,8 +64,8 @@ public static class Bars
         spray.Object.Add(new GameModeCurrencyParticleSwitcher { GameModeCurrencyID = GameModeCurrencyID.Primary });
         var between = amount.Object.Add(new CurrencyDisplayMultiSprite { TextField = amount, CurrencyImages = [first, last], IsOnCream = true });
         var with = sum.Object.Add(new CurrencyAdditionDisplay { TextField = sum, AdditionText = more });
-        between.SetCurrency(new CurrencyAmount(GameMode.Current!.Definition.PrimaryCurrency, 250));
-        with.SetCurrency(new CurrencyAmount(GameMode.Current.Definition.RareCurrency, 20));
+        between.SetCurrency(new CurrencyAmount(GameMode.Current!.PrimaryCurrency, 250));
+        with.SetCurrency(new CurrencyAmount(GameMode.Current.RareCurrency, 20));
         with.SetCurrencyAddition(5);
         var press = new Button();
         press.Clicked += () => spray.Emit(12);

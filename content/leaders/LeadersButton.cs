@@ -6,6 +6,6 @@ public static class LeadersButton
     {
         var button = Ui.MainButton("Leaders", 0, 0, Buttons.Shop, Sprites.Podium, 65.3f, out _, "leaders");
         button.Object.Add(new OpenWindowButton { WindowDefinition = LeaderboardsWindow.Definition, Context = new LeaderboardsContext() });
-        return RollOutTemplates.Feature("Leaderboards", UnlockType.UnlockByMainGameMode, button, new LeaderboardsCondition());
+        return RollOutTemplates.Feature(FeatureIDs.Leaderboards, UnlockType.UnlockByMainGameMode, button, new LeaderboardsCondition());
     }
 }

@@ -43,17 +43,17 @@ public static partial class Economies
     {
         UnlockLevels = new()
         {
-            ["SpeedUp"] = [3],
-            ["Shop"] = [4],
-            ["BoostBox"] = [4],
-            ["Quests"] = [5],
-            ["AutoMerge"] = [6],
-            ["FreeUpgrade"] = [6],
-            ["LuckyWheel"] = [9],
-            ["TimePotions"] = [8],
-            ["ShopFreeGems"] = [9],
-            ["Leaderboards"] = [10],
-            ["MysteryBox"] = [12],
+            [FeatureIDs.SpeedUp] = [3],
+            [FeatureIDs.Shop] = [4],
+            [FeatureIDs.BoostBox] = [4],
+            [FeatureIDs.Quests] = [5],
+            [FeatureIDs.AutoMerge] = [6],
+            [FeatureIDs.FreeUpgrade] = [6],
+            [FeatureIDs.LuckyWheel] = [9],
+            [FeatureIDs.TimePotions] = [8],
+            [FeatureIDs.ShopFreeGems] = [9],
+            [FeatureIDs.Leaderboards] = [10],
+            [FeatureIDs.MysteryBox] = [12],
         },
     });
 

@@ -26,7 +26,7 @@ public static class FeatureTemplates
             FeatureUnlockPreset = new()
             {
                 FeatureName = name,
-                FeatureIcon = icon,
+                FeatureIconFallback = icon,
                 FlyInTarget = unlocked,
                 HideTargetUntilAnimFinished = true,
             },

@@ -8,13 +8,13 @@ public static class QuestTemplates
     {
         var button = Ui.MainButton("Quests", 0, 0, Buttons.Extra, Sprites.Quests, 65.3f, out _, "quests");
         var place = FeatureTemplates.Gated(
-            "Quests", UnlockType.ExclusiveToMainGameMode, 603, 1155, 106, button, "quests", Sprites.Quests, out var gate);
+            FeatureIDs.Quests, UnlockType.ExclusiveToMainGameMode, 603, 1155, 106, button, "quests", Sprites.Quests, out var gate);
         var activator = new QuestsButtonActivator();
         button.Object.Add(activator);
         button.Object.Add(new OpenWindowButton { WindowDefinition = QuestsWindow.Definition });
         var badges = FeatureTemplates.Badges(button.Object, 43.4f);
         badges.New.SetY(86); // the caption is wider than the badge
-        button.Object.Add(new QuestsHint { UniqueID = "Quests", UnlockLevelProvider = activator, Badges = badges });
+        button.Object.Add(new QuestsHint { UniqueID = FeatureIDs.Quests, UnlockLevelProvider = activator, Badges = badges });
         var glow = Ui.Still("Glow", Rect.Centre(176, 176, 0, 2), Sprites.Glow);
         glow.Color = Colors.ButtonLight;
         glow.Object.Active = false;

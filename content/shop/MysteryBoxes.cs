@@ -36,6 +36,6 @@ public static class MysteryBoxes
         var twinkle = Ui.Still("Twinkle", Rect.Drawn(64, 2, 36, 36), Sprites.Sparkle).Object;
         twinkle.Add(Motion.Always(new Clip(3, loop: true).Pop(twinkle, 1.2f, 0, 0.3f).Move(twinkle.SetScale, 1, 0, 0.3f, 0.6f)));
         button.Object.Add(new SceneObject("ForVideo", Rect.Fill()) { twinkle, new ShowOnlyWhenRewardedAdAvailable() });
-        return RollOutTemplates.Feature("MysteryBox", UnlockType.ExclusiveToMainGameMode, button);
+        return RollOutTemplates.Feature(FeatureIDs.MysteryBox, UnlockType.ExclusiveToMainGameMode, button);
     }
 }

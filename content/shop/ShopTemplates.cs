@@ -11,7 +11,7 @@ public static class ShopTemplates
     public static Button Entry()
     {
         var button = Ui.MainButton("Shop", 487, 1155, Buttons.Shop, Sprites.Shop, 69.1f, out _, "shop");
-        var gate = new HideUntilUnitDiscovered { FeatureID = "Shop", UnlockMode = UnlockType.UnlockByMainGameMode };
+        var gate = new HideUntilUnitDiscovered { FeatureID = FeatureIDs.Shop, UnlockMode = UnlockType.UnlockByMainGameMode };
         button.Object.Add(gate);
         button.Object.Add(ShopLesson.Trigger(gate, button.Object));
         button.Object.Add(new ShopButton { Button = button });

@@ -7,7 +7,7 @@ public static class TimePotionTemplates
     public static Button Entry(float x)
     {
         var button = Ui.SquareButton("TimePotions", Rect.Drawn(x, 84, 74, 74), Buttons.Extra, Sprites.MiddleTimePotion, 48.2f, out var icon);
-        button.Object.Add(new HideUntilUnitDiscovered { FeatureID = "TimePotions", UnlockMode = UnlockType.UnlockByMainGameMode });
+        button.Object.Add(new HideUntilUnitDiscovered { FeatureID = FeatureIDs.TimePotions, UnlockMode = UnlockType.UnlockByMainGameMode });
         button.Object.Add(new TimePotionIconDisplay { Icon = icon, TimeSkipLevelIndex = 1 });
         button.Object.Add(new OpenWindowButton { WindowDefinition = TimePotionsWindow.Definition });
         return button;

@@ -11,9 +11,9 @@ public static class QuestsLesson
         AnalyticsID = "quests",
         StartConditions = Lessons.Until(
             QuestsTutorialFlag,
-            new IsNewestFeature { FeatureID = "Quests" },
+            new IsNewestFeature { FeatureID = FeatureIDs.Quests },
             new IsQuestActive { QuestDefinition = QuestPool.FirstQuest.Value },
-            new NumTimesFeatureVisited { FeatureID = "Quests", ActivationRule = ComparisonActivationRule.LessThan, ActivationVal = 1 }),
+            new NumTimesFeatureVisited { FeatureID = FeatureIDs.Quests, ActivationRule = ComparisonActivationRule.LessThan, ActivationVal = 1 }),
         Steps =
         [
             new()

@@ -9,7 +9,7 @@ public static class ShopLesson
     public static readonly Asset<UnitorTutorialStepList> Lesson = new(() => new()
     {
         AnalyticsID = "shop",
-        StartConditions = Lessons.Until(ShopTutorialFlag, new IsNewestFeature { FeatureID = "Shop" }),
+        StartConditions = Lessons.Until(ShopTutorialFlag, new IsNewestFeature { FeatureID = FeatureIDs.Shop }),
         Steps =
         [
             new()

@@ -10,10 +10,10 @@ public static class WheelTemplates
         button.Object.Add(new OpenWindowButton { WindowDefinition = WheelWindow.Definition });
         button.Object.Add(new LuckyWheelButton { HighlightAnimator = icon.Add(Motion.TurnSlowly(icon)) });
         var place = FeatureTemplates.Gated(
-            LuckyWheel.FeatureID, UnlockType.UnlockByMainGameMode, 617.7f, 79.7f, 90.5f, button, "wheel", Sprites.Wheel, out var gate);
+            FeatureIDs.LuckyWheel, UnlockType.UnlockByMainGameMode, 617.7f, 79.7f, 90.5f, button, "wheel", Sprites.Wheel, out var gate);
         gate.Object.Add(new LuckyWheelAlertHint
         {
-            UniqueID = LuckyWheel.FeatureID,
+            UniqueID = FeatureIDs.LuckyWheel,
             UnlockLevelProvider = gate,
             Badges = FeatureTemplates.Badges(gate.Object, 40.7f),
         });

@@ -84,7 +84,7 @@ public static class LeaderboardsWindow
             new LeaderboardsWindowController
             {
                 SendScreenViewEvent = true,
-                FeatureID = "Leaderboards",
+                FeatureID = FeatureIDs.Leaderboards,
                 Display = list.Add(new LeaderboardsDisplayController
                 {
                     LeaderboardEntryTemplate = Entry,

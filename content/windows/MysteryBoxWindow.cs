@@ -30,7 +30,7 @@ public static class MysteryBoxWindow
         return SharedWindow.Build(
             new MysteryBoxWindowController
             {
-                FeatureID = "MysteryBox",
+                FeatureID = FeatureIDs.MysteryBox,
                 CloseButton = close,
                 ClaimOverlay = ready,
                 IntermediateBoxesParent = row,

@@ -106,7 +106,7 @@ public static class QuestsWindow
             new QuestsWindowController
             {
                 SendScreenViewEvent = true,
-                FeatureID = "Quests",
+                FeatureID = FeatureIDs.Quests,
                 EntriesParent = list,
                 EntryTemplate = Entry,
                 EmptySlotTemplate = FreePlace,

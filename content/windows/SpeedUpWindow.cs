@@ -16,7 +16,7 @@ public static class SpeedUpWindow
             new SpeedUpWindowController
             {
                 CurrenciesInOverlay = [GameModeCurrencyID.Rare],
-                FeatureID = "SpeedUp",
+                FeatureID = FeatureIDs.SpeedUp,
                 CloseButton = close,
                 VideoButton = video.Object.Add(new VideoButtonWithErrorMessage { Button = video, LocationID = "turbo" }),
                 PurchaseWithDiamondsButton =

@@ -13,7 +13,7 @@ public static class TimePotionsWindow
         return SharedWindow.Build(
             new TimePotionsWindowController
             {
-                FeatureID = "TimePotions",
+                FeatureID = FeatureIDs.TimePotions,
                 Entries = rows,
                 ScientistTemplateSwitcher = robot,
                 CurrenciesInOverlay = [GameModeCurrencyID.Rare],

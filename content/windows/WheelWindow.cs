@@ -56,7 +56,7 @@ public static class WheelWindow
             {
                 CurrenciesInOverlay = [GameModeCurrencyID.Rare],
                 SendScreenViewEvent = true,
-                FeatureID = LuckyWheel.FeatureID,
+                FeatureID = FeatureIDs.LuckyWheel,
                 RewardPool = WheelPool.Prizes,
                 SegmentColors = WheelPool.Colors,
                 SegmentTemplate = Segment,

@@ -71,7 +71,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
         Pointer.Cancel();
         Interludes.Begin(preset.FeatureName.Term);
         Title.Term = preset.FeatureName.Term;
-        Subtitle.Term = preset.Subtitle?.Term ?? SubtitleTermUnlocked;
+        Subtitle.Term = preset.SubtitleUnlockedTermOverride?.Term ?? SubtitleTermUnlocked;
         Icon.Sprite = preset.FeatureIcon;
         Icon.Object.AnchoredPosition = default;
         Icon.Object.LocalScale = default;

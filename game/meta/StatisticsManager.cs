@@ -32,7 +32,7 @@ public sealed class StatisticsManager : AGameModeBehaviour
 
     void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 origin)
     {
-        if (id != GameMode.Definition.PrimaryCurrency) return;
+        if (id != GameMode.PrimaryCurrency) return;
         if (difference > 0) LinkedData.TotalEarnings += difference;
         else if (difference < 0) LinkedData.TotalSpendings -= difference;
     }
@@ -56,7 +56,7 @@ public sealed class StatisticsManager : AGameModeBehaviour
     {
         var economy = GameMode.Economy;
         return GlobalData.Get<FeatureUnlockLevels>() is { } features
-            && features.IsFeatureUnlocked("FreeUpgrade", economy.CurrentLastUnitLevelDiscovered)
+            && features.IsFeatureUnlocked(FeatureIDs.FreeUpgrade, economy.CurrentLastUnitLevelDiscovered)
             && economy.GetFreeUpgradeIndex(unitLevel) >= 0
             && LinkedData.FreeUnitsTimestampsCount(Now) < EconomyDefinition.FreeUpgradeUnitsPerDay
             && (Now - LinkedData.GetLastItemInTimestamps()).TotalSeconds >= economy.FreeUpgradeTime;

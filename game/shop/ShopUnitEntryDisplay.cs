@@ -26,6 +26,6 @@ public sealed class ShopUnitEntryDisplay : AShopEntryDisplay<ShopUnitEntryData>
         UnitPurchaseDisplay.SetUnit(GameMode, Level);
         Discovered.State = isDiscovered;
         ItemName.Text = isDiscovered ? GameMode.GameModeSkin.GetUnitSkinByLevel(Level).DisplayName : UnknownName;
-        EarningsPerSecond.SetCurrency(new CurrencyAmount(GameMode.Definition.PrimaryCurrency, Economy.GetUnitDefinition(Level).EarningsPerSec));
+        EarningsPerSecond.SetCurrency(new CurrencyAmount(GameMode.PrimaryCurrency, Economy.GetUnitDefinition(Level).EarningsPerSec));
     }
 }

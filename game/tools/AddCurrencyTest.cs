@@ -20,7 +20,7 @@ public sealed class AddCurrencyTest : DebugButton
                 AddExperience(Chance.Range(0.1f, 0.25f) * Mode.Economy.GetPlayerNextLevelXPRequirement());
                 break;
             case GameModeCurrencyID.Primary:
-                Fly(Chance.Range(0.6f, 1.5f) * Currency.Instance!.GetCurrency(Mode.Definition.PrimaryCurrency));
+                Fly(Chance.Range(0.6f, 1.5f) * Currency.Instance!.GetCurrency(Mode.PrimaryCurrency));
                 break;
             case GameModeCurrencyID.Rare:
                 Fly(Diamonds);

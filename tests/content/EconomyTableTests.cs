@@ -76,6 +76,9 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     }
 
     [Fact]
+    public void Each_feature_has_its_unit() => Assert.Equal(FeatureIDs.GetList().Order(), Economies.Features.Value.UnlockLevels.Keys.Order());
+
+    [Fact]
     public void Each_upgrade_has_its_texts_and_gets_better_and_dearer()
     {
         Assert.All(Assets.All<EconomyDefinition>().SelectMany(economy => economy.ShopUpgradeDefinitions), upgrade =>

@@ -42,6 +42,19 @@ public class GateTests : ModeTest
         Assert.Equal((true, 1, 1, 1), (place.Active, group.Alpha, follower.Told, beside.Told));
     }
 
+    [Fact]
+    public void The_banner_shows_a_picture_of_the_mode_and_none_without_a_name()
+    {
+        Play(Skins.Cars);
+        var icon = ElementIds.ForCode.Value.SpeedUpIcon;
+        Assert.True(Skins.Cars.Value.Elements.TryGet(icon, out var turbo));
+        var preset = new FeatureUnlockPreset { FeatureName = "turbo", FeatureIconID = icon, FeatureIconFallback = Sprite.Empty, FlyInTarget = Screen };
+        Assert.Equal((turbo, true), (preset.FeatureIcon, preset.IsValid));
+        preset.OverrideFeatureIcon(Sprites.Lock);
+        Assert.Equal(Sprites.Lock, preset.FeatureIcon);
+        Assert.False(new FeatureUnlockPreset { FeatureName = "", FeatureIconFallback = turbo, FlyInTarget = Screen }.IsValid);
+    }
+
     [Theory]
     [InlineData(UnlockType.ExclusiveToMainGameMode, OpensAt, OpensAt, false)]
     [InlineData(UnlockType.UnlockByMainGameMode, OpensAt, 1, true)]

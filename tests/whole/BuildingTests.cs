@@ -103,7 +103,7 @@ public class BuildingTests : WholeGameTest
         Change(GameModes.Event);
         Mode.SaveData.Economy.PlayerLevel = Mode.SaveData.Economy.LastPlayerLevelRewardedFor = 2;
         Mode.Economy.SignalOnPlayerLevelChanged.Dispatch(2, new Dictionary<string, double>());
-        var money = Mode.Definition.PrimaryCurrency;
+        var money = Mode.PrimaryCurrency;
         Currency.Instance!.SetCurrency(new(money, 300));
         Currency.Instance.SetCurrency(new(CurrencyID.Coins, 50));
         Advance(3);

@@ -22,7 +22,7 @@ public class FeatureUnlockTests : WholeGameTest
         var preset = new FeatureUnlockPreset
         {
             FeatureName = name,
-            FeatureIcon = Sprite.Empty,
+            FeatureIconFallback = Sprite.Empty,
             FlyInTarget = target,
             HideTargetUntilAnimFinished = true,
         };

@@ -12,6 +12,13 @@ public static class CanvasGroupExtensions
         group.SetAnswering(visible);
     }
 
+    /// <summary>Through its group, if that has to go on meanwhile; else the whole object is switched on or off.</summary>
+    public static void SetVisible(this SceneObject place, bool visible, CanvasGroup? group)
+    {
+        if (group == null) place.Active = visible;
+        else group.SetVisible(visible);
+    }
+
     /// <summary>Controls answer, or not, from now on; the picture follows.</summary>
     public static void SetVisible(this CanvasGroup group, bool visible, float fadeSeconds, Ease? ease = null)
     {

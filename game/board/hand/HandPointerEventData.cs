@@ -14,7 +14,6 @@ public sealed class HandPointerEventData : PointerEvent
         var before = Position;
         Position = Camera.Main.WorldToScreen(position).xy;
         (Movement, Used) = (Position - before, false);
-        Hovered.Clear();
-        foreach (var raycaster in GameMode.Current?.Raycasters ?? []) raycaster.Raycast(this, Hovered);
+        GameMode.Current?.GetRaycastHoveredSceneObjects(this);
     }
 }

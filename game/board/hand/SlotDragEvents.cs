@@ -108,7 +108,6 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
         var inside = mode.DragClampArea.GetScreenRect().Clamp(e.Position);
         if (inside == e.Position) return;
         e.Position = inside;
-        e.Hovered.Clear();
-        foreach (var raycaster in mode.Raycasters) raycaster.Raycast(e, e.Hovered);
+        mode.GetRaycastHoveredSceneObjects(e);
     }
 }

@@ -29,7 +29,7 @@ public sealed class UnitStore : AGameModeBehaviour
     public PurchaseUnitResult Buy(int level, int boxType, Vector3 origin, bool offersUpgrade)
     {
         var price = GameMode.Economy.GetUnitShopPrice(level);
-        bool isRare = price.ID == GameMode.Definition.RareCurrency;
+        bool isRare = price.ID == GameMode.RareCurrency;
         var sale = GameMode.GetService<BigSaleOfferManager>().OrNone();
         if (Currency.Instance!.HasEnoughCurrency(price))
         {
@@ -65,7 +65,7 @@ public sealed class UnitStore : AGameModeBehaviour
         slot = null;
         var (economy, wallet) = (GameMode.Economy, Currency.Instance!);
         var price = economy.GetUnitShopPrice(level);
-        bool isRare = price.ID == GameMode.Definition.RareCurrency;
+        bool isRare = price.ID == GameMode.RareCurrency;
         if (!wallet.HasEnoughCurrency(price))
         {
             if (isRare) UnitorGame.WindowExt?.OnInsufficientGems();

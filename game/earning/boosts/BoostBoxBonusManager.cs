@@ -19,7 +19,6 @@ public sealed record BoostBoxConfig
 /// <summary>Lets a boost box come to the board from time to time, and gives what the player takes out of it.</summary>
 public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureUnlock
 {
-    const string FeatureID = "BoostBox";
     const float SecondsBeforeFirstBox = 5;
     public const float EarningsMultiplierSeconds = 60;
     public const int NumGoldenBoxes = 4;
@@ -37,7 +36,7 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
 
     protected override void Initialize()
     {
-        if (GlobalData.Get<FeatureUnlockLevels>()?.IsFeatureUnlocked(FeatureID, GameMode.Economy.CurrentLastUnitLevelDiscovered) == true) Begin();
+        if (GlobalData.Get<FeatureUnlockLevels>()?.IsFeatureUnlocked(FeatureIDs.BoostBox, GameMode.Economy.CurrentLastUnitLevelDiscovered) == true) Begin();
     }
 
     protected override void ResetState() => _isSpawnPending = false;

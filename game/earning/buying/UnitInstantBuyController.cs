@@ -41,13 +41,13 @@ public sealed class UnitInstantBuyController : AGameModeBehaviour, IPointerClick
 
     void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 place)
     {
-        if (id == GameMode.Definition.PrimaryCurrency) UpdateDisplay();
+        if (id == GameMode.PrimaryCurrency) UpdateDisplay();
     }
 
     void UpdateDisplay()
     {
         if (Currency.Instance is not { } wallet) return; // the game ends
-        int level = GameMode.Economy.GetInstantBuyUnitLevel(wallet.GetCurrency(GameMode.Definition.PrimaryCurrency));
+        int level = GameMode.Economy.GetInstantBuyUnitLevel(wallet.GetCurrency(GameMode.PrimaryCurrency));
         if (level == _currentLevel) return;
         PurchaseDisplay.SetUnit(GameMode, level);
         if (_currentLevel != 0)

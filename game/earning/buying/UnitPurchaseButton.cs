@@ -103,7 +103,7 @@ public sealed class UnitPurchaseButton : AViewBehaviour
         Object.Active = _offers.OrNone()?.IsOffered(_level) != true;
         var price = _mode.Economy.GetUnitShopPrice(_level);
         var state = price.ID == CurrencyID.Undefined ? PriceState.Locked
-            : price.ID == _mode.Definition.RareCurrency ? PriceState.InDiamonds
+            : price.ID == _mode.RareCurrency ? PriceState.InDiamonds
             : Currency.Instance!.HasEnoughCurrency(price) ? PriceState.Affordable
             : PriceState.Unaffordable;
         if (_shown != (_level, state, price)) Show(state, price);

@@ -103,7 +103,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     void PayAtOnce(double amount) => Currency.Instance?.AddCurrency(Money(amount), Currency.WithoutFlight, save: true);
 
-    CurrencyAmount Money(double amount) => new(GameMode.Definition.PrimaryCurrency, amount);
+    CurrencyAmount Money(double amount) => new(GameMode.PrimaryCurrency, amount);
 
     public static double Evaluate(GameMode mode, double totalSeconds)
     {

@@ -13,7 +13,7 @@ public static class CurrencyDisplayRewardExtensions
         var mode = GameMode.Current!;
         switch (rewardType)
         {
-            case RewardType.TimeSkip: display.SetCurrency(new CurrencyAmount(mode.Definition.PrimaryCurrency, amount)); break;
+            case RewardType.TimeSkip: display.SetCurrency(new CurrencyAmount(mode.PrimaryCurrency, amount)); break;
             case RewardType.Diamonds: display.SetCurrency(new CurrencyAmount(CurrencyID.Diamonds, amount)); break;
             case RewardType.TownTools: display.SetCurrency(new CurrencyAmount(CurrencyID.TownTools, amount)); break;
             case RewardType.Cars:

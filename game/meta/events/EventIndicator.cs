@@ -70,9 +70,9 @@ public sealed class EventIndicator : AViewBehaviour
         new FeatureUnlockPreset
         {
             FeatureName = skin.EventButtonSkin.NameTerm,
-            FeatureIcon = skin.TitleSprite!,
+            FeatureIconFallback = skin.TitleSprite,
             FeatureIconScale = FeatureIconScale,
-            Subtitle = Events.CurrentEvent == null ? TermUpcomingEvent : TermNewEvent,
+            SubtitleUnlockedTermOverride = Events.CurrentEvent == null ? TermUpcomingEvent : TermNewEvent,
             FlyInTarget = FlyInTarget,
             HideTargetUntilAnimFinished = true,
         }.Animate();

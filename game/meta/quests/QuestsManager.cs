@@ -35,7 +35,7 @@ public sealed class QuestsManager : AGameModeBehaviour
     public static bool IsAllowedInCurrentGameMode => GameMode.Current is { IsMainGameMode: true };
 
     public bool IsQuestsUnlocked => GameMode.Current is { } mode && GlobalData.Get<FeatureUnlockLevels>() is { } features
-        && features.IsFeatureUnlocked("Quests", mode.Economy.CurrentLastUnitLevelDiscovered);
+        && features.IsFeatureUnlocked(FeatureIDs.Quests, mode.Economy.CurrentLastUnitLevelDiscovered);
 
     /// <summary>The file is read while the mode is still waiting for its own.</summary>
     protected override void OnCreated()

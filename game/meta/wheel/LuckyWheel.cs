@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>What the wheel is to the rest of the game.</summary>
 public static class LuckyWheel
 {
-    public const string FeatureID = "LuckyWheel";
 
     /// <summary>For whoever runs the game.</summary>
     public static readonly RemoteFlag IsHidden = new("hide_lucky_wheel", false);
@@ -20,5 +19,5 @@ public static class LuckyWheel
     public static RegeneratingCurrency AdsPerDay => FreeSpins.Value;
 
     /// <summary>Whether the player can go there with that unit as his best.</summary>
-    public static bool IsOpen(int bestUnit) => !IsHidden && GlobalData.Get<FeatureUnlockLevels>()!.IsFeatureUnlocked(FeatureID, bestUnit);
+    public static bool IsOpen(int bestUnit) => !IsHidden && GlobalData.Get<FeatureUnlockLevels>()!.IsFeatureUnlocked(FeatureIDs.LuckyWheel, bestUnit);
 }

@@ -5,6 +5,12 @@ public sealed class HideUntilAnyUnlocked : Component
 {
     public required IReadOnlyList<HideUntilUnitDiscovered> Unlockers { get; init; }
 
+    /// <summary>Has to hold as well.</summary>
+    public ICondition? RequiredCondition { get; init; }
+
+    /// <summary>Hides its object without switching it off.</summary>
+    public CanvasGroup? CanvasGroup { get; init; }
+
     protected override void OnCreated()
     {
         Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitDiscovered);
@@ -14,5 +20,6 @@ public sealed class HideUntilAnyUnlocked : Component
 
     void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e) => Refresh();
 
-    void Refresh() => Object.Active = Unlockers.Any(static unlocker => unlocker.IsReadyToUnlock());
+    void Refresh() => Object.SetVisible(
+        RequiredCondition?.Evaluate() != false && Unlockers.Any(static unlocker => unlocker.IsReadyToUnlock()), CanvasGroup);
 }

@@ -33,6 +33,10 @@ public sealed class HideUntilUnitDiscovered : Component, IUnlockProvider
     /// <summary>Stands in its place until its unit is found, which it names, in the modes that will have it.</summary>
     public SceneObject? Placeholder { get; init; }
 
+    /// <summary>Gets the trigger when the feature opens before the player's eyes.</summary>
+    public Animator? TargetAnimator { get; init; }
+    public string AnimatorTriggerParameterName { get; init; } = "Show";
+
     /// <summary>Announces it when it opens before the player's eyes.</summary>
     public FeatureUnlockPreset? FeatureUnlockPreset { get; init; }
 
@@ -63,8 +67,7 @@ public sealed class HideUntilUnitDiscovered : Component, IUnlockProvider
         if (Placeholder != null)
             Placeholder.Active = GameMode.Current is { } mode && MayOpenIn(mode)
                 && GlobalData.Get<FeatureUnlockLevels>()?.GetUnlockLevel(FeatureID) is { } level and < FeatureUnlockLevels.Never && level > BestUnit(mode);
-        if (CanvasGroup == null) Object.Active = _isUnlocked;
-        else CanvasGroup.SetVisible(_isUnlocked);
+        Object.SetVisible(_isUnlocked, CanvasGroup);
     }
 
     void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e)
@@ -72,7 +75,8 @@ public sealed class HideUntilUnitDiscovered : Component, IUnlockProvider
         bool wasUnlocked = _isUnlocked;
         Refresh();
         if (wasUnlocked || !_isUnlocked) return;
-        FeatureUnlockPreset?.Animate();
+        if (TargetAnimator != null) TargetAnimator.Trigger(AnimatorTriggerParameterName);
+        if (FeatureUnlockPreset is { IsValid: true } preset) preset.Animate();
         SignalFirstUnlock.Dispatch();
         using var followers = TempList<INotifyOnFeatureUnlock>.Take();
         Object.GetAll(followers);

@@ -76,9 +76,14 @@ public sealed class GameMode
     XPChunksManager? XPChunksManager => PlayerProgress.OrNone()?.Get<XPChunksManager>();
 
     public AGameModeSkin GameModeSkin => Definition.GameModeSkin;
+    public CurrencyID PrimaryCurrency => Definition.PrimaryCurrency;
+    public CurrencyID RareCurrency => Definition.RareCurrency;
+    public CurrencyID UpgradeCurrency => Definition.UpgradeCurrency;
+
+    /// <summary>None before the first mode stands.</summary>
+    public SceneObject? MainButtonsTransform => MainButtonsSwitcher.CurrentInstance;
     public GameModeSaveData SaveData => _saveData ??= GameModeSaveData.GetSaveData(Definition.GameModePrefix);
-    public Economy Economy => _economy ??= new(Definition.EconomyDefinition, SaveData.Economy,
-        Definition.PrimaryCurrency, Definition.RareCurrency, Definition.UpgradeCurrency);
+    public Economy Economy => _economy ??= new(Definition.EconomyDefinition, SaveData.Economy, PrimaryCurrency, RareCurrency, UpgradeCurrency);
     public bool IsMainGameMode => Definition == Main;
 
     /// <summary>Each after those that it leans on.</summary>
@@ -90,6 +95,14 @@ public sealed class GameMode
 
     /// <summary>What the pointer can hit of the mode itself.</summary>
     public IReadOnlyList<UiRaycaster> Raycasters => _raycasters;
+
+    /// <summary>What lies under a pointer where it is now. The pointer keeps it.</summary>
+    public IReadOnlyList<SceneObject> GetRaycastHoveredSceneObjects(PointerEvent e)
+    {
+        e.Hovered.Clear();
+        foreach (var raycaster in _raycasters) raycaster.Raycast(e, e.Hovered);
+        return e.Hovered;
+    }
 
     public static CurrencyID GetGameModeCurrency(GameModeCurrencyID role) =>
         Current?.Definition.GetGameModeCurrency(role) ?? CurrencyID.Undefined;
@@ -158,8 +171,8 @@ public sealed class GameMode
     void ApplyCurrencySkins(AGameModeSkin skin)
     {
         var eventSkin = IsMainGameMode ? null : skin.LiveOpsPrimaryCurrencySkinOverride;
-        Apply(Definition.PrimaryCurrency, eventSkin ?? skin.PrimaryCurrencySkin);
-        Apply(Definition.RareCurrency, skin.RareCurrencySkin);
+        Apply(PrimaryCurrency, eventSkin ?? skin.PrimaryCurrencySkin);
+        Apply(RareCurrency, skin.RareCurrencySkin);
         Apply(CurrencyID.XP, skin.XPCurrencySkin);
 
         static void Apply(CurrencyID id, CurrencySkin? skin)

@@ -23,6 +23,9 @@ public sealed class GameModeTermSelector(string term, GameModeTerm? byGameMode =
 {
     public string Term => byGameMode?.CurrentTerm is { Length: > 0 } current ? current : term;
 
+    /// <summary>From now on the same in all modes.</summary>
+    public void SetTerm(string newTerm) => (term, byGameMode) = (newTerm, null);
+
     /// <param name="language">None for the player's.</param>
     public string GetTranslation(string? language = null) => Terms.Translate(Term, language);
 

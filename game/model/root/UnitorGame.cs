@@ -43,6 +43,11 @@ public sealed class UnitorGame : AGame
     /// <summary>Calls after some seconds of real time.</summary>
     public Routine WaitAndInvoke(float seconds, Action action) => this.InvokeAfter(Wait.RealSeconds(seconds), action);
 
+    /// <summary>At once for no frames.</summary>
+    public Routine WaitAndInvoke(int frames, Action action) => this.InvokeInFrames(action, frames);
+
+    public void DoOnEndOfFrame(Action action) => this.InvokeOnEndOfFrame(action);
+
     public void DoOnNextFrame(Action action) => this.InvokeNextFrame(action);
 
     protected override void OnPause(bool paused)

@@ -7,6 +7,8 @@ public enum AvatarType { Male, Female }
 /// <summary>All about the player that does not belong to one mode.</summary>
 public sealed partial class AppDataSO : AJsonSaveObjectDirty
 {
+    public const bool DefaultVibrationsEnabledValue = false;
+
     [JsonProperty] List<Version> _playedVersions = [];
 
     public Signal SignalPlayerNameChanged { get; } = new();
@@ -17,7 +19,7 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
     {
         get
         {
-            if (field is null or "" or "Player_") Set(ref field, $"Guest{Chance.Range(100_000, 999_999)}");
+            if (field is null or "" or "Player_") Set(ref field, GetRandomPlayerName());
             return field!;
         }
         set
@@ -39,7 +41,7 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
         }
     }
 
-    [field: JsonProperty("_vibrationsEnabled")] public bool VibrationsEnabled { get; set => Set(ref field, value); }
+    [field: JsonProperty("_vibrationsEnabled")] public bool VibrationsEnabled { get; set => Set(ref field, value); } = DefaultVibrationsEnabledValue;
     [field: JsonProperty("_musicEnabled")] public bool MusicEnabled { get; set => Set(ref field, value); } = true;
     [field: JsonProperty("_soundsEnabled")] public bool SoundsEnabled { get; set => Set(ref field, value); } = true;
 
@@ -77,6 +79,8 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
 
     /// <summary>For a game with accounts.</summary>
     [field: JsonProperty("_autoLogin")] public bool AutoLogin { get; set => Set(ref field, value); }
+
+    public static string GetRandomPlayerName() => $"Guest{Chance.Range(100_000, 999_999)}";
 
     public bool HasPlayedVersion(Version version) => _playedVersions.Contains(version);
 

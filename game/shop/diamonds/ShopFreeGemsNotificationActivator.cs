@@ -11,7 +11,7 @@ public sealed class ShopFreeGemsNotificationActivator : Component
 
     static bool IsLevelConditionFulfilled => GameMode.Current is { } mode && (!mode.IsMainGameMode
         || (GlobalData.Get<FeatureUnlockLevels>() is { } levels
-            ? levels.IsFeatureUnlocked("ShopFreeGems", mode.Economy.CurrentLastUnitLevelDiscovered)
+            ? levels.IsFeatureUnlocked(FeatureIDs.ShopFreeGems, mode.Economy.CurrentLastUnitLevelDiscovered)
             : mode.Economy.LifetimeLastUnitLevelDiscovered >= ShopFreeGems.Config.Value.MinUnitLvl));
 
     protected override void OnEnabled()

@@ -77,7 +77,7 @@ public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManage
 
     public virtual void OnInitialized()
     {
-        Initialized = true;
+        Initialized = WaitForDataToLoad.IsIAPManagerLoadingDone = true;
         OnStateChange.Dispatch();
     }
 

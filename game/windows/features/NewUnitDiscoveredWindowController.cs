@@ -61,7 +61,7 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
         anim.UnitLevel.Text = level.ToString(CultureInfo.InvariantCulture);
         anim.UnitName.Text = unit.DisplayName;
         double earnings = economy.GetUnitDefinition(level).EarningsPerSec;
-        anim.EarningsPerSecond.SetCurrency(new CurrencyAmount(mode.Definition.PrimaryCurrency, earnings));
+        anim.EarningsPerSecond.SetCurrency(new CurrencyAmount(mode.PrimaryCurrency, earnings));
         anim.NextUnit.Sprite = skin.GetUnitSkinByLevel(level + 1).SpriteFront;
         anim.NextCard.Active = level < mode.Definition.GetMaxUnitLevel();
     }
