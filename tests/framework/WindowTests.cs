@@ -162,7 +162,7 @@ public class WindowTests : GameTest
     [Fact]
     public void Windows_can_be_made_ahead_and_are_thrown_away_for_who_does_not_want_them_kept()
     {
-        _manager.StartRoutine(_manager.PreloadWindowsAsyncRoutine(share => Log.Add($"{share}")));
+        _manager.StartRoutine(_manager.PreloadWindowsAsyncRoutine(onProgressCallback: share => Log.Add($"{share}")));
         Assert.Equal("hidden closed 1", Take());
         _manager.OpenWindowOnRoot("ahead");
         Assert.Equal((1, "prepare opening Opening shown"), (_manager.MainUI.ChildCount, Take()));

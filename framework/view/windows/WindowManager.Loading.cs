@@ -77,28 +77,28 @@ public sealed partial class WindowManager
     /// <summary>Nothing happens, and nobody is told, once they have been preloaded.</summary>
     public void PreloadWindowsAsync(Action? onFinishedCallback = null, Action<float>? onProgressCallback = null)
     {
-        if (!WindowsPreloadDone) StartRoutine(PreloadWindowsAsyncRoutine(onProgressCallback, onFinishedCallback));
+        if (!WindowsPreloadDone) StartRoutine(PreloadWindowsAsyncRoutine(onFinishedCallback, onProgressCallback));
     }
 
     /// <summary>One window a frame, so that a start stays smooth.</summary>
-    /// <param name="onProgress">Hears the share of windows that are loaded.</param>
-    public IEnumerator PreloadWindowsAsyncRoutine(Action<float>? onProgress = null, Action? onFinished = null)
+    /// <param name="onProgressCallback">Hears the share of windows that are loaded.</param>
+    public IEnumerator PreloadWindowsAsyncRoutine(Action? onFinishedCallback = null, Action<float>? onProgressCallback = null)
     {
         if (!KeepsWindows)
         {
-            onFinished?.Invoke();
+            onFinishedCallback?.Invoke();
             yield break;
         }
         var definitions = WindowDefinitions.Where(definition => definition.PreloadSetting == WindowPreloadSetting.Preload).ToArray();
         for (int i = 0; i < definitions.Length; i++)
         {
             PreloadWindowOnce(definitions[i]);
-            onProgress?.Invoke((i + 1f) / definitions.Length);
+            onProgressCallback?.Invoke((i + 1f) / definitions.Length);
             yield return null;
         }
         WindowsPreloadDone = true;
         OnWindowsPreloadedSignal.Dispatch();
-        onFinished?.Invoke();
+        onFinishedCallback?.Invoke();
     }
 
     /// <summary>Loads a window that will soon be opened, unless it waits already.</summary>
