@@ -21,6 +21,9 @@ public sealed partial class SceneObject : EngineObject, IEnumerable
 
     public string Name { get; set; }
 
+    /// <summary>By which others find it, whatever its name is.</summary>
+    public string Tag { get; set; } = "";
+
     /// <summary>0 to 31; pictures of the screen can leave layers out.</summary>
     public int Layer { get; set; }
 

@@ -90,7 +90,7 @@ public sealed class PaintShop : Component
     void Paint(UnitMaterial lacquer)
     {
         if (_paint != null) _paint.UnitMaterial = lacquer;
-        Line.Text = string.Create(CultureInfo.InvariantCulture, $"body: new(Color.Of(0x{ColorHelper.ConvertColorToString(lacquer.Color)[1..]}), "
+        Line.Text = string.Create(CultureInfo.InvariantCulture, $"body: new(Color.Of(0x{ColorHelper.ColorToHex(lacquer.Color)}), "
             + $"{lacquer.Shininess}f, {lacquer.Glossiness}f, {lacquer.MidtoneBoost}f),");
     }
 

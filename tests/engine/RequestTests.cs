@@ -70,6 +70,18 @@ public sealed class RequestTests : GameTest, IDisposable
     }
 
     [Theory]
+    [InlineData(true, "True hel")]
+    [InlineData(false, "False ")]
+    public void Whether_the_server_answers_can_be_asked(bool isThere, string expected)
+    {
+        if (isThere) WriteServiceSettings($$"""{"server": "http://{{_server.LocalEndpoint}}"}""");
+        WebHelper.CheckInternetReachability(isReachable => Log.Add($"{isReachable}"));
+        WebHelper.GetHtmlFromUri("good", 3, Log.Add);
+        Frame(2);
+        Assert.Equal(expected, Take());
+    }
+
+    [Theory]
     [InlineData("[null, {\"id\": \"planes\"}, null]", "planes")]
     [InlineData("null", "")]
     [InlineData("{}", "")]

@@ -43,6 +43,48 @@ public class ExtensionTests : GameTest
     }
 
     [Fact]
+    public void Objects_are_found_by_their_tags_and_names()
+    {
+        var deep = new SceneObject("deep") { new Image() };
+        var root = Enter(new("Root")
+        {
+            new SceneObject("c") { Tag = "car" },
+            new SceneObject("off", active: false) { new Image() },
+            new SceneObject("a") { deep },
+        });
+        (root.Tag, deep.Tag) = ("car", "car");
+        Assert.Equal("c deep Root", string.Join(" ", SceneObjectExtensions.FindSceneObjectsOfTag("car").Select(place => place.Name)));
+        Assert.Equal(("c", null, null), (root.FindChildByTag("car")?.Name, root.FindChildByTag("")?.Name, root.FindChildByTag("bus")?.Name));
+        Assert.Equal((1, 2), (deep.GetComponentsInHierarchy<Image>().Count, deep.GetComponentsInHierarchy<Image>(includeInactive: true).Count));
+        Assert.Same(deep.Get<Image>(), root.GetComponentInChildrenByName<Image>("deep"));
+        Assert.Null(root.GetComponentInChildrenByName<Image>("off"));
+    }
+
+    [Fact]
+    public void Children_stand_in_rows_with_the_first_one_in_the_middle()
+    {
+        var (still, align) = (new SceneObject("still"), new AlignHelper { ItemsWidth = 2, SpaceWidth = 10, SpaceHeight = -10, CenterX = true });
+        var root = Enter(new("Root") { still });
+        for (int i = 0; i < 5; i++) root.Add(new SceneObject("child"));
+        align.IgnoreListTransforms = [still];
+        root.Add(align);
+        Assert.Equal("-5,0 5,0 -5,-10 5,-10 -5,-20", Places());
+        (align.StartX, align.StartY) = (5, 3);
+        align.RefreshPosition();
+        Assert.Equal("0,3 10,3 0,-7 10,-7 0,-17", Places());
+
+        string Places() => string.Join(' ', root.GetChildren().Skip(1).Select(child => $"{child.LocalPosition.X},{child.LocalPosition.Y}"));
+    }
+
+    [Theory]
+    [InlineData("level 12 of 30", 12, 12)]
+    [InlineData("no digits", 0, 0)]
+    [InlineData("2.5", 2, 2)]
+    [InlineData("3000000000", 0, 3e9f)]
+    public void The_first_number_is_taken_out_of_a_text(string text, int whole, float number) =>
+        Assert.Equal((whole, number), (text.ExtractNumber(), text.ExtractDecimalNumber()));
+
+    [Fact]
     public void Actions_wait_for_their_moment()
     {
         var owner = new Image();

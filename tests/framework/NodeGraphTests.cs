@@ -12,8 +12,20 @@ public class NodeGraphTests : GameTest
         public NodeInput<string> Input { get; }
         public int Made { get; private set; }
         public bool Fails { private get; set; }
+        public List<string> Heard { get; } = [];
 
         protected override void Make() => (Data, Made) = (Input.Value + _name, Made + 1);
+
+        protected override void OnInputTriggered(TriggerNode source, TriggerType type, object? parameter)
+        {
+            Heard.Add($"{type}{parameter}");
+            base.OnInputTriggered(source, type, parameter);
+        }
+
+        protected override void OnInputNodeStampChange(TriggerNode source, int stamp)
+        {
+            if (stamp % 2 == 0) SetNodeStampAndPropagate(stamp);
+        }
 
         public override void Clear()
         {
@@ -36,6 +48,7 @@ public class NodeGraphTests : GameTest
     [Theory]
     [InlineData(StampChangeAction.PropagateToAllOutputs, 4)]
     [InlineData(StampChangeAction.DoNotPropagate, 3)]
+    [InlineData(StampChangeAction.Custom, 4)]
     public void A_change_marks_all_that_depends_on_it(StampChangeAction ofB, int stampOfC)
     {
         var (a, b, c) = Chain(ofB);
@@ -57,6 +70,22 @@ public class NodeGraphTests : GameTest
         Assert.Equal((6, "ob"), (_graph.NodeStateStamp, b.ValidData));
         b.Input.Disconnect(other);
         Assert.Equal("?b", b.ValidData);
+    }
+
+    [Fact]
+    public void Everything_that_reaches_a_node_can_be_heard()
+    {
+        var (a, b, c) = Chain();
+        b.Heard.Clear();
+        Assert.Equal(4, _graph.InvalidateNodes(a, c));
+        Assert.Equal(("abc", new Stamps(4, 4)), (c.ValidData, b.Stamps));
+        Assert.Equal(5, _graph.InvalidateAndTriggerNodes(a));
+        a.TriggerAllOutputs(TriggerType.Manual, "!");
+        a.TriggerAllOutputs(TriggerType.NodeStampChanged, "later");
+        b.Input.Disconnect(a);
+        Assert.Equal("NodeStampChanged4 NodeStampChanged5 NodeDataChanged Manual! NodeStampChangedlater Disconnected", string.Join(' ', b.Heard));
+        Assert.EndsWith("[Adder] Trigger of type NodeStampChanged from port 'InputTriggerNode<String>' does not have NodeStamp in param", GameLog.LastLines[^1]);
+        Assert.Equal((Stamps.GetInvalid, false), (b.Input.Stamps, b.Input.Stamps.IsValid));
     }
 
     [Fact]

@@ -66,6 +66,16 @@ public class RandomTests : GameTest
     }
 
     [Fact]
+    public void What_is_picked_out_of_a_list_is_gone()
+    {
+        List<int> numbers = [7, 7, 8];
+        Assert.Equal([7, 7, 8], numbers.SelectRandom(5).Order());
+        Assert.Equal(8 + 7 + 7, numbers.PickRandom() + numbers.Sum());
+        Assert.Equal(2, numbers.PickRandom(5).Count);
+        Assert.Equal((0, 0), (numbers.PickRandom(), numbers.SelectRandom()));
+    }
+
+    [Fact]
     public void A_bag_forgets_what_was_taken_out()
     {
         var bag = new WeightedRandomBag<string>(["a", "bb", "cccc", "skipped"], word => word.Length, word => word.Length < 5);

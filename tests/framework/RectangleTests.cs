@@ -43,6 +43,19 @@ public class RectangleTests : GameTest
     }
 
     [Fact]
+    public void An_element_can_be_laid_on_another_one_elsewhere()
+    {
+        var (from, to) = (Place(new(Corner.Left, Corner.Left, Corner.Left, new(10, 20), new(30, 40))), Place(Rect.Centre(5, 5)));
+        to.Parent!.LocalScale = new(1);
+        to.AnchoredPosition = new(from.SwitchToUiRect(to), 0);
+        Assert.Equal(from.Position, to.Position);
+        to.AnchoredPosition = new(from.SwitchToUiRect(to, centerX: true), 0);
+        Assert.Equal(from.Position.X + 15, to.Position.X);
+        to.CopyFrom(from);
+        Assert.Equal((from.AnchorMin, from.SizeDelta, from.AnchoredPosition), (to.AnchorMin, to.SizeDelta, to.AnchoredPosition));
+    }
+
+    [Fact]
     public void A_rectangle_is_found_on_the_screen()
     {
         var place = Place(new(Corner.Centre, Corner.Centre, Corner.BottomLeft, new(10, 20), new(30, 40)));

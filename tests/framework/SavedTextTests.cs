@@ -52,6 +52,15 @@ public class SavedTextTests() : GameTest(typeof(SavedTextTests).Assembly)
     }
 
     [Fact]
+    public void A_copy_shares_nothing_with_the_original()
+    {
+        var board = new Board { Items = [new Car { Level = 3 }, new Crate { Level = 4 }] };
+        var copy = board.DeepClone();
+        board.Items[0].Level = 5;
+        Assert.Equal("Car3 Crate4", Ids(copy));
+    }
+
+    [Fact]
     public void What_could_not_be_read_again_is_not_written() =>
         Assert.ThrowsAny<JsonException>(() => JsonDataStorageUtils.Serialize(new Crate { Extra = new Queue<int>() }));
 

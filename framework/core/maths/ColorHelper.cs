@@ -4,19 +4,23 @@ namespace Framework;
 
 public static class ColorHelper
 {
-    /// <summary>As #RRGGBB or #RRGGBBAA, for the tags of rich text.</summary>
-    public static string ConvertColorToString(Color color, bool withAlpha = false)
-    {
-        string hex = $"#{Channel(color.R):X2}{Channel(color.G):X2}{Channel(color.B):X2}";
-        return withAlpha ? $"{hex}{Channel(color.A):X2}" : hex;
+    public static readonly Color
+        COLOR_DISABLED = ConvertStringToColor("80808080"),
+        COLOR_DISABLED2 = ConvertStringToColor("C8C8C880"),
+        COLOR_WHITE = ConvertStringToColor("FFFFFFFF"),
+        COLOR_AG = ConvertStringToColor("ff0000"),
+        COLOR_SG = ConvertStringToColor("fffc00"),
+        COLOR_HG = ConvertStringToColor("00ffff"),
+        COLOR_MG = ConvertStringToColor("00ff00");
 
-        static int Channel(float share) => (int)MathF.Round(Math.Clamp(share, 0, 1) * 255);
-    }
+    /// <summary>As RRGGBB or RRGGBBAA.</summary>
+    public static string ColorToHex(Rgba color, bool withAlpha = false) =>
+        $"{color.R:X2}{color.G:X2}{color.B:X2}{(withAlpha ? $"{color.A:X2}" : "")}";
 
-    /// <summary>From RRGGBB or RRGGBBAA, with or without "#".</summary>
+    /// <summary>From RRGGBB or RRGGBBAA, with or without "#" or "0x".</summary>
     public static Color ConvertStringToColor(string hex)
     {
-        string digits = hex.Replace("#", "");
+        string digits = hex.Replace("0x", "").Replace("#", "");
         return new(Channel(0), Channel(2), Channel(4), digits.Length == 8 ? Channel(6) : 1);
 
         float Channel(int place) =>

@@ -86,6 +86,10 @@ public static class JsonDataStorageUtils
         return text.ToString();
     }
 
+    /// <summary>A copy that shares nothing with the original but data assets. It holds what a save would hold.</summary>
+    public static T DeepClone<T>(this T thing, DataAssetDictionary? customDictionary = null) =>
+        Deserialize<T>(Serialize(thing, customDictionary, typeof(T)), customDictionary)!;
+
     /// <summary>Throws when the text is broken.</summary>
     public static T? Deserialize<T>(string text, DataAssetDictionary? customDictionary = null)
     {

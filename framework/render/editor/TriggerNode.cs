@@ -4,11 +4,35 @@ namespace Framework;
 /// <param name="Data">Of the change for which its data was computed.</param>
 public readonly record struct Stamps(int Node, int Data)
 {
+    /// <summary>Of what does not come from any node.</summary>
+    public static Stamps GetInvalid => new(0, -1);
+
     public bool IsValid => Node == Data;
 }
 
 /// <summary>What a node does with the stamp of a change before it.</summary>
-public enum StampChangeAction { PropagateToAllOutputs, DoNotPropagate }
+public enum StampChangeAction
+{
+    PropagateToAllOutputs,
+    DoNotPropagate,
+
+    /// <summary>What its <see cref="TriggerNode.OnInputNodeStampChange"/> says.</summary>
+    Custom,
+}
+
+/// <summary>What a node hears of those before it.</summary>
+public enum TriggerType
+{
+    Connected,
+    Disconnected,
+
+    /// <summary>With the new stamp.</summary>
+    NodeStampChanged,
+    NodeDataChanged,
+
+    /// <summary>Whatever the nodes of a graph have agreed on.</summary>
+    Manual,
+}
 
 /// <summary>
 /// Makes something of what other nodes have made. Its data is invalid until then, and again after each change before it.
@@ -25,13 +49,13 @@ public abstract class TriggerNode
     }
 
     public Stamps Stamps { get; private set; } = new(1, 0);
-    public StampChangeAction StampChangeAction { get; init; }
+    public StampChangeAction StampChangeAction { get; set; }
 
     /// <summary>Makes its data anew, and lets all that depend on it do the same.</summary>
     public void ValidateData()
     {
         UpdateData();
-        foreach (var output in _outputs) output.ValidateData();
+        TriggerAllOutputs(TriggerType.NodeDataChanged);
     }
 
     internal void UpdateDataIfNotValid()
@@ -52,20 +76,45 @@ public abstract class TriggerNode
 
     public int InvalidateAndUpdate() => _graph.InvalidateAndUpdate(this);
 
-    internal void SetNodeStamp(int stamp) => Stamps = Stamps with { Node = stamp };
+    protected internal void SetNodeStamp(int stamp) => Stamps = Stamps with { Node = stamp };
 
-    internal void SetNodeStampAndPropagate(int stamp)
+    protected internal void SetNodeStampAndPropagate(int stamp)
     {
         SetNodeStamp(stamp);
-        foreach (var output in _outputs) output.OnInputStampChanged(stamp);
+        TriggerAllOutputs(TriggerType.NodeStampChanged, stamp);
     }
 
-    void OnInputStampChanged(int stamp)
+    public void TriggerAllOutputs(TriggerType type, object? parameter = null)
+    {
+        foreach (var output in _outputs) output.OnInputTriggered(this, type, parameter);
+    }
+
+    /// <summary>Everything that reaches the node comes through here.</summary>
+    protected internal virtual void OnInputTriggered(TriggerNode source, TriggerType type, object? parameter)
+    {
+        if (type == TriggerType.NodeDataChanged) OnInputDataChange(source, parameter);
+        if (type != TriggerType.NodeStampChanged) return;
+        if (parameter is int stamp) OnInputStampChanged(source, stamp);
+        else GameLog.Warn($"[{GetType().GetFriendlyName()}] Trigger of type {type} from port '{source.GetType().GetFriendlyName()}' "
+            + "does not have NodeStamp in param");
+    }
+
+    void OnInputStampChanged(TriggerNode source, int stamp)
     {
         if (stamp == Stamps.Node) return;
-        if (StampChangeAction == StampChangeAction.PropagateToAllOutputs) SetNodeStampAndPropagate(stamp);
-        else SetNodeStamp(stamp);
+        switch (StampChangeAction)
+        {
+            case StampChangeAction.PropagateToAllOutputs: SetNodeStampAndPropagate(stamp); break;
+            case StampChangeAction.DoNotPropagate: SetNodeStamp(stamp); break;
+            case StampChangeAction.Custom: OnInputNodeStampChange(source, stamp); break;
+            default: throw new ArgumentOutOfRangeException(nameof(StampChangeAction), StampChangeAction, null);
+        }
     }
+
+    /// <summary>For nodes with a <see cref="StampChangeAction.Custom"/> action.</summary>
+    protected virtual void OnInputNodeStampChange(TriggerNode source, int stamp) => SetNodeStamp(stamp);
+
+    protected virtual void OnInputDataChange(TriggerNode source, object? parameter) => ValidateData();
 
     internal void Connect(TriggerNode output) => _outputs.Add(output);
 
@@ -128,17 +177,26 @@ public sealed class NodeInput<T>(TriggerNode node, T fallback)
     /// <summary>Of the first node that was connected.</summary>
     public T Value => _connections is [var first, ..] ? first.ValidData : fallback;
 
+    /// <summary>Those of the node that gives the value.</summary>
+    public Stamps Stamps => _connections is [var first, ..] ? first.Stamps : Stamps.GetInvalid;
+
     public void Connect(TriggerNode<T> source)
     {
         _connections.Add(source);
         source.Connect(node);
-        foreach (var _ in _connections) node.InvalidateAndUpdate();
+        foreach (var _ in _connections) Tell(source, TriggerType.Connected);
     }
 
     public void Disconnect(TriggerNode<T> source)
     {
         if (!_connections.Remove(source)) return;
         source.Disconnect(node);
+        Tell(source, TriggerType.Disconnected);
+    }
+
+    void Tell(TriggerNode source, TriggerType type)
+    {
+        node.OnInputTriggered(source, type, null);
         node.InvalidateAndUpdate();
     }
 }

@@ -23,6 +23,22 @@ public sealed class TriggerNodeGraph
         return stamp;
     }
 
+    /// <summary>One change that begins at several nodes.</summary>
+    /// <returns>The new stamp.</returns>
+    public int InvalidateAndTriggerNodes(params IReadOnlyCollection<TriggerNode> nodes)
+    {
+        int stamp = InvalidateNodes(nodes);
+        foreach (var node in nodes) node.ValidateData();
+        return stamp;
+    }
+
+    /// <summary>Nothing is made anew yet.</summary>
+    /// <inheritdoc cref="InvalidateAndTriggerNodes"/>
+    public int InvalidateNodes(params IReadOnlyCollection<TriggerNode> nodes) => Mark(stamp =>
+    {
+        foreach (var node in nodes) node.SetNodeStampAndPropagate(stamp);
+    });
+
     /// <summary>Every source goes back to what it was at first. Nothing is made anew yet.</summary>
     /// <inheritdoc cref="InvalidateAndUpdate"/>
     public int ClearAndInvalidateAll() => Invalidate(nameof(ClearAndInvalidateAll), stamp =>
@@ -47,15 +63,21 @@ public sealed class TriggerNodeGraph
                 + $"new stamp can be created after previous update ends! (in {operation})");
             return -1;
         }
+        return Mark(mark);
+    }
+
+    int Mark(Action<int> mark)
+    {
+        var (stamp, isWithinAnother) = (++NodeStateStamp, UpdatingStamp);
         UpdatingStamp = true;
         try
         {
-            mark(++NodeStateStamp);
+            mark(stamp);
         }
         finally
         {
-            UpdatingStamp = false;
+            UpdatingStamp = isWithinAnother;
         }
-        return NodeStateStamp;
+        return stamp;
     }
 }

@@ -25,9 +25,9 @@ public sealed class RichTextBuilder
     /// <param name="hex">RRGGBB or RRGGBBAA.</param>
     public RichTextBuilder BeginColor(string hex) => AddText("<color=#").AddText(hex).AddText(">");
 
-    public RichTextBuilder BeginColorRGB(Color color) => BeginColor(Hex(color));
+    public RichTextBuilder BeginColorRGB(Color color) => BeginColor(ColorHelper.ColorToHex(color));
 
-    public RichTextBuilder BeginColorRGBA(Color color) => BeginColor(Hex(color, withAlpha: true));
+    public RichTextBuilder BeginColorRGBA(Color color) => BeginColor(ColorHelper.ColorToHex(color, withAlpha: true));
 
     public RichTextBuilder EndColor() => AddText("</color>");
 
@@ -39,11 +39,11 @@ public sealed class RichTextBuilder
         AddText($" <sprite name=\"{spriteName}\" color=#{hex}>");
 
     /// <inheritdoc cref="AddTextSprite"/>
-    public RichTextBuilder AddTextColoredRGBSprite(string spriteName, Color color) => AddTextHexColoredSprite(spriteName, Hex(color));
+    public RichTextBuilder AddTextColoredRGBSprite(string spriteName, Color color) => AddTextHexColoredSprite(spriteName, ColorHelper.ColorToHex(color));
 
     /// <inheritdoc cref="AddTextSprite"/>
     public RichTextBuilder AddTextColoredRGBASprite(string spriteName, Color color) =>
-        AddTextHexColoredSprite(spriteName, Hex(color, withAlpha: true));
+        AddTextHexColoredSprite(spriteName, ColorHelper.ColorToHex(color, withAlpha: true));
 
     public RichTextBuilder AddText(string text)
     {
@@ -58,6 +58,4 @@ public sealed class RichTextBuilder
         if (clear) Reset();
         return text;
     }
-
-    static string Hex(Color color, bool withAlpha = false) => ColorHelper.ConvertColorToString(color, withAlpha)[1..];
 }

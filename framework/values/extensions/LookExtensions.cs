@@ -42,6 +42,10 @@ public static class ColorExtensionMethods
     public static Color MultiplyRGB(this Color color, float scale) => color * new Color(scale, scale, scale);
     public static Color MultiplyRGBA(this Color color, float scale) => color * new Color(scale, scale, scale, scale);
 
+    /// <summary>As #RRGGBB, cut off: half a channel is 7F.</summary>
+    public static string ToHexString(this Color color) =>
+        $"#{MathUtil.ConvertToByte(color.R):X2}{MathUtil.ConvertToByte(color.G):X2}{MathUtil.ConvertToByte(color.B):X2}";
+
     public static Color Clamp(this Color color) =>
         new(Math.Clamp(color.R, 0, 1), Math.Clamp(color.G, 0, 1), Math.Clamp(color.B, 0, 1), Math.Clamp(color.A, 0, 1));
 }
@@ -53,6 +57,13 @@ public static class GraphicExtensionMethods
 
 public static class ImageExtensionMethods
 {
+    /// <summary>Shows the same picture in the same way.</summary>
+    public static void CopyFrom(this Image image, Image other)
+    {
+        (image.Sprite, image.Color, image.PreserveAspect) = (other.Sprite, other.Color, other.PreserveAspect);
+        (image.Kind, image.From, image.Fill) = (other.Kind, other.From, other.Fill);
+    }
+
     /// <summary>Without a sprite nothing is shown.</summary>
     public static void SetSprite(this Image image, Sprite? sprite)
     {

@@ -15,6 +15,36 @@ public static class SceneObjectExtensions
         return found;
     }
 
+    /// <summary>Of the whole tree that the object belongs to, from its root on.</summary>
+    public static List<T> GetComponentsInHierarchy<T>(this SceneObject place, bool includeInactive = false) where T : class
+    {
+        while (place.Parent != null) place = place.Parent;
+        var found = new List<T>();
+        place.GetAllDown(found, includeInactive);
+        return found;
+    }
+
+    /// <summary>The first one on an active object of that name, which may be this one or any below it.</summary>
+    public static T? GetComponentInChildrenByName<T>(this SceneObject place, string name) where T : Component
+    {
+        var found = new List<T>();
+        place.GetAllDown(found);
+        return found.Find(component => component.Name == name);
+    }
+
+    /// <summary>All active ones in the opened scenes, by their names.</summary>
+    public static List<SceneObject> FindSceneObjectsOfTag(string tag)
+    {
+        var found = new List<SceneObject>();
+        foreach (var root in Scenes.Opened.SelectMany(static scene => scene.Roots))
+            root.RunOnChildrenRecursive(place => { if (place.Tag == tag) found.Add(place); }, includeInactive: false);
+        return [.. found.OrderBy(static place => place.Name, StringComparer.CurrentCulture)];
+    }
+
+    /// <summary>The first one right below the object.</summary>
+    public static SceneObject? FindChildByTag(this SceneObject? parent, string tag) =>
+        parent == null || tag == "" ? null : parent.GetChildren().FirstOrDefault(child => child.Tag == tag);
+
     public static T GetOrAddComponent<T>(this SceneObject place) where T : Component, new() => place.GetOrAddComponent<T, T>();
 
     public static T GetOrAddComponent<T>(this SceneObject place, out bool newlyAdded) where T : Component, new()

@@ -14,6 +14,16 @@ public static partial class StringExtensions
     public static string ToReadableName(this string text) =>
         CultureInfo.CurrentCulture.TextInfo.ToTitleCase(InnerCapital.Replace(text, " $0").Replace('_', ' '));
 
+    /// <summary>The first whole number in the text; 0 without one, or when it is too large.</summary>
+    public static int ExtractNumber(this string text) => int.TryParse(Digits.Match(text).ValueSpan, CultureInfo.InvariantCulture, out int number) ? number : 0;
+
+    /// <summary>The first digits in the text, up to the point; 0 without any.</summary>
+    public static float ExtractDecimalNumber(this string text) =>
+        float.TryParse(Digits.Match(text).ValueSpan, CultureInfo.InvariantCulture, out float number) ? number : 0;
+
+    [GeneratedRegex("[0-9]+")]
+    private static partial Regex Digits { get; }
+
     [GeneratedRegex(@"\B[A-Z]")]
     private static partial Regex InnerCapital { get; }
 }

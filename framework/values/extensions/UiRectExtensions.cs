@@ -57,6 +57,28 @@ public static class UiRectExtensions
     public static Vector3 PointRelativeLocalToWorldSpace(this SceneObject element, Vector3 point) =>
         element.PointLocalToWorldSpace(point * new Vector3(element.Size, 1));
 
+    /// <returns>The anchored position with which another element lies on this one, wherever both hang.</returns>
+    /// <param name="centerX">On the middle of this one, if it hangs at one of its sides.</param>
+    public static Vector2 SwitchToUiRect(this SceneObject from, SceneObject to, bool centerX = false)
+    {
+        var way = to.ToLocal(from.Position).xy;
+        return to.AnchoredPosition.xy + (centerX ? way.WithAddX((0.5f - from.AnchorMin.X) * from.Size.X) : way);
+    }
+
+    /// <summary>Hangs where the other one does, in its size.</summary>
+    public static void CopyFrom(this SceneObject element, SceneObject other)
+    {
+        (element.AnchorMin, element.AnchorMax) = (other.AnchorMin, other.AnchorMax);
+        (element.SizeDelta, element.AnchoredPosition) = (other.SizeDelta, other.AnchoredPosition);
+    }
+
+    /// <summary>As large as the other one, whatever that is stretched by.</summary>
+    public static void CopySize(this SceneObject element, SceneObject other)
+    {
+        (element.LocalScale, element.SizeDelta) = (other.LocalScale, other.Size);
+        (element.AnchoredPosition, element.Pivot) = (other.AnchoredPosition, other.Pivot);
+    }
+
     /// <summary>Fills the room between the anchors.</summary>
     public static void ResetOffset(this SceneObject element) => element.OffsetMin = element.OffsetMax = Vector2.Zero;
 

@@ -60,7 +60,7 @@ public sealed class FreeSpaceSearch(Area ground)
                 candidates.Add((column, row));
             }
         }
-        return candidates[Chance.Range(0, candidates.Count)];
+        return candidates.SelectRandom();
     }
 
     static int GetProximity(int x, int y) => Math.Max(Math.Abs(x), Math.Abs(y)) > 2 ? 0 : Proximity[x + 2][y + 2];

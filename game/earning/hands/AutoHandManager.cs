@@ -151,7 +151,7 @@ public sealed class AutoHandManager : AHandManager
     {
         var boxes = GameMode.SlotManager.Slots.Where(slot => slot.Content.OrNone() is UnitBoxController).ToList();
         if (boxes.Count == 0) return false;
-        var box = boxes[Chance.Range(0, boxes.Count)].Object;
+        var box = boxes.SelectRandom()!.Object;
         HelpHand.ShowTapGuide(box, box.Position, loops: 1, () => WaitFor(DelayAfterBox));
         return true;
     }

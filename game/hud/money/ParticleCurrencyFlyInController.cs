@@ -32,7 +32,7 @@ public sealed class ParticleCurrencyFlyInController : OrbitSystem, IPooled
         _sways = new SinSim[BranchCount];
         for (int i = 0; i < _sways.Length; i++)
             _sways[i] = new(SwayAmplitude.RandomValue, Chance.Range(0, MathF.Tau), SwaySpeed.RandomValue);
-        _swayOfParticle = Array.ConvertAll(_progress, _ => _sways[Chance.Range(0, _sways.Length)]);
+        _swayOfParticle = Array.ConvertAll(_progress, _ => _sways.SelectRandom()!);
         foreach (var particle in Particles)
         {
             particle.Get<Image>()!.Sprite = sprite;

@@ -118,11 +118,7 @@ public sealed class QuestsManager : AGameModeBehaviour
         var candidates = QuestDefinitions.Where(definition => definition.IsValid() && definition.IsViable()).ToList();
         foreach (var quest in _activeQuests) candidates.Remove(quest.Definition);
         while (_activeQuests.Count < MaxActiveQuestCount && candidates.Count > 0)
-        {
-            int drawn = Chance.Range(0, candidates.Count);
-            StartQuest(candidates[drawn]);
-            candidates.RemoveAt(drawn);
-        }
+            StartQuest(candidates.PickRandom()!);
         SignalOnQuestboardChanged.Dispatch();
     }
 

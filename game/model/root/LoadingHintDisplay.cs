@@ -25,8 +25,7 @@ public sealed class LoadingHintDisplay : Component
 
     void ShowRandomHint()
     {
-        var hints = Definitions.Hints;
-        Text.Term = hints[Chance.Range(0, hints.Count)].Term;
+        if (Definitions.Hints.SelectRandom() is { } hint) Text.Term = hint.Term;
         _nextSwitchTime = Run.Clock.UnscaledNow + Interval;
     }
 }

@@ -66,8 +66,7 @@ public abstract class AVehicleBuildAnimation<TPartType> : AUnitBuildAnimation wh
 
     void Attach(AUnitBuildComponent<TPartType> part)
     {
-        var sounds = GameMode.Current!.GameModeSkin.SoundModel.AttachCarPart;
-        if (sounds.Count > 0) Sound.Play(sounds[Chance.Range(0, sounds.Count)]);
+        if (GameMode.Current!.GameModeSkin.SoundModel.AttachCarPart.SelectRandom() is { } sound) Sound.Play(sound);
         _buildAnimator.Set(part.AnimatorBool, true);
         _remainingComponents.Remove(part);
         if (IsFinished) Complete();

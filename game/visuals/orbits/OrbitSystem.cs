@@ -36,7 +36,7 @@ public class OrbitSystem : Component
         for (int i = 0; i < _branchAssignments.Length; i++)
         {
             var branches = _branchAssignments[i] = new OrbitBranch[BranchesPerTarget];
-            for (int j = 0; j < branches.Length; j++) branches[j] = _branches[Chance.Range(0, _branches.Length)];
+            for (int j = 0; j < branches.Length; j++) branches[j] = _branches.SelectRandom()!;
         }
     }
 

@@ -181,8 +181,8 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     IEnumerator Spin(int winner)
     {
         float start = _angle, stop = 180 - winner * OneSegmentAngle - GetRandomBonusOffset();
-        float way = Angles.Wrap(stop - start) + Rotations[Chance.Range(0, Rotations.Length)];
-        var curve = RandomHelper.RandomItem(RotationsCurves)!;
+        float way = Angles.Wrap(stop - start) + Rotations.SelectRandom();
+        var curve = RotationsCurves.SelectRandom()!;
         int lastTicked = -1;
         for (float time = 0; time < WheelSpinningDuration;)
         {

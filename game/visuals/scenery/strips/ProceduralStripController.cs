@@ -16,8 +16,7 @@ public sealed class ProceduralTextureStripSkin : DataAsset
     public ProceduralSectionTexture GetRandomSection(int rightEdgeGroup)
     {
         _byRightEdge ??= Sections.GroupBy(section => section.RightEdgeCompatibilityGroup).ToDictionary(group => group.Key, group => group.ToArray());
-        var fitting = _byRightEdge.GetValueOrDefault(rightEdgeGroup) ?? Sections;
-        return fitting[Chance.Range(0, fitting.Count)];
+        return (_byRightEdge.GetValueOrDefault(rightEdgeGroup) ?? Sections).SelectRandom()!;
     }
 }
 
