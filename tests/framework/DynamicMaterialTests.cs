@@ -41,6 +41,8 @@ public class DynamicMaterialTests : GameTest
         Show(material, hue, light);
         Frame();
         Assert.Equal(new() { Hue = 0.5f, BrightnessAddictive = 0.5f }, material.Offset);
+        hue.FromTo = new(0, 0.5f);
+        Assert.Equal(0, Garbage.Of(100, _ => Frame()));
         hue.Enabled = false;
         Assert.Equal(new() { BrightnessAddictive = 0.5f }, material.Offset);
     }

@@ -135,9 +135,13 @@ public class SolidTests : GameTest
     {
         var model = new Model();
         foreach (int z in new[] { 2, 3, 1 }) model.AddSide(new(0, 0, z), new(0, z, z), new(z, 0, z));
-        var root = new SceneObject("root") { new ModelFilter { SharedModel = model }, new ModelRenderer() };
+        var root = new SceneObject("root")
+        {
+            new ModelFilter { SharedModel = model }, new ModelRenderer(), new CanvasSceneMeshProvider { Material = Material.Text },
+        };
         var picture = new CanvasMeshRenderer { RootTransform = root };
         _place.Add(new SceneObject("picture", Rect.Centre(2, 2)) { picture, root });
+        Assert.Same(Material.Text, root.Get<ModelRenderer>()!.SharedMaterial);
         Assert.Equal([3, 2, 1], Sides(picture).Select(static side => side.Max(static corner => corner.Position.X)));
     }
 }

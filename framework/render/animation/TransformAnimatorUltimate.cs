@@ -6,32 +6,21 @@ namespace Framework;
 /// <summary>Turns, sizes and moves an object, each in its own time or all together.</summary>
 public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
 {
-    SceneObject _target = null!;
     Vector3? _lookedRoundAt;
+
+    public TransformAnimatorUltimate() => GlobalTimeSettings = new();
 
     /// <summary>None for the animator's own object.</summary>
     public SceneObject? Target { get; set; }
-    public TimeControler GlobalTimeSettings { get; set; } = new();
-    public RotationSettings? Rotation { get; set; }
-    public ScaleSettings? Scale { get; set; }
-    public PositionSettings? Position { get; set; }
+    public TimeControler GlobalTimeSettings { get; set { Follow(field, value, CallOfAll); field = value; } }
+    public RotationSettings? Rotation { get; set { Follow(field?.TimeSettings, value?.TimeSettings, CallOfRotation); field = value; } }
+    public ScaleSettings? Scale { get; set { Follow(field?.TimeSettings, value?.TimeSettings, CallOfScale); field = value; } }
+    public PositionSettings? Position { get; set { Follow(field?.TimeSettings, value?.TimeSettings, CallOfPosition); field = value; } }
 
     /// <summary>Those of the same moment are called from the last to the first.</summary>
     public List<TransformAction> Actions { get; } = [];
 
-    protected override void OnCreated()
-    {
-        _target = Target.OrNone() ?? Object;
-        GlobalTimeSettings.Action += type => Call(type);
-        Listen(Targets.Position);
-        Listen(Targets.Rotation);
-        Listen(Targets.Scale);
-
-        void Listen(Targets target)
-        {
-            if (SettingsOf(target)?.TimeSettings is { } own) own.Action += type => Call(type, target);
-        }
-    }
+    SceneObject Moved => Target.OrNone() ?? Object;
 
     protected override void OnEnabled()
     {
@@ -56,7 +45,7 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
     /// <summary>Begins anew with what it moves in the middle of its parent, upright and in its own size.</summary>
     public void SetToDefault()
     {
-        (_target.LocalPosition, _target.LocalRotation, _target.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        (Moved.LocalPosition, Moved.LocalRotation, Moved.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
         OnEnabled();
     }
 
@@ -95,41 +84,52 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
     void Turn(RotationSettings settings, float t)
     {
         var rotation = Angles.ToRotation(new(0, 0, float.Lerp(settings.AngleRange.X, settings.AngleRange.Y, t)));
-        if (settings.UseLocalSpace) _target.LocalRotation = rotation;
-        else _target.Rotation = rotation;
+        if (settings.UseLocalSpace) Moved.LocalRotation = rotation;
+        else Moved.Rotation = rotation;
     }
 
     void Grow(ScaleSettings settings, float t)
     {
-        var scale = _target.LocalScale;
+        var scale = Moved.LocalScale;
         if (settings.ScaleRangeX is { } x) scale.X = scale.Z = float.Lerp(x.X, x.Y, t);
         if (settings.ScaleRangeY is { } y) scale.Y = scale.Z = float.Lerp(y.X, y.Y, t);
-        _target.LocalScale = scale;
+        Moved.LocalScale = scale;
     }
 
     void Move(PositionSettings settings, float t)
     {
-        var before = _target.LocalPosition;
+        var before = Moved.LocalPosition;
         _lookedRoundAt ??= before;
         var place = settings.Shape(t);
-        _target.LocalPosition = settings.MoveMode switch
+        Moved.LocalPosition = settings.MoveMode switch
         {
             PositionSettings.MoveModes.Both => new(place, 0),
             PositionSettings.MoveModes.X => new(place.X, before.Y, 0),
             PositionSettings.MoveModes.Y => new(before.X, place.Y, 0),
             PositionSettings.MoveModes.Off => before,
         };
-        if (settings.RotationSetting is { } look) LookAhead(look, _lookedRoundAt.Value, _target.LocalPosition);
+        if (settings.RotationSetting is { } look) LookAhead(look, _lookedRoundAt.Value, Moved.LocalPosition);
     }
 
     void LookAhead(PositionSettings.RotationByDirectioan settings, Vector3 from, Vector3 to)
     {
         if (new Vector2(to.X - from.X, to.Y - from.Y).Length() < settings.MinimalDistance) return;
-        _target.Rotation = MathHelper.RotationFromVectors(from, to);
+        Moved.Rotation = MathHelper.RotationFromVectors(from, to);
         float side = settings.InverseFlip ? from.X - to.X : to.X - from.X;
-        if (settings.FlipScaleY) _target.LocalScale = _target.LocalScale with { Y = MathF.CopySign(_target.LocalScale.Y, side) };
+        if (settings.FlipScaleY) Moved.LocalScale = Moved.LocalScale with { Y = MathF.CopySign(Moved.LocalScale.Y, side) };
         _lookedRoundAt = to;
     }
+
+    static void Follow(TimeControler? before, TimeControler? now, Action<TimeControler.ActionTypes> call)
+    {
+        if (before is not null) before.Action -= call;
+        if (now is not null) now.Action += call;
+    }
+
+    void CallOfAll(TimeControler.ActionTypes type) => Call(type);
+    void CallOfRotation(TimeControler.ActionTypes type) => Call(type, Targets.Rotation);
+    void CallOfScale(TimeControler.ActionTypes type) => Call(type, Targets.Scale);
+    void CallOfPosition(TimeControler.ActionTypes type) => Call(type, Targets.Position);
 
     void Call(TimeControler.ActionTypes type, Targets? by = null)
     {
