@@ -87,6 +87,7 @@ public static class OfferTemplates
     {
         var unit = new SceneObject("Unit", at.Unit);
         var view = unitDisplay(unit);
+        var ownDisplay = new TemplateSwitcher();
         unit.Add(view);
         TextStyle percent = new(at.StarLetters), old = new TextStyle(at.OldLetters) { Color = Colors.TooDear };
         var star = new SceneObject("Discount", at.Star)
@@ -102,6 +103,7 @@ public static class OfferTemplates
             Ui.Text("Price", Ui.OnFoot(old, at.OldPrice.X, at.OldPrice.Y), old).Named(out var original),
             Ui.Plain("Line", at.Line, Colors.CrossedOut).Object.Turned(6),
         };
+        oldPrice.Active = false;
         var purchase = new SpecialOfferPurchaseButton
         {
             Button = buy,
@@ -119,6 +121,7 @@ public static class OfferTemplates
             GoldenBoxesAmount = boxesAmount,
             AdAwayReward = adverts,
             UnitDisplay = view,
+            UnitDisplaySwitcher = ownDisplay,
             UnitLevel = level,
         };
         return new SceneObject("Offer", Rect.Fill())
@@ -126,6 +129,7 @@ public static class OfferTemplates
             Ui.Still("Stage", at.Stage, Sprites.Stage),
             Ui.Still("Shadow", at.Shadow, Sprites.UnitShadow),
             unit,
+            new SceneObject("OwnDisplay", at.Unit) { ownDisplay },
             Ui.Still("Level", Rect.Drawn(331.7f, at.LevelY, 56.5f, 38), Sprites.LevelPillNew),
             level,
             star,

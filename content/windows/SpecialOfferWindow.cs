@@ -6,7 +6,7 @@ public static class SpecialOfferWindow
     public static readonly Template<SpecialOfferWindowController> Window = new(() =>
     {
         var close = Ui.CloseButton(Rect.Drawn(620, 208, 72, 74));
-        close.Object.Add(new CloseWindowButton());
+        close.Object.Add(new CloseWindowButton { ReturnValue = new SpecialOfferWindowResult(Bought: false) });
         var rays = Ui.Rays(Rect.Drawn(-309, -369, 1240, 1240));
         rays.Color = Colors.PrizeLight.Faded(0.45f);
         rays.Object.Add(Motion.TurnSlowly(rays.Object));

@@ -12,11 +12,11 @@ public sealed class DebugOffersWindow : Component
 
     public void Refresh()
     {
-        float[] weights = SpecialOffersManager.GetOfferWeights();
-        foreach (var (row, offer, weight) in OfferInfos.Zip(SpecialOffersManager.SpecialOffers, weights))
+        float[] rates = SpecialOffersManager.GetOfferSuccessRates(), weights = SpecialOffersManager.GetOfferWeights();
+        foreach (var (i, (row, offer)) in OfferInfos.Zip(SpecialOffersManager.SpecialOffers).Index())
         {
             row.SetValues(offer.ID, SaveData.AppData.GetNumTimesSpecialOfferBought(offer.ID), SpecialOffersManager.GetTimesOfferExpired(offer.ID),
-                SpecialOffersManager.GetOfferSuccessRate(offer), weight);
+                rates[i], weights[i]);
         }
     }
 }

@@ -80,6 +80,26 @@ public class SpecialOfferTests : WholeGameTest
         }
     }
 
+    /// <summary>With a picture in place of the car that is put together.</summary>
+    [Fact]
+    public void A_look_brings_its_own_display_for_the_car_of_an_offer()
+    {
+        Begin(best: 10);
+        Assert.True(Offers.TryStartOffer());
+        var (picture, percent) = (new Image(), new Label());
+        Mode.GameModeSkin.SpecialOfferUnitDisplayTemplate = new(() => new("own")
+        {
+            picture, percent, new SpecialOfferUnitDisplay_FrontSprite { UnitImage = picture, DiscountPercentageDisplay = percent },
+        });
+        SpecialOfferWindowResult? result = null;
+        Offers.OpenSpecialOfferWindow(SpecialOfferSource.PopUp, closed => result = closed);
+        var shown = Opened<SpecialOfferWindowController>().SpecialOfferDisplay.RewardsDisplay;
+        Assert.Equal((Mode.GameModeSkin.GetUnitSkinByLevel(10).SpriteFront, "-75%", false), (picture.Sprite, percent.Text, shown.UnitDisplay.Object.Active));
+        Press(Key.Escape);
+        Until(() => result != null);
+        Assert.False(result!.Bought);
+    }
+
     /// <param name="offered">Whether he gets to see an offer.</param>
     [Theory]
     [InlineData(10, "", true)]
@@ -153,7 +173,7 @@ public class SpecialOfferTests : WholeGameTest
     public void The_same_pack_brings_a_lower_car_the_next_time()
     {
         Begin(best: 10);
-        var pack = SpecialOffersManager.FindOffer("offer_1")!;
+        Assert.True(SpecialOffersManager.TryGetOfferByID("offer_1", out var pack));
         string levels = "";
         for (int i = 0; i < 4; i++)
         {

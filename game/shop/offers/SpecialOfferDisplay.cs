@@ -12,14 +12,13 @@ public sealed class SpecialOfferDisplay : Component
     public void SetOffer(SpecialOfferRewardPack offer, SpecialOfferSource source)
     {
         RewardsDisplay.DisplayReward(offer);
-        DiscountPercentageDisplay.Text = WriteDiscount(offer);
+        DiscountPercentageDisplay.Text = WriteDiscount(offer.PercentDiscount);
         PurchaseButton.PercentDiscount = offer.PercentDiscount;
         PurchaseButton.ProductID = offer.ID;
         SpecialOffersManager.Instance?.RegisterShown(offer, source);
     }
 
-    public static string WriteDiscount(SpecialOfferRewardPack offer) =>
-        string.Create(CultureInfo.InvariantCulture, $"-{offer.PercentDiscount}%");
+    public static string WriteDiscount(int percent) => string.Create(CultureInfo.InvariantCulture, $"-{percent}%");
 }
 
 /// <summary>Shows beside the price what the product costs at other times.</summary>
@@ -28,16 +27,14 @@ public sealed class SpecialOfferPurchaseButton : IAPPurchaseButton
     public required Label DiscountedPriceDisplay { get; init; }
     public required Label OriginalPriceDisplay { get; init; }
 
-    /// <summary>Holds the old price and the line through it.</summary>
+    /// <summary>Holds the old price and the line through it. Switched off until the price is known.</summary>
     public required SceneObject OriginalPrice { get; init; }
     public int PercentDiscount { get; set; }
 
-    protected override void OnStateChange()
+    protected override void ShowProduct(Product product)
     {
-        base.OnStateChange();
-        var product = AGame.Service<IPurchasingManager>()?.GetProduct(ProductID);
-        OriginalPrice.Active = product != null;
-        if (product == null) return;
+        base.ShowProduct(product);
+        OriginalPrice.Active = true;
         DiscountedPriceDisplay.Text = Write(product.LocalizedPrice);
         OriginalPriceDisplay.Text = Write(LocalPrices.BeforeDiscount(product.LocalizedPrice, PercentDiscount));
 
@@ -53,7 +50,12 @@ public sealed class SpecialOfferRewardsDisplay : Component
     public required SceneObject GoldenBoxesReward { get; init; }
     public required Label GoldenBoxesAmount { get; init; }
     public required SceneObject AdAwayReward { get; init; }
+
+    /// <summary>Shows the unit unless the look has a display of its own.</summary>
     public required ASpecialOfferUnitDisplay UnitDisplay { get; init; }
+
+    /// <summary>Holds the displays that looks bring.</summary>
+    public required TemplateSwitcher UnitDisplaySwitcher { get; init; }
     public required Label UnitLevel { get; init; }
 
     public void DisplayReward(SpecialOfferRewardPack offer)
@@ -65,13 +67,21 @@ public sealed class SpecialOfferRewardsDisplay : Component
         AdAwayReward.Active = offer.HasAdAway && GameServer.Address != null; // else there are none to switch off
         int level = offer.GetUnitLevel();
         UnitLevel.Text = level.ToString(CultureInfo.InvariantCulture);
-        UnitDisplay.Display(GameMode.Current!, GameMode.Current!.GameModeSkin.GetUnitSkinByLevel(level));
+        var (mode, skin) = (GameMode.Current!, GameMode.Current!.GameModeSkin);
+        var own = UnitDisplaySwitcher.SetCurrentInstance<ASpecialOfferUnitDisplay>(skin.SpecialOfferUnitDisplayTemplate);
+        UnitDisplay.Object.Active = own == null;
+        (own ?? UnitDisplay).Display(mode, skin.GetUnitSkinByLevel(level), offer.PercentDiscount);
     }
 }
 
 public abstract class ASpecialOfferUnitDisplay : Component
 {
-    public abstract void Display(GameMode mode, AUnitSkinDefinition unit);
+    public Label? DiscountPercentageDisplay { get; init; }
+
+    public virtual void Display(GameMode mode, AUnitSkinDefinition unit, int percentDiscount)
+    {
+        if (DiscountPercentageDisplay != null) DiscountPercentageDisplay.Text = SpecialOfferDisplay.WriteDiscount(percentDiscount);
+    }
 }
 
 /// <summary>Shows the unit as a picture.</summary>
@@ -79,7 +89,11 @@ public sealed class SpecialOfferUnitDisplay_FrontSprite : ASpecialOfferUnitDispl
 {
     public required Image UnitImage { get; init; }
 
-    public override void Display(GameMode mode, AUnitSkinDefinition unit) => UnitImage.Sprite = unit.SpriteFront;
+    public override void Display(GameMode mode, AUnitSkinDefinition unit, int percentDiscount)
+    {
+        base.Display(mode, unit, percentDiscount);
+        UnitImage.Sprite = unit.SpriteFront;
+    }
 }
 
 /// <summary>Puts the unit together from its parts, and so as large as one likes.</summary>
@@ -89,8 +103,13 @@ public sealed class SpecialOfferUnitDisplay_UnitViewTemplate : ASpecialOfferUnit
 
     public required SceneObject TemplateSpawnParent { get; init; }
 
-    public override void Display(GameMode mode, AUnitSkinDefinition unit)
+    /// <summary>Seen until there is a unit.</summary>
+    public SceneObject? Placeholder { get; init; }
+
+    public override void Display(GameMode mode, AUnitSkinDefinition unit, int percentDiscount)
     {
+        base.Display(mode, unit, percentDiscount);
+        if (Placeholder != null) Placeholder.Active = false;
         if (_currentInstance != null) Pools.BuildTemplates.Despawn(_currentInstance);
         _currentInstance = null;
         if (mode.GameModeSkin.GetUnitTemplateInSlot(unit) is not { } template) return;

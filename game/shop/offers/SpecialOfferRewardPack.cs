@@ -41,9 +41,11 @@ public sealed record SpecialOfferRewardPack
         return isAtHand ? Math.Max(0, bought - 1) : bought;
     }
 
-    /// <summary>The best unit at first, then one and two levels less.</summary>
-    public int GetUnitLevel() => Math.Clamp(GameModeSaveData.Main.Economy.LifetimeLastUnitLevelDiscovered - Math.Min(GetNumTimesBought(), 2),
-        1, GameMode.Main!.GetMaxUnitLevel());
+    /// <summary>From the best unit: that one at first, then one and two levels less.</summary>
+    public int UnitLevelOffset => -Math.Min(GetNumTimesBought(), 2);
+
+    public int GetUnitLevel() =>
+        Math.Clamp(GameModeSaveData.Main.Economy.LifetimeLastUnitLevelDiscovered + UnitLevelOffset, 1, GameMode.Main!.GetMaxUnitLevel());
 
     public bool IsConditionsMet() => GameMode.Current != null
         && GameModeSaveData.Main.Economy.LifetimeLastUnitLevelDiscovered >= ShowAfterUnitLvlUnlocked
@@ -74,10 +76,11 @@ public sealed record SpecialOfferRewardPack
     static void TurnAdvertsOff()
     {
         SaveData.AppData.HasRemoveAds = true;
-        if (AGame.Service<IAds>() is { } adverts)
+        if (AGame.Service<IAds>() is AAdsManager adverts)
         {
             adverts.HasRemoveAds = true;
             adverts.HideBanner();
+            adverts.DestroyBanner();
         }
         UnitorGame.EventAggregator?.Trigger(new EventAdsRemoved());
     }
@@ -96,7 +99,7 @@ public sealed class AutoSpecialOfferPurchaseReward : RewardlessPurchaseResolver
 {
     protected override bool ApplyReward(string productID)
     {
-        if (SpecialOffersManager.FindOffer(productID) is not { } offer) return false;
+        if (!SpecialOffersManager.TryGetOfferByID(productID, out var offer)) return false;
         offer.GrantContent();
         SaveData.AppData.RegisterSpecialOfferBought(productID);
         return true;

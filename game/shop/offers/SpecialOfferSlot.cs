@@ -24,7 +24,7 @@ public sealed class SpecialOfferSlot : ASpecialOfferEntry, ISpecialSlot
 
     protected override void Show(SpecialOfferRewardPack? offer)
     {
-        if (offer != null) PercentageText.Text = SpecialOfferDisplay.WriteDiscount(offer);
+        if (offer != null) PercentageText.Text = SpecialOfferDisplay.WriteDiscount(offer.PercentDiscount);
         bool isWanted = offer != null && GameMode.Current!.SlotManager.Slots.Count <= MostPlaces;
         if (isWanted == (_board != null)) return;
         if (isWanted)

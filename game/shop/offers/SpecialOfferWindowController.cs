@@ -2,6 +2,9 @@ namespace Game;
 
 public sealed record SpecialOfferContext(SpecialOfferSource Source, SpecialOfferRewardPack RewardPack);
 
+/// <summary>How the player has left the window of an offer.</summary>
+public sealed record SpecialOfferWindowResult(bool Bought);
+
 /// <summary>Shows the offer that stands, as long as it does.</summary>
 public sealed class SpecialOfferWindowController : WindowControllerExtended<SpecialOfferContext>
 {
@@ -24,8 +27,10 @@ public sealed class SpecialOfferWindowController : WindowControllerExtended<Spec
     void OnOfferOver(bool wasBought)
     {
         _wasBought = wasBought;
-        CloseWindow();
+        CloseWindow(new SpecialOfferWindowResult(wasBought));
     }
+
+    public override void HandleBackKeyPress() => CloseWindow(new SpecialOfferWindowResult(Bought: false));
 
     protected override void OnWindowClosing()
     {

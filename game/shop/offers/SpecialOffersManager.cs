@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game;
 
 /// <summary>
@@ -42,7 +44,16 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         ? last.AddHours(Config.Value.SharedParameters.MinDelayHours)
         : DateTime.MinValue;
 
-    public static SpecialOfferRewardPack? FindOffer(string? id) => SpecialOffers.FirstOrDefault(offer => offer.ID == id);
+    public static bool TryGetOfferByID(string? id, [NotNullWhen(true)] out SpecialOfferRewardPack? offer) =>
+        (offer = SpecialOffers.FirstOrDefault(offer => offer.ID == id)) != null;
+
+    /// <returns>-1 for one that is not in the list.</returns>
+    public static int GetOfferIndex(SpecialOfferRewardPack offer)
+    {
+        for (int i = 0; i < SpecialOffers.Count; i++)
+            if (SpecialOffers[i] == offer) return i;
+        return -1;
+    }
 
     protected override void OnStarted()
     {
@@ -68,8 +79,8 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     {
         if (IsPaused || !SaveData.IsLoaded || !RemoteConfigFetcher.HasEnded) return; // without the list nobody can judge
         bool isRunning = SpecialOfferTimer.State == TimerState.Running;
-        var offer = isRunning ? FindOffer(SpecialOfferTimer.TimerParam) : null;
-        if (offer != null && AGame.Service<IPurchasingManager>() is { Initialized: true } store && store.GetProduct(offer.ID) == null) offer = null;
+        SpecialOfferRewardPack? offer = null;
+        if (isRunning && TryGetOfferByID(SpecialOfferTimer.TimerParam, out offer) && AGame.Service<IPurchasingManager>() is { Initialized: true } store && store.GetProduct(offer.ID) == null) offer = null;
         if (isRunning && offer == null) SpecialOfferTimer.RemoveExpiredTimer(); // comes back here
         else if (offer != ActiveOffer) Activate(offer, wasBought: false);
         else if (offer == null) StartCooldown();
@@ -112,10 +123,11 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         float[] weights = new float[offers.Count];
         int lastShown = LastWhere(offer => Records.TryGetSpecialOfferLastShownTime(offer.ID, out _)),
             lastBought = LastWhere(offer => Records.TryGetSpecialOfferLastBoughtTime(offer.ID, out _));
+        float[] rates = GetOfferSuccessRates();
         float best = -1;
         for (int i = Math.Min(offers.Count - 1, Math.Min(lastShown, lastBought) + 1); i >= 0; i--)
         {
-            float rate = GetOfferSuccessRate(offers[i]);
+            float rate = rates[i];
             if (!offers[i].IsConditionsMet() || rate <= best) continue;
             weights[i] = rate <= 0 ? 1f / (GetTimesOfferExpired(offers[i].ID) + 2) : (i + 1) * rate;
             if (rate > 0) best = rate;
@@ -131,7 +143,9 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     }
 
     /// <summary>How many of those that the player has seen to their end he has bought, from 0 to 1.</summary>
-    public static float GetOfferSuccessRate(SpecialOfferRewardPack offer)
+    public static float[] GetOfferSuccessRates() => [.. SpecialOffers.Select(GetOfferSuccessRate)];
+
+    static float GetOfferSuccessRate(SpecialOfferRewardPack offer)
     {
         int bought = offer.GetNumTimesBought(), expired = GetTimesOfferExpired(offer.ID);
         return expired < 1 ? 1 : bought / (float)(bought + expired);
@@ -152,23 +166,34 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     public bool TryShowActiveOfferOrStartNew()
     {
         if (GameMode.InPlay is not { IsMainGameMode: true } || ActiveOffer == null && !TryStartOffer() || ActiveOffer is not { } offer
-            || WasShownLately(offer) || UnitorGame.WindowMgr!.GetOpenedWindow(WindowID.IAPShop) != null || _suppressions > 0) return false;
-        OpenSpecialOfferWindow(SpecialOfferSource.PopUp);
+            || WasShownLately(offer) || UnitorGame.WindowMgr!.GetOpenedWindow(WindowID.IAPShop) != null || IsSuppressedPopUps) return false;
+        ShowActiveOffer();
         return true;
+    }
+
+    /// <summary>By itself, unless that is suppressed.</summary>
+    public void ShowActiveOffer()
+    {
+        if (!IsSuppressedPopUps) OpenSpecialOfferWindow(SpecialOfferSource.PopUp);
     }
 
     static bool WasShownLately(SpecialOfferRewardPack offer) => Records.TryGetSpecialOfferLastShownTime(offer.ID, out var shown)
         && shown <= Now && Now < shown.AddHours(Config.Value.SharedParameters.MinShowDelayHours);
 
-    /// <param name="source">Where the player met the offer.</param>
-    public void OpenSpecialOfferWindow(SpecialOfferSource source)
+    /// <summary>Shows the offer that stands.</summary>
+    /// <param name="source">Where the player met it.</param>
+    /// <param name="onClosed">Gets none when the window was closed from outside.</param>
+    public void OpenSpecialOfferWindow(SpecialOfferSource source, Action<SpecialOfferWindowResult?>? onClosed = null)
     {
-        if (ActiveOffer != null) UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.SpecialOffer, new SpecialOfferContext(source, ActiveOffer));
+        if (ActiveOffer == null) return;
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.SpecialOffer, new SpecialOfferContext(source, ActiveOffer),
+            closed => onClosed?.Invoke(closed.TryCastResult(out SpecialOfferWindowResult? result) ? result : null));
     }
 
     /// <summary>Keeps offers from opening by themselves, until <see cref="UnsuppressPopUps"/> was called as often.</summary>
     public void SuppressPopUps() => _suppressions++;
     public void UnsuppressPopUps() => _suppressions--;
+    public bool IsSuppressedPopUps => _suppressions > 0;
 
     /// <summary>Remembers that the player sees an offer now, and where.</summary>
     public void RegisterShown(SpecialOfferRewardPack offer, SpecialOfferSource source)
@@ -203,8 +228,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     /// <param name="isCancel">The player went on without it.</param>
     public static void Tell(SpecialOfferRewardPack offer, SpecialOfferSource source, bool isCancel)
     {
-        int number = SpecialOffers.ToList().IndexOf(offer);
         UnitorGame.EventAggregator?.Trigger(
-            new EventSpecialOfferResult(number, offer.Diamonds, offer.GetRewardsForAnalytics(), isCancel, source));
+            new EventSpecialOfferResult(GetOfferIndex(offer), offer.Diamonds, offer.GetRewardsForAnalytics(), isCancel, source));
     }
 }

@@ -28,8 +28,9 @@ public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManage
 
     public bool Initialized { get; private set; }
     public string? CurrentPurchaseID { get; private set; }
+    public bool PurchaseInProgress => !string.IsNullOrEmpty(CurrentPurchaseID);
     public bool RestoringTransactions { get; private set; }
-    public bool CanBuy => Initialized && CurrentPurchaseID == null && !RestoringTransactions;
+    public bool CanBuy => Initialized && !PurchaseInProgress && !RestoringTransactions;
     public string? Note => Initialized ? Store.Note : null;
     public ProductTexts Unavailable => UnavailableTerms.Texts;
     public ProductTexts MissingProduct => MissingProductTerms.Texts;
@@ -56,6 +57,9 @@ public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManage
 
     public Product? GetProduct(string productID) => Initialized ? Store.GetProduct(productID) : null;
 
+    /// <summary>False while the store is closed. It need not sell all that the game wants to.</summary>
+    public bool HasProductInCatalog(string productID) => Initialized && Catalogue.Any(entry => entry.ProductID == productID);
+
     public bool InitiatePurchase(string productID)
     {
         if (!CanBuy || CheckListenerBeforePurchase && !ListenersOf(productID).Any()) return false;
@@ -80,6 +84,8 @@ public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManage
         Initialized = WaitForDataToLoad.IsIAPManagerLoadingDone = true;
         OnStateChange.Dispatch();
     }
+
+    public virtual void OnInitializeFailed(InitializationFailureReason reason) => GameLog.Write($"the store stays closed: {reason}");
 
     public void OnPurchaseComplete(Purchase purchase)
     {

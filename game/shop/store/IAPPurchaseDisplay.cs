@@ -13,12 +13,13 @@ public class IAPPurchaseDisplay : ParentViewBehaviour
         set
         {
             field = value;
+            OnProductIDChanged();
             if (IsVisible) OnStateChange();
         }
     } = "";
 
-    /// <summary>Whether this product was bought, and else the reason.</summary>
-    public Signal<bool, PurchaseFailureReason> OnPurchaseResult { get; } = new();
+    /// <summary>This product, whether it was bought, and else the reason.</summary>
+    public Signal<string, bool, PurchaseFailureReason> OnPurchaseResult { get; } = new();
 
     protected override void OnShow()
     {
@@ -31,15 +32,37 @@ public class IAPPurchaseDisplay : ParentViewBehaviour
     protected virtual void OnStateChange()
     {
         if (AGame.Service<IPurchasingManager>() is not { } store) return;
-        var texts = store.Initialized ? store.GetProduct(ProductID)?.Texts ?? store.MissingProduct : store.Unavailable;
-        Write(TitleText, texts.Title);
-        Write(DescriptionText, texts.Description);
-        Write(PriceText, texts.Price);
+        if (!store.Initialized) HandlePurchasingUnavailable();
+        else if (store.GetProduct(ProductID) is { } product) ShowProduct(product);
+        else HandleProductNotFound();
     }
+
+    protected virtual void OnProductIDChanged() { }
+
+    protected virtual void ShowProduct(Product product) => Write(product.Texts);
+
+    /// <summary>The store does not sell it.</summary>
+    protected virtual void HandleProductNotFound() => Write(AGame.Service<IPurchasingManager>()?.MissingProduct);
+
+    /// <summary>The store is closed.</summary>
+    protected virtual void HandlePurchasingUnavailable() => Write(AGame.Service<IPurchasingManager>()?.Unavailable);
+
+    /// <summary>Comes before <see cref="OnPurchaseResult"/>.</summary>
+    protected virtual void HandlePurchaseResult(string productID, bool successful, PurchaseFailureReason reason) { }
 
     void OnResult(string productID, bool successful, PurchaseFailureReason reason)
     {
-        if (productID == ProductID) OnPurchaseResult.Dispatch(successful, reason);
+        if (productID != ProductID) return;
+        HandlePurchaseResult(productID, successful, reason);
+        OnPurchaseResult.Dispatch(productID, successful, reason);
+    }
+
+    void Write(ProductTexts? texts)
+    {
+        if (texts == null) return;
+        Write(TitleText, texts.Title);
+        Write(DescriptionText, texts.Description);
+        Write(PriceText, texts.Price);
     }
 
     static void Write(Label? label, string text)

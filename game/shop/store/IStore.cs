@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Why nothing was bought.</summary>
 public enum PurchaseFailureReason { Unknown, Cancelled, Declined, NotInCatalogue }
 
+/// <summary>Why a store stays closed.</summary>
+public enum InitializationFailureReason { PurchasingUnavailable, NoProductsAvailable, AppNotKnown }
+
 /// <summary>What the game wants to sell.</summary>
 /// <param name="Price">In dollars. A store that knows its own prices leaves it aside.</param>
 /// <param name="Picture">For a store that asks the player itself.</param>
@@ -28,7 +31,7 @@ public interface IStore
     /// <summary>Something that the player should know wherever the game sells.</summary>
     string? Note { get; }
 
-    /// <summary>Once a run. A store that cannot open does not answer.</summary>
+    /// <summary>Once a run.</summary>
     void Open(IReadOnlyList<CatalogueEntry> catalogue, IStoreListener listener);
 
     /// <summary>None for one that it does not sell.</summary>
@@ -46,6 +49,9 @@ public interface IStore
 public interface IStoreListener
 {
     void OnInitialized();
+
+    /// <summary>It stays closed for the rest of the run.</summary>
+    void OnInitializeFailed(InitializationFailureReason reason);
 
     /// <summary>A product was paid, now or in an earlier run.</summary>
     void OnPurchaseComplete(Purchase purchase);

@@ -16,18 +16,34 @@ public abstract class APurchaseListener : Component
 public sealed record RewardForPurchase(string ProductID, APurchaseRewardResolver RewardResolver);
 
 /// <summary>Knows by a table who rewards which product.</summary>
-public sealed class PurchaseListener : APurchaseListener
+public class PurchaseListener : APurchaseListener
 {
+    /// <summary>The player has got the reward for a product.</summary>
+    public event Action<string, RewardForPurchase>? OnProductClaimedEvent;
+
     public required IReadOnlyList<RewardForPurchase> PurchaseDefinitions { get; init; }
 
     public override bool IsListeningToId(string productID) => Find(productID) != null;
 
     public override void OnPurchaseInitiated(string productID) => Find(productID)?.RewardResolver.OnPurchaseInitiated(productID);
 
-    public override bool ProcessPurchase(string productID) => Find(productID)?.RewardResolver.OnPurchaseComplete(productID) != true;
+    public override bool ProcessPurchase(string productID)
+    {
+        if (Find(productID) is not { } definition || !definition.RewardResolver.OnPurchaseComplete(productID)) return true;
+        ProductClaimed(productID, definition);
+        return false;
+    }
 
     public override void OnPurchaseFailed(string productID, PurchaseFailureReason reason) =>
         Find(productID)?.RewardResolver.OnPurchaseFailed(productID);
+
+    protected virtual void ProductClaimed(string productID, RewardForPurchase definition) => OnProductClaimedEvent?.Invoke(productID, definition);
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        OnProductClaimedEvent = null;
+    }
 
     RewardForPurchase? Find(string productID) => PurchaseDefinitions.FirstOrDefault(definition => definition.ProductID == productID);
 }

@@ -36,8 +36,12 @@ public sealed class ToyStore : Component, IStore
 
     public void Open(IReadOnlyList<CatalogueEntry> catalogue, IStoreListener listener)
     {
-        if (!ServiceSettings.Current.Online) return;
         (_catalogue, _listener) = (catalogue, listener);
+        if (!ServiceSettings.Current.Online)
+        {
+            Answer(0, () => listener.OnInitializeFailed(InitializationFailureReason.PurchasingUnavailable));
+            return;
+        }
         var own = (RegeneratingCurrencyConfig)Purse.OwnValue!;
         _purse = new("toy_money", own);
         if (Purse.Value != own) _purse.Override(Purse.Value.InitialDeposit, Purse.Value.RegenMax, Purse.Value.RegenPerDay);

@@ -63,6 +63,9 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>A unit in the list of the shop.</summary>
     public Template<ShopUnitEntryDisplay> ShopUnitEntryTemplate { get; set; } = null!;
 
+    /// <summary>Shows the unit in a special offer, with an <see cref="ASpecialOfferUnitDisplay"/>. None when the usual one does.</summary>
+    public Template? SpecialOfferUnitDisplayTemplate { get; set; }
+
     /// <summary>Who sells the time potions.</summary>
     public Template? ScientistTemplate { get; set; }
 
