@@ -103,7 +103,7 @@ static class QuestCost
             for (int i = 0; i < 10; i++)
             {
                 game.Run.Step(0.1f);
-                most = Math.Max(most, All().Count(entry => entry.Object.Parent != Pools.QuestEntries.Object));
+                most = Math.Max(most, All().Count(entry => entry.Object.Parent != Pools.QuestEntryPool.Object));
             }
         }
         Report.Title($"After {done:N0} quests, as a share of those shown at once");

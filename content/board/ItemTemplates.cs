@@ -89,6 +89,7 @@ public static class ItemTemplates
             new State("ShowUp", new Clip(0.3f).Pop(grow, 1.12f, 0, 0.3f)).After("Rest"));
         var unit = new SceneObject("Unit", Rect.Centre(0, 0)) { life, animator }
             .Add(controller(new(picture, ghost, shadow, hold, grey.Object, sign.Number, animator)));
+        unit.TintWhenEarning = Color.White; // pale, not grey
         unit.Object.Add(new FadingLevelText { CanvasGroup = lit, Unit = unit });
         return unit;
     }
@@ -116,7 +117,7 @@ public static class ItemTemplates
     {
         var alert = Ui.Badge(44, 52, 40.7f, Texts.Badge, out var mark).Object;
         mark.Text = "!";
-        return Build(parts => new PromoCodeBoxController { Parts = parts }, alert);
+        return Build(parts => new PromoCodeBoxController { Parts = parts, AlertIcon = alert }, alert);
     });
 
     /// <param name="sign">Goes with the box.</param>

@@ -30,7 +30,7 @@ public static class ToolsWindow
         Money("Town tools", GameModeCurrencyID.Prestige, more: 1000),
         Money("Town keys", GameModeCurrencyID.PrestigeKeys, more: 100),
         Row("Places", Use("−", new DebugRemoveSlot()), Use("+", new DebugAddSlot())),
-        Row("Free box", Use("5 s sooner", static () => GameMode.InPlay?.UnitBoxManager.ReduceFreeBoxTime())),
+        Row("Free box", Use("1 s sooner", static () => GameMode.InPlay?.UnitBoxManager.ReduceFreeBoxTime())),
         Row("Crowds", Use("in the zoo", new DebugDensityMap { Map = DensityMap })),
         Row("Presents", [.. Assets.All<CurrencyMultiReward>().Select(present => Use(present.RewardID, new GivePresent { RewardID = present.RewardID }))]),
         Offers(),

@@ -28,11 +28,9 @@ public static class HintMessages
 
     public static SceneObject Manager() => new("HintMessages")
     {
-        new SpawnPool().Named(out var pool),
         new HintMessagesManager
         {
             Template = Message,
-            Pool = pool,
             Negative = Colors.Refusal,
             AllSlotsOccupied = "refusal.slots",
             TrackIsFull = ModeTerms.TrackIsFull.Value,

@@ -5,6 +5,9 @@ public sealed class UnitBoxView : AAutoGameModeBehaviour
 {
     public required Image BoxImage { get; init; }
 
+    /// <summary>Each picture keeps its own size.</summary>
+    public bool SetNativeSize { get; init; }
+
     public int Quality
     {
         get;
@@ -19,6 +22,8 @@ public sealed class UnitBoxView : AAutoGameModeBehaviour
 
     void Refresh()
     {
-        if (GameMode.Current?.GameModeSkin.GetBoxSkinByQuality(Quality).TryGetUISprite(out var sprite) == true) BoxImage.Sprite = sprite;
+        if (GameMode.Current?.GameModeSkin.GetBoxSkinByQuality(Quality).TryGetUISprite(out var sprite) != true) return;
+        BoxImage.Sprite = sprite;
+        if (SetNativeSize) BoxImage.SetNativeSize();
     }
 }

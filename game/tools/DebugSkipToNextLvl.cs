@@ -12,7 +12,7 @@ public sealed class DebugSkipToNextLvl : DebugButton
         UnitorGame.WindowMgr?.CloseWindowImmediately(WindowID.NewUnitDiscovered);
         int level = Math.Max(mode.Economy.CurrentLastUnitLevelDiscovered, MinLvl - 1);
         if (level >= mode.Definition.GetMaxUnitLevel()) return;
-        var (first, second) = (mode.SlotManager.Slots[0], mode.SlotManager.Slots[1]);
+        var (first, second) = (mode.SlotManager.GetSlotController(0), mode.SlotManager.GetSlotController(1));
         foreach (var slot in (ReadOnlySpan<SlotController>)[first, second])
         {
             mode.SlotContentManager.RemoveContentFromSlot(slot);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows where the enclosure of the zoo, over which it lies, is crowded.</summary>
 public sealed class DensityMapDebugPreview : Component
 {
-    const int Side = FreeSpaceSearch.Side;
+    const int Side = 1 << FreeSpaceSearch.ZooDepth / 2;
 
     readonly Image[,] _cells = new Image[Side, Side];
 

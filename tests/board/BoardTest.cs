@@ -47,8 +47,8 @@ public abstract class BoardTest : ModeTest
     /// <summary>What stands on the places is what the save says, and each thing stands on one of them only.</summary>
     protected void AssertInStep()
     {
-        foreach (var place in Places) Assert.Same(place.Data.Content, place.Content?.Data);
+        foreach (var place in Places) Assert.Same(place.Data.Content, place.Content?.AData);
         int shown = Places.Count(place => place.IsOccupied);
-        Assert.Equal(shown, SceneObject.All<ASlotItemController>(inactive: true).Count(item => item.Data != null));
+        Assert.Equal(shown, SceneObject.All<ASlotItemController>(inactive: true).Count(item => item.AData != null));
     }
 }

@@ -58,7 +58,7 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
         while (places-- >= 4) Use("Places", "−");
         Assert.Equal(4, Places.Count);
         AssertInStep();
-        Use("Free box", "5 s sooner");
+        Use("Free box", "1 s sooner");
         Use("Crowds", "in the zoo");
         Assert.Null(SceneObject.First<DensityMapDebugPreview>());
         double diamonds = Money(GameModeCurrencyID.Rare);

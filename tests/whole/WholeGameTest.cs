@@ -103,7 +103,7 @@ public abstract class WholeGameTest(bool hasTools = false)
     protected static void AssertInStep()
     {
         Assert.Equal(Mode.SaveData.Slots.Slots.Take(Places.Count), Places.Select(place => place.Data));
-        foreach (var place in Places) Assert.Same(place.Data.Content, place.Content.OrNone()?.Data);
+        foreach (var place in Places) Assert.Same(place.Data.Content, place.Content.OrNone()?.AData);
         int outside = Places.Count(place => place.Content.OrNone() is SlotUnitController { IsEarning: true });
         Assert.Equal((outside, outside), (Mode.EarningArea.GetNumberOfUnitsOnRoad(), SceneObject.All<EarningUnit>().Count()));
         Assert.InRange(outside, 0, Mode.Economy.RoadSlots);

@@ -9,6 +9,9 @@ public abstract class ABoxController<T> : ASlotItemController<T>, IBoxController
 
     protected Animator Animator => Parts.Animator;
 
+    /// <summary>Of its clips and of its time. Showing the board resets it, and hiding that stops it.</summary>
+    public float AnimatorSpeed { get => Animator.Speed; set => Animator.Speed = value; }
+
     /// <summary>Which of the box looks it has.</summary>
     public abstract int Quality { get; }
 
@@ -29,9 +32,9 @@ public abstract class ABoxController<T> : ASlotItemController<T>, IBoxController
 
     public override void SetOpacity(float alpha) => Parts.Group.Alpha = alpha;
 
-    protected override void OnShow() => Animator.Speed = 1;
+    protected override void OnShow() => AnimatorSpeed = 1;
 
-    protected override void OnHide() => Animator.Speed = 0;
+    protected override void OnHide() => AnimatorSpeed = 0;
 
     public void PlayArrivalSound() => Sound.Play(GameMode.GameModeSkin.SoundModel.BoxArrival);
     public void PlayWindupSound() => Sound.Play(GameMode.GameModeSkin.SoundModel.OpenBoxWindup);

@@ -39,10 +39,10 @@ public sealed class BoostBoxController : ABoxController<BoostBoxSO>
         {
             Show((float)(seconds - age), seconds);
             yield return null;
-            if (!IsCovered) age += Run.Clock.UnscaledDelta;
+            if (!IsCovered) age += Run.Clock.UnscaledDelta * AnimatorSpeed;
         }
         yield return null; // it may just have been put on its place
-        Burst();
+        StartDestroyAnim();
     }
 
     void Show(float left, float of)
@@ -59,13 +59,13 @@ public sealed class BoostBoxController : ABoxController<BoostBoxSO>
         if (!CanBeOpened) return false;
         Bonuses.ShowBonusWindow((BonusType)LinkedData!.CargoType, claimed =>
         {
-            if (claimed) Burst();
+            if (claimed) StartDestroyAnim();
         });
         return true;
     }
 
-    /// <summary>Its place is free at once; the next box comes later.</summary>
-    void Burst()
+    /// <summary>It bursts. Its place is free at once; the next box comes later.</summary>
+    public void StartDestroyAnim()
     {
         if (!CanBeOpened) return;
         CanBeOpened = false;

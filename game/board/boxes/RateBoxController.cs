@@ -32,7 +32,7 @@ public sealed class RateBoxController : ABoxController<RateBoxSO>
 
     public override bool ProcessClick()
     {
-        _removal?.Stop();
+        CancelAutoRemove();
         if (UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.RateApp) is not { } window) return true;
         window.OnAnswer<bool?>(isRated =>
         {
@@ -48,7 +48,10 @@ public sealed class RateBoxController : ABoxController<RateBoxSO>
         return true;
     }
 
-    void PostponeAndRemove()
+    /// <summary>It stays until the player has answered.</summary>
+    public void CancelAutoRemove() => _removal?.Stop();
+
+    public void PostponeAndRemove()
     {
         OnThrownAway();
         RequestRemove();

@@ -15,6 +15,8 @@ public sealed class UnitBoxController : ABoxController<UnitBoxSO>, IHasUnitLevel
     /// <summary>The box, and whether its unit is wanted in the same moment.</summary>
     public static Signal<UnitBoxController, bool> OpenSignal => Opened.Value;
 
+    Routine? _autoOpen;
+
     public override int Quality => LinkedData!.BoxQuality;
     public int GetUnitLevel() => LinkedData!.UnitLevel;
     public bool CanBeOpened { get; private set; }
@@ -44,8 +46,11 @@ public sealed class UnitBoxController : ABoxController<UnitBoxSO>, IHasUnitLevel
     {
         base.OnSpawned();
         CanBeOpened = true;
-        StartRoutine(OpenLater());
+        _autoOpen = StartRoutine(OpenLater());
     }
+
+    /// <summary>It stays until it is touched.</summary>
+    public void CancelAutoOpen() => _autoOpen?.Stop();
 
     /// <summary>Goes on while game time stands still, but not while the board is hidden.</summary>
     IEnumerator OpenLater()
@@ -53,12 +58,13 @@ public sealed class UnitBoxController : ABoxController<UnitBoxSO>, IHasUnitLevel
         for (float waited = 0; waited < SecondsUntilOpen && CanBeOpened;)
         {
             yield return null;
-            if (IsVisible) waited += Run.Clock.UnscaledDelta;
+            if (IsVisible) waited += Run.Clock.UnscaledDelta * AnimatorSpeed;
         }
         Open(immediately: false);
     }
 
-    void Open(bool immediately)
+    /// <param name="immediately">Its unit is wanted in the same moment.</param>
+    public void Open(bool immediately)
     {
         if (!CanBeOpened) return;
         CanBeOpened = false;

@@ -7,15 +7,29 @@ namespace Game;
 public sealed class UnitBoxManager : AGameModeBehaviour
 {
     const int FreeBox = 0, GoldenBox = 2;
-    const double DelayBetweenGoldenCrates = 0.3, TimeReducedPerTap = 5;
+    const double TimeReducedPerTap = 1;
 
-    static readonly RemoteSwitch<float> FreeUnitBoxFrequency = new("free_unit_box_frequency", 20, from: 1);
+    /// <summary>In seconds.</summary>
+    public static readonly RemoteSwitch<float> FreeUnitBoxFrequency = new("free_unit_box_frequency", 20, from: 1);
 
-    double _nextFreeBox, _nextGoldenBox;
+    double _freeBoxStart, _nextGoldenBox;
     int _suspended;
 
     SlotManager Slots => GameMode.SlotManager;
     SlotsSO Save => GameMode.SaveData.Slots;
+
+    /// <summary>In seconds. Those from the queue come one by one.</summary>
+    public float DelayBetweenGoldenCrates { get; init; } = 0.3f;
+
+    public int NumQueuedGoldenCrates { get => Save.NumEnqueuedGoldCrates; set => Save.NumEnqueuedGoldCrates = value; }
+    public int NumQueuedUnitBoxes => Save.NumQueuedUnitBoxes;
+
+    /// <summary>The seconds from one free box to the next.</summary>
+    public float NextFreeBoxSpawnDeltaTime { get; private set; }
+
+    /// <summary>How many of them the player has saved by tapping.</summary>
+    public double TimeReducedByTapping { get; private set; }
+    public double TimeSinceLastFreeBoxSpawned => Run.Clock.UnscaledNow - _freeBoxStart;
 
     /// <summary>A free box was lost on a full board.</summary>
     public Signal SignalBoxSpawnBlocked { get; } = new();
@@ -27,32 +41,57 @@ public sealed class UnitBoxManager : AGameModeBehaviour
 
     protected override void Initialize()
     {
-        RestartWait();
-        _suspended = 0;
+        SetDefaultState();
         Hear(UnitBoxController.OpenSignal, OnUnitBoxOpenRequest);
     }
 
-    /// <summary>Brings the next free box nearer, for a player who taps.</summary>
-    public void ReduceFreeBoxTime() => _nextFreeBox -= TimeReducedPerTap;
+    /// <summary>Waits for a free box from the beginning, whoever had suspended it.</summary>
+    public void SetDefaultState()
+    {
+        UpdateNextFreeBoxSpawnTime();
+        _suspended = 0;
+    }
 
-    void RestartWait() => _nextFreeBox = Run.Clock.UnscaledNow + FreeUnitBoxFrequency;
+    /// <summary>Forgets the golden boxes that are still to come, too.</summary>
+    public void ResetData()
+    {
+        NumQueuedGoldenCrates = 0;
+        SetDefaultState();
+    }
+
+    /// <summary>Brings the next free box nearer, for a player who taps. While no boxes come by themselves it brings one at once.</summary>
+    public void ReduceFreeBoxTime()
+    {
+        if (IsActiveAndEnabled) TimeReducedByTapping += TimeReducedPerTap;
+        else SpawnTimedBox();
+    }
+
+    void UpdateNextFreeBoxSpawnTime() =>
+        (_freeBoxStart, NextFreeBoxSpawnDeltaTime, TimeReducedByTapping) = (Run.Clock.UnscaledNow, FreeUnitBoxFrequency, 0);
 
     protected override void OnFrame()
     {
         if (!IsInitialized) return;
         double now = Run.Clock.UnscaledNow;
-        if (now >= _nextFreeBox && !IsSuspended)
+        if (TimeSinceLastFreeBoxSpawned + TimeReducedByTapping >= NextFreeBoxSpawnDeltaTime && !IsSuspended)
         {
-            if (SpawnBox(GetAdjustedFreeUnitBoxLevel(), FreeBox) == null) SignalBoxSpawnBlocked.Dispatch();
-            RestartWait();
+            if (SpawnTimedBox() == null) SignalBoxSpawnBlocked.Dispatch();
+            UpdateNextFreeBoxSpawnTime();
         }
-        if (Save.NumEnqueuedGoldCrates > 0 && now >= _nextGoldenBox)
+        if (NumQueuedGoldenCrates > 0 && now >= _nextGoldenBox)
         {
-            if (SpawnBox(GameMode.Economy.GetGoldenBoxLevel(), GoldenBox) != null) Save.NumEnqueuedGoldCrates--;
+            if (SpawnGoldenBox() != null) NumQueuedGoldenCrates--;
             _nextGoldenBox = now + DelayBetweenGoldenCrates;
         }
-        while (Save.NumQueuedUnitBoxes > 0 && Slots.GetFirstUnoccupiedSlot() is { } slot) SpawnBox(Save.DequeueUnitBox(), slot);
+        while (NumQueuedUnitBoxes > 0 && Slots.GetFirstUnoccupiedSlot() is { } slot) SpawnBox(Save.DequeueUnitBox(), slot);
     }
+
+    /// <summary>The free box, ahead of its time.</summary>
+    /// <inheritdoc cref="SpawnBox(int, int)"/>
+    public SlotController? SpawnTimedBox() => SpawnBox(GetAdjustedFreeUnitBoxLevel(), FreeBox);
+
+    /// <inheritdoc cref="SpawnBox(int, int)"/>
+    public SlotController? SpawnGoldenBox() => SpawnBox(GameMode.Economy.GetGoldenBoxLevel(), GoldenBox);
 
     /// <returns>None on a full board.</returns>
     public SlotController? SpawnBox(int level, int quality)
@@ -74,7 +113,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     public void RequestGoldenBoxDelivery(int count, bool announces = false)
     {
         if (announces) UnitorGame.EventAggregator?.Trigger(new EventGoldenBoxGained(count));
-        Save.NumEnqueuedGoldCrates += count;
+        NumQueuedGoldenCrates += count;
         _nextGoldenBox = Run.Clock.UnscaledNow + DelayBetweenGoldenCrates;
     }
 
@@ -82,11 +121,11 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     public void MakeUpLostTime(double lostTimeInSeconds)
     {
         int count = (int)Math.Min(Slots.GetNumFreeSlots(), lostTimeInSeconds / FreeUnitBoxFrequency);
-        for (int i = 0; i < count; i++) SpawnBox(GetAdjustedFreeUnitBoxLevel(), FreeBox);
+        for (int i = 0; i < count; i++) SpawnTimedBox();
     }
 
     /// <summary>Merges the board in thought and brings the lowest unit that is then without a partner.</summary>
-    int GetAdjustedFreeUnitBoxLevel()
+    public int GetAdjustedFreeUnitBoxLevel()
     {
         int highest = GameMode.Economy.GetFreeUnitBoxLevel();
         Span<int> counts = stackalloc int[highest + 2];

@@ -49,7 +49,8 @@ public sealed class NextSlotPlaceholderVisual : AAutoGameModeBehaviour, ISpecial
     /// <summary>How many places the player has built. -1 while no mode is played.</summary>
     public int CurrentSlotLevel => GameMode == null ? -1 : GameMode.SlotManager.Slots.Count - GameMode.Economy.StartingMergeSlots;
 
-    static float TimeSkipPerAd => NextSlotPlaceholder.Config.SkipSecPerAd;
+    /// <summary>The seconds that a video takes off.</summary>
+    public static float TimeSkipPerAd => NextSlotPlaceholder.Config.SkipSecPerAd;
     GameModeTimerController Timer => GameMode!.SlotManager.SlotConstructionTimer;
 
     /// <summary>Saved with the timer: what was paid for one place brings no other.</summary>

@@ -5,12 +5,13 @@ namespace Game;
 /// <summary>The dragged item under the pointer. It lifts off exactly where it lies and slides under the finger.</summary>
 public sealed class DragCursor : Component
 {
-    const float CenteringSeconds = 0.3f, DragSpriteSizeMultiplier = 1.15f;
+    const float CenteringSeconds = 0.3f;
 
-    static readonly RemoteFlag UseDraggedObjScaleMultiplier = new("use_dragged_obj_scale_multiplier", false);
+    public static readonly RemoteFlag UseDraggedObjScaleMultiplier = new("use_dragged_obj_scale_multiplier", false);
 
     Vector2 _pointer, _offset;
     Tween? _centering;
+    SlotController? _currentlyDraggedSlot;
 
     public required Image Image { get; init; }
 
@@ -20,49 +21,64 @@ public sealed class DragCursor : Component
     /// <summary>Lets the picture trail behind.</summary>
     public required SmoothDamper StretchComponent { get; init; }
 
+    /// <summary>How much larger it is than on its place, if that is wanted at all.</summary>
+    public float DragSpriteSizeMultiplier { get; init; } = 1.15f;
+
     protected override void OnEnabled()
     {
         Hear(SlotDragEvents.OnActualDragStart, OnDragStart);
         Hear(SlotDragEvents.OnDragContinue, OnDragContinue);
         Hear(SlotDragEvents.OnActualDragEnd, OnDragEnd);
         Hear(GameMode.OnGameModeChanged, Clear);
+        Hear(ASlotLayoutCalculator.OnSlotScaleChanged, OnSlotScaleChanged);
         Clear();
     }
 
     void OnDragStart(SlotController slot, PointerEvent e)
     {
         if (slot.Content.OrNone() is not { } item) return;
-        item.ShowDragged(Image);
-        if (UseDraggedObjScaleMultiplier) Image.Object.SizeDelta *= DragSpriteSizeMultiplier;
-        Image.Object.LocalScale = new(slot.ContentParent.LocalScale.X * ASlotLayoutCalculator.SlotScale);
+        _currentlyDraggedSlot = slot;
+        UpdateScale();
         Image.Object.Active = Shadow.Active = true;
 
         _pointer = e.Position;
         _offset = item.GetDragPivot().GetScreenPlace() - _pointer;
-        Follow();
+        UpdatePosition();
         StretchComponent.Enabled = true;
         _centering?.Kill();
         _centering = Tween.To(() => _offset, SetOffset, Vector2.Zero, CenteringSeconds).For(this);
     }
 
+    void OnSlotScaleChanged(float scale) => UpdateScale();
+
+    /// <summary>As large as on its place, also when the board grows meanwhile.</summary>
+    public void UpdateScale()
+    {
+        if (_currentlyDraggedSlot.OrNone()?.Content.OrNone() is not { } item) return;
+        item.ShowDragged(Image);
+        if (UseDraggedObjScaleMultiplier) Image.Object.SizeDelta *= DragSpriteSizeMultiplier;
+        Image.Object.LocalScale = new(_currentlyDraggedSlot!.ContentParent.LocalScale.X * ASlotLayoutCalculator.SlotScale);
+    }
+
     void SetOffset(Vector2 offset)
     {
         _offset = offset;
-        Follow();
+        UpdatePosition();
     }
 
     void OnDragContinue(SlotController slot, PointerEvent e)
     {
         _pointer = e.Position;
-        Follow();
+        UpdatePosition();
     }
 
-    void Follow() => Object.Position = Camera.Main.ScreenToWorld(new(_pointer + _offset, Object.Position.Z));
+    void UpdatePosition() => Object.Position = Camera.Main.ScreenToWorld(new(_pointer + _offset, Object.Position.Z));
 
     void OnDragEnd(SlotController slot, PointerEvent e) => Clear();
 
     void Clear()
     {
+        _currentlyDraggedSlot = null;
         Image.Object.Active = Shadow.Active = false;
         StretchComponent.Enabled = false;
         _centering?.Kill();

@@ -53,7 +53,7 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
     }
 
     /// <summary>Ends the press as if the pointer had been lifted somewhere without meaning.</summary>
-    void InterruptDrag() => _press?.Cancel();
+    public void InterruptDrag() => _press?.Cancel();
 
     public void OnPointerDown(PointerEvent e)
     {
@@ -69,14 +69,14 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
     {
         if (CurrentlyDraggedSlot != null && CurrentlyDraggedSlot != SlotController) return; // another hand is at work
         Here.Value.IsActualDragInProgress = _isDrag = true;
-        Clamp(e);
+        ClampEventDataPosition(e);
         OnActualDragStart.Dispatch(SlotController, e);
     }
 
     public void OnDrag(PointerEvent e)
     {
         if (CurrentlyDraggedSlot != SlotController) return;
-        Clamp(e);
+        ClampEventDataPosition(e);
         OnDragContinue.Dispatch(SlotController, e);
     }
 
@@ -89,7 +89,7 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
             if (SlotController.IsCurrentlyClickable) SlotController.OnClicked(e); // what cannot be dragged may still be called home
             return;
         }
-        Clamp(e);
+        ClampEventDataPosition(e);
         Here.Value.CurrentlyDraggedSlot = null;
         OnPreDragEnd.Dispatch(SlotController, e);
     }
@@ -102,7 +102,7 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
     }
 
     /// <summary>A finger beyond the board acts on its border.</summary>
-    static void Clamp(PointerEvent e)
+    public static void ClampEventDataPosition(PointerEvent e)
     {
         if (e is TutorialPointerEventData || GameMode.Current is not { } mode) return;
         var inside = mode.DragClampArea.GetScreenRect().Clamp(e.Position);

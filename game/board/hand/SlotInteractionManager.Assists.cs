@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 
 namespace Game;
@@ -11,13 +12,19 @@ public sealed partial class SlotInteractionManager
     /// <summary>How long and how far a place that was left is remembered.</summary>
     const float RescueSeconds = 0.2f, RescueRadius = 220;
 
-    static readonly RemoteFlag AllowMergeToleranceAssist = new("allow_merge_tolerance_assist", true);
-    static readonly RemoteFlag AllowSendToEarnToleranceAssist = new("allow_send_to_earn_tolerance_assist", true);
-    static readonly RemoteSwitch<float> MergeAngleTolerance = new("merge_tolerance_angle", 90, from: 0, to: 180);
+    public static readonly RemoteFlag AllowMergeToleranceAssist = new("allow_merge_tolerance_assist", true);
+    public static readonly RemoteFlag AllowSendToEarnToleranceAssist = new("allow_send_to_earn_tolerance_assist", true);
+
+    /// <summary>In degrees: so far a thing may lie from the direction of the drag.</summary>
+    public static readonly RemoteSwitch<float> MergeAngleTolerance = new("merge_tolerance_angle", 90, from: 0, to: 180);
 
     (SlotController? Slot, double Time) _lastCompatibleHover;
 
-    void OnDragStart(SlotController origin, PointerEvent e) => _lastCompatibleHover = default;
+    void OnDragStart(SlotController origin, PointerEvent e)
+    {
+        _lastCompatibleHover = default;
+        _ = MergeAngleTolerance.Value; // whoever set one that makes no sense hears of it, though nobody may need help
+    }
 
     void OnDragContinue(SlotController origin, PointerEvent e)
     {
@@ -39,40 +46,45 @@ public sealed partial class SlotInteractionManager
     bool TryAssist(SlotController origin, PointerEvent e)
     {
         if (origin.Content.OrNone() is not SlotUnitController unit) return false;
-        var way = e.Position - e.PressPosition;
-        float tolerance = MergeAngleTolerance;
-        if (AllowMergeToleranceAssist && way.Length() >= LeastWayToMerge && FindTarget(origin, way, e.Position, tolerance) is { } target)
+        if (AllowMergeToleranceAssist && TryGetCompatibleSlotWithinTolerance(origin, e, out var target))
         {
             e.Use();
             ProcessSlotInteraction(origin, target);
             return true;
         }
         if (!AllowSendToEarnToleranceAssist || GameMode.EarningArea.DisableTrackInteraction) return false;
-        if (unit.IsEarning || way.Length() < LeastWayToSend) return false;
-        if (!IsInsideTolerance(way, GameMode.EarningArea.Object.GetScreenPlace() - origin.Object.GetScreenPlace(), tolerance)) return false;
+        if (unit.IsEarning || !IsInsideTolerance(origin, e, GameMode.EarningArea.Object)) return false;
         SendOrRefuse(origin, unit);
         return true;
     }
 
     /// <summary>The nearest twin in the direction of the drag.</summary>
-    SlotController? FindTarget(SlotController origin, Vector2 way, Vector2 pointer, float tolerance)
+    public bool TryGetCompatibleSlotWithinTolerance(SlotController origin, PointerEvent e, [NotNullWhen(true)] out SlotController? slot)
     {
-        var ahead = GameMode.SlotManager.Slots.Where(slot => CanMerge(origin, slot))
-            .Where(slot => IsInsideTolerance(way, slot.Object.GetScreenPlace() - origin.Object.GetScreenPlace(), tolerance));
-        return ahead.MinBy(slot => Vector2.DistanceSquared(slot.Object.GetScreenPlace(), pointer));
+        var way = e.Position - e.PressPosition;
+        var ahead = way.Length() < LeastWayToMerge ? [] : GameMode.SlotManager.Slots.Where(other => CanMerge(origin, other))
+            .Where(other => IsInsideTolerance(way, other.Object.GetScreenPlace() - origin.Object.GetScreenPlace()));
+        slot = ahead.MinBy(other => Vector2.DistanceSquared(other.Object.GetScreenPlace(), e.Position));
+        return slot != null;
     }
 
     /// <summary>Whether a drag counts for a place however far it went.</summary>
     public static bool IsAimedAt(SceneObject from, SceneObject to, PointerEvent e) =>
         AllowMergeToleranceAssist
-        && IsInsideTolerance(e.Position - e.PressPosition, to.GetScreenPlace() - from.GetScreenPlace(), MergeAngleTolerance);
+        && IsInsideTolerance(e.Position - e.PressPosition, to.GetScreenPlace() - from.GetScreenPlace());
 
-    /// <param name="tolerance">In degrees.</param>
-    static bool IsInsideTolerance(Vector2 a, Vector2 b, float tolerance)
+    /// <summary>Whether a drag goes far enough to have a direction, and leads towards something.</summary>
+    public static bool IsInsideTolerance(SlotController origin, PointerEvent e, SceneObject target)
     {
-        float lengths = a.Length() * b.Length();
+        var way = e.Position - e.PressPosition;
+        return way.Length() >= LeastWayToSend && IsInsideTolerance(way, target.GetScreenPlace() - origin.Object.GetScreenPlace());
+    }
+
+    public static bool IsInsideTolerance(Vector2 dragDirection, Vector2 targetDirection)
+    {
+        float lengths = dragDirection.Length() * targetDirection.Length();
         if (lengths < 1e-15f) return true;
-        return MathF.Acos(Math.Clamp(Vector2.Dot(a, b) / lengths, -1, 1)) * 180 / MathF.PI <= tolerance;
+        return MathF.Acos(Math.Clamp(Vector2.Dot(dragDirection, targetDirection) / lengths, -1, 1)) * 180 / MathF.PI <= MergeAngleTolerance;
     }
 
     bool TryRescueRecentHover(SlotController origin, PointerEvent e)

@@ -10,6 +10,8 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     /// <summary>What the bin pays: a share of the price, but no more than the unit earns in a few seconds, else merging for it would pay.</summary>
     const double SaleShare = 0.01, MostSaleSeconds = 10;
 
+    /// <summary>Units that are out take part in merges.</summary>
+    public static readonly RemoteFlag AllowMergeUnitsOnTrack = new("allow_merge_units_on_track", true);
     public static readonly RemoteFlag AllowDragUnitsOnTrack = new("allow_drag_units_on_track", true);
     public static readonly RemoteFlag AllowMergeIntoBox = new("allow_merge_into_box", true);
     public static readonly RemoteFlag IsTapToMergeActive = new("tap_to_merge", false);
@@ -64,7 +66,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
             }
             if (hovered.Get<TrashBin>() is { } bin)
             {
-                origin.Content.OrNone()?.CompleteAllTweens();
+                CompleteAllTweensOnSlot(origin);
                 SellSlotContent(origin, bin);
                 Vibrations.Vibrate(VibrationIntensity.Moderate);
                 return true;
@@ -89,16 +91,29 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     /// <summary>Merges if the two fit, else they change places.</summary>
     public void ProcessSlotInteraction(SlotController origin, SlotController target)
     {
-        origin.Content.OrNone()?.CompleteAllTweens();
+        CompleteAllTweensOnSlot(origin);
         if (target.IsCompatibleWith(origin)) MergeSlotContents(origin, target);
         else SwapSlotContents(origin, target);
     }
 
-    void MergeSlotContents(SlotController origin, SlotController target)
+    public static void CompleteAllTweensOnSlot(SlotController slot) => slot.Content.OrNone()?.CompleteAllTweens();
+
+    /// <summary>What would come of two of these.</summary>
+    public static int GetMergeLevel(SlotController slot) => slot.Content.OrNone() is IHasUnitLevel item
+        ? item.GetUnitLevel() + 1
+        : throw new ArgumentException("slot must contain unit", nameof(slot));
+
+    /// <param name="unitLevel">Of the two that merge.</param>
+    /// <param name="position">The experience flies up from there.</param>
+    public void UpdatePlayerXP(int unitLevel, Vector3 position) =>
+        GameMode.Economy.AddPlayerXP(GameMode.Economy.GetUnitMergeXP(unitLevel), position);
+
+    /// <summary>Both must fit.</summary>
+    public void MergeSlotContents(SlotController origin, SlotController target)
     {
         Vibrations.Vibrate(VibrationIntensity.Moderate);
-        int oldLevel = ((IHasUnitLevel)origin.Content!).GetUnitLevel(), newLevel = oldLevel + 1;
-        GameMode.Economy.AddPlayerXP(GameMode.Economy.GetUnitMergeXP(oldLevel), target.Object.Position);
+        int newLevel = GetMergeLevel(origin), oldLevel = newLevel - 1;
+        UpdatePlayerXP(oldLevel, target.Object.Position);
         GameMode.SlotContentManager.RemoveContentFromSlot(origin);
         GameMode.SlotContentManager.RemoveContentFromSlot(target);
         var unit = GameMode.SlotContentManager.AddUnitToSlot(newLevel, target)!;
@@ -112,7 +127,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         animation.Initialize(skin.GetUnitSkinByLevel(oldLevel), skin.GetUnitSkinByLevel(newLevel), target, unit);
     }
 
-    void SwapSlotContents(SlotController dragged, SlotController target)
+    public void SwapSlotContents(SlotController dragged, SlotController target)
     {
         Sound.Play(GameMode.GameModeSkin.SoundModel.SwapEffect);
         Vibrations.Vibrate(VibrationIntensity.Light);
@@ -128,13 +143,13 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     }
 
     /// <summary>Lets what was dragged fly home, from where the cursor shows it.</summary>
-    void ReturnToSlot(SlotController origin)
+    public void ReturnToSlot(SlotController origin)
     {
         if (origin.Content.OrNone() is { } item)
             item.TweenFrom(item.Object.Position - item.GetDragPivot().Position + DragCursor.Object.Position, ReturnSeconds);
     }
 
-    void SendUnitToEarningArea(SlotUnitController unit)
+    public void SendUnitToEarningArea(SlotUnitController unit)
     {
         Sound.Play(GameMode.GameModeSkin.SoundModel.PutCarOnTrack);
         Vibrations.Vibrate(VibrationIntensity.Moderate);
@@ -149,7 +164,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     }
 
     /// <summary>The best unit is sold only after a question. Boxes with a unit cannot be sold, other ones are thrown away.</summary>
-    void SellSlotContent(SlotController slot, TrashBin bin)
+    public void SellSlotContent(SlotController slot, TrashBin bin)
     {
         if (slot.Content.OrNone() is { CanBeThrownAway: true } item)
         {
@@ -160,9 +175,8 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
             });
         }
         if (slot.Content.OrNone() is not SlotUnitController unit) return;
-        var amount = GetSaleAmount(GameMode.Economy, unit.Level);
-        if (unit.Level < GameMode.Economy.CurrentLastUnitLevelDiscovered) Sell(slot, bin, amount);
-        else Ask(AskAboutSale?.Invoke(unit, amount), slot, () => Sell(slot, bin, amount));
+        if (unit.Level < GameMode.Economy.CurrentLastUnitLevelDiscovered) SellUnit(slot, bin, unit);
+        else Ask(AskAboutSale?.Invoke(unit, GetSaleAmount(GameMode.Economy, unit.Level)), slot, () => SellUnit(slot, bin, unit));
     }
 
     /// <param name="onYes">Only if the same thing still lies there.</param>
@@ -172,12 +186,14 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         if (ConfirmationWindowDef == null) return;
         UnitorGame.WindowMgr?.OpenWindowOnRoot(ConfirmationWindowDef, question, answer =>
         {
-            if (answer.Result is true && slot.Content.OrNone()?.Data == data) onYes();
+            if (answer.Result is true && slot.Content.OrNone()?.AData == data) onYes();
         });
     }
 
-    void Sell(SlotController slot, TrashBin bin, CurrencyAmount amount)
+    /// <summary>Without a question.</summary>
+    public void SellUnit(SlotController slot, TrashBin bin, SlotUnitController unit)
     {
+        var amount = GetSaleAmount(GameMode.Economy, unit.Level);
         Currency.Instance!.AddCurrency(amount, bin.Object.Position, save: true);
         bin.DisplayEarnings(amount);
         GameMode.SlotContentManager.RemoveContentFromSlot(slot);

@@ -17,14 +17,14 @@ public sealed class SwitchDuringDrag : Component
     {
         Hear(SlotDragEvents.OnActualDragStart, OnDragStart);
         Hear(SlotDragEvents.OnActualDragEnd, OnDragEnd);
-        Show(dragging: false);
+        SetVisualState(dragging: false);
     }
 
     void OnDragStart(SlotController slot, PointerEvent e)
     {
         if (slot != SlotDragEvents.CurrentlyDraggedSlot || IsSuppressed(e)) return; // there is nothing to hold
         _switchBack?.Stop();
-        Show(dragging: true);
+        SetVisualState(dragging: true);
     }
 
     static bool IsSuppressed(PointerEvent e) => e is HandPointerEventData { SuppressButtonSwitching: true };
@@ -33,10 +33,17 @@ public sealed class SwitchDuringDrag : Component
     {
         if (IsSuppressed(e)) return;
         _switchBack?.Stop();
-        _switchBack = this.InvokeAfterTime(() => Show(dragging: false), HideDelay);
+        _switchBack = this.InvokeAfterTime(HideImmediately, HideDelay);
     }
 
-    void Show(bool dragging)
+    /// <summary>The hand counts as empty from now on.</summary>
+    public void HideImmediately()
+    {
+        _switchBack?.Stop();
+        SetVisualState(dragging: false);
+    }
+
+    public void SetVisualState(bool dragging)
     {
         foreach (var group in ShowWhenNotDragging) Show(group, !dragging);
         foreach (var group in ShowWhenDragging) Show(group, dragging);

@@ -9,17 +9,21 @@ namespace Game;
 public abstract class ASlotItemController : ParentViewBehaviour, IPooled
 {
     /// <summary>Valid while the item lies on a place, like the mode.</summary>
-    public ASlotItemSO? Data { get; private set; }
+    public ASlotItemSO? AData { get; private set; }
+
+    /// <summary>Of the records that it can show.</summary>
+    public abstract Type GetDataType();
     protected GameMode GameMode { get; private set; } = null!;
 
     /// <summary>Whether it is out of its pool.</summary>
     public bool IsSpawned { get; private set; }
+    public Signal SignalOnSpawned { get; } = new();
     public Signal SignalOnDespawned { get; } = new();
 
     /// <param name="isOnLoad">The board comes back from the save.</param>
     public void Initialize(ASlotItemSO data, GameMode gameMode, bool isOnLoad)
     {
-        (Data, GameMode) = (data, gameMode);
+        (AData, GameMode) = (data, gameMode);
         Initialize(isOnLoad);
     }
 
@@ -38,13 +42,21 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
     /// <summary>The point by which it is held.</summary>
     public virtual SceneObject GetDragPivot() => Picture.Object;
 
+    public Vector2 GetDragSpriteSize() => Picture.Object.Size * GetScale();
+
+    /// <summary>The point by which it is held, in shares of its picture.</summary>
+    public Vector2 GetDragPivotRelative()
+    {
+        var (hold, area) = (Picture.Object.ToLocal(GetDragPivot().Position), Picture.Object.Area);
+        return new((hold.X - area.Left) / area.Width, (hold.Y - area.Bottom) / area.Height);
+    }
+
     /// <summary>Makes a picture look like the dragged item, its pivot where that is held.</summary>
     public void ShowDragged(Image picture)
     {
-        var (hold, area) = (Picture.Object.ToLocal(GetDragPivot().Position), Picture.Object.Area);
         picture.Sprite = GetDragSprite();
-        picture.Object.Pivot = new((hold.X - area.Left) / area.Width, (hold.Y - area.Bottom) / area.Height);
-        picture.Object.SizeDelta = area.Size * GetScale();
+        picture.Object.Pivot = GetDragPivotRelative();
+        picture.Object.SizeDelta = GetDragSpriteSize();
         picture.Object.LocalAngles = new(0, this is IFlippableSlotContent { IsFlipped: true } ? 180 : 0, 0);
     }
 
@@ -73,13 +85,14 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
     {
         SetOpacity(1);
         IsSpawned = true;
+        SignalOnSpawned.Dispatch();
     }
 
     public virtual void OnDespawned()
     {
         CompleteAllTweens();
         IsSpawned = false;
-        Data = null;
+        AData = null;
         SignalOnDespawned.Dispatch();
     }
 
@@ -107,6 +120,9 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
 
     public abstract void SetOpacity(float alpha);
 
+    /// <summary>Of what stays on the place while the item is elsewhere.</summary>
+    public virtual void SetTint(Color color) { }
+
     protected static void Fly(SceneObject thing, Vector3 from, float duration)
     {
         thing.Position = from;
@@ -122,7 +138,8 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
 /// <summary>An item that shows records of one kind.</summary>
 public abstract class ASlotItemController<T> : ASlotItemController where T : ASlotItemSO
 {
-    protected T? LinkedData => (T?)Data;
+    protected T? LinkedData => (T?)AData;
+    public override Type GetDataType() => typeof(T);
 }
 
 /// <summary>Can look the other way than it was drawn.</summary>

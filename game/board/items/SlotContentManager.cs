@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>The one place that puts items on the board and takes them away. The saved board is the truth; the items mirror it.</summary>
 public sealed class SlotContentManager : AGameModeBehaviour
 {
-    const float TweenToSlotDuration = 0.3f;
+    /// <summary>How long a new unit flies to its place.</summary>
+    public float TweenToSlotDuration { get; init; } = 0.3f;
 
     IReadOnlyList<SlotController> Slots => GameMode.SlotManager.Slots;
 
@@ -92,9 +93,11 @@ public sealed class SlotContentManager : AGameModeBehaviour
         Pools.SlotItems.Despawn(item.Object);
     }
 
+    /// <summary>Only the boxes stay that ask for a rating or a code.</summary>
     public void ClearAllSlots()
     {
-        foreach (var slot in Slots) RemoveContentFromSlot(slot);
+        foreach (var slot in Slots)
+            if (slot.Content.OrNone() is not (RateBoxController or PromoCodeBoxController)) RemoveContentFromSlot(slot);
     }
 
     /// <summary>

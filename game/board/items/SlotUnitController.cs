@@ -22,6 +22,11 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
     /// <summary>How much of a unit is seen on its place while it is out.</summary>
     public float OpacityWhenEarning { get; init; } = 0.392f;
 
+    public Color TintWhenEarning { get; set; } = Color.Lerp(Color.Black, Color.White, 0.78f);
+
+    /// <summary>Stands before the number of the level.</summary>
+    public string LevelNumberPrefix { get; init; } = "";
+
     public AUnitSkinDefinition? LinkedSkin { get; private set; }
     public Signal SignalOnSkinLinked { get; } = new();
     public int Level => LinkedData!.Level;
@@ -52,7 +57,7 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
         LinkedData!.Level = Math.Clamp(Level, 1, skin.GetUnitSkinCount()); // a save of another version may know others
         LinkedSkin = skin.GetUnitSkinByLevel(Level);
         ApplySkin(LinkedSkin);
-        Parts.LevelText.Text = Level.ToString(CultureInfo.InvariantCulture);
+        Parts.LevelText.Text = LevelNumberPrefix + Level.ToString(CultureInfo.InvariantCulture);
         SignalOnSkinLinked.Dispatch();
         SetIsEarning(IsEarning || GameMode.EarningArea.DisableTrackInteraction, isOnLoad);
     }
@@ -62,7 +67,8 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
     public override bool IsCompatibleWith(ASlotItemController other)
     {
         if (Level >= GameMode.Definition.GetMaxUnitLevel()) return false;
-        if (other is SlotUnitController unit) return unit.Level == Level;
+        if (other is SlotUnitController unit)
+            return unit.Level == Level && (SlotInteractionManager.AllowMergeUnitsOnTrack || !IsAway && !unit.IsAway);
         return SlotInteractionManager.AllowMergeIntoBox && other is UnitBoxController box && box.GetUnitLevel() == Level;
     }
 
@@ -84,6 +90,7 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
     void SetEarningVisual()
     {
         Parts.EarningIcon.Active = IsAway;
+        SetTint(IsAway ? TintWhenEarning : Color.White);
         SetOpacity(IsAway ? OpacityWhenEarning : 1);
     }
 
@@ -107,8 +114,10 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
         Parts.Image.Object.Active = Parts.Shadow.Object.Active = isWhole;
         Parts.Ghost.Object.Active = !isWhole;
         Parts.Ghost.Object.LocalScale = new(GetScale());
-        Parts.Ghost.Color = Color.White with { A = alpha };
+        Parts.Ghost.SetAlpha(alpha);
     }
+
+    public override void SetTint(Color color) => Parts.Ghost.Color = color with { A = Parts.Ghost.Color.A };
 
     /// <summary>When a box opens into the unit.</summary>
     /// <param name="delayed">Waits until the lid has flown off.</param>

@@ -10,7 +10,8 @@ public sealed class UnitStore : AGameModeBehaviour
     /// <summary>As a box type: the unit comes as it is.</summary>
     public const int WithoutBox = -1;
 
-    static readonly RemoteFlag AllowOverwriteLowLvlUnits = new("allow_overwrite_low_units", false);
+    /// <summary>On a full board, units that no merge needs any more give way to bought ones.</summary>
+    public static readonly RemoteFlag AllowOverwriteLowLvlUnits = new("allow_overwrite_low_units", false);
 
     /// <summary>Level, box type and price.</summary>
     public Signal<int, int, CurrencyAmount> OnUnitPurchased { get; } = new();

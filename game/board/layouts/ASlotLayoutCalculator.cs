@@ -81,7 +81,8 @@ public abstract class ASlotLayoutCalculator : DataAsset
         return true;
     }
 
-    float GetSlotScale(IReadOnlyList<SceneObject> cells, float width, float height)
+    /// <summary>What the contents of such cells are scaled by.</summary>
+    public float GetSlotScale(IReadOnlyList<SceneObject> cells, float width, float height)
     {
         if (cells.Count == 0) return 1;
         foreach (var (count, scale) in ForcedSlotScales)

@@ -47,7 +47,7 @@ public class SlotController : AViewBehaviour
         set
         {
             _content = value;
-            _data.Content = value?.Data;
+            _data.Content = value?.AData;
             if (value != null)
             {
                 value.Object.SetParent(value is IBoxController ? BoxContentParent : ContentParent);

@@ -8,7 +8,8 @@ namespace Game;
 /// </summary>
 public class SlotManager : AGameModeBehaviour
 {
-    static readonly RemoteFlag ReverseSlotPriorityOrder = new("reverse_slots_priority_order", false);
+    /// <summary>The board is filled and counted from its last place.</summary>
+    public static readonly RemoteFlag ReverseSlotPriorityOrder = new("reverse_slots_priority_order", false);
 
     readonly List<SlotController> _slots = [];
     readonly List<ISpecialSlot> _specialSlots = [];
@@ -92,7 +93,7 @@ public class SlotManager : AGameModeBehaviour
         _slots.Add(slot);
         float seconds = RecalculatePositions(animate: save);
         if (!save) return;
-        slot.StartRoutine(Settle(slot, seconds)); // it ends with its place
+        slot.StartRoutine(PlaySlotArrivalAnim(slot, seconds)); // it ends with its place
         SignalOnSlotCountChanged.Dispatch();
     }
 
@@ -113,7 +114,7 @@ public class SlotManager : AGameModeBehaviour
     }
 
     /// <returns>The seconds until all stand where they belong.</returns>
-    float RecalculatePositions(bool animate)
+    public virtual float RecalculatePositions(bool animate)
     {
         _cells.Clear();
         foreach (var slot in _slots) _cells.Add(slot.Object);
@@ -170,14 +171,16 @@ public class SlotManager : AGameModeBehaviour
         }
     }
 
-    /// <summary>Each step takes back what it did also when the board is switched off meanwhile.</summary>
-    IEnumerator Settle(SlotController slot, float seconds)
+    /// <summary>The place appears with a flash, unless something lies there already. Stopped at any moment, it leaves the place whole.</summary>
+    /// <param name="slot">The others make room for it.</param>
+    /// <param name="delay">Until they have.</param>
+    public IEnumerator PlaySlotArrivalAnim(SlotController slot, float delay)
     {
         var look = slot.Object.Child(0).Get<CanvasGroup>()!;
         look.Alpha = 0;
         try
         {
-            yield return MakeRoom(slot, seconds);
+            yield return MakeRoom(slot, delay);
             if (!slot.IsOccupied) yield return Arrive(slot);
         }
         finally
@@ -206,7 +209,7 @@ public class SlotManager : AGameModeBehaviour
     {
         var landscape = GameMode.GameModeSkin.MultiTemplatesDefinition;
         int level = GameMode.Economy.LifetimeLastUnitLevelDiscovered;
-        var arrival = Pools.SlotArrivalAnims.Spawn(landscape.GetTemplateByUnitLevel(MultiTemplateType.SlotArrival, level)!, slot.Object);
+        var arrival = Pools.SlotArrivalAnimPool.Spawn(landscape.GetTemplateByUnitLevel(MultiTemplateType.SlotArrival, level)!, slot.Object);
         arrival.LocalScale = slot.Object.Child(0).LocalScale;
         try
         {
@@ -214,7 +217,7 @@ public class SlotManager : AGameModeBehaviour
         }
         finally
         {
-            Pools.SlotArrivalAnims.Despawn(arrival);
+            Pools.SlotArrivalAnimPool.Despawn(arrival);
         }
     }
 
@@ -222,6 +225,9 @@ public class SlotManager : AGameModeBehaviour
     {
         for (double due = Run.Clock.Now + seconds; Run.Clock.Now < due && !slot.IsOccupied;) yield return null;
     }
+
+    /// <param name="index">Counted from where the board begins to fill.</param>
+    public SlotController GetSlotController(int index) => ReverseSlotPriorityOrder ? _slots[^(index + 1)] : _slots[index];
 
     /// <summary>For whoever fills it. The board fills from its first place, or from its last.</summary>
     public virtual SlotController? GetFirstUnoccupiedSlot() =>

@@ -15,6 +15,7 @@ public sealed class ZooSlotGridCalculator : ASlotLayoutCalculator
     public override float Recalculate(IReadOnlyList<SceneObject> cells, Vector2 area, bool animate)
     {
         SetScale(1);
+        OnSlotScaleChanged.Dispatch(SlotScale); // what is drawn as large as the animals follows them
         foreach (var cell in cells)
         {
             cell.AnchorMin = cell.AnchorMax = Corner.Centre;

@@ -41,18 +41,14 @@ public sealed class ZooSlotManager : SlotManager
     public override void AddSlotController(bool save)
     {
         base.AddSlotController(save);
-        ScaleUnits();
         MoveToFreeSpace(Slots[^1]);
     }
 
-    public override bool TryRemoveLastSlot()
+    public override float RecalculatePositions(bool animate)
     {
-        if (!base.TryRemoveLastSlot()) return false;
-        ScaleUnits();
-        return true;
+        UnitRelativeSizeHelper.Instance.GlobalMultiplier = ZooSlotGridCalculator.GetZooScaleAtNumSlots(Slots.Count);
+        return base.RecalculatePositions(animate);
     }
-
-    void ScaleUnits() => UnitRelativeSizeHelper.Instance.GlobalMultiplier = ZooSlotGridCalculator.GetZooScaleAtNumSlots(Slots.Count);
 
     /// <summary>It comes to where there is room.</summary>
     public override SlotController? GetFirstUnoccupiedSlot()

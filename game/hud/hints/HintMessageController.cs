@@ -20,7 +20,7 @@ public sealed class HintMessageController : Component
         Object.Position = position;
     }
 
-    public void Despawn() => HintMessagesManager.Despawn(this);
+    public void Despawn() => Pools.HintMessages.Despawn(Object);
 
     protected override void OnLateFrame()
     {

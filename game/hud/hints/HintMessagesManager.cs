@@ -4,7 +4,6 @@ namespace Game;
 public sealed class HintMessagesManager : Singleton<HintMessagesManager>
 {
     public required Template<HintMessageController> Template { get; init; }
-    public required SpawnPool Pool { get; init; }
     public required Color Negative { get; init; }
 
     public required GameModeTermSelector AllSlotsOccupied { get; init; }
@@ -33,8 +32,6 @@ public sealed class HintMessagesManager : Singleton<HintMessagesManager>
     {
         Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.InsufficientFunds);
         var canvas = touched.GetComponentInParent<Canvas>()!;
-        Instance!.Pool.Spawn(Instance.Template, canvas.Object).Show(term, color, touched.Position, canvas.SortingLayer);
+        Pools.HintMessages.Spawn(Instance!.Template, canvas.Object).Show(term, color, touched.Position, canvas.SortingLayer);
     }
-
-    internal static void Despawn(HintMessageController message) => Instance!.Pool.Despawn(message.Object);
 }

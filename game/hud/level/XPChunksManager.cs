@@ -51,7 +51,7 @@ public sealed class XPChunksManager : AGameModeBehaviour
 
     void SpawnXPChunk(int size, Vector3 position)
     {
-        var chunk = Pools.XPChunks.Spawn(XPChunkTemplate, GameMode.OverlayCanvas.Object);
+        var chunk = Pools.XPChunkPool.Spawn(XPChunkTemplate, GameMode.OverlayCanvas.Object);
         _flying.Add(chunk);
         chunk.Object.Position = position;
         chunk.TakeOff();
@@ -72,7 +72,7 @@ public sealed class XPChunksManager : AGameModeBehaviour
     void Despawn(XPChunkController chunk)
     {
         _flying.Remove(chunk);
-        Pools.XPChunks.Despawn(chunk.Object);
+        Pools.XPChunkPool.Despawn(chunk.Object);
     }
 
     void PunchXPBar()

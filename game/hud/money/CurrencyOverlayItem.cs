@@ -43,7 +43,7 @@ public class CurrencyOverlayItem : Component
     void Celebrate()
     {
         Particles.Emit(ParticleNumPerEmission);
-        var halo = Pools.CoinHalos.Spawn(HaloTemplate, HalosParent);
-        new TweenSequence().Interval(HaloDuration).Call(() => Pools.CoinHalos.Despawn(halo)).For(halo);
+        var halo = Pools.CoinHaloPool.Spawn(HaloTemplate, HalosParent);
+        new TweenSequence().Interval(HaloDuration).Call(() => Pools.CoinHaloPool.Despawn(halo)).For(halo);
     }
 }

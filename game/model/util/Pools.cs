@@ -5,14 +5,18 @@ public static class Pools
 {
     sealed class Homes
     {
-        public readonly SpawnPool SlotItems = new(), UnitsOnTrack = new(), MergeAnims = new(), SlotArrivalAnims = new(),
-            CurrencyAddDisplays = new(), BuildTemplates = new(), XPChunks = new(), CoinHalos = new(), QuestEntries = new();
+        public readonly SpawnPool SlotItems = new(), UnitsOnTrack = new(), MergeAnims = new(), SlotArrivalAnimPool = new(),
+            HintMessages = new(), CurrencyAddDisplays = new(), BuildTemplates = new(), XPChunkPool = new(), CoinHaloPool = new(),
+            QuestEntryPool = new();
 
         public Homes()
         {
             var root = new SceneObject("Pools") { Active = false };
             SpawnPool[] all =
-                [SlotItems, UnitsOnTrack, MergeAnims, SlotArrivalAnims, CurrencyAddDisplays, BuildTemplates, XPChunks, CoinHalos, QuestEntries];
+            [
+                SlotItems, UnitsOnTrack, MergeAnims, SlotArrivalAnimPool, HintMessages, CurrencyAddDisplays, BuildTemplates, XPChunkPool,
+                CoinHaloPool, QuestEntryPool,
+            ];
             foreach (var pool in all) root.Add(new SceneObject("Pool") { pool });
             Scenes.Active.Add(root);
             Scenes.Keep(root);
@@ -24,11 +28,12 @@ public static class Pools
     public static SpawnPool SlotItems => Here.Value.SlotItems;
     public static SpawnPool UnitsOnTrack => Here.Value.UnitsOnTrack;
     public static SpawnPool MergeAnims => Here.Value.MergeAnims;
-    public static SpawnPool SlotArrivalAnims => Here.Value.SlotArrivalAnims;
+    public static SpawnPool SlotArrivalAnimPool => Here.Value.SlotArrivalAnimPool;
+    public static SpawnPool HintMessages => Here.Value.HintMessages;
     public static SpawnPool CurrencyAddDisplays => Here.Value.CurrencyAddDisplays;
-    public static SpawnPool XPChunks => Here.Value.XPChunks;
-    public static SpawnPool CoinHalos => Here.Value.CoinHalos;
-    public static SpawnPool QuestEntries => Here.Value.QuestEntries;
+    public static SpawnPool XPChunkPool => Here.Value.XPChunkPool;
+    public static SpawnPool CoinHaloPool => Here.Value.CoinHaloPool;
+    public static SpawnPool QuestEntryPool => Here.Value.QuestEntryPool;
 
     /// <summary>Views of units that are put together from parts.</summary>
     public static SpawnPool BuildTemplates => Here.Value.BuildTemplates;

@@ -24,7 +24,7 @@ public sealed class QuestsWindowController : FeatureWindowController
     protected override void OnWindowClosed(bool onPreload)
     {
         base.OnWindowClosed(onPreload);
-        while (EntriesParent.ChildCount > 0) Pools.QuestEntries.Despawn(EntriesParent.Child(0));
+        while (EntriesParent.ChildCount > 0) Pools.QuestEntryPool.Despawn(EntriesParent.Child(0));
         _entries.Clear();
         _emptySlots.Clear();
     }
@@ -41,7 +41,7 @@ public sealed class QuestsWindowController : FeatureWindowController
             _entries.RemoveAt(i);
             entry.FoldUp(() =>
             {
-                Pools.QuestEntries.Despawn(entry.Object);
+                Pools.QuestEntryPool.Despawn(entry.Object);
                 BalanceEmptySlots();
             });
         }
@@ -52,7 +52,7 @@ public sealed class QuestsWindowController : FeatureWindowController
 
     void CreateEntry(Quest quest, bool withAnimation)
     {
-        var entry = Pools.QuestEntries.Spawn(EntryTemplate, EntriesParent);
+        var entry = Pools.QuestEntryPool.Spawn(EntryTemplate, EntriesParent);
         if (_emptySlots.Count > 0) entry.Object.Index = _emptySlots[0].Index;
         entry.DisplayQuest(quest);
         _entries.Add(entry);
@@ -63,10 +63,10 @@ public sealed class QuestsWindowController : FeatureWindowController
     void BalanceEmptySlots()
     {
         int places = Board.OrNone()?.MaxActiveQuestCount ?? 0;
-        while (EntriesParent.ChildCount < places) _emptySlots.Add(Pools.QuestEntries.Spawn(EmptySlotTemplate, EntriesParent));
+        while (EntriesParent.ChildCount < places) _emptySlots.Add(Pools.QuestEntryPool.Spawn(EmptySlotTemplate, EntriesParent));
         while (EntriesParent.ChildCount > places && _emptySlots.Count > 0)
         {
-            Pools.QuestEntries.Despawn(_emptySlots[^1]);
+            Pools.QuestEntryPool.Despawn(_emptySlots[^1]);
             _emptySlots.RemoveAt(_emptySlots.Count - 1);
         }
     }
