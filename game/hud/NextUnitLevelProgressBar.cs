@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game;
 
 /// <summary>
@@ -14,11 +12,17 @@ public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
     /// <summary>Units this far below the best one hardly count.</summary>
     const int MeaningfulLevels = 12;
 
-    static readonly Vector3 PunchStrength = new(0.1f);
-    const float PunchSeconds = 0.3f;
-    const int PunchVibrato = 3;
-
     bool _isNewLevelPending;
+    float _currentProgress;
+
+    /// <summary>How the bar jumps when it gains.</summary>
+    public float PunchMultiplier { get; init; } = 0.1f;
+    public float PunchDuration { get; init; } = 0.3f;
+    public int PunchVibrato { get; init; } = 3;
+    public float PunchElasticity { get; init; } = 1;
+
+    /// <summary>How much of the picture, at both of its ends, is always filled or never: round ones are open below.</summary>
+    public float FillOffset { get; init; }
 
     public required DeltaProgressBarController ProgressBar { get; init; }
 
@@ -52,8 +56,7 @@ public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
         Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewLevelDiscovered);
         Hear(GameMode!.SaveData.Slots.SignalOnChanged, OnSlotsChanged);
         _isNewLevelPending = false;
-        ProgressBar.JumpToProgress(GetCurrentProgress());
-        ShowWhetherReady();
+        JumpToProgress(GetCurrentProgress());
     }
 
     protected override void OnGameModeWillUnlink()
@@ -68,7 +71,7 @@ public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
     {
         _isNewLevelPending = false;
         AGame.RemoveEOFCallback(Refresh);
-        SetProgressFromTo(0, GetCurrentProgress());
+        SetProgressBarFromTo(0, GetCurrentProgress());
     }
 
     /// <summary>A merge alone is three changes.</summary>
@@ -77,22 +80,33 @@ public sealed class NextUnitLevelProgressBar : AAutoGameModeBehaviour
     void Refresh()
     {
         if (_isNewLevelPending) return;
-        var (from, to) = (ProgressBar.DisplayedProgress, GetCurrentProgress());
-        SetProgressFromTo(from, to);
+        var (from, to) = (FillToProgress(ProgressBar.DisplayedProgress), GetCurrentProgress());
+        SetProgressBarFromTo(from, to);
         if (from >= to) return;
         Tweens.Kill(Object, complete: true);
-        Tween.Punch(() => Object.LocalScale, scale => Object.LocalScale = scale, PunchStrength, PunchSeconds, PunchVibrato).For(Object);
+        Tween.Punch(() => Object.LocalScale, scale => Object.LocalScale = scale, new(PunchMultiplier), PunchDuration, PunchVibrato, PunchElasticity)
+            .For(Object);
     }
 
-    void SetProgressFromTo(float from, float to)
+    public void JumpToProgress(float progress)
     {
-        ProgressBar.SetProgressFromTo(from, to);
+        ProgressBar.JumpToProgress(ProgressToFill(_currentProgress = progress));
         ShowWhetherReady();
     }
 
+    public void SetProgressBarFromTo(float from, float to)
+    {
+        ProgressBar.SetProgressFromTo(ProgressToFill(from), ProgressToFill(_currentProgress = to));
+        ShowWhetherReady();
+    }
+
+    public float ProgressToFill(float progress) => FillOffset + (1 - 2 * FillOffset) * progress;
+
+    public float FillToProgress(float fill) => (fill - FillOffset) / (1 - 2 * FillOffset);
+
     void ShowWhetherReady()
     {
-        bool isReady = ProgressBar.Progress >= 1;
+        bool isReady = _currentProgress >= 1;
         CanvasGroup.Alpha = IsMaxLvl ? 0 : 1;
         ReadyGlow.Active = isReady;
         PercentageText.Active = !isReady;

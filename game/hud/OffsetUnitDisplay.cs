@@ -30,9 +30,9 @@ public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
         if (level <= GameMode!.Definition.GetMaxUnitLevel()) DisplayUnit(level);
     }
 
-    void DisplayUnit(int level)
+    public void DisplayUnit(int level)
     {
-        if (UnitImage != null) UnitImage.Sprite = GameMode!.GameModeSkin.GetUnitSkinByLevel(level).SpriteFront;
+        if (UnitImage != null) UnitImage.Sprite = (GameMode ?? GameMode.Current!).GameModeSkin.GetUnitSkinByLevel(level).SpriteFront;
         if (LevelNumber != null) LevelNumber.Text = LevelPrefix + level.ToString(CultureInfo.InvariantCulture);
     }
 }

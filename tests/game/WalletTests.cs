@@ -40,6 +40,17 @@ public class WalletTests : GameTest
     }
 
     [Fact]
+    public void Presents_of_one_name_are_told_apart()
+    {
+        CurrencyMultiReward summer = Present("summer"), winter = Present("winter");
+        var wallet = new Currency { Definitions = Definitions, CurrencyMultiRewards = [summer, winter] };
+        Assert.Equal((summer, winter, null), (wallet.GetFirstCurrencyMultiReward("gift"), wallet.GetCurrencyMultiReward("gift", "winter"),
+            wallet.GetCurrencyMultiReward("gift", "autumn")));
+
+        static CurrencyMultiReward Present(string season) => new() { RewardID = "gift", SpecialID = season, ConditionalReward = new() };
+    }
+
+    [Fact]
     public void What_is_no_number_does_not_spoil_the_wallet()
     {
         var wallet = Open();

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game;
 
 /// <summary>Shows an amount of a currency with its icon and colours. Which amount, its owner says.</summary>
@@ -24,6 +26,9 @@ public class CurrencyDisplay : Component
     /// <summary>The text stands on a light sheet, and takes the colour for that.</summary>
     public bool IsOnCream { get; init; }
     public SpriteSize SpriteSize { get; init; } = SpriteSize.Normal;
+
+    /// <summary>Between three digits there is a comma. Without it the number is plain.</summary>
+    public bool UsePresetFormat { get; init; } = true;
 
     /// <summary>Less where there is room for a few digits only.</summary>
     public double ShortFrom { get; init; } = LargeCurrencyFormatter.FullDigits;
@@ -58,8 +63,15 @@ public class CurrencyDisplay : Component
         if (TextField == null) return;
         bool isUnknown = _currentCurrencyID == CurrencyID.Undefined && amount == 0;
         double threshold = Definition is { ConvertCurrency: true } || amount >= MostDigits ? ShortFrom : double.PositiveInfinity;
-        SetCurrencyText(isUnknown ? Unknown : LargeCurrencyFormatter.Convert(amount, threshold));
+        SetCurrencyText(isUnknown ? Unknown : double.IsFinite(threshold) ? LargeCurrencyFormatter.Convert(amount, threshold) : GetDigits(amount));
     }
+
+    /// <summary>An amount with all of its digits, and what stands before and behind it.</summary>
+    public string GetFormatedValue(double amount) => Prefix + GetDigits(amount) + Sufix;
+
+    string GetDigits(double amount) => UsePresetFormat
+        ? LargeCurrencyFormatter.Convert(amount, double.PositiveInfinity)
+        : amount.ToString(CultureInfo.CurrentCulture);
 
     public void SetCurrencyText(string text)
     {
@@ -88,10 +100,18 @@ public class CurrencyDisplay : Component
         if (CurrencyImage != null) CurrencyImage.Object.Active = definition != null;
         if (definition?.CurrencySkin is not { } skin) return;
         if (UpdateIcon) SetIcon(skin.GetSprite(SpriteSize));
-        if (UpdateTextColor && TextField != null) TextField.Color = SwapColors ? skin.BackgroundColor : skin.TextColor;
+        if (UpdateTextColor && TextField != null) TextField.Color = GetTextColor(definition);
         if (IsOnCream && TextField != null) TextField.Color = skin.ColorOnCream;
         if (UpdateBkgColor && Background != null) Background.Color = skin.BackgroundColor;
     }
+
+    /// <summary>Nothing is seen of a currency without a look.</summary>
+    public Color GetTextColor(CurrencyDefinition definition) =>
+        (SwapColors ? definition.CurrencySkin?.BackgroundColor : definition.CurrencySkin?.TextColor) ?? default;
+
+    /// <inheritdoc cref="GetTextColor"/>
+    public Color GetBackgroundColor(CurrencyDefinition definition) =>
+        (SwapColors ? definition.CurrencySkin?.TextColor : definition.CurrencySkin?.BackgroundColor) ?? default;
 
     protected virtual void SetIcon(Sprite sprite)
     {

@@ -35,7 +35,7 @@ public class CurrencyOverlay : Component
         {
             var item = count < CurrencyItems.Count ? CurrencyItems[count] : AddCurrencyOverlayItem();
             item.Object.Active = true;
-            item.CurrencyController.CurrencyID = role;
+            item.Role = role;
             count++;
         }
         for (; count < CurrencyItems.Count; count++) CurrencyItems[count].Object.Active = false;

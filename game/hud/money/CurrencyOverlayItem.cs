@@ -8,7 +8,7 @@ public class CurrencyOverlayItem : Component
 
     public required CurrencyController CurrencyController { get; init; }
 
-    /// <summary>Leads to where one gets more diamonds.</summary>
+    /// <summary>Leads to where one gets more diamonds. Not every currency shows it.</summary>
     public Button? Button { get; init; }
 
     /// <summary>Has the triggers "Flash" and "Spent".</summary>
@@ -16,6 +16,17 @@ public class CurrencyOverlayItem : Component
     public required Particles Particles { get; init; }
     public required Template HaloTemplate { get; init; }
     public required SceneObject HalosParent { get; init; }
+
+    /// <summary>The currency that it counts.</summary>
+    public GameModeCurrencyID Role
+    {
+        set
+        {
+            CurrencyController.CurrencyID = value;
+            if (Button != null)
+                Button.Object.Active = Currency.Instance?.GetCurrencyDefinition(GameMode.GetGameModeCurrency(value)) is { ShowBarAddButton: true };
+        }
+    }
 
     /// <summary>What flies here makes for the icon.</summary>
     public SceneObject Icon => CurrencyController.CurrencyImage!.Object;

@@ -49,7 +49,7 @@ public sealed class DynamicCurrencyOverlay : CurrencyOverlay
         var item = CurrencyItems.Find(item => item.CurrencyController.CurrencyID == role);
         if (item != null) return item;
         item = AddCurrencyOverlayItem(role == CurrencyOrder[0] ? FirstItemTemplate : null);
-        item.CurrencyController.CurrencyID = role;
+        item.Role = role;
         return item;
     }
 }

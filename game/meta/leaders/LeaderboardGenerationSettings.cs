@@ -55,5 +55,19 @@ public sealed record LeaderboardGenerationSettings
             .Select(static pair => new CurveKey(Number(pair[0]), Number(pair[1]))),
     ]);
 
+    /// <summary>How many rivals there are in all.</summary>
+    public int GetCompletePopulationSize() => AllBotEntitiesTypeData.Sum(static kind => kind.PopulationSize);
+
+    /// <summary>Writes a curve as its setting wants it.</summary>
+    public static string ExportCurveKeyframes(params ReadOnlySpan<CurveKey> keys)
+    {
+        string text = "";
+        foreach (var key in keys) text += string.Create(CultureInfo.InvariantCulture, $"{key.Time}/{key.Value}/");
+        return text;
+    }
+
+    /// <summary>From a text like that of the remote value. Throws when it is broken.</summary>
+    public static LeaderboardGenerationSettings JSONImport(string text) => JsonDataStorageUtils.Deserialize<LeaderboardGenerationSettings>(text)!;
+
     static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : 0;
 }

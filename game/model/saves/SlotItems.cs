@@ -2,6 +2,16 @@ using Newtonsoft.Json;
 
 namespace Game;
 
+/// <summary>Names a kind of item.</summary>
+public sealed record SlotItemID(string? ID)
+{
+    public static readonly SlotItemID Unit = new("Unit"), UnitBox = new("UnitBox"), RateAppBox = new("RateAppBox");
+
+    public override string ToString() => ID ?? "";
+
+    public static implicit operator string?(SlotItemID? item) => item?.ID;
+}
+
 /// <summary>What stands on a place of the board, as the file knows it.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class ASlotItemSO
@@ -34,6 +44,8 @@ public sealed class UnitSO : ASlotItemSO
 [JsonTypeName("Box")]
 public sealed class UnitBoxSO : ASlotItemSO
 {
+    /// <summary>Kept as it is in older files.</summary>
+    [JsonProperty("Time")] public long TimeStamp { get; set; }
     [JsonProperty("Lvl")] public int UnitLevel { get; set; }
 
     /// <summary>0 for a free box, 1 from the shop, 2 golden, 6 legendary.</summary>

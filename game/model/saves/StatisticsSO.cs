@@ -7,6 +7,9 @@ public sealed class StatisticsSO : AJsonSaveObjectDirty
 {
     sealed record FreeUnitTimeStamp(DateTime Time, bool Accepted);
 
+    const string Nameless = "Player_";
+
+    [JsonProperty] string _playerName = Nameless;
     [JsonProperty] SDouble _totalEarnings;
     [JsonProperty] SDouble _maxEarningsPerSec;
     [JsonProperty] SDouble _totalSpendings;
@@ -17,6 +20,7 @@ public sealed class StatisticsSO : AJsonSaveObjectDirty
     /// <summary>The offers of better units for nothing, and whether the player took them. The oldest comes first.</summary>
     [JsonProperty] List<FreeUnitTimeStamp> _freeUnitTimestamps = [];
 
+    public string PlayerName { get => _playerName; set => Set(ref _playerName, value); }
     public double TotalEarnings { get => _totalEarnings; set => Set(ref _totalEarnings, value); }
     public double MaxEarningsPerSec { get => _maxEarningsPerSec; set => Set(ref _maxEarningsPerSec, value); }
     public double TotalSpendings { get => _totalSpendings; set => Set(ref _totalSpendings, value); }
@@ -42,6 +46,7 @@ public sealed class StatisticsSO : AJsonSaveObjectDirty
 
     public override void WriteDefaults()
     {
+        _playerName = Nameless;
         _totalEarnings = _maxEarningsPerSec = _totalSpendings = 0;
         _totalMergedUnits = _totalUnitsBought = _totalUpgradesBought = 0;
         _freeUnitTimestamps = [];

@@ -3,7 +3,12 @@ using Newtonsoft.Json;
 namespace Game;
 
 /// <summary>Grows by the same factor with each step.</summary>
-public sealed record ExponentialFunction(double Base, double Multiplier, double OffsetX = 0, double OffsetY = 0, int NumSignificantDigitsToRoundTo = 0)
+public sealed record ExponentialFunction(
+    [property: JsonProperty("base")] double Base,
+    [property: JsonProperty("mult")] double Multiplier,
+    [property: JsonProperty("x")] double OffsetX = 0,
+    [property: JsonProperty("y")] double OffsetY = 0,
+    [property: JsonProperty("sig_digits")] int NumSignificantDigitsToRoundTo = 0)
 {
     public double Evaluate(double x)
     {

@@ -11,5 +11,6 @@ public readonly record struct AngleRange(float From, float To)
         return from <= to ? from <= angle && angle <= to : angle >= from || angle <= to;
     }
 
-    static float To360Range(float angle) => (angle % 360 + 360) % 360;
+    /// <summary>The same direction, from 0 to less than 360.</summary>
+    public static float To360Range(float angle) => (angle % 360 + 360) % 360;
 }

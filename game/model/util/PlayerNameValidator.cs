@@ -15,7 +15,8 @@ public sealed class PlayerNameValidator : Component
         if (Get<InputField>() is { } field) field.Validate = null;
     }
 
-    char Validate(string text, int position, char character)
+    /// <returns>The character, or 0 for one that is not let in.</returns>
+    public char Validate(string text, int position, char character)
     {
         bool isAllowed = character == ' ' ? AllowSpaces
             : AllowLetters && char.IsLetter(character) || AllowNumbers && char.IsNumber(character) || AdditionalAllowedChars.Contains(character);

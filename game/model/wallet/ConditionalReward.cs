@@ -58,9 +58,15 @@ public sealed class ConditionalReward
     }
 }
 
-/// <summary>A present of several currencies, which the wallet finds by its id.</summary>
+/// <summary>A present of several currencies, which the wallet finds by its ids.</summary>
 public sealed class CurrencyMultiReward : DataAsset
 {
     public required string RewardID { get; init; }
+
+    /// <summary>Tells presents of the same name apart.</summary>
+    public string SpecialID { get; init; } = "";
+
+    /// <summary>Where it is sold.</summary>
+    public CurrencyAmount PurchasePrice { get; init; }
     public required ConditionalReward ConditionalReward { get; init; }
 }

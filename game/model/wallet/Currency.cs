@@ -99,6 +99,15 @@ public sealed class Currency : Component
     public CurrencyMultiReward? GetFirstCurrencyMultiReward(string rewardID) =>
         CurrencyMultiRewards.FirstOrDefault(reward => reward.RewardID == rewardID);
 
+    public CurrencyMultiReward? GetCurrencyMultiReward(string rewardID, string specialID) =>
+        CurrencyMultiRewards.FirstOrDefault(reward => (reward.RewardID, reward.SpecialID) == (rewardID, specialID));
+
+    /// <summary>-1 before the wallet is open.</summary>
+    public double Coins { get => IsInitialized ? GetCurrency(CurrencyID.Coins) : -1; set => SetCurrency(new(CurrencyID.Coins, value)); }
+
+    /// <inheritdoc cref="Coins"/>
+    public double Diamonds { get => IsInitialized ? GetCurrency(CurrencyID.Diamonds) : -1; set => SetCurrency(new(CurrencyID.Diamonds, value)); }
+
     public double GetCurrency(CurrencyID id) => IsInitialized ? Find(id).Value : 0;
 
     public bool HasEnoughCurrency(CurrencyAmount amount) => GetCurrency(amount.ID) >= amount.Value;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Newtonsoft.Json;
 
 namespace Game;
@@ -7,6 +8,9 @@ namespace Game;
 public readonly record struct CurrencyAmount([property: JsonProperty] CurrencyID ID, [property: JsonProperty] double Value)
 {
     public static CurrencyAmount operator *(double factor, CurrencyAmount amount) => amount with { Value = amount.Value * factor };
+
+    /// <summary>For notes: Diamonds:2.5.</summary>
+    public string ToCustomString() => string.Create(CultureInfo.CurrentCulture, $"{ID}:{Value}");
 
     /// <summary>Keeps one entry for each currency.</summary>
     public static void AddCurrencyAmount(List<CurrencyAmount> list, CurrencyAmount amount)

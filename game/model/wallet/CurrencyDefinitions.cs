@@ -18,6 +18,9 @@ public sealed class CurrencyDefinition
     public CurrencyFlyInType FlyInType { get; init; }
     public bool DisplayInBar { get; init; }
 
+    /// <summary>Its counter there has a button that leads to more of it.</summary>
+    public bool ShowBarAddButton { get; init; } = true;
+
     /// <summary>Each game mode puts its own here.</summary>
     public CurrencySkin? CurrencySkin { get; set; }
 }

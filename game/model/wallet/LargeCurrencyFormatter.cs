@@ -15,6 +15,9 @@ public static class LargeCurrencyFormatter
         return FormatHelper.FormatLargeNumber(number, decimals) + Suffix(thousands);
     }
 
+    /// <summary>Tools are few and their displays small: three digits at most.</summary>
+    public static string ConvertTools(double number) => Convert(number, 1000);
+
     /// <summary>Whether both are shown by the same text.</summary>
     public static bool ReadAlike(double one, double other) => Shorten(one, FullDigits) == Shorten(other, FullDigits);
 

@@ -57,6 +57,9 @@ public sealed record MysteryBoxRewardProbabilityPair
     /// <summary>Minutes of earnings, diamonds, golden boxes, or seconds of turbo.</summary>
     [JsonProperty("min_reward_value"), Within(0)] public float MinRewardValue { get; init; }
 
+    /// <summary>A note of whoever fills the boxes: the least amount is what they hold.</summary>
+    [JsonProperty("max_reward_value"), Within(0)] public float MaxRewardValue { get; init; }
+
     /// <summary>A drawn number takes the first reward whose threshold it does not exceed.</summary>
     [JsonProperty("reward_decision_value"), Within(0, 1)] public float RewardDecisionValue { get; init; }
 

@@ -1,0 +1,22 @@
+using System.Numerics;
+
+namespace Tests;
+
+public class SqueezedPlaceTests : GameTest
+{
+    [Fact]
+    public void A_place_in_something_squeezed_can_be_measured_and_everything_is_put_back()
+    {
+        var place = new SceneObject("place");
+        var panel = new SceneObject("panel") { LocalScale = new(0.5f) };
+        var window = new SceneObject("window") { LocalScale = new(0, 1, 1) };
+        Scenes.Active.Add(window);
+        window.Add(panel);
+        panel.Add(place);
+        Assert.True(place.EnsureNonZeroScale(out var restore));
+        Assert.Equal(new Vector3(0.5f), place.WorldScale);
+        foreach (var putBack in restore) putBack();
+        restore.Dispose();
+        Assert.Equal((new Vector3(0, 1, 1), new Vector3(0.5f)), (window.LocalScale, panel.LocalScale));
+    }
+}
