@@ -53,7 +53,7 @@ public static class Mosaic
         provider.UVChannel = change.Seen;
 
         var single = Tile(Solids.Plain);
-        single.Get<ModelRenderer>()!.Picture = Sprites.Coin;
+        RendererHelper.SetPerRendererTexture(single.Get<ModelRenderer>()!, Sprites.Coin);
         var wrapper = single.Object.Add(new MeshModificationWrapper());
         var exhibit = new SceneObject("Exhibit", Rect.Fill())
         {

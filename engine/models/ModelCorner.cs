@@ -8,6 +8,9 @@ public record struct ModelCorner(Vector3 Position, Vector3 Normal, Vector2 Uv0 =
     /// <summary>More places in pictures, for whoever shows the model otherwise.</summary>
     public Vector2 Uv1, Uv2;
 
+    /// <summary>Tints what is shown there.</summary>
+    public Rgba Color32 = Color.White;
+
     /// <summary>The one of a <see cref="SkinnedModelRenderer"/> that carries it.</summary>
     public int Bone;
 

@@ -18,7 +18,7 @@ public class SolidTests : GameTest
     }
 
     static IEnumerable<Model> Merged(MeshCombiner combiner) =>
-        Enumerable.Range(0, combiner.Object.ChildCount).Select(i => combiner.Object.Child(i).Get<ModelFilter>()!.SharedModel!);
+        combiner.GetMergedMeshes()!.Select(static filter => filter.SharedModel!);
 
     /// <summary>What is behind a bar happens a frame later. Each number is a model of that size, put in or taken out.</summary>
     [Theory]
@@ -43,6 +43,13 @@ public class SolidTests : GameTest
         var model = Merged(combiner).Single();
         Assert.Equal(expected, string.Join(' ', model.Triangles.Chunk(3).Select(triangle => model.Corners[triangle[0]].Position.X)));
         Assert.Equal(model.Triangles.Count, model.Corners.Count);
+
+        var group = combiner.MaterialGroupDict[Material.Sprite];
+        var held = group.SubMeshContainers.Single().SubMeshInfos;
+        Assert.Equal(ids.Values.OrderBy(static id => id.ID), held.Select(static detail => detail.MergedMeshID));
+        Assert.Equal(held, group.SubMeshInfoDictionary.OrderBy(static pair => pair.Key).Select(static pair => pair.Value));
+        Assert.Equal(Enumerable.Range(0, ids.Count).Select(static i => (i, 3 * i, 3 * i)),
+            held.Select(static detail => (detail.MeshIndex, detail.VertexStart, detail.IndexStart)));
     }
 
     [Fact]
@@ -69,6 +76,31 @@ public class SolidTests : GameTest
         Assert.False(combiner.EnqueueFilter(combiner.Object.Child(0).Get<ModelFilter>()!).IsValid);
     }
 
+    [Fact]
+    public void Merged_models_can_look_otherwise_and_lie_elsewhere()
+    {
+        Material other = Material.Blur(), special = Material.Recolor();
+        var target = new SceneObject("target", Rect.Centre(0, 0, 5, 0));
+        _place.Add(target);
+        var combiner = _place.Add(new MeshCombiner { CustomSettings = [new(special, new(Material.Sprite))], TargetTransform = target });
+        Assert.Null(combiner.GetMergedMeshes());
+        combiner.InitializeMaterialMergedMesh(special);
+        combiner.EnqueueMesh(other, Triangles(), Matrix4x4.Identity);
+        Frame();
+        Assert.Equal([Material.Sprite, other], combiner.GetMergedMeshes()!.Select(static filter => filter.Get<ModelRenderer>()!.SharedMaterial));
+        Assert.Equal([0, 3], Merged(combiner).Select(static model => model.Corners.Count));
+        Assert.Equal(-4 - _place.Position.X, combiner.GetMergedMeshForMaterial(other)!.Single().SharedModel!.Corners[0].Position.X);
+        combiner.EnqueueFilter(Source(10));
+        Assert.Throws<ArgumentOutOfRangeException>("onMergeAction", () => combiner.Apply((OnMergeAction)4));
+    }
+
+    ModelFilter Source(float x)
+    {
+        var filter = new ModelFilter { SharedModel = Triangles() };
+        _place.Add(new SceneObject("source", Rect.Centre(0, 0, x, 0)) { filter, new ModelRenderer { SharedMaterial = Material.Sprite } });
+        return filter;
+    }
+
     /// <summary>Of a corner at (1, 1) of its picture, on a model at 2 to the right and 3 away: its places in up to three pictures.</summary>
     public static TheoryData<IMeshModification, Vector2, Vector2, Vector2> Modifications => new()
     {
@@ -91,16 +123,40 @@ public class SolidTests : GameTest
         var corner = Merged(combiner).Single().Corners.Single();
         Assert.Equal([uv0, uv1, uv2], [corner.Uv(0), corner.Uv(1), corner.Uv(2)]);
         Assert.Equal(Vector2.One, model.Corners[0].Uv0);
+
+        modification.Apply(model, Matrix4x4.CreateTranslation(2, 5, 3));
+        corner = model.Corners.Single();
+        Assert.Equal([uv0, uv1, uv2], [corner.Uv(0), corner.Uv(1), corner.Uv(2)]);
+    }
+
+    [Fact]
+    public void One_filter_can_change_what_others_still_share()
+    {
+        var (filter, shared) = (Source(0), Triangles());
+        shared.AddSide(default, Vector3.UnitY, Vector3.One);
+        filter.SharedModel = shared;
+        var modification = new MeshUV1AndUV2Modification(new(0.5f), new(0.25f)) { ApplyOffset = false };
+        for (int i = 0; i < 2; i++) modification.Apply(filter); // the second time changes nothing
+        var corner = filter.ShownModel!.Corners[^1];
+        Assert.Equal((new(0.5f), filter.Object.Position.xz), (corner.Uv0, corner.Uv1));
+        modification.Reset(filter);
+        Assert.Equal((Vector2.One, corner.Uv1), (filter.ShownModel.Corners[^1].Uv0, filter.ShownModel.Corners[^1].Uv1));
+        Assert.Equal((Vector2.One, Vector2.Zero), (shared.Corners[^1].Uv0, shared.Corners[^1].Uv1));
+
+        filter.SharedModel = shared;
+        var (wrapper, other) = (filter.Object.Add<MeshModificationWrapper>(), Triangles());
+        Assert.False(CachedMeshModifications.TrySetCachedModifiedMesh(wrapper));
+        CachedMeshModifications.CacheModifiedMesh(shared, other);
+        Assert.True(CachedMeshModifications.TrySetCachedModifiedMesh(wrapper));
+        Assert.Same(other, filter.ShownModel);
+        wrapper.RestoreOriginalMesh();
+        Assert.Same(shared, filter.ShownModel);
     }
 
     [Fact]
     public void Each_part_of_a_living_model_follows_its_own_bone()
     {
-        for (int i = 1; i <= 3; i++)
-            _place.Add(new SceneObject("source", Rect.Centre(0, 0, 10 * i, 0))
-            {
-                new ModelFilter { SharedModel = Triangles() }, new ModelRenderer { SharedMaterial = Material.Sprite },
-            });
+        for (int i = 1; i <= 3; i++) Source(10 * i);
         var merged = _place.Add<MergedMesh>();
         merged.MergeChildren(OnMergeAction.DeactivateParentObject);
         merged.MergeChildren(); // all are gone
@@ -109,6 +165,20 @@ public class SolidTests : GameTest
         var shape = new Model();
         living.Bake(shape);
         Assert.Equal([new(11, 0, 0), new(21, 5, 0), new(31, 0, 0)], shape.Corners.Chunk(3).Select(static part => part[0].Position));
+    }
+
+    [Fact]
+    public void Enqueued_models_are_merged_together_and_can_be_cleared()
+    {
+        var (merged, target) = (_place.Add<MergedMesh>(), new SceneObject("target"));
+        _place.Add(target);
+        (merged.TargetTransform, merged.Filters) = (target, [Source(10)]);
+        merged.EnqueueFilter(Source(20)).EnqueueFilter(Source(30).Object).MergeEnqueued(OnMergeAction.DestroyParentObject);
+        merged.MergeMeshFilters();
+        Assert.Equal((target, 3), (merged.Containers.Single().Object.Parent, merged.Containers[0].Bones.Count));
+        merged.Clear();
+        Frame();
+        Assert.Equal((0, 0, 0), (merged.Containers.Count, merged.Filters.Count, target.ChildCount));
     }
 
     /// <summary>Of the triangles alone, without the soft edges round them.</summary>

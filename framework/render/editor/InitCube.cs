@@ -7,6 +7,6 @@ public sealed class InitCube : Component
     {
         using var lot = Chance.From(Object.Index); // the game's own draws go on as if there was nothing to see
         Object.LocalScale *= Chance.Range(0.1f, 2);
-        Get<ModelRenderer>()!.Color = new(0, 0, Chance.Range(0f, 1));
+        RendererHelper.SetPerRendererColor(Get<ModelRenderer>()!, new(0, 0, Chance.Range(0f, 1)));
     }
 }

@@ -3,26 +3,36 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>All that one combiner merges of one material, in as few models as hold it.</summary>
-sealed class MaterialMeshGroup(Func<ModelFilter> containerFactory)
+public sealed class MaterialMeshGroup
 {
     static readonly PerRun<ushort> CurrentGroupID = new();
 
     readonly Dictionary<uint, SubMeshDetail> _subMeshInfos = [];
+    readonly List<SubMeshContainer> _subMeshContainers = [];
     readonly List<EnqueuedMesh> _subMeshAdditions = [];
+    readonly Func<Material, ModelFilter> _containerFactory;
     uint _currentSubMeshID;
 
-    public ushort ID { get; } = ++CurrentGroupID.Value;
-    public List<SubMeshContainer> SubMeshContainers { get; } = [];
+    internal MaterialMeshGroup(Material material, Func<Material, ModelFilter> containerFactory) =>
+        (Material, _containerFactory) = (material, containerFactory);
 
-    public MergedMeshID EnqueueMesh(ModelFilter? filter, Model mesh, in Matrix4x4 localToWorldMatrix, IMeshModification? modification)
+    public ushort ID { get; } = ++CurrentGroupID.Value;
+    public Material Material { get; }
+
+    /// <summary>All that has been added and not been taken out, by its id in this group.</summary>
+    public IReadOnlyDictionary<uint, SubMeshDetail> SubMeshInfoDictionary => _subMeshInfos;
+    public IReadOnlyList<SubMeshContainer> SubMeshContainers => _subMeshContainers;
+
+    internal MergedMeshID EnqueueMesh(ModelFilter? filter, Model mesh, in Matrix4x4 localToWorldMatrix, IMeshModification? modification)
     {
-        var detail = new SubMeshDetail();
+        var id = new MergedMeshID(ID, ++_currentSubMeshID);
+        var detail = new SubMeshDetail(id, mesh);
         _subMeshAdditions.Add(new(filter, mesh, localToWorldMatrix, detail, modification));
-        _subMeshInfos.Add(++_currentSubMeshID, detail);
-        return new(ID, _currentSubMeshID);
+        _subMeshInfos.Add(id.ID, detail);
+        return id;
     }
 
-    public bool EnqueueMeshRemoval(uint id)
+    internal bool EnqueueMeshRemoval(uint id)
     {
         if (!_subMeshInfos.Remove(id, out var detail)) return false;
         if (detail.IsMerged) detail.IsMarkedForDeletion = true;
@@ -31,9 +41,9 @@ sealed class MaterialMeshGroup(Func<ModelFilter> containerFactory)
     }
 
     /// <param name="placement">From the world to the units of the merged models.</param>
-    public void Apply(in Matrix4x4 placement, OnMergeAction onMergeAction)
+    internal void Apply(in Matrix4x4 placement, OnMergeAction onMergeAction)
     {
-        foreach (var container in SubMeshContainers) container.RemoveMarked();
+        foreach (var container in _subMeshContainers) container.RemoveMarked();
         int merged = 0;
         try
         {
@@ -53,9 +63,15 @@ sealed class MaterialMeshGroup(Func<ModelFilter> containerFactory)
     /// <summary>The first one with room.</summary>
     SubMeshContainer ContainerFor(Model mesh)
     {
-        foreach (var container in SubMeshContainers)
+        foreach (var container in _subMeshContainers)
             if (container.HasRoomFor(mesh)) return container;
-        SubMeshContainers.Add(new(containerFactory()));
-        return SubMeshContainers[^1];
+        return AddContainer();
+    }
+
+    internal SubMeshContainer AddContainer()
+    {
+        var added = new SubMeshContainer(_containerFactory(Material));
+        _subMeshContainers.Add(added);
+        return added;
     }
 }

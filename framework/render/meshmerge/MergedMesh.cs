@@ -9,34 +9,96 @@ public sealed class MergedMesh : Component
 {
     const int MostCorners = 0xFFFF;
 
+    readonly record struct Source(ModelFilter Filter, Model Mesh, Material Material, SceneObject Parent);
+
+    readonly List<Source> _enqueued = [];
     readonly List<SkinnedModelRenderer> _containers = [];
 
     public IReadOnlyList<SkinnedModelRenderer> Containers => _containers;
 
+    /// <summary>What <see cref="MergeMeshFilters"/> merges.</summary>
+    public IReadOnlyList<ModelFilter> Filters { get; set; } = [];
+
+    /// <summary>Carries what is made of enqueued models. None for this object.</summary>
+    public SceneObject? TargetTransform { get; set; }
+
+    public SceneObject GetTargetTransform() => TargetTransform.OrNone() ?? Object;
+
+    public void MergeMeshFilters() => MergeCustomOldschool(Filters);
+
     /// <summary>All models that stand on this object and below it, but none that is itself the result of a merger.</summary>
     public void MergeChildren(OnMergeAction onMergeAction = OnMergeAction.None)
     {
-        if (!Matrix4x4.Invert(Object.MatrixTo(null), out var placement)) return; // squeezed flat
         using var filters = TempList<ModelFilter>.Take();
         Object.GetAllDown(filters);
-        foreach (var filter in filters)
+        MergeCustomOldschool(filters, onMergeAction);
+    }
+
+    /// <summary>Merges these models at once, with all that was enqueued. They are carried by this object.</summary>
+    public void MergeCustomOldschool(IReadOnlyList<ModelFilter> meshFilters, OnMergeAction onMergeAction = OnMergeAction.None)
+    {
+        for (int i = 0; i < meshFilters.Count; i++) Enqueue(meshFilters[i], Object);
+        MergeEnqueued(onMergeAction);
+    }
+
+    /// <summary>All models that stand on an object and below it.</summary>
+    public MergedMesh EnqueueFilter(SceneObject? parent)
+    {
+        using var filters = TempList<ModelFilter>.Take();
+        parent?.GetAllDown(filters);
+        foreach (var filter in filters) EnqueueFilter(filter);
+        return this;
+    }
+
+    public MergedMesh EnqueueFilter(ModelFilter meshFilter)
+    {
+        Enqueue(meshFilter, GetTargetTransform());
+        return this;
+    }
+
+    void Enqueue(ModelFilter filter, SceneObject parent)
+    {
+        if (filter.ShownModel is not { IsResult: false } mesh || filter.Get<ModelRenderer>() is not { SharedMaterial: { } material }) return;
+        if (mesh.Corners.Count > MostCorners) throw new InvalidOperationException("Model is too large (>65,535)");
+        _enqueued.Add(new(filter, mesh, material, parent));
+    }
+
+    /// <summary>Each from where it stands now.</summary>
+    public void MergeEnqueued(OnMergeAction onMergeAction = OnMergeAction.None)
+    {
+        Source[] sources = [.. _enqueued];
+        _enqueued.Clear(); // first: what fails is not merged again
+        foreach (var (filter, mesh, material, parent) in sources)
         {
-            if (filter.SharedModel is not { IsResult: false } mesh || filter.Get<ModelRenderer>() is not { SharedMaterial: { } material }) continue;
-            if (mesh.Corners.Count > MostCorners) throw new InvalidOperationException("Model is too large (>65,535)");
-            var container = ContainerFor(mesh, material);
+            if (filter == null) continue;
+            var container = ContainerFor(mesh, material, parent);
+            if (!Matrix4x4.Invert(container.Object.MatrixTo(null), out var placement)) continue; // squeezed flat
             foreach (ref var corner in container.SharedModel.Add(mesh, filter.Object.MatrixTo(null) * placement)) corner.Bone = container.Bones.Count;
             container.Bones.Add(AddObject(container.Object, "Bone"));
             onMergeAction.Act(filter);
         }
     }
 
-    /// <summary>The first of that material with room.</summary>
-    SkinnedModelRenderer ContainerFor(Model mesh, Material material)
+    /// <summary>Destroys all that was merged, and begins anew.</summary>
+    public void Clear()
+    {
+        foreach (var container in _containers) container.Object.Destroy();
+        _containers.Clear();
+        _enqueued.Clear();
+        Filters = [];
+    }
+
+    /// <summary>The first of that material with room. All of one material are carried by the same object.</summary>
+    SkinnedModelRenderer ContainerFor(Model mesh, Material material, SceneObject parent)
     {
         foreach (var container in _containers)
-            if (container.SharedMaterial == material && container.SharedModel.Corners.Count + mesh.Corners.Count <= MostCorners) return container;
+        {
+            if (container.SharedMaterial != material) continue;
+            if (container.SharedModel.Corners.Count + mesh.Corners.Count <= MostCorners) return container;
+            parent = container.Object.Parent!;
+        }
         var added = new SkinnedModelRenderer { SharedModel = new() { IsResult = true }, SharedMaterial = material };
-        _containers.Add(AddObject(Object, "Merged").Add(added));
+        _containers.Add(AddObject(parent, "Merged").Add(added));
         return added;
     }
 

@@ -12,17 +12,53 @@ public sealed class MeshCombiner : Component
     bool _dirtyFlag;
 
     /// <summary>Whether it combines by itself; otherwise somebody calls <see cref="Apply"/>.</summary>
-    public bool AutoApply { get; init; } = true;
+    public bool AutoApply { get; set; } = true;
 
     /// <summary>Models are placed in the world, and keep their places there. Otherwise they are placed on this object.</summary>
-    public bool ApplyWorldToLocalMatrix { get; init; } = true;
+    public bool ApplyWorldToLocalMatrix { get; set; } = true;
+
+    /// <summary>In whose units the merged models are made, which still hang on this object. None for its own.</summary>
+    public SceneObject? TargetTransform { get; set; }
+    public RendererSettings RendererSettings { get; set; } = new();
+
+    /// <summary>For certain materials, in place of the common settings. The first that fits counts.</summary>
+    public IReadOnlyList<MaterialRendererSettings> CustomSettings { get; set; } = [];
+
+    /// <summary>All that it holds.</summary>
+    public IReadOnlyDictionary<Material, MaterialMeshGroup> MaterialGroupDict => _materialGroups;
+
+    public SceneObject GetTargetTransform() => TargetTransform.OrNone() ?? Object;
+
+    /// <summary>Makes the merged model of a material at once, before there is anything in it.</summary>
+    public void InitializeMaterialMergedMesh(Material material)
+    {
+        if (!_materialGroups.ContainsKey(material)) GroupOf(material).AddContainer();
+    }
+
+    /// <summary>Adds the merged models of a material to a list, or to a new one.</summary>
+    /// <returns>The list; none if there is neither a list nor such a material.</returns>
+    public List<ModelFilter>? GetMergedMeshForMaterial(Material material, List<ModelFilter>? destList = null)
+    {
+        if (!_materialGroups.TryGetValue(material, out var group)) return destList;
+        destList ??= [];
+        destList.AddRange(group.SubMeshContainers.Select(static container => container.MeshFilter));
+        return destList;
+    }
+
+    /// <summary>Adds all merged models to a list, or to a new one.</summary>
+    /// <returns>The list; none if there is neither a list nor any model.</returns>
+    public List<ModelFilter>? GetMergedMeshes(List<ModelFilter>? destList = null)
+    {
+        foreach (var material in _materialGroups.Keys) destList = GetMergedMeshForMaterial(material, destList);
+        return destList;
+    }
 
     /// <summary>Merges the model of a filter as it looks and stands now.</summary>
     /// <returns>An invalid id for what is itself the result of a merger, or has no renderer.</returns>
     public MergedMeshID EnqueueFilter(ModelFilter meshFilter, IMeshModification? meshModification = null) =>
-        meshFilter.SharedModel is { IsResult: false } mesh && meshFilter.Get<ModelRenderer>() is { SharedMaterial: { } material }
+        meshFilter.ShownModel is { IsResult: false } mesh && meshFilter.Get<ModelRenderer>() is { SharedMaterial: { } material }
             ? Enqueue(meshFilter, material, mesh, meshFilter.Object.MatrixTo(null), meshModification)
-            : default;
+            : MergedMeshID.GetInvalid;
 
     public MergedMeshID EnqueueMesh(Material material, Model mesh, in Matrix4x4 localToWorldMatrix, IMeshModification? meshModification = null) =>
         Enqueue(null, material, mesh, localToWorldMatrix, meshModification);
@@ -39,7 +75,7 @@ public sealed class MeshCombiner : Component
     {
         if (!_dirtyFlag) return;
         var placement = Matrix4x4.Identity;
-        if (ApplyWorldToLocalMatrix && !Matrix4x4.Invert(Object.MatrixTo(null), out placement)) return; // squeezed flat for a moment
+        if (ApplyWorldToLocalMatrix && !Matrix4x4.Invert(GetTargetTransform().MatrixTo(null), out placement)) return; // squeezed flat for a moment
         _dirtyFlag = false;
         foreach (var group in _materialGroups.Values) group.Apply(placement, onMergeAction);
     }
@@ -52,15 +88,21 @@ public sealed class MeshCombiner : Component
     MergedMeshID Enqueue(ModelFilter? filter, Material material, Model mesh, in Matrix4x4 localToWorldMatrix, IMeshModification? modification)
     {
         if (mesh.Corners.Count > SubMeshContainer.MostCorners) throw new ArgumentException("Model is too large (>65,535)", nameof(mesh));
-        if (!_materialGroups.TryGetValue(material, out var group)) _materialGroups.Add(material, group = new(() => MakeContainer(material)));
         _dirtyFlag = true;
-        return group.EnqueueMesh(filter, mesh, localToWorldMatrix, modification);
+        return GroupOf(material).EnqueueMesh(filter, mesh, localToWorldMatrix, modification);
+    }
+
+    MaterialMeshGroup GroupOf(Material material)
+    {
+        if (!_materialGroups.TryGetValue(material, out var group)) _materialGroups.Add(material, group = new(material, MakeContainer));
+        return group;
     }
 
     ModelFilter MakeContainer(Material material)
     {
+        var settings = CustomSettings.FirstOrDefault(custom => custom.TargetMaterial == material)?.Settings ?? RendererSettings;
         var filter = new ModelFilter { SharedModel = new() { IsResult = true } };
-        var container = new SceneObject("Merged") { filter, new ModelRenderer { SharedMaterial = material } };
+        var container = new SceneObject("Merged") { filter, new ModelRenderer { SharedMaterial = settings.NewMaterial ?? material } };
         Object.Add(container);
         container.LocalPosition = Vector3.Zero;
         return filter;

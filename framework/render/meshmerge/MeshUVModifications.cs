@@ -23,6 +23,11 @@ public sealed record MeshUVScaleModification(Vector2 UVScale, Vector2 UVOffset) 
 /// <summary>Shows another part of the picture and tells where the model stands.</summary>
 public sealed record MeshUV1AndUV2Modification(Vector2 UVScale, Vector2 UVOffset) : IMeshModification
 {
+    /// <summary>Off, a model that is not merged shows the part at the picture's corner.</summary>
+    public bool ApplyOffset { get; init; } = true;
+
+    IMeshModification IMeshModification.Unmerged => ApplyOffset ? this : this with { UVOffset = Vector2.Zero };
+
     public void Apply(Span<ModelCorner> corners, Vector2 pivot)
     {
         foreach (ref var corner in corners) (corner.Uv0, corner.Uv1) = (UVOffset + UVScale * corner.Uv0, pivot);

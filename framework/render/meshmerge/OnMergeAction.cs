@@ -13,14 +13,15 @@ public enum OnMergeAction
 
 static class MergedSource
 {
-    public static void Act(this OnMergeAction action, ModelFilter source)
+    public static void Act(this OnMergeAction onMergeAction, ModelFilter source)
     {
-        switch (action)
+        switch (onMergeAction)
         {
             case OnMergeAction.None: break;
             case OnMergeAction.DisableRenderer: source.Get<ModelRenderer>()!.Enabled = false; break;
             case OnMergeAction.DeactivateParentObject: source.Object.Active = false; break;
             case OnMergeAction.DestroyParentObject: source.Destroy(); break;
+            default: throw new ArgumentOutOfRangeException(nameof(onMergeAction), onMergeAction, null);
         }
     }
 }

@@ -4,24 +4,35 @@ using System.Runtime.InteropServices;
 namespace Framework;
 
 /// <summary>One merged model: its sources follow one another in it.</summary>
-sealed class SubMeshContainer(ModelFilter filter)
+public sealed class SubMeshContainer
 {
-    public const int MostCorners = 0xFFFE;
+    internal const int MostCorners = 0xFFFE;
+
+    static readonly PerRun<ushort> CurrentID = new();
 
     readonly List<SubMeshDetail> _subMeshInfos = [];
 
-    public ModelFilter MeshFilter => filter;
-    Model MergedMesh => filter.SharedModel!;
+    internal SubMeshContainer(ModelFilter filter) => MeshFilter = filter;
 
-    public bool HasRoomFor(Model mesh) => MergedMesh.Corners.Count + mesh.Corners.Count <= MostCorners;
+    public ushort ID { get; } = CurrentID.Value++;
+
+    /// <summary>In the order of the merged model.</summary>
+    public IReadOnlyList<SubMeshDetail> SubMeshInfos => _subMeshInfos;
+    public ModelFilter MeshFilter { get; }
+    public Model MergedMesh => MeshFilter.SharedModel!;
+    public int VertexCount => MergedMesh.Corners.Count;
+    public int IndexCount => MergedMesh.Triangles.Count;
+    public int MeshCount => _subMeshInfos.Count;
+
+    internal bool HasRoomFor(Model mesh) => MergedMesh.Corners.Count + mesh.Corners.Count <= MostCorners;
 
     /// <summary>Removes what is marked. What follows it moves up.</summary>
-    public void RemoveMarked()
+    internal void RemoveMarked()
     {
-        if (_subMeshInfos.RemoveAll(static detail => detail.IsMarkedForDeletion) == 0) return;
+        if (_subMeshInfos.RemoveAll(static detail => detail.IsReleased = detail.IsMarkedForDeletion) == 0) return;
         var corners = CollectionsMarshal.AsSpan(MergedMesh.Corners);
         var triangles = CollectionsMarshal.AsSpan(MergedMesh.Triangles);
-        int vertex = 0, index = 0;
+        int vertex = 0, index = 0, place = 0;
         foreach (var detail in _subMeshInfos)
         {
             int shift = vertex - detail.VertexStart;
@@ -30,7 +41,7 @@ sealed class SubMeshContainer(ModelFilter filter)
                 corners.Slice(detail.VertexStart, detail.VertexCount).CopyTo(corners[vertex..]);
                 for (int i = 0; i < detail.IndexCount; i++) triangles[index + i] = triangles[detail.IndexStart + i] + shift;
             }
-            (detail.VertexStart, detail.IndexStart) = (vertex, index);
+            (detail.VertexStart, detail.IndexStart, detail.MeshIndex) = (vertex, index, place++);
             vertex += detail.VertexCount;
             index += detail.IndexCount;
         }
@@ -39,14 +50,14 @@ sealed class SubMeshContainer(ModelFilter filter)
     }
 
     /// <param name="placement">From the world to the units of the merged model.</param>
-    public void Add(in EnqueuedMesh added, in Matrix4x4 placement)
+    internal void Add(in EnqueuedMesh added, in Matrix4x4 placement)
     {
         var (mesh, detail, matrix) = (added.Mesh, added.SubMeshDetail, added.LocalToWorldMatrix * placement);
         (detail.VertexStart, detail.VertexCount) = (MergedMesh.Corners.Count, mesh.Corners.Count);
         (detail.IndexStart, detail.IndexCount) = (MergedMesh.Triangles.Count, mesh.Triangles.Count);
         var corners = MergedMesh.Add(mesh, matrix);
         added.MeshModification?.Apply(corners, new(matrix.M41, matrix.M43));
+        (detail.MeshIndex, detail.IsMerged) = (MeshCount, true);
         _subMeshInfos.Add(detail);
-        detail.IsMerged = true;
     }
 }

@@ -51,7 +51,7 @@ public abstract class ACanvasMeshProvider : Component
                     Position = new(vertices[vertex].X, vertices[vertex].Y),
                     Uv = new(uvMap.X + uv.X * uvMap.Z, uvMap.Y + uv.Y * uvMap.W),
                     Place = Vector2.One,
-                    Color = color,
+                    Color = color * mesh.Corners[vertex].Color32,
                     Effect = effect,
                 };
             }

@@ -22,6 +22,6 @@ public sealed class CanvasMultiMeshProvider : ACanvasMeshProvider
         using var filters = TempList<ModelFilter>.Take();
         template.GetAllDown(filters);
         for (int i = filters.Count - 1; i >= 0; i--)
-            if (filters[i].SharedModel is { } mesh) AddMesh(builder, mesh, filters[i].Object.MatrixTo(template) * transformation, tint, pixel);
+            if (filters[i].ShownModel is { } mesh) AddMesh(builder, mesh, filters[i].Object.MatrixTo(template) * transformation, tint, pixel);
     }
 }

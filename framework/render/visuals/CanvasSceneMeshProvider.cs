@@ -21,7 +21,7 @@ public class CanvasSceneMeshProvider : ACanvasMeshProvider
     protected override Sprite? MainTexture => Renderer.Picture ?? base.MainTexture;
     protected override Color DrawColor => Renderer.Color ?? base.DrawColor;
     protected ModelRenderer Renderer => Get<ModelRenderer>()!;
-    private protected virtual Model? Mesh => Get<ModelFilter>()?.SharedModel;
+    private protected virtual Model? Mesh => Get<ModelFilter>()?.ShownModel;
 
     protected override void OnCreated()
     {
