@@ -13,8 +13,7 @@ public static class ResetTimersExtension
     /// <summary>All that moves in the tree of an object begins anew in step, from the topmost one on.</summary>
     public static void ResetAllTimers(this SceneObject place)
     {
-        while (place.Parent != null) place = place.Parent;
-        place.ResetAllTimersChildren();
+        foreach (var timer in place.GetComponentsInHierarchy<IResetTimers>()) timer.ResetTimers();
     }
 
     /// <summary>Only what moves on the object itself and below it.</summary>
