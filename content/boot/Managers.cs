@@ -19,7 +19,7 @@ public static class Managers
         };
         var bar = MoneyTemplates.Bar();
         top.Add(new TopUIPositionTranslator());
-        top.Add(new UIScaleApplier()); // what stands above the screen is as large as the screen's own
+        foreach (var layer in (SceneObject[])[main, top]) layer.Add(new UIScaleApplier()); // windows are as large as the screen's own things
         top.Add(bar);
         top.Add(Toasts.Manager());
         top.Add(ToolButtons.Build());

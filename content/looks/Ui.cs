@@ -204,6 +204,9 @@ public static class Ui
         return label;
     }
 
+    /// <summary>A number that says how many times, such as "x3".</summary>
+    public static ValueDisplay Times(Label number) => number.Object.Add(new ValueDisplay { AmountText = number, Prefix = "x" });
+
     /// <summary>A line of text as layouts are drawn: the middle of its letters' foot.</summary>
     /// <param name="width">How long it may grow; 0 sets no limit.</param>
     public static Rect OnFoot(TextStyle style, float x, float y, float width = 0) =>

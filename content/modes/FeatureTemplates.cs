@@ -56,7 +56,7 @@ public static class FeatureTemplates
     public static SceneObject Banner()
     {
         var lights = new CanvasGroup();
-        var picture = Ui.Still("Icon", Rect.Centre(212, 212), Sprite.Empty);
+        var picture = Ui.Still("Icon", default, Sprite.Empty);
         picture.PreserveAspect = true;
         var content = new SceneObject("Content", Rect.Fill(), active: false)
         {
@@ -73,14 +73,14 @@ public static class FeatureTemplates
                     Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.StarParticle).Named(out var stars),
                 },
             },
-            new SceneObject("Bar", new(Corner.Left, Corner.Right, Corner.Centre, new(0, 40), new(0, 190)))
+            new SceneObject("Bar")
             {
                 Ui.Still("Band", Rect.Fill(), Sprites.Banner),
-                Ui.Text("Title", Rect.Centre(0, 0, 0, 21), Texts.RewardPopUp with { LowerColor = Colors.LetterGlow }, "unlock.done").Named(out var title),
-                Ui.Text("Subtitle", Rect.Centre(0, 0, 0, -39.5f), new(30), "unlock.done").Named(out var subtitle),
+                Ui.Text("Title", default, Texts.RewardPopUp with { LowerColor = Colors.LetterGlow }, "unlock.done").Named(out var title),
+                Ui.Text("Subtitle", default, new(30), "unlock.done").Named(out var subtitle),
             }.Named(out var bar),
-            new SceneObject("Prize", Rect.Centre(0, 0, 0, 222)) { picture },
-            Ui.Still("Flash", Rect.Centre(160, 160), Sprites.Glow).Named(out var flash),
+            picture.Object,
+            Ui.Still("Flash", default, Sprites.Glow).Named(out var flash),
             Ui.Text("Continue", Rect.Centre(0, 0, 0, -172), Texts.TapHint, "level_up.continue").Named(out var hint),
         };
         (rays.Color, glow.Color) = (Colors.PrizeLight.Faded(0.6f), Colors.PrizeLight);
@@ -103,6 +103,14 @@ public static class FeatureTemplates
                 Icon = picture,
                 Glow = flash,
                 TapToContinueText = hint,
+                DefaultLayoutPreset = new()
+                {
+                    BgBar = new(new(Corner.Left, Corner.Right, Corner.Centre, new(0, 40), new(0, 190))),
+                    Icon = new(Rect.Centre(212, 212, 0, 222)),
+                    Title = new(Rect.Centre(0, 0, 0, 21)),
+                    Subtitle = new(Rect.Centre(0, 0, 0, -39.5f)),
+                    Glow = new(Rect.Centre(160, 160)),
+                },
             },
         };
     }

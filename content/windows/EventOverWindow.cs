@@ -17,7 +17,7 @@ public static class EventOverWindow
                 EventTitle = Ui.Still("Event", Rect.Drawn(82, 232, 120, 120), Sprite.Empty).Named(out var emblem),
                 MaxLvlCarDisplay = Best(out var best, out var level, out var count),
                 MaxLvlCarLevelDisplay = level,
-                MaxLvlCarCountDisplay = count,
+                MaxLvlCarCountDisplay = Ui.Times(count),
                 ProfileLevelDisplay = Summary(out var summary, out var earnings),
                 TotalEarningsDisplay = earnings,
                 RewardDisplay = claim.Object.Add(new CurrencyDisplay { TextField = reward }),

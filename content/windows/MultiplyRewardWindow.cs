@@ -25,7 +25,7 @@ public static class MultiplyRewardWindow
                 HintLocalize = sign.GetDown<Localize>()!,
                 DeclineButton = decline,
                 VideoButton = video.Object.Add(new VideoButtonWithErrorMessage { Button = video }),
-                MultiplierDisplay = times,
+                MultiplierDisplay = Ui.Times(times),
             },
             Rect.Drawn(53, 339, 614, 616),
             glow.Object,

@@ -137,7 +137,7 @@ public static class OfflineEarningsWindow
         };
     }
 
-    static VideoButton VideoOffer(out CurrencyDisplay amount, out Label times)
+    static VideoButton VideoOffer(out CurrencyDisplay amount, out ValueDisplay times)
     {
         var contents = new SceneObject("Contents", Rect.Fill())
         {
@@ -150,7 +150,7 @@ public static class OfflineEarningsWindow
     }
 
     /// <summary>Stands in the place of the video when a lesson pays for it.</summary>
-    static Button Gift(out CurrencyDisplay amount, out Label times)
+    static Button Gift(out CurrencyDisplay amount, out ValueDisplay times)
     {
         var contents = new SceneObject("Contents", Rect.Fill())
         {
@@ -168,9 +168,9 @@ public static class OfflineEarningsWindow
         return gift;
     }
 
-    static SceneObject BetterTimes(out Label times) => Times(10.1f, 67, new TextStyle(33), out times);
+    static SceneObject BetterTimes(out ValueDisplay times) => Times(10.1f, 67, new TextStyle(33), out times);
 
-    static PurchaseWithDiamondsButton DiamondOffer(out CurrencyDisplay amount, out Label times)
+    static PurchaseWithDiamondsButton DiamondOffer(out CurrencyDisplay amount, out ValueDisplay times)
     {
         var contents = new SceneObject("Contents", Rect.Fill())
         {
@@ -195,13 +195,15 @@ public static class OfflineEarningsWindow
     static CurrencyDisplay Display(Image icon, Label text) => new() { CurrencyImage = icon, TextField = text };
 
     /// <summary>How many times as much it is, on a crooked star.</summary>
-    static SceneObject Times(float y, float foot, TextStyle style, out Label text)
+    static SceneObject Times(float y, float foot, TextStyle style, out ValueDisplay times)
     {
         const float left = 444.1f, middle = 490, degrees = 8;
+        var number = Ui.Text("Number", Ui.OnFoot(style, middle - left, foot - y), style);
+        times = Ui.Times(number);
         return new SceneObject("Times", Rect.Drawn(left, y, 91.7f, 91.7f))
         {
             Ui.Still("Star", Rect.Fill(), Sprites.Burst),
-            Ui.Text("Number", Ui.OnFoot(style, middle - left, foot - y), style).Named(out text),
+            number,
         }.Turned(degrees);
     }
 }

@@ -96,7 +96,7 @@ public static class RewardPopUps
                         MessageLocalizeParams = upgrade.Text.Object.Add(new TermParameters()),
                     }),
                     multiplier.Object.Add(new EarningMultiplierPopUp { Animator = multiplier.Animator }),
-                    boxes.Object.Add(new GoldenBoxPopUp { Animator = boxes.Animator, NumberOfBoxesText = boxes.Text }),
+                    boxes.Object.Add(new GoldenBoxPopUp { Animator = boxes.Animator, NumberOfBoxesText = Ui.Times(boxes.Text) }),
                     potion.Object.Add(new TimeSkipPopUp
                     {
                         Animator = potion.Animator,

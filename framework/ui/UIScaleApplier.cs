@@ -5,14 +5,13 @@ namespace Framework;
 /// </summary>
 public sealed class UIScaleApplier : Component
 {
-    static readonly RemoteSwitch<float> Scale = new("ui_scale", 1, from: 0.5);
+    static readonly RemoteSwitch<float> Remote = new("ui_scale", 1, from: 0.5);
+
+    /// <summary>1 at most, and until the remote values are there.</summary>
+    public static float Scale => MathF.Min(Remote, 1);
 
     /// <summary>The first screen is built before the values are there.</summary>
     protected override void OnStarted() => RemoteConfigFetcher.DoWhenFetchFinished(Apply);
 
-    void Apply()
-    {
-        float scale = MathF.Min(Scale, 1);
-        Object.LocalScale = new(scale, scale, 1);
-    }
+    void Apply() => Object.LocalScale = new(Scale, Scale, 1);
 }

@@ -24,6 +24,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
     /// <summary>Flashes where the icon arrives.</summary>
     public required Image Glow { get; init; }
     public required Label TapToContinueText { get; init; }
+    public required FeatureUnlockAnimLayoutPreset DefaultLayoutPreset { get; init; }
 
     protected override void Initialize() => Hear(FeatureUnlockPreset.UnlockSignal, OnFeatureUnlocked);
 
@@ -48,40 +49,58 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
 
     void Present(FeatureUnlockPreset preset)
     {
-        var sequencer = AGame.Service<ISequencer>()!;
-        sequencer.Append(new FeatureUnlockSequenceAction(() => AnimateIn(preset)), SequencerTracks.PopUps);
-        sequencer.Append(new WaitForTapSequenceAction(), SequencerTracks.PopUps);
-        sequencer.Append(new FeatureUnlockSequenceAction(() => AnimateOut(preset.FlyInTarget.OrNone())), SequencerTracks.PopUps);
+        AGame.Service<ISequencer>()!.Append(
+        [
+            new FeatureUnlockSequenceAction(() => AnimateIn(preset, preset.LayoutPresetOverride ?? DefaultLayoutPreset)),
+            new WaitForTapSequenceAction(),
+            new FeatureUnlockSequenceAction(() => AnimateOut(preset.FlyInTarget.OrNone())),
+        ], SequencerTracks.PopUps);
     }
 
-    Tween AnimateIn(FeatureUnlockPreset preset) => new TweenSequence()
-        .CallAt(0, () => Begin(preset))
+    Tween AnimateIn(FeatureUnlockPreset preset, FeatureUnlockAnimLayoutPreset layout) => new TweenSequence()
+        .CallAt(0, () => Begin(preset, layout))
         .Insert(0, BgCanvasGroup.TweenAlpha(1, 0.5f))
-        .Insert(0, BgBar.TweenScaleY(1, Frames(20)).By(Eases.OutBack))
+        .Insert(0, BgBar.TweenScaleY(layout.BgBar.Scale.Y, Frames(20)).By(Eases.OutBack))
         .CallAt(Frames(20), Celebrate)
-        .Insert(Frames(20), Icon.Object.TweenScale(preset.FeatureIconScale, Frames(19)))
-        .Insert(Frames(30), Title.Object.TweenScaleX(1, Frames(20)))
-        .Insert(Frames(35), Subtitle.Object.TweenScaleX(1, Frames(20)))
+        .Insert(Frames(20), Icon.Object.TweenScale(layout.Icon.Scale.X * preset.FeatureIconScale, Frames(19)))
+        .Insert(Frames(30), Title.Object.TweenScaleX(layout.Title.Scale.X, Frames(20)))
+        .Insert(Frames(35), Subtitle.Object.TweenScaleX(layout.Subtitle.Scale.X, Frames(20)))
         .Append(TapToContinueText.TweenAlpha(1, 0.33f))
         .For(this);
 
     /// <summary>Takes the screen as a window does.</summary>
-    void Begin(FeatureUnlockPreset preset)
+    void Begin(FeatureUnlockPreset preset, FeatureUnlockAnimLayoutPreset layout)
     {
+        SetInitialState(layout);
         Pointer.Cancel();
         Interludes.Begin(preset.FeatureName.Term);
         Title.Term = preset.FeatureName.Term;
         Subtitle.Term = preset.SubtitleUnlockedTermOverride?.Term ?? SubtitleTermUnlocked;
         Icon.Sprite = preset.FeatureIcon;
-        Icon.Object.AnchoredPosition = default;
-        Icon.Object.LocalScale = default;
-        BgBar.LocalScale = new(1, 0, 1);
-        Title.Object.LocalScale = Subtitle.Object.LocalScale = new(0, 1, 1);
-        BgCanvasGroup.Alpha = 0;
-        foreach (var graphic in (Graphic[])[Glow, TapToContinueText]) graphic.Color = graphic.Color with { A = 0 };
         Content.Active = BgCanvasGroup.BlocksPointer = true;
         Background.CreateBackground();
         HideCurrencies(true);
+    }
+
+    /// <summary>All in its place, and nothing to be seen yet.</summary>
+    void SetInitialState(FeatureUnlockAnimLayoutPreset layout)
+    {
+        ApplyLayoutPreset(layout);
+        BgBar.LocalScale = BgBar.LocalScale with { Y = 0 };
+        foreach (var text in (SceneObject[])[Title.Object, Subtitle.Object]) text.LocalScale = text.LocalScale with { X = 0 };
+        Icon.Object.LocalScale = default;
+        BgCanvasGroup.Alpha = 0;
+        foreach (var graphic in (Graphic[])[Glow, TapToContinueText]) graphic.Color = graphic.Color with { A = 0 };
+    }
+
+    void ApplyLayoutPreset(FeatureUnlockAnimLayoutPreset layout)
+    {
+        layout.BgBar.ApplyTo(BgBar);
+        layout.Icon.ApplyTo(Icon.Object);
+        layout.Title.ApplyTo(Title.Object);
+        layout.Subtitle.ApplyTo(Subtitle.Object);
+        layout.Glow.ApplyTo(Glow.Object);
+        Subtitle.Object.Active = layout.SubtitleActive;
     }
 
     void Celebrate()

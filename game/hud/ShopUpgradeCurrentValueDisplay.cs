@@ -1,14 +1,19 @@
+using System.Globalization;
+
 namespace Game;
 
-/// <summary>What an upgrade brings at its present level. It is out of sight while that is nothing.</summary>
+/// <summary>What an upgrade brings at its present level, such as "+25%".</summary>
 public sealed class ShopUpgradeCurrentValueDisplay : AAutoGameModeBehaviour
 {
-    static readonly ShopUpgradeValueFormatter Percent = new();
-
     public UpgradeType UpgradeType { get; init; } = UpgradeType.Track;
+    public string Prefix { get; init; } = "+";
+    public string Suffix { get; init; } = "%";
+    public float Multiplier { get; init; } = 100;
 
     /// <summary>On another object than its own, which has to stay to see the upgrade come.</summary>
     public required Label Text { get; init; }
+    public string FormatString { get; init; } = "0";
+    public bool HideIfZero { get; init; } = true;
 
     protected override void OnGameModeLinked()
     {
@@ -23,8 +28,8 @@ public sealed class ShopUpgradeCurrentValueDisplay : AAutoGameModeBehaviour
 
     void Refresh()
     {
-        float value = (float)GameMode!.Economy.GetShopUpgradeValueAtCurrentLevel(UpgradeType);
-        Text.Object.Active = value > 0;
-        Text.Text = Percent.FormatValue(value);
+        double value = GameMode!.Economy.GetShopUpgradeValueAtCurrentLevel(UpgradeType);
+        Text.Object.Active = value > 0 || !HideIfZero;
+        Text.Text = Prefix + (value * Multiplier).ToString(FormatString, CultureInfo.InvariantCulture) + Suffix;
     }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tests;
 
 public class FeatureUnlockTests : WholeGameTest
@@ -15,7 +17,7 @@ public class FeatureUnlockTests : WholeGameTest
         }
     }
 
-    static FeatureUnlockPreset Unlock(string name)
+    static FeatureUnlockPreset Unlock(string name, FeatureUnlockAnimLayoutPreset? layout = null)
     {
         var target = new SceneObject(name, Rect.Centre(100, 100, 200, -400)) { new Image() };
         SceneObject.First<Canvas>()!.Object.Add(target);
@@ -25,6 +27,7 @@ public class FeatureUnlockTests : WholeGameTest
             FeatureIconFallback = Sprite.Empty,
             FlyInTarget = target,
             HideTargetUntilAnimFinished = true,
+            LayoutPresetOverride = layout,
         };
         preset.Animate();
         return preset;
@@ -46,6 +49,26 @@ public class FeatureUnlockTests : WholeGameTest
         Press();
         Frame(15);
         Assert.Equal((false, 1f), (IsShown, second.FlyInTarget.LocalScale.X));
+    }
+
+    [Fact]
+    public void A_layout_of_its_own_holds_for_one_banner()
+    {
+        Start();
+        UiRectSnapshot small = new(Rect.Centre(100, 50, 0, 300)) { Scale = new(0.5f) };
+        Unlock("shop", new() { BgBar = small, Icon = small, Title = small, Subtitle = small, Glow = small, SubtitleActive = false });
+        Unlock("turbo");
+        Frame(30);
+        Assert.Equal("shop: 300 0.5, 300 0.5, 300 0.5, False", Describe());
+        Press();
+        Frame(45);
+        Assert.Equal("turbo: 40 1, 222 1, 21 1, True", Describe());
+
+        static string Describe() => string.Create(CultureInfo.InvariantCulture,
+            $"{Banner.Title.Term}: {Seen(Banner.BgBar)}, {Seen(Banner.Icon.Object)}, {Seen(Banner.Title.Object)}, {Banner.Subtitle.Object.Active}");
+
+        static string Seen(SceneObject part) =>
+            string.Create(CultureInfo.InvariantCulture, $"{part.AnchoredPosition.Y:0.#} {part.LocalScale.X:0.##}");
     }
 
     [Fact]

@@ -8,11 +8,14 @@ namespace Framework;
 /// </summary>
 public sealed class AutoSlideInView : AViewBehaviour
 {
-    static readonly RemoteFlag UseWindowRevealAnims = new("use_window_reveal_anims", false);
+    static readonly RemoteFlag RevealAnims = new("use_window_reveal_anims", false);
     static readonly PerRun<SlideWave> SlideIns = new(() => new(0.1f, static (element, offset) => element.TweenSlideIn(offset)));
     static readonly PerRun<SlideWave> SlideOuts = new(() => new(0.05f, static (element, offset) => element.TweenSlideOut(offset)));
 
     BaseWindowController? _parentWindow;
+
+    /// <summary>The remote value "use_window_reveal_anims".</summary>
+    public static bool UseWindowRevealAnims => RevealAnims;
 
     public required SlideIn SlideIn { get; init; }
 
@@ -54,8 +57,8 @@ public sealed class AutoSlideInView : AViewBehaviour
         SlideOuts.Value.Join(SlideIn, SlideIn.SlideOutDelay, firstDelay: 0);
     }
 
-    /// <summary>By where the element is seen.</summary>
-    void InitDelays()
+    /// <summary>Sets the delays of the element by where it is seen.</summary>
+    public void InitDelays()
     {
         if (Object.GetComponentInParents<Canvas>() is not { } canvas) return;
         Area screen = canvas.Object.ToScreenSpaceRect(), area = SlideIn.Object.ToScreenSpaceRect();

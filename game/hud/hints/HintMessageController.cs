@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game;
 
 /// <summary>One message on its way to the middle of the screen. Its animation ends with <see cref="Despawn"/>.</summary>
@@ -12,13 +10,11 @@ public sealed class HintMessageController : Component
     /// <summary>The share of the way that it drifts in one frame.</summary>
     public required float LerpToCenterParameter { get; init; }
 
-    public void Show(string term, Color color, Vector3 position, int sortingLayer)
-    {
-        MessageLocalize.Term = term;
-        MessageText.Color = color;
-        MessageCanvas.SortingLayer = sortingLayer;
-        Object.Position = position;
-    }
+    public void SetTerm(string term) => MessageLocalize.Term = term;
+
+    public void SetColor(Color color) => MessageText.Color = color;
+
+    public void SetSortingLayer(int layer) => MessageCanvas.SortingLayer = layer;
 
     public void Despawn() => Pools.HintMessages.Despawn(Object);
 

@@ -32,6 +32,10 @@ public sealed class HintMessagesManager : Singleton<HintMessagesManager>
     {
         Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.InsufficientFunds);
         var canvas = touched.GetComponentInParent<Canvas>()!;
-        Pools.HintMessages.Spawn(Instance!.Template, canvas.Object).Show(term, color, touched.Position, canvas.SortingLayer);
+        var message = Pools.HintMessages.Spawn(Instance!.Template, canvas.Object);
+        message.Object.Position = touched.Position;
+        message.SetTerm(term);
+        message.SetColor(color);
+        message.SetSortingLayer(canvas.SortingLayer);
     }
 }

@@ -18,6 +18,9 @@ public sealed class FeatureUnlockPreset
     /// <summary>None for the words of the banner itself.</summary>
     public GameModeTermSelector? SubtitleUnlockedTermOverride { get; init; }
 
+    /// <summary>None for the layout of the banner itself.</summary>
+    public FeatureUnlockAnimLayoutPreset? LayoutPresetOverride { get; init; }
+
     /// <summary>Where the feature lives from now on: the icon flies there.</summary>
     public required SceneObject FlyInTarget { get; init; }
 

@@ -6,7 +6,7 @@ namespace Game;
 public sealed class BigSaleOfferWindowController : WindowControllerExtended<BigSaleContext>
 {
     public required UnitNameDisplay UnitView { get; init; }
-    public required Label UnitCountText { get; init; }
+    public required ValueDisplay UnitCountText { get; init; }
 
     /// <summary>Tells how many come on top.</summary>
     public required Localize HintText { get; init; }
@@ -18,7 +18,7 @@ public sealed class BigSaleOfferWindowController : WindowControllerExtended<BigS
     protected override void PrepareToOpenWindow(BigSaleContext context)
     {
         UnitView.Display(context.GameMode, context.UnitLevel);
-        UnitCountText.Text = string.Create(CultureInfo.InvariantCulture, $"x{context.UnitCount}");
+        UnitCountText.UpdateAmountText(context.UnitCount);
         HintParameters.Set("PARAM1", (context.UnitCount - 1).ToString(CultureInfo.InvariantCulture));
         HintText.Refresh();
         DiamondRewardButton.DiamondCost = context.DiamondCost;

@@ -12,7 +12,7 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
     public required Image EventTitle { get; init; }
     public required Image MaxLvlCarDisplay { get; init; }
     public required Label MaxLvlCarLevelDisplay { get; init; }
-    public required Label MaxLvlCarCountDisplay { get; init; }
+    public required ValueDisplay MaxLvlCarCountDisplay { get; init; }
     public required Label ProfileLevelDisplay { get; init; }
     public required CurrencyDisplay TotalEarningsDisplay { get; init; }
     public required CurrencyDisplay RewardDisplay { get; init; }
@@ -38,7 +38,7 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
         Singleton.GetInstance<UnitSpritePrerenderer>()!.Accept(best, skin);
         MaxLvlCarDisplay.Sprite = best.SpriteFront;
         MaxLvlCarLevelDisplay.Text = context.MaxCarLevel.ToString(CultureInfo.InvariantCulture);
-        MaxLvlCarCountDisplay.Text = string.Create(CultureInfo.InvariantCulture, $"x{context.MaxCarLevelCount}");
+        MaxLvlCarCountDisplay.UpdateAmountText(context.MaxCarLevelCount);
         ProfileLevelDisplay.Text = context.ProfileLevel.ToString(CultureInfo.InvariantCulture);
         ShowTotalEarnings(new(definition.GameModeDefinition.PrimaryCurrency, context.TotalEarnings), skin);
         var economy = definition.GameModeDefinition.EconomyDefinition;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>How a feature offers more of its rewards.</summary>
@@ -43,14 +41,14 @@ public sealed class MultiplyRewardWindowController : WindowControllerExtended<Mu
     public required Localize HintLocalize { get; init; }
     public required Button DeclineButton { get; init; }
     public required VideoButton VideoButton { get; init; }
-    public required Label MultiplierDisplay { get; init; }
+    public required ValueDisplay MultiplierDisplay { get; init; }
 
     protected override void PrepareToOpenWindow(MultiplyRewardContext context)
     {
         BaseReward.Show(context.BaseRewardAmount, SpriteSize.RewardMinor);
         MultipliedReward.Show(context.MultipliedRewardAmount, SpriteSize.Huge);
         HintLocalize.Term = context.HintTerm;
-        MultiplierDisplay.Text = string.Create(CultureInfo.InvariantCulture, $"x{context.Multiplier}");
+        MultiplierDisplay.UpdateAmountText(context.Multiplier);
         VideoButton.LocationID = context.VideoLocationID;
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>Tells what was earned while the player was away, and lets him choose how much of it he takes. It pays nothing itself.</summary>
@@ -21,8 +19,8 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
     public required SpriteSheet TurningCoin { get; init; }
     public required IReadOnlyList<CurrencyDisplay> VideoAmountDisplays { get; init; }
     public required CurrencyDisplay DiamondsAmountDisplay { get; init; }
-    public required IReadOnlyList<Label> VideoMultiplierTexts { get; init; }
-    public required Label DiamondsMultiplierText { get; init; }
+    public required IReadOnlyList<ValueDisplay> VideoMultiplierTexts { get; init; }
+    public required ValueDisplay DiamondsMultiplierText { get; init; }
 
     /// <summary>How amounts and the bar of the time rise.</summary>
     public required Ease EaseCurve { get; init; }
@@ -45,8 +43,8 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
     {
         SuppressInterstitialsOnClose = !context.AllowInterstitialOnClose;
         DiamondRewardButton.DiamondCost = OfflineEarnings.DiamondCost;
-        foreach (var text in VideoMultiplierTexts) text.Text = Times(OfflineEarnings.VideoMultiplier);
-        DiamondsMultiplierText.Text = Times(OfflineEarnings.DiamondMultiplier);
+        foreach (var text in VideoMultiplierTexts) text.UpdateAmountText(OfflineEarnings.VideoMultiplier);
+        DiamondsMultiplierText.UpdateAmountText(OfflineEarnings.DiamondMultiplier);
         TurningCoin.Enabled = false;
         DisplayCurrency(EarningsAmountDisplay, context.Amount);
         if (context.GameMode.IsMainGameMode) DoWhenShown(() => TurningCoin.Enabled = true);
@@ -54,8 +52,6 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
         DisplayCurrency(DiamondsAmountDisplay, OfflineEarnings.DiamondMultiplier * context.Amount);
         Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.CashRegister);
     }
-
-    static string Times(int factor) => "x" + factor.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Counts up as soon as the window is seen.</summary>
     void DisplayCurrency(CurrencyDisplay display, CurrencyAmount amount)

@@ -72,10 +72,10 @@ public sealed class SpeedUpPopUp : ANotificationDisplay<EventSpeedUpNotify>
 
 public sealed class GoldenBoxPopUp : ANotificationDisplay<EventGoldenBoxGained>
 {
-    public required Label NumberOfBoxesText { get; init; }
+    public required ValueDisplay NumberOfBoxesText { get; init; }
 
     protected override void Display(EventGoldenBoxGained reward) =>
-        NumberOfBoxesText.Text = string.Create(CultureInfo.InvariantCulture, $"x{reward.NumberOfBoxes}");
+        NumberOfBoxesText.UpdateAmountText(reward.NumberOfBoxes);
 }
 
 public sealed class TimeSkipPopUp : ANotificationDisplay<EventTimePotionClaimed>
