@@ -7,20 +7,29 @@ public static class LockedBoxWindow
     {
         var close = Ui.CloseButton(Rect.Drawn(574, 306, 72, 74));
         var page = Ui.SquareButton("Page", default, Buttons.Shop, Sprites.Globe, 70);
-        var video = Ui.Button("Video", default, Buttons.Video, Texts.MainButton, "code.get", Sprites.Video, 62);
+        var submit = Ui.Button("Submit", default, Buttons.Yes, Texts.MainButton, "code.submit");
+        var video = Ui.Button("Video", default, Buttons.Video, Texts.MainButton, out var caption, Sprites.Video, 62, "code.get");
         var claim = Ui.Button("Claim", Rect.Drawn(194, 778, 332, 116), Buttons.Yes, Texts.Sign, "code.claim");
         var text = Texts.Explanation;
+        var below = Ui.OnFoot(text, 360, 738);
         var chest = new SceneObject("Chest", Rect.Fill())
         {
             Light(Rect.Drawn(125, 295, 470, 470), Rect.Drawn(150, 340, 420, 380), 0.45f),
             Ui.Still("Stand", Rect.Drawn(159, 605, 402, 88), Sprites.Stand),
             Ui.Still("Box", Rect.Drawn(240, 412, 240, 240), Sprites.Box("code-box")),
-            Ui.Text("Text", Ui.OnFoot(text, 360, 738), text, "code.text"),
-            new SceneObject("Ways", Rect.Drawn(120, 770, 480, 120)) { new Row { Spacing = 8 }, page, video },
+            Ui.Text("Text", below, text, "code.text").Named(out var usual),
+            Ui.Text("Invalid", below, text, "code.invalid").Named(out var invalid),
+            Ui.Text("Taken", below, text, "code.taken").Named(out var taken),
+            new SceneObject("Ways", Rect.Drawn(120, 770, 480, 120))
+            {
+                new Row { Spacing = 8, ChildForceExpandWidth = false }, page, submit, video,
+            },
         };
         page.Object.Add(new OpenURLButton());
         page.Object.Add(new LayoutElement { MinSize = new(116, 0) });
-        video.Object.Add(new LayoutElement { MinSize = new(356, 0) });
+        submit.Object.Add(new LayoutElement { MinSize = new(228, 0), FlexibleSize = new(1) });
+        video.Object.Add(new LayoutElement { MinSize = new(120, 0), FlexibleSize = new(1) });
+        var waiting = Ui.Waiting(Rect.Drawn(300, 540, 120, 116));
         var stars = new Particles { Sprite = Sprites.StarParticle, StartColors = Colors.Confetti, Size = (14, 30), Speed = (250, 500), Gravity = 900 };
         var reward = new SceneObject("Reward", Rect.Fill())
         {
@@ -43,9 +52,15 @@ public static class LockedBoxWindow
             {
                 CloseButton = close,
                 GetTheCodeButton = page,
+                SubmitCodeButton = submit,
+                VideoCaption = caption.Object,
                 GetTheCodeVideoButton = video.Object.Add(new VideoButtonWithErrorMessage { Button = video, LocationID = "promoCode" }),
                 ClaimButton = claim,
                 Chest = chest,
+                LoadingOverlay = waiting.Object,
+                ChestText = usual.Object,
+                CodeInvalidText = invalid.Object,
+                CodeTakenText = taken.Object,
                 Reward = reward,
                 RewardedCurrencyDisplays =
                 [
@@ -56,6 +71,7 @@ public static class LockedBoxWindow
             },
             Rect.Drawn(73, 323, 574, 626),
             chest,
+            waiting.Object,
             reward,
             Ui.Sign(Rect.Drawn(164, 272, 392, 104), Texts.BigButton, "code.title"),
             close.Object);

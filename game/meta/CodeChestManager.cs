@@ -1,10 +1,13 @@
 namespace Game;
 
+/// <summary>Why a code opens nothing.</summary>
+public enum PromoCodeSubmitFailType { WrongCode, CodeAlreadyUsed }
+
 /// <summary>
 /// Leaves a locked box on the board of the main mode at fixed hours of the day, and knows what is in it. A box that finds no place comes
 /// with a later merge.
 /// </summary>
-public sealed class CodeChestManager : GameModeService<CodeChestManager>
+public class CodeChestManager : GameModeService<CodeChestManager>
 {
     static readonly RemoteSwitch<int[]> RefreshHours = new("promo_refresh_times", [8, 14, 18], from: 0, to: 23);
     static readonly RemoteSwitch<int> ShowFromUnitLevel = new("promo_code_min_unit_lvl", 14, from: 1);
@@ -26,9 +29,13 @@ public sealed class CodeChestManager : GameModeService<CodeChestManager>
 
     void OnRefreshTimerStateChanged(TimerState state)
     {
-        if (state == TimerState.Running) return;
+        if (state != TimerState.Running) SpawnCodeChest();
+    }
+
+    void SpawnCodeChest()
+    {
         if (_isSpawnPending) RestartRefreshTimer();
-        else if (!TrySpawn())
+        else if (!TrySpawnCodeChest())
         {
             _isSpawnPending = true;
             Hear(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
@@ -37,13 +44,13 @@ public sealed class CodeChestManager : GameModeService<CodeChestManager>
 
     void OnMerge(int level)
     {
-        if (!TrySpawn()) return;
+        if (!TrySpawnCodeChest()) return;
         _isSpawnPending = false;
         StopHearing(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
     }
 
     /// <returns>False while there can be none. One that still lies there is enough.</returns>
-    bool TrySpawn()
+    public bool TrySpawnCodeChest()
     {
         var mode = GameMode!;
         if (!mode.IsMainGameMode || mode.Economy.LifetimeLastUnitLevelDiscovered < ShowFromUnitLevel) return false;
@@ -56,16 +63,26 @@ public sealed class CodeChestManager : GameModeService<CodeChestManager>
         return true;
     }
 
-    void RestartRefreshTimer() => RefreshTimer.StartTimer(TimerUtils.GetSecondsToNextHour(RefreshHours.Value));
+    /// <summary>The next box comes at the next fixed hour.</summary>
+    public void RestartRefreshTimer() => RefreshTimer.StartTimer(TimerUtils.GetSecondsToNextHour(RefreshHours.Value));
+
+    /// <summary>What is in the box.</summary>
+    public static AUnitorReward InstantiateReward() =>
+        RewardFactory.BuildReward(Reward.Value.RewardType, Reward.Value.RewardValue, SpriteSize.RewardMajor);
+
+    /// <summary>Every code is right here. Who asks somebody else calls one of the two when he knows.</summary>
+    /// <param name="code">None when the player did not have to write it.</param>
+    public virtual void CheckCode(string? code, AUnitorReward reward, Action<AUnitorReward> onSuccess, Action<PromoCodeSubmitFailType> onFail) =>
+        onSuccess(reward);
 
     /// <summary>Gives the player what is in the box, which leaves first: the present may need its place.</summary>
-    public AUnitorReward Claim()
+    public void ClaimCode(AUnitorReward reward)
     {
-        var reward = RewardFactory.BuildReward(Reward.Value.RewardType, Reward.Value.RewardValue, SpriteSize.RewardMajor);
-        PlaceOfBox.OrNone()?.Content.OrNone()?.RequestRemove();
+        TryDespawnCodeChest();
         reward.TryClaim(showNotification: false);
-        return reward;
     }
+
+    public void TryDespawnCodeChest() => PlaceOfBox.OrNone()?.Content.OrNone()?.RequestRemove();
 
     /// <param name="isCancel">None when the box was thrown away.</param>
     public static void LogResult(bool? adWatched, bool? isCancel)

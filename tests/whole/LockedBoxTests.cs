@@ -85,6 +85,51 @@ public class LockedBoxTests : WholeGameTest
         Assert.Equal((leadsToPage, hasVideo), (window.GetDown<OpenURLButton>() != null, window.GetDown<VideoButton>() != null));
     }
 
+    /// <summary>Asks somebody who takes his time.</summary>
+    sealed class SlowCodeCheck : CodeChestManager
+    {
+        public Action Accept = null!;
+        public Action<PromoCodeSubmitFailType> Refuse = null!;
+
+        public override void CheckCode(
+            string? code, AUnitorReward reward, Action<AUnitorReward> onSuccess, Action<PromoCodeSubmitFailType> onFail) =>
+            (Accept, Refuse) = (() => onSuccess(reward), onFail);
+    }
+
+    [Theory]
+    [InlineData(PromoCodeSubmitFailType.WrongCode, "This code opens nothing.")]
+    [InlineData(PromoCodeSubmitFailType.CodeAlreadyUsed, "Somebody has used this code.")]
+    public void The_box_stays_closed_until_the_code_is_checked(PromoCodeSubmitFailType fail, string why)
+    {
+        WriteServiceSettings("""{"HomePage": "https://example.org"}""");
+        WriteRemoteValues("""{"promo_code_button_type": "Both", "promo_code_min_unit_lvl": 1}""");
+        Begin(best: 1);
+        Advance(1);
+        var check = new SlowCodeCheck { RefreshTimer = Mode.GetService<CodeChestManager>()!.RefreshTimer };
+        Mode.SlotManager.Object.Add(check);
+        double before = Diamonds;
+        var window = Open();
+        Assert.False(window.SubmitCodeButton.Interactable);
+        Tap(window.GetTheCodeButton);
+        Tap(window.SubmitCodeButton);
+        Press(Key.Escape);
+        Advance(1);
+        Assert.Equal((WindowState.Opened, true, false), (window.State, window.LoadingOverlay.Active, window.Chest.Active));
+
+        check.Refuse(fail);
+        Assert.Contains(SceneObject.All<Label>(), label => label.Text == why);
+        Assert.Equal((1, before), (Boxes.Count, Diamonds));
+
+        Tap(window.SubmitCodeButton);
+        check.Accept();
+        check.Accept();
+        Assert.Equal((0, before + 5, "False/False/5"), (Boxes.Count, Diamonds, Take()));
+        Frame();
+        Restart(killed: true);
+        Start();
+        Assert.Equal((0, before + 5), (Boxes.Count, Diamonds));
+    }
+
     /// <summary>The list is read in its own order.</summary>
     [Theory]
     [InlineData("[8, 14, 18]", 7.9, 8)]

@@ -71,6 +71,18 @@ public class MysteryBoxTests : WholeGameTest
     }
 
     [Theory]
+    [InlineData("{", false)]
+    [InlineData("{}", false)]
+    [InlineData("""{"final_mystery_box_reward_bundle": [{"reward_type": "Diamonds", "min_reward_value": 20}, {"reward_type": "Cars", "min_reward_value": 2}], "required_keys_amount": 1, "mystery_box_reward_sub_boxes": [BOX, BOX, BOX, BOX, BOX]}""", true)]
+    public void A_complete_text_becomes_the_setup(string text, bool isTaken)
+    {
+        const string box = """{"reward_probability_pairs": [{"reward_type": "Diamonds", "reward_decision_value": 1}]}""";
+        Start();
+        Assert.Equal((isTaken, isTaken ? 1 : 3), (Boxes.JSONImport(text.Replace("BOX", box)), Boxes.GetRequiredAmountOfKeys));
+        if (isTaken) Assert.Equal([new(CurrencyID.Diamonds, 21)], Boxes.ClaimMysteryBox());
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void Coins_that_wait_in_a_box_grow_with_the_best_car(bool allowed)

@@ -26,6 +26,8 @@ public abstract class AUnitorReward(RewardType type, double amount, SpriteSize s
 
 public abstract class AUnitorCurrencyReward(RewardType type, CurrencyAmount amount, SpriteSize size) : AUnitorReward(type, amount.Value, size)
 {
+    public CurrencyAmount CurrencyAmount => amount;
+
     protected override bool Grant(bool showNotification)
     {
         Currency.Instance!.AddCurrency(amount, save: true);

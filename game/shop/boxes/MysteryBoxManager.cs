@@ -13,16 +13,18 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
     const double LeastCoins = 900;
 
     /// <summary>Coins that wait in a box grow with the player's units.</summary>
-    static readonly RemoteFlag AllowMysteryBoxRewardRefresh = new("allow_mysterybox_coin_reward_refresh", true);
+    public static readonly RemoteFlag AllowMysteryBoxRewardRefresh = new("allow_mysterybox_coin_reward_refresh", true);
 
     RemoteSwitch<MysteryBoxSystemRewardsObject> _remoteRewards = null!;
+    MysteryBoxSystemRewardsObject? _importedRewards;
 
     /// <summary>Hold unless remote ones are complete.</summary>
     public required MysteryBoxSystemRewardsObject Rewards { get; init; }
 
     public int GetRequiredAmountOfKeys => ActiveRewards.RequiredKeysAmount;
 
-    MysteryBoxSystemRewardsObject ActiveRewards => _remoteRewards.Value is { IsComplete: true } remote ? remote : Rewards;
+    MysteryBoxSystemRewardsObject ActiveRewards =>
+        _importedRewards ?? (_remoteRewards.Value is { IsComplete: true } remote ? remote : Rewards);
 
     static AppDataSO Progress => SaveData.AppData;
     static int BestUnitLevel => GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered;
@@ -33,6 +35,15 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         _remoteRewards = new("townversion_mystery_box_rewards", Rewards);
     }
 
+    /// <summary>Makes a text the setup in use until the game ends.</summary>
+    /// <returns>False when it is none, or not complete. Then nothing changes.</returns>
+    public bool JSONImport(string text)
+    {
+        if (!JsonDataStorageUtils.TryDeserialize(text, out MysteryBoxSystemRewardsObject? read) || read is not { IsComplete: true }) return false;
+        _importedRewards = read;
+        return true;
+    }
+
     /// <summary>What the next box holds. It is drawn anew when it is worth little by now.</summary>
     public MysteryBoxRecordsEntry GetNextReward()
     {
@@ -41,7 +52,8 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         return reward == null || isOutdated && AllowMysteryBoxRewardRefresh ? GenerateNextReward() : reward;
     }
 
-    MysteryBoxRecordsEntry GenerateNextReward()
+    /// <summary>Draws and records what the next box holds.</summary>
+    public MysteryBoxRecordsEntry GenerateNextReward()
     {
         int index = Progress.SubMysteryBoxIndexToOpenNext;
         var reward = GenerateSubMysteryReward(ActiveRewards.MysteryBoxRewardSubBoxes[index]);
@@ -50,7 +62,7 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
     }
 
     /// <summary>Draws until there is something to give.</summary>
-    static MysteryBoxRecordsEntry GenerateSubMysteryReward(MysteryBoxRewardSubBox box)
+    public static MysteryBoxRecordsEntry GenerateSubMysteryReward(MysteryBoxRewardSubBox box)
     {
         while (true)
         {
@@ -83,27 +95,38 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         else
         {
             Progress.CurrentAmountOfMysteryBoxKeys++;
-            Progress.BeginMysteryBoxRow();
+            ResetCurrentSubBoxesStreak();
         }
         GenerateNextReward();
         UnitorGame.EventAggregator?.Trigger(new EventMysterySubBoxOpened(reward, ActiveRewards.MysteryBoxRewardSubBoxes[index], watchedAd));
         return reward;
     }
 
+    /// <summary>The row begins anew with its first box, and nothing is drawn for it.</summary>
+    public static void ResetCurrentSubBoxesStreak() => Progress.BeginMysteryBoxRow();
+
     /// <summary>Opens the big box. It takes all keys.</summary>
-    public void ClaimMysteryBox()
+    /// <returns>What it has paid into the wallet.</returns>
+    public IReadOnlyList<CurrencyAmount> ClaimMysteryBox()
     {
+        var paid = new List<CurrencyAmount>();
         var rewards = new Dictionary<RewardType, double>();
         foreach (var pair in ActiveRewards.FinalMysteryBoxRewardBundle.Where(static pair => pair.CanBeGiven))
         {
             double amount = Math.Truncate(pair.MinRewardValue) + (pair.RewardType is RewardType.TimeSkip or RewardType.Diamonds ? 1 : 0);
-            Give(pair.RewardType, pair.RewardType == RewardType.TimeSkip ? GetCoins(amount) : amount);
+            var reward = Give(pair.RewardType, pair.RewardType == RewardType.TimeSkip ? GetCoins(amount) : amount);
+            if (reward is AUnitorCurrencyReward money) paid.Add(money.CurrencyAmount);
             rewards[pair.RewardType] = amount;
         }
         Progress.CurrentAmountOfMysteryBoxKeys = 0;
         UnitorGame.EventAggregator?.Trigger(new EventFinalMysteryBoxOpened(rewards));
+        return paid;
     }
 
-    static void Give(RewardType type, double amount) =>
-        RewardFactory.BuildReward(type, amount, SpriteSize.RewardMinor).TryClaim(showNotification: true);
+    static AUnitorReward Give(RewardType type, double amount)
+    {
+        var reward = RewardFactory.BuildReward(type, amount, SpriteSize.RewardMinor);
+        reward.TryClaim(showNotification: true);
+        return reward;
+    }
 }
