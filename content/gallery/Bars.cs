@@ -10,32 +10,41 @@ public static class Bars
 
     static SceneObject Build() => new("Exhibit", Rect.Fill()) { Progress(), Level(), Money(), Town(), Rivals() };
 
-    /// <summary>One marks gains and losses, one changes its colour, and a longer one reaches as far as that.</summary>
+    /// <summary>One marks gains and losses and can be round, one changes its colour, and a longer one reaches as far as that.</summary>
     static SceneObject Progress()
     {
         const float start = 0.4f, step = 0.2f;
         var marked = Ui.Bar("Marked", Rect.Drawn(0, 0, BarWidth, BarHeight), Sprites.WhiteFill);
         var number = Ui.Text("Number", Rect.Drawn(0, 0, BarWidth, BarHeight), Texts.Bar);
-        var delta = marked.Object.Add(new DeltaProgressBarController { ProgressBarView = marked, Progress = start });
-        marked.Object.Add(new DeltaProgressBarColorController { IncreasingColor = Colors.Reached, DecreasingColor = Colors.CrossedOut });
+        var delta = number.Object.Add(new DeltaProgressBarController { ProgressBarView = marked, Progress = start });
+        number.Object.Add(new DeltaProgressBarColorController { IncreasingColor = Colors.Reached, DecreasingColor = Colors.CrossedOut });
         marked.SetMainFillColor(Colors.Diamonds);
         var coloured = Filled(Rect.Drawn(8, 62, BarWidth - 16, 24));
         var plain = coloured.Object.Add(new BasicProgressBarController { FillImage = coloured, Progress = start, Duration = 1 });
         coloured.Object.Add(new ProgressBarGradientColorController { EmptyColor = Colors.CrossedOut, FullColor = Colors.Reached });
         var linked = Filled(Rect.Drawn(8, 96, 584, 14));
         linked.Color = Colors.Xp;
+        var round = Ui.Still("Round", Rect.Drawn(BarWidth / 2 - 29, -7, 58, 58), Sprites.SwitchKnob);
+        (round.Kind, round.From, round.Color) = (ImageKind.Radial, Side.Bottom, Colors.Reached);
+        var ring = linked.Object.Add(new BasicProgressBarController { FillImage = round, Progress = start, Duration = 1 });
+        var forms = new NextUnitProgressBarSwitcher
+        {
+            Presets = [new(NextUnitProgressBarType.Horizontal, marked.Object), new(NextUnitProgressBarType.Circular, round.Object)],
+        };
         return new("Progress", Rect.Drawn(0, 0, 600, 190))
         {
-            marked, number, coloured, linked,
+            marked, round, number, coloured, linked, forms,
             new LinkedFill { Fill = linked, Source = coloured },
             new ProgressBarPercentageDisplay { ProgressBarController = delta, ValueText = number },
             Button("−", Rect.Drawn(440, 0, 74, 58), () => Go(-step)),
             Button("+", Rect.Drawn(522, 0, 74, 58), () => Go(step)),
             Button("only mark it", Rect.Drawn(0, 126, 200, 56), () => delta.StaticProgress = start),
             Button("move or not", Rect.Drawn(212, 126, 200, 56), () => delta.Animate = !delta.Animate),
+            Button("round or long", Rect.Drawn(424, 126, 172, 56),
+                () => forms.ApplyPreset(round.Object.Active ? NextUnitProgressBarType.Horizontal : NextUnitProgressBarType.Circular)),
         };
 
-        void Go(float way) => plain.Progress = delta.Progress += way;
+        void Go(float way) => ring.Progress = plain.Progress = delta.Progress += way;
     }
 
     /// <summary>Stands in the place of the money.</summary>

@@ -56,7 +56,7 @@ public static class TasksAndPrizes
             new(30, new(RewardTypes.SpeedUp, 150) { VisualSize = RewardVisualSize.Icon }),
             new(27, new(RewardTypes.EarningsMultiplier, 60) { VisualSize = RewardVisualSize.Icon }),
             new(16, new(RewardTypes.TimeSkip, 30) { VisualSize = RewardVisualSize.Minor }),
-            new(12, new(RewardTypes.Diamonds, 10) { VisualSize = RewardVisualSize.Icon }),
+            new(12, new(RewardTypes.Diamonds, 10) { AmountMax = 20, VisualSize = RewardVisualSize.Icon }),
             new(10, new(RewardTypes.GoldenBoxes, 4) { VisualSize = RewardVisualSize.Icon }),
             new(5, new(RewardTypes.LegendaryBoxes, 1) { VisualSize = RewardVisualSize.Icon }),
         ];

@@ -15,7 +15,7 @@ public sealed class PrizeDraw : DebugButton
     protected override void OnStarted()
     {
         _bag = new(Prizes, static each => each.Prize.Weight);
-        foreach (var (prize, display) in Prizes) display.LinkData(prize.Reward.GenerateInstance());
+        foreach (var (prize, display) in Prizes) display.LinkData(prize.Reward);
     }
 
     protected override void OnClicked()

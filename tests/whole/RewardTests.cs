@@ -60,7 +60,7 @@ public class RewardTests : WholeGameTest
         {
             var reward = new RewardDefinition(kind, amount).GenerateInstance();
             Assert.Equal((text, gain), (reward.GetFormattedAmount(), Gain(() => reward.TryClaim(showPopUp: true))));
-            Assert.NotNull(reward.GetSprite());
+            Assert.NotNull(kind.GetSprite(reward.VisualSize));
             Assert.Equal("", Gain(() => reward.TryClaim(showPopUp: true)));
             Assert.Equal(popUp, PopUp());
             Assert.Equal("", PopUp());

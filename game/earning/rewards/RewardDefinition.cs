@@ -6,8 +6,20 @@ namespace Game;
 /// <summary>How much of a reward there seems to be. It chooses the picture.</summary>
 public enum RewardVisualSize { Default, Minor, Major, Icon }
 
+/// <summary>What can be shown of a reward, drawn or not.</summary>
+public interface IRewardSimple
+{
+    ABaseRewardTypeDefinition RewardType { get; }
+    bool IsJackpot { get; }
+    RewardVisualSize VisualSize { get; }
+
+    Sprite? GetSprite() => RewardType.GetSprite(VisualSize);
+
+    string GetFormattedAmount();
+}
+
 /// <summary>A reward that can be won. Each time it is drawn anew.</summary>
-public sealed record RewardDefinition
+public sealed record RewardDefinition : IRewardSimple
 {
     [JsonProperty("type")] public required ABaseRewardTypeDefinition RewardType { get; init; }
     [JsonProperty("amt"), Within(0)] public double Amount { get; init; }
@@ -24,18 +36,21 @@ public sealed record RewardDefinition
 
     public RewardInstance GenerateInstance() => new(this, EvaluateAmount());
 
-    double EvaluateAmount() => AmountMax <= Amount ? Amount : Amount + (AmountMax - Amount) * Chance.Range(0f, 1f);
+    /// <summary>Both ends, where chance has a say in it.</summary>
+    public string GetFormattedAmount() =>
+        AmountMax <= Amount ? RewardType.FormatAmountWithUnits(Amount) : RewardType.FormatAmountRangeWithUnits(Amount, AmountMax);
+
+    public double EvaluateAmount() => AmountMax <= Amount ? Amount : Amount + (AmountMax - Amount) * Chance.Range(0f, 1f);
 }
 
 /// <summary>One that was drawn. The player gets it once.</summary>
-public sealed class RewardInstance(RewardDefinition definition, double amount)
+public sealed class RewardInstance(RewardDefinition definition, double amount) : IRewardSimple
 {
     public ABaseRewardTypeDefinition RewardType => definition.RewardType;
     public bool IsJackpot => definition.IsJackpot;
+    public RewardVisualSize VisualSize => definition.VisualSize;
     public double Amount => amount;
     public bool IsClaimed { get; private set; }
-
-    public Sprite? GetSprite() => RewardType.Skin.GetSprite(definition.VisualSize, RewardType.ForceMainGameModeOnly);
 
     public string GetFormattedAmount() => RewardType.FormatAmountWithUnits(amount);
 
@@ -44,13 +59,13 @@ public sealed class RewardInstance(RewardDefinition definition, double amount)
         if (IsClaimed) return false;
         IsClaimed = true; // before anybody hears of it
         RewardType.Grant(amount);
-        if (showPopUp) RewardType.ShowClaimPopUp(amount, definition.VisualSize);
+        if (showPopUp) RewardType.ShowClaimPopUp(amount, VisualSize);
         return true;
     }
 }
 
 /// <summary>The heavier, the more often it is won.</summary>
-public sealed record WeightedRewardEntry
+public sealed record WeightedRewardEntry : IWeightedItem
 {
     [JsonProperty("w"), Within(0)] public float Weight { get; init; } = 1;
     [JsonProperty("r")] public required RewardDefinition Reward { get; init; }
@@ -70,6 +85,12 @@ public sealed class WeightedRewardPool : DataAsset, IRemoteConfigUpdatable
 {
     public required string RemoteKey { get; init; }
     public required WeightedRewardEntry[] Rewards { get; set; }
+
+    /// <summary>Draws one of them.</summary>
+    public RewardInstance GetNextReward() => RandomHelper.RandomWeightedItem(Rewards)!.Reward.GenerateInstance();
+
+    /// <summary>One of each, in their order.</summary>
+    public RewardInstance[] GetAllRewards() => [.. Rewards.Select(static entry => entry.Reward.GenerateInstance())];
 
     public void OnRemoteUpdate() => Rewards = new RemoteSwitch<WeightedRewardEntry[]>(RemoteKey, Rewards);
 }

@@ -1,22 +1,38 @@
 namespace Game;
 
 /// <summary>Shows a reward by the elements below it.</summary>
-public sealed class RewardDisplay : AModularDisplay<RewardInstance>;
+public sealed class RewardDisplay : AModularDisplay<IRewardSimple>;
 
-public sealed class RewardAmountDisplay : AModularDisplayElement<RewardInstance>
+public sealed class RewardAmountDisplay : AModularDisplayElement<IRewardSimple>
 {
     public required Label AmountText { get; init; }
 
-    protected override void OnLinkedDataChanged(RewardInstance? reward) => AmountText.Text = reward?.GetFormattedAmount() ?? "";
+    protected override void OnLinkedDataChanged(IRewardSimple? reward) => AmountText.Text = reward?.GetFormattedAmount() ?? "";
 }
 
-public sealed class RewardIconDisplay : AModularDisplayElement<RewardInstance>
+/// <summary>Shows the picture of a reward, or what its skin has in place of one.</summary>
+public sealed class RewardIconDisplay : AModularDisplayElement<IRewardSimple>
 {
+    TemplateSwitcher? _ownIcons;
+
     public required Image Icon { get; init; }
 
-    protected override void OnLinkedDataChanged(RewardInstance? reward)
+    protected override void OnLinkedDataChanged(IRewardSimple? reward)
     {
-        Icon.Sprite = reward?.GetSprite();
+        var sprite = reward?.GetSprite();
+        var template = reward?.RewardType.Skin.GetRewardIconDisplay;
+        if (template != null && _ownIcons == null) _ownIcons = Object.Add(new TemplateSwitcher());
+        if (_ownIcons != null) _ownIcons.SetCurrentInstance<RewardIconTemplate>(template).OrNone()?.SetSprite(sprite);
+        Icon.Sprite = template == null ? sprite : null;
         Icon.Enabled = Icon.Sprite != null;
     }
+}
+
+/// <summary>An icon that is more than a picture.</summary>
+public sealed class RewardIconTemplate : Component
+{
+    /// <summary>The part of it that takes the reward's picture.</summary>
+    public required Image IconImage { get; init; }
+
+    public void SetSprite(Sprite? sprite) => (IconImage.Sprite, IconImage.Enabled) = (sprite, sprite != null);
 }

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The picture of a kind of reward.</summary>
 public abstract class ARewardSkin
 {
+    /// <summary>Takes the place of the usual image, and gets its picture; none for most.</summary>
+    public Template<RewardIconTemplate>? GetRewardIconDisplay { get; init; }
+
     /// <param name="forceMainGameMode">As in the main game, whatever is played.</param>
     public abstract Sprite? GetSprite(RewardVisualSize size, bool forceMainGameMode);
 }

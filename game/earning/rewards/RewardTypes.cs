@@ -14,6 +14,14 @@ public abstract class ABaseRewardTypeDefinition : SavedDefinition
 
     public abstract void ShowClaimPopUp(double amount, RewardVisualSize size);
 
+    /// <summary>Its key in the notes on what players do, one of <see cref="AnalyticsRewardID"/>; none is not noted.</summary>
+    public virtual string? GetAnalyticsRewardID() => null;
+
+    public Sprite? GetSprite(RewardVisualSize size) => Skin.GetSprite(size, ForceMainGameModeOnly);
+
+    /// <summary>Of an amount that is not drawn yet.</summary>
+    public virtual string FormatAmountRangeWithUnits(double min, double max) => string.Create(CultureInfo.InvariantCulture, $"{min}-{max}");
+
     public virtual string FormatAmountWithUnits(double amount) => amount.ToString(CultureInfo.InvariantCulture);
 
     protected static void Tell(AEventRewardReceived reward) => UnitorGame.EventAggregator?.Trigger(reward);
@@ -22,6 +30,8 @@ public abstract class ABaseRewardTypeDefinition : SavedDefinition
 public abstract class ARewardTypeCurrency : ABaseRewardTypeDefinition
 {
     protected abstract CurrencyID EvaluateCurrencyID();
+
+    public override string GetAnalyticsRewardID() => AnalyticsRewardID.Gems;
 
     public override void Grant(double amount) => Currency.Instance!.AddCurrency(new(EvaluateCurrencyID(), amount), save: true);
 
@@ -49,6 +59,8 @@ public sealed class RewardTypeGameModeCurrency : ARewardTypeCurrency
 /// <summary>The amount is in minutes: what all units earn in that time comes at once.</summary>
 public sealed class RewardTypeTimeSkip : ABaseRewardTypeDefinition
 {
+    public override string GetAnalyticsRewardID() => AnalyticsRewardID.TimeSkipSeconds;
+
     public override void Grant(double amount) => GameMode.Current!.EarningArea.ComputeEarningsAfterTimeSkip((float)amount).Pay();
 
     public override void ShowClaimPopUp(double amount, RewardVisualSize size) =>
@@ -60,6 +72,8 @@ public sealed class RewardTypeTimeSkip : ABaseRewardTypeDefinition
 /// <summary>Its amount is in seconds.</summary>
 public sealed class RewardTypeEarningsMultiplier : ABaseRewardTypeDefinition
 {
+    public override string GetAnalyticsRewardID() => AnalyticsRewardID.EarningsX5Seconds;
+
     public override void Grant(double amount) => GameMode.Current!.EarningArea.EarningsMultiplier.AddTimeOrStart((float)amount);
 
     public override void ShowClaimPopUp(double amount, RewardVisualSize size) => Tell(new EventEarningMultiplierGained());
@@ -70,6 +84,8 @@ public sealed class RewardTypeEarningsMultiplier : ABaseRewardTypeDefinition
 /// <summary>Its amount is in seconds.</summary>
 public sealed class RewardTypeSpeedUp : ABaseRewardTypeDefinition
 {
+    public override string GetAnalyticsRewardID() => AnalyticsRewardID.SpeedUpSeconds;
+
     public override void Grant(double amount) => GameMode.Current!.EarningArea.DoubleSpeed.AddTimeOrStart((float)amount);
 
     public override void ShowClaimPopUp(double amount, RewardVisualSize size) => GameMode.Current!.EarningArea.DoubleSpeed.Announce();
@@ -86,6 +102,8 @@ public abstract class ARewardTypeBoxes : ABaseRewardTypeDefinition
 
 public sealed class RewardTypeGoldenBoxes : ARewardTypeBoxes
 {
+    public override string GetAnalyticsRewardID() => AnalyticsRewardID.GoldenBoxes;
+
     public override void Grant(double amount) => Save.Slots.NumEnqueuedGoldCrates += (int)amount;
 
     public override void ShowClaimPopUp(double amount, RewardVisualSize size) => Tell(new EventGoldenBoxGained((int)amount));
@@ -97,6 +115,8 @@ public sealed class RewardTypeLegendaryBoxes : ARewardTypeBoxes
     const int Quality = 6;
 
     int UnitLevel => Save.Economy.CurrentLastUnitLevelDiscovered;
+
+    public override string GetAnalyticsRewardID() => AnalyticsRewardID.LegendaryBoxes;
 
     public override void Grant(double amount)
     {

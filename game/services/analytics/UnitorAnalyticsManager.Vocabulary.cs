@@ -1,11 +1,13 @@
 using System.Text.Json;
+using static Game.AnalyticsRewardID;
 
 namespace Game;
 
 /// <summary>What is noted of each fact, under which names. Whoever reads the notes relies on them.</summary>
 public sealed partial class UnitorAnalyticsManager
 {
-    const string Gems = "gems", TimeSkip = "timeSkip", GoldenBoxes = "goldBox", SpeedUp = "speedUp", DoubleEarnings = "coinsX5", UnitLevel = "unitLevel";
+    /// <summary>Of units that come by themselves. In an offer the key is another.</summary>
+    const string SingleUnitLevel = "unitLevel";
 
     static AnalyticsParameter? Level => IsMainGameMode ? new("currentUnitLevel", GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered) : null;
 
@@ -42,17 +44,17 @@ public sealed partial class UnitorAnalyticsManager
     {
         RegisterEventHandler<EventLuckyWheelSpin>(e =>
         {
-            string? key = KeyOf(e.Reward.RewardType);
-            (string, double)[] all = [(Gems, 0), (DoubleEarnings, 0), (GoldenBoxes, 0), (SpeedUp, 0), (TimeSkip, 0), .. key == null ? [] : new[] { (key, e.Reward.Amount) }];
+            string? key = e.Reward.RewardType.GetAnalyticsRewardID();
+            (string, double)[] all = [(Gems, 0), (EarningsX5Seconds, 0), (GoldenBoxes, 0), (SpeedUpSeconds, 0), (TimeSkipSeconds, 0), .. key == null ? [] : new[] { (key, e.Reward.Amount) }];
             ActionHere("luckyWheel", Watched(e.AdWatched), Gained(key == Gems ? e.Reward.Amount : 0), Spent(e.GemsSpent), Reward(all), ParamTimeInGame, Level);
         });
-        OnMain<EventFreeUnitForVideo>(e => Action("freeUnit", Watched(true), Reward((UnitLevel, e.UnitLevel)), ParamTimeInGame, Level));
+        OnMain<EventFreeUnitForVideo>(e => Action("freeUnit", Watched(true), Reward((SingleUnitLevel, e.UnitLevel)), ParamTimeInGame, Level));
         OnMain<EventBigSaleResult>(e =>
         {
             var (context, result) = e.Result;
             Action("bigSale", Watched(result == BigSaleResultType.BoughtForVideo), Cancelled(result == BigSaleResultType.Declined),
                 Spent(result == BigSaleResultType.BoughtForGems ? context.DiamondCost : 0),
-                Reward((UnitLevel, context.UnitLevel), ("unitCount", context.UnitCount)), ParamTimeInGame, Level);
+                Reward((SingleUnitLevel, context.UnitLevel), ("unitCount", context.UnitCount)), ParamTimeInGame, Level);
         });
         RegisterEventHandler<EventFreeGemsClaimResult>(e =>
             ActionHere("gemsFree", Watched(e.AdWatched), Gained(e.IsCancel ? null : e.Gems), Cancelled(e.IsCancel), ParamTimeInGame, Level));
@@ -95,7 +97,7 @@ public sealed partial class UnitorAnalyticsManager
                 ["clickedCP"] = e.CrossPromoClicked ? "1" : "0",
             })), ParamTimeInGame, Level));
         RegisterEventHandler<EventTimePotionBought>(e =>
-            ActionHere("timePotion", Spent(e.GemsSpent), Reward((TimeSkip, e.TimeSkipSeconds)), ParamTimeInGame, Level));
+            ActionHere("timePotion", Spent(e.GemsSpent), Reward((TimeSkipSeconds, e.TimeSkipSeconds)), ParamTimeInGame, Level));
         RegisterEventHandler<EventCrossPromoResult>(e =>
         {
             Action("crossPromo", Reward((Gems, e.GemReward)), Cancelled(e.IsCancel), ParamTimeInGame, Level, Promoted(e.PackageName, e.Context));
@@ -117,8 +119,8 @@ public sealed partial class UnitorAnalyticsManager
 
     void MysteryBox(bool? watched, IReadOnlyDictionary<RewardType, double> rewards)
     {
-        Action("mysteryBox", Watched(watched), Reward((Gems, Of(RewardType.Diamonds)), (DoubleEarnings, Of(RewardType.EarningsMultiplier)),
-            (GoldenBoxes, Of(RewardType.Cars)), (SpeedUp, Of(RewardType.SpeedUp)), (TimeSkip, 60 * Of(RewardType.TimeSkip))),
+        Action("mysteryBox", Watched(watched), Reward((Gems, Of(RewardType.Diamonds)), (EarningsX5Seconds, Of(RewardType.EarningsMultiplier)),
+            (GoldenBoxes, Of(RewardType.Cars)), (SpeedUpSeconds, Of(RewardType.SpeedUp)), (TimeSkipSeconds, 60 * Of(RewardType.TimeSkip))),
             new("boxAD", SaveData.AppData.TotalMysteryBoxAdsWatched), ParamTimeInGame, Level);
 
         double Of(RewardType type) => rewards.GetValueOrDefault(type);
@@ -126,17 +128,6 @@ public sealed partial class UnitorAnalyticsManager
 
     void Upgrade(string what, AEventShopUpgradeAnalytics e) => Action($"shopUpgrade_{what}", ParamTimeInGame, Level,
         Context($"{e.UpgradeType};{e.Level};{e.TotalTimerSeconds};{e.CurrentTimerSeconds}"));
-
-    static string? KeyOf(ABaseRewardTypeDefinition type) => type switch
-    {
-        RewardTypeTimeSkip => TimeSkip,
-        RewardTypeEarningsMultiplier => DoubleEarnings,
-        RewardTypeSpeedUp => SpeedUp,
-        RewardTypeGoldenBoxes => GoldenBoxes,
-        RewardTypeLegendaryBoxes => "legBox",
-        ARewardTypeCurrency => Gems,
-        _ => null,
-    };
 
     void RegisterProgress()
     {
@@ -158,7 +149,7 @@ public sealed partial class UnitorAnalyticsManager
     {
         var reward = quest.Definition.CompletionReward;
         double gems = !reward.IsTimeSkip && quest.State.CompletionReward is { ID: CurrencyID.Diamonds } paid ? paid.Value : 0;
-        return new("questReward", JsonSerializer.Serialize(new Dictionary<string, double> { [TimeSkip] = 60 * reward.SkipMinutes, [Gems] = gems }));
+        return new("questReward", JsonSerializer.Serialize(new Dictionary<string, double> { [TimeSkipSeconds] = 60 * reward.SkipMinutes, [Gems] = gems }));
     }
 
     void OnPlayerLevelChanged(int level, IReadOnlyDictionary<string, double> rewards) =>

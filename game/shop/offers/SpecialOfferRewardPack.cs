@@ -87,10 +87,10 @@ public sealed record SpecialOfferRewardPack
 
     public IReadOnlyDictionary<string, double> GetRewardsForAnalytics() => new Dictionary<string, double>
     {
-        ["unitLvl"] = GetUnitLevel(),
-        ["adRemove"] = HasAdAway ? 1 : 0,
-        ["gems"] = Diamonds,
-        ["goldBox"] = NumGoldenBoxes,
+        [AnalyticsRewardID.UnitLevel] = GetUnitLevel(),
+        [AnalyticsRewardID.AdRemove] = HasAdAway ? 1 : 0,
+        [AnalyticsRewardID.Gems] = Diamonds,
+        [AnalyticsRewardID.GoldenBoxes] = NumGoldenBoxes,
     };
 }
 

@@ -42,8 +42,8 @@ public sealed class BoxWindowController : WindowControllerExtended<BonusWindowCo
         CloseWindow(new BonusWindowResult(cargo, claimed));
         UnitorGame.EventAggregator?.Trigger(new EventBoostBoxResult(adWatched, gemsSpent, IsCancel: !claimed, new Dictionary<string, double>
         {
-            ["goldBox"] = cargo == BonusType.GoldenBox ? BoostBoxBonusManager.NumGoldenBoxes : 0,
-            ["coinsX5"] = cargo == BonusType.EarningsMultiplier ? BoostBoxBonusManager.EarningsMultiplierSeconds : 0,
+            [AnalyticsRewardID.GoldenBoxes] = cargo == BonusType.GoldenBox ? BoostBoxBonusManager.NumGoldenBoxes : 0,
+            [AnalyticsRewardID.EarningsX5Seconds] = cargo == BonusType.EarningsMultiplier ? BoostBoxBonusManager.EarningsMultiplierSeconds : 0,
         }));
     }
 }

@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Game;
+
+public enum NextUnitProgressBarType { None, Circular, Horizontal }
+
+/// <summary>One form of the bar, and where the board lies beside it.</summary>
+public sealed record NextUnitProgressBarPreset(NextUnitProgressBarType Type, SceneObject? ProgressBar)
+{
+    public Vector2 SlotsLayoutPosition { get; init; }
+    public Vector2 SlotsLayoutSize { get; init; }
+}
+
+/// <summary>Shows one of several forms of a bar: the long one, until another is asked for.</summary>
+public sealed class NextUnitProgressBarSwitcher : AViewBehaviour
+{
+    public required IReadOnlyList<NextUnitProgressBarPreset> Presets { get; init; }
+
+    protected override void OnShow() => ApplyPreset(NextUnitProgressBarType.Horizontal);
+
+    public void ApplyPreset(NextUnitProgressBarType type)
+    {
+        foreach (var preset in Presets)
+            if (preset.ProgressBar != null) preset.ProgressBar.Active = preset.Type == type;
+    }
+}
