@@ -58,7 +58,7 @@ public static class Skins
         look.UnitBoxTemplate ??= ItemTemplates.Box;
         look.RateBoxTemplate ??= ItemTemplates.RateBox;
         look.BoostBoxTemplate ??= ItemTemplates.BoostBox;
-        look.PromoCodeBoxTemplate ??= ItemTemplates.PromoCodeBox;
+        look.CodeBoxTemplate ??= ItemTemplates.PromoCodeBox;
         look.MergeAnimTemplate ??= ItemTemplates.Merge;
         look.UnitOnTrackTemplate ??= RoadTemplates.Runner;
         look.CurrencyAddTemplate ??= Notices.Amount;

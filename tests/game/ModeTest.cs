@@ -1,4 +1,6 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+using System.Reflection;
 
 namespace Tests;
 
@@ -7,10 +9,27 @@ public abstract class ModeTest : GameTest
 {
     protected const int MaxUnitLevel = 20;
 
+    readonly Func<CurrencyDefinitions>? _currencies;
+
     /// <param name="currencies">None for those of the game.</param>
-    protected ModeTest(Func<CurrencyDefinitions>? currencies = null) : base(GameStart.Assembly)
+    /// <param name="more">Something that a test adds to the game.</param>
+    protected ModeTest(Func<CurrencyDefinitions>? currencies = null, params Assembly[] more) : base([GameStart.Assembly, .. more])
     {
-        Wallet = new() { Definitions = currencies?.Invoke() ?? Currencies.All };
+        _currencies = currencies;
+        Start();
+    }
+
+    /// <summary>Closes the game and starts it again, without a mode.</summary>
+    protected void StartAgain()
+    {
+        Restart();
+        Start();
+    }
+
+    [MemberNotNull(nameof(Wallet), nameof(Screen))]
+    void Start()
+    {
+        Wallet = new() { Definitions = _currencies?.Invoke() ?? Currencies.All };
         Screen = new("screen", Rect.Fill()) { new Canvas(), new UiRaycaster(), new FakeParentViewBehaviour() };
         AGame.SetRoot(() => new UnitorGame());
         AGame.RegisterService<ISequencer>(new Sequencer());
@@ -21,14 +40,16 @@ public abstract class ModeTest : GameTest
         Until(() => Wallet.IsInitialized && SaveData.IsLoaded);
     }
 
-    protected Currency Wallet { get; }
+    protected Currency Wallet { get; private set; }
 
-    protected SceneObject Screen { get; }
+    protected SceneObject Screen { get; private set; }
 
     /// <summary>Begins the first mode, or changes to another one.</summary>
-    protected GameMode Play(AGameModeSkin skin, CurrencyID money = CurrencyID.Coins, EconomyDefinition? economy = null)
+    protected GameMode Play(AGameModeSkin skin, CurrencyID money = CurrencyID.Coins, EconomyDefinition? economy = null) =>
+        Play(new GameModeDefinition { GameModeSkin = skin, EconomyDefinition = economy ?? SmallEconomy(), PrimaryCurrency = money });
+
+    protected GameMode Play(GameModeDefinition definition)
     {
-        var definition = new GameModeDefinition { GameModeSkin = skin, EconomyDefinition = economy ?? SmallEconomy(), PrimaryCurrency = money };
         var mode = GameMode.Current;
         if (mode == null) mode = Create(definition);
         else

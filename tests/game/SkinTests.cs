@@ -101,6 +101,19 @@ public class SkinTests : ModeTest
     }
 
     [Fact]
+    public void Things_stand_where_the_mode_has_its_place_for_them()
+    {
+        var id = new GameModeUiRectID();
+        var sign = new SceneObject("sign", Rect.Centre(10, 10)) { new GameModeUiRectSwitcher { ID = id } };
+        Screen.Add(sign);
+        var place = Rect.Centre(40, 20, 100, 50);
+        Play(Skin(looks: new() { { id, new(place) { Scale = new(2) } } }));
+        Assert.Equal((place, new(2)), (sign.Rect, sign.LocalScale));
+        Play(Skin());
+        Assert.Equal(place, sign.Rect);
+    }
+
+    [Fact]
     public void Texts_take_the_letters_of_the_mode()
     {
         Screen.Add(new GameModeFontSwitcher { DefaultFonts = [new() { MainFontAsset = FontFace.Heavy }] });

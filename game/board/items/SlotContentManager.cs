@@ -30,7 +30,7 @@ public sealed class SlotContentManager : AGameModeBehaviour
         foreach (var slot in Slots)
         {
             if (slot.Data.Content is not { } data) continue;
-            if (GameMode.GameModeSkin.GetItemTemplate(data) != null) SpawnItemInSlot(data, slot, isOnLoad: true);
+            if (GetTemplateByType(data.GetType()) != null) SpawnItemInSlot(data, slot, isOnLoad: true);
             else GameLog.Warn($"nothing can show the {data.GetType().Name} at {slot.Object.Path}: it is left alone");
         }
     }
@@ -53,9 +53,12 @@ public sealed class SlotContentManager : AGameModeBehaviour
         }
     }
 
+    /// <returns>None for records that nothing here can show.</returns>
+    public Template? GetTemplateByType(Type dataType) => GameMode.SlotItemTemplates.GetTemplate(dataType);
+
     public ASlotItemController SpawnItemInSlot(ASlotItemSO data, SlotController slot, bool isOnLoad = false)
     {
-        var item = Pools.SlotItems.Spawn(GameMode.GameModeSkin.GetItemTemplate(data)!, slot.ContentParent).Get<ASlotItemController>()!;
+        var item = Pools.SlotItems.Spawn(GetTemplateByType(data.GetType())!, slot.ContentParent).Get<ASlotItemController>()!;
         item.Object.LocalPosition = Vector3.Zero;
         item.Initialize(data, GameMode, isOnLoad);
         slot.Content = item;

@@ -21,6 +21,7 @@ public sealed class GameMode
 
     readonly Dictionary<Type, object> _services = [];
     readonly List<UiRaycaster> _raycasters = [];
+    IReadOnlyList<Template> _itemTemplates = [];
     GameModeSaveData? _saveData;
     Economy? _economy;
     bool _initializationComplete;
@@ -76,6 +77,7 @@ public sealed class GameMode
     XPChunksManager? XPChunksManager => PlayerProgress.OrNone()?.Get<XPChunksManager>();
 
     public AGameModeSkin GameModeSkin => Definition.GameModeSkin;
+    public SlotItemTemplates SlotItemTemplates => Definition.SlotItemTemplates;
     public CurrencyID PrimaryCurrency => Definition.PrimaryCurrency;
     public CurrencyID RareCurrency => Definition.RareCurrency;
     public CurrencyID UpgradeCurrency => Definition.UpgradeCurrency;
@@ -138,6 +140,8 @@ public sealed class GameMode
         Here.Value.Current = this;
         var skin = GameModeSkin;
         ApplyCurrencySkins(skin);
+        _itemTemplates = skin.ItemTemplates;
+        foreach (var template in _itemTemplates) SlotItemTemplates.RegisterTemplate(template);
         BackgroundSwitcher.SetCurrentInstance(skin.BackgroundTemplate);
         EarningArea = Show<ABaseEarningArea>(EarningAreaSwitcher, skin.EarningAreaTemplate);
         EarningArea.Initialize(this);
@@ -207,6 +211,7 @@ public sealed class GameMode
         yield return null;
         EarningArea.RequestResetState();
         yield return null;
+        foreach (var template in _itemTemplates) SlotItemTemplates.UnregisterTemplate(template); // all events share one definition
         (_saveData, _economy, _initializationComplete) = (null, null, false);
     }
 }

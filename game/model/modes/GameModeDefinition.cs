@@ -13,6 +13,9 @@ public sealed class GameModeDefinition : DataAsset
     public CurrencyID UpgradeCurrency { get; init; } = CurrencyID.UpgCoins;
     public required EconomyDefinition EconomyDefinition { get; init; }
 
+    /// <summary>While it is played those of its look are among them.</summary>
+    public SlotItemTemplates SlotItemTemplates { get; init; } = new();
+
     /// <summary>None in the mode of the events, until one of them has put its own here.</summary>
     public AGameModeSkin GameModeSkin
     {

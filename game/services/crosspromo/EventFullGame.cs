@@ -40,7 +40,7 @@ public sealed class EventFullGameCrossPromoController : AAutoGameModeBehaviour
     void ShowButton(bool isShown)
     {
         FullGameButton.Object.Active = isShown;
-        if (isShown) EventIcon.Sprite = GameMode!.GameModeSkin.EventButtonSkin.ButtonIcon;
+        if (isShown) EventIcon.Sprite = GameMode!.GameModeSkin.IconSprite;
     }
 
     static void Recommend() => UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.DownloadEventFullGameVersion);
@@ -69,7 +69,7 @@ public sealed class DownloadEventFullGameVersionWindowController : WindowControl
         base.PrepareToOpenWindow(context);
         GameTitleDisplay.IsLiteral = true;
         GameTitleDisplay.Text = Title?.AppName ?? "";
-        GameIcon.Sprite = GameMode.Current!.GameModeSkin.EventButtonSkin.ButtonIcon;
+        GameIcon.Sprite = GameMode.Current!.GameModeSkin.IconSprite;
     }
 
     void OnDownload()

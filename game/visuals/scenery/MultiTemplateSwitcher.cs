@@ -20,14 +20,21 @@ public sealed class MultiTemplateSwitcher : Component
 
     public void UpdateTemplate()
     {
-        if (GameMode.Current is { } mode) UpdateTemplate(mode.GameModeSkin.MultiTemplatesDefinition, mode.Economy.LifetimeLastUnitLevelDiscovered);
+        if (GameMode.Current is { } mode) UpdateTemplate(mode.Economy.LifetimeLastUnitLevelDiscovered);
     }
 
-    void UpdateTemplate(MultiTemplatesDefinition templates, int unitLevel)
+    /// <summary>Shows the landscape of another unit until the next change.</summary>
+    public void UpdateTemplate(int unitLevel)
     {
-        var template = templates.GetTemplateByUnitLevel(Type, unitLevel);
+        var template = GetTemplateByUnitLevel(unitLevel);
         if (template == TemplateSwitcher.CurrentTemplate) return;
         TemplateSwitcher.SetCurrentInstance(template);
         SignalTemplateSwitched.Dispatch();
     }
+
+    public Template? GetTemplateByUnitLevel(int unitLevel) =>
+        GetCurrentGameModeSkin()?.MultiTemplatesDefinition.GetTemplateByUnitLevel(Type, unitLevel);
+
+    /// <summary>Before any mode is played that of the main one.</summary>
+    public static AGameModeSkin? GetCurrentGameModeSkin() => GameMode.Current?.GameModeSkin ?? GameMode.Main?.GameModeSkin;
 }

@@ -83,18 +83,28 @@ public sealed class MultiTemplatesDefinition : DataAsset
     /// <summary>The place in the table of the last entry that the level has reached.</summary>
     public int GetPresetIndexByUnitLevel(int level)
     {
-        var table = GetConfig();
-        for (int i = table.Count - 1; i > 0; i--)
-            if (table[i].MinLevel <= level) return i;
-        return 0;
+        GetPresetIDByUnitLevel(level, out _, out int index);
+        return index;
     }
+
+    /// <summary>A level below the whole table has the first entry.</summary>
+    public void GetPresetIDByUnitLevel(int level, out string id, out int fallbackIndex)
+    {
+        var table = GetConfig();
+        fallbackIndex = table.Count - 1;
+        while (fallbackIndex > 0 && table[fallbackIndex].MinLevel > level) fallbackIndex--;
+        id = table[fallbackIndex].PresetID;
+    }
+
+    /// <param name="fallbackIndex">Of the one that takes its place if it is not there. Behind the last one they start over.</param>
+    public MultiTemplateLevelPreset GetPresetByID(string id, int fallbackIndex) =>
+        AvailablePresets.FirstOrDefault(preset => string.Equals(preset.ID, id, StringComparison.OrdinalIgnoreCase))
+            ?? AvailablePresets[fallbackIndex % AvailablePresets.Count];
 
     public MultiTemplateLevelPreset GetPresetByUnitLevel(int level)
     {
-        int index = GetPresetIndexByUnitLevel(level);
-        string id = GetConfig()[index].PresetID;
-        return AvailablePresets.FirstOrDefault(preset => string.Equals(preset.ID, id, StringComparison.OrdinalIgnoreCase))
-            ?? AvailablePresets[index % AvailablePresets.Count];
+        GetPresetIDByUnitLevel(level, out string id, out int fallbackIndex);
+        return GetPresetByID(id, fallbackIndex);
     }
 
     /// <summary>What a landscape leaves out is that of the first one.</summary>

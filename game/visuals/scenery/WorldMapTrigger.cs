@@ -21,23 +21,32 @@ public sealed class WorldMapTrigger : Component
     void OnNewUnitLevelDiscovered(EventNewUnitLevelDiscovered e)
     {
         var mode = GameMode.Current!;
-        var landscapes = mode.GameModeSkin.MultiTemplatesDefinition;
-        int level = mode.Economy.LifetimeLastUnitLevelDiscovered;
-        int from = landscapes.GetPresetIndexByUnitLevel(level - 1), to = landscapes.GetPresetIndexByUnitLevel(level);
         LookPictures.Read(mode); // while the player looks at his new unit
-        if (from == to)
+        if (!IsWorldTransitionPending(0, out int from, out int to))
         {
             UnitorGame.EventAggregator?.RegisterOnce<EventNewUnitLevelWindowClosed>(static _ => LookPictures.KeepOnlyThoseOf(GameMode.Current!));
             return;
         }
-        if (landscapes.WorldMapWindowDefinition == null)
+        if (!mode.GameModeSkin.TryGetWorldMapWindow(out var map))
         {
-            Switch(to);
+            DispatchSwitchBackgroundEvent(to);
             return;
         }
-        string[] pictures = landscapes.WorldMapPictures is { } set ? [set] : [];
+        string[] pictures = mode.GameModeSkin.MultiTemplatesDefinition.WorldMapPictures is { } set ? [set] : [];
         Art.Read(pictures);
-        UnitorGame.EventAggregator?.RegisterOnce<EventNewUnitLevelWindowClosed>(_ => Travel(landscapes.WorldMapWindowDefinition, pictures, from, to));
+        UnitorGame.EventAggregator?.RegisterOnce<EventNewUnitLevelWindowClosed>(_ => Travel(map, pictures, from, to));
+    }
+
+    /// <summary>Whether a unit leads from one landscape to the next.</summary>
+    /// <param name="levelOffset">From the best unit to the one that is asked for.</param>
+    /// <param name="from">Both are the same when it leads nowhere.</param>
+    public static bool IsWorldTransitionPending(int levelOffset, out int from, out int to)
+    {
+        var mode = GameMode.Current!;
+        var landscapes = mode.GameModeSkin.MultiTemplatesDefinition;
+        int level = mode.Economy.LifetimeLastUnitLevelDiscovered + levelOffset;
+        (from, to) = (landscapes.GetPresetIndexByUnitLevel(level - 1), landscapes.GetPresetIndexByUnitLevel(level));
+        return from != to;
     }
 
     static void Travel(WindowDefinition map, string[] pictures, int from, int to)
@@ -45,7 +54,7 @@ public sealed class WorldMapTrigger : Component
         UnlockTowns(to);
         Interludes.Begin("journey");
         UnitorGame.WindowMgr!.OpenWindowOnRoot(map, new WorldMapWindowContext(from, to),
-            onClosedCallback: _ => Array.ForEach(pictures, Art.Forget), onOpenedCallback: _ => Switch(to));
+            onClosedCallback: _ => Array.ForEach(pictures, Art.Forget), onOpenedCallback: _ => DispatchSwitchBackgroundEvent(to));
     }
 
     /// <summary>Also those that an older save had passed without a map.</summary>
@@ -55,7 +64,7 @@ public sealed class WorldMapTrigger : Component
             if (town.ID <= reached && town.IsLocked) town.UnlockLock(0);
     }
 
-    static void Switch(int background)
+    public static void DispatchSwitchBackgroundEvent(int background)
     {
         UnitorGame.EventAggregator!.Trigger(new EventSwitchBackground(background));
         LookPictures.KeepOnlyThoseOf(GameMode.Current!);

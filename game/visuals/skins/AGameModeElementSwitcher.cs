@@ -67,6 +67,17 @@ public sealed class GameModeParticleTrailColorSwitcher : AGameModeElementSwitche
     protected override void Apply(Trail target, Color color) => target.Colors = target.Colors.In(color);
 }
 
+/// <summary>Gives the object itself its place in the mode.</summary>
+public sealed class GameModeUiRectSwitcher : AGameModeElementSwitcher
+{
+    public GameModeUiRectID? ID { get; set; }
+
+    public override void SwitchByGameMode(AGameModeSkin skin)
+    {
+        if (Enabled && skin.Elements.TryGet(ID, out var place)) place.ApplyTo(Object);
+    }
+}
+
 /// <summary>For texts that read differently from look to look.</summary>
 public sealed class GameModeLocalizeTermSwitcher : AGameModeElementSwitcher
 {

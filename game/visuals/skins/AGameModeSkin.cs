@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 
 namespace Game;
@@ -6,8 +7,12 @@ namespace Game;
 /// <param name="FindIcon">Asked each time: units get their pictures while the game runs.</param>
 public sealed record EventButtonSkin(string NameTerm, Color ButtonColor, Func<Sprite> FindIcon)
 {
+    public Color BlinkingColor { get; init; } = Color.White;
     public Sprite ButtonIcon => FindIcon();
 }
+
+/// <summary>The workshop for one kind of upgrade.</summary>
+public readonly record struct WorkshopSkinDefinition(Sprite? Sprite, UpgradeType UpgradeType);
 
 /// <summary>
 /// The look of one game mode: what stands on its screen, its units and money, its sounds, and whatever else the modes show each in
@@ -27,6 +32,9 @@ public abstract class AGameModeSkin : DataAsset
 
     /// <summary>The name of its world as a sign.</summary>
     public Sprite? TitleSprite { get; set; }
+
+    /// <summary>Of this world in windows. That of its button, unless it has another one.</summary>
+    public Sprite IconSprite { get => field ?? EventButtonSkin.ButtonIcon; init; }
 
     /// <summary>Of the button that leads to this world.</summary>
     public EventButtonSkin EventButtonSkin { get; set; } = new("", Color.White, static () => Sprite.Empty);
@@ -49,7 +57,7 @@ public abstract class AGameModeSkin : DataAsset
     public Template<UnitBoxController> UnitBoxTemplate { get; set; } = null!;
     public Template<RateBoxController>? RateBoxTemplate { get; set; }
     public Template<BoostBoxController>? BoostBoxTemplate { get; set; }
-    public Template<PromoCodeBoxController>? PromoCodeBoxTemplate { get; set; }
+    public Template<PromoCodeBoxController>? CodeBoxTemplate { get; set; }
     public Template<SlotUnitMergeAnim> MergeAnimTemplate { get; set; } = null!;
     public Template<CurrencyAddDisplay> CurrencyAddTemplate { get; set; } = null!;
 
@@ -126,16 +134,11 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>From the shortest to the longest.</summary>
     public IReadOnlyList<Sprite> TimeSkipSkins { get; set; } = [];
 
-    /// <summary>What shows such a record on the board; none for one that this look does not know.</summary>
-    public Template? GetItemTemplate(ASlotItemSO data) => data switch
-    {
-        UnitSO => UnitTemplate,
-        UnitBoxSO => UnitBoxTemplate,
-        RateBoxSO => RateBoxTemplate,
-        BoostBoxSO => BoostBoxTemplate,
-        PromoCodeBoxSO => PromoCodeBoxTemplate,
-        _ => null,
-    };
+    public IReadOnlyList<WorkshopSkinDefinition> WorkshopSkins { get; init; } = [];
+
+    /// <summary>What shows units and boxes on the board, as far as this look has them.</summary>
+    public IReadOnlyList<Template> ItemTemplates =>
+        [.. new Template?[] { UnitTemplate, UnitBoxTemplate, RateBoxTemplate, CodeBoxTemplate, BoostBoxTemplate }.OfType<Template>()];
 
     /// <summary>The copies that the first minutes need.</summary>
     public void PreloadPoolTemplates()
@@ -189,9 +192,17 @@ public abstract class AGameModeSkin : DataAsset
 
     public Sprite? GetUpgradeIconByType(UpgradeType type)
     {
-        Elements.TryGet(GlobalData.Get<GameModeSkinIDs>()!.UpgradeSkins.GetValueOrDefault(type), out var icon);
+        GlobalData.Get<GameModeSkinIDs>()!.TryGetUpgradeSpriteID(type, out var id);
+        Elements.TryGet(id, out var icon);
         return icon;
     }
+
+    /// <returns>An empty one for a kind without a workshop.</returns>
+    public WorkshopSkinDefinition GetWorkshopSkinByType(UpgradeType type) => WorkshopSkins.FirstOrDefault(workshop => workshop.UpgradeType == type);
+
+    /// <summary>Whether this look shows the way from one landscape to the next.</summary>
+    public bool TryGetWorldMapWindow([NotNullWhen(true)] out WindowDefinition? window) =>
+        (window = MultiTemplatesDefinition.WorldMapWindowDefinition) != null;
 
     /// <summary>Nearest to the quality that is asked for.</summary>
     public BoxSkin GetBoxSkinByQuality(int quality)

@@ -7,6 +7,9 @@ public abstract class AUnitSkinDefinition
     public required int Number { get; init; }
     public required string DisplayName { get; init; }
 
+    /// <summary>The name as a sign.</summary>
+    public Sprite? NameSprite { get; init; }
+
     /// <summary>Has the views of which its pictures are taken. None while nobody shows a unit that brings no pictures.</summary>
     public AGameModeSkin? Look { get; set; }
 

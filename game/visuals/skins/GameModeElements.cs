@@ -10,6 +10,11 @@ public sealed class GameModeColorID : GameModeElementID<Color>;
 
 public sealed class GameModeSpriteID : GameModeElementID<Sprite>;
 
+/// <summary>Of a place on the screen.</summary>
+public sealed class GameModeUiRectID : GameModeElementID<UiRectSnapshot>;
+
+public sealed class GameModeTemplateID : GameModeElementID<Template>;
+
 /// <summary>What one skin has for each id. Enumerable only for the initialiser syntax.</summary>
 public sealed class GameModeElements : IEnumerable
 {

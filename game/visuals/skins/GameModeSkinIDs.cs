@@ -5,11 +5,17 @@ namespace Game;
 /// <summary>The ids of what the code itself looks up in the skins.</summary>
 public sealed class GameModeSkinIDs : DataAsset
 {
+    public GameModeColorID? SlotColor { get; init; }
     public required GameModeSpriteID SpeedUpIcon { get; init; }
 
     /// <summary>By quality, from the free box on.</summary>
     public required IReadOnlyList<BoxSkin> BoxSkins { get; init; }
     public required IReadOnlyDictionary<UpgradeType, GameModeSpriteID> UpgradeSkins { get; init; }
+
+    /// <summary>From the shortest time potion to the longest.</summary>
+    public IReadOnlyList<GameModeSpriteID> TimeSkipSkins { get; init; } = [];
+
+    public bool TryGetUpgradeSpriteID(UpgradeType type, [NotNullWhen(true)] out GameModeSpriteID? id) => UpgradeSkins.TryGetValue(type, out id);
 }
 
 /// <summary>The pictures of a box in the mode that is played. Where one is missing, another that comes close takes its place.</summary>

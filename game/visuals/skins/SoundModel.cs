@@ -38,6 +38,7 @@ public sealed class SoundModel : DataAsset
     public SoundClip? Explosion { get; init; }
     public SoundClip? PrepareFoodLoop { get; init; }
     public SoundClip? TossFood { get; init; }
+    public SoundClip? FoodConveyorBeltImpact { get; init; }
     public SoundClip? GrabFood { get; init; }
     public SoundClip? BallKick { get; init; }
     public SoundClip? BallHitGoal { get; init; }

@@ -5,6 +5,9 @@ public sealed class TemplateSwitcher : Component
 {
     readonly Dictionary<Template, SceneObject> _instances = [];
 
+    /// <summary>For every copy. None leaves each the name of its template.</summary>
+    public string? ForcedInstanceName { get; init; }
+
     public Template? CurrentTemplate { get; private set; }
     public SceneObject? CurrentInstance { get; private set; }
 
@@ -16,7 +19,10 @@ public sealed class TemplateSwitcher : Component
         (CurrentTemplate, CurrentInstance) = (template, null);
         if (template == null) return null;
         if (!_instances.TryGetValue(template, out var instance) || instance == null)
+        {
             _instances[template] = instance = template.CopyObject(Object);
+            instance.Name = ForcedInstanceName ?? instance.Name;
+        }
         instance.Active = true;
         return CurrentInstance = instance;
     }

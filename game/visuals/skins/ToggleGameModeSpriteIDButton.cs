@@ -28,5 +28,5 @@ public sealed class ToggleGameModeSpriteIDButton : Component
 
     protected override void OnDisabled() => Button.Clicked -= SwitchStatus;
 
-    void SwitchStatus() => CurrentStatus = !CurrentStatus;
+    public void SwitchStatus() => CurrentStatus = !CurrentStatus;
 }

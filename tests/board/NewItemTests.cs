@@ -1,0 +1,53 @@
+namespace Tests;
+
+/// <summary>A kind of thing that the game does not know yet.</summary>
+[JsonTypeName("Shell")]
+public sealed class ShellSO : ASlotItemSO;
+
+public class NewItemTests() : ModeTest(more: typeof(NewItemTests).Assembly)
+{
+    sealed class Shell : ASlotItemController<ShellSO>
+    {
+        public override Image Picture => Get<Image>()!;
+        public override bool IsCurrentlyDraggable => true;
+        public override bool IsCurrentlyClickable => false;
+        public override bool CanCurrentlyReceiveDragEvents => true;
+        protected override void Initialize(bool isOnLoad) { }
+        public override void SetOpacity(float alpha) => Picture.SetAlpha(alpha);
+    }
+
+    static readonly Template<Shell> ShellTemplate = new(() => new SceneObject("Shell") { new Image() }.Add(new Shell()));
+
+    [Fact]
+    public void A_new_kind_of_item_only_needs_its_template()
+    {
+        var mode = Begin();
+        Assert.IsType<Shell>(mode.SlotContentManager.SpawnItemInSlot(new ShellSO(), mode.SlotManager.Slots[1]));
+        StartAgain();
+        Assert.IsType<Shell>(Begin().SlotManager.Slots[1].Content);
+    }
+
+    [Fact]
+    public void What_a_look_lacks_does_not_stay_from_the_one_before()
+    {
+        GameModeDefinition events = new() { GameModeSkin = Skins.Cars, EconomyDefinition = SmallEconomy() };
+        Assert.NotNull(Play(events).SlotContentManager.GetTemplateByType(typeof(RateBoxSO)));
+        var other = Skins.Complete(new GameModeSkin
+        {
+            EventGameModePrefix = "test",
+            MultiTemplatesDefinition = Landscapes.All,
+            PrimaryCurrencySkin = Currencies.Coins,
+            UnitSkins = CarLevels.All,
+        });
+        other.RateBoxTemplate = null;
+        events.GameModeSkin = other;
+        Assert.Null(Play(events).SlotContentManager.GetTemplateByType(typeof(RateBoxSO)));
+    }
+
+    GameMode Begin()
+    {
+        GameModeDefinition definition = new() { GameModeSkin = Skins.Cars, EconomyDefinition = SmallEconomy() };
+        definition.SlotItemTemplates.RegisterTemplate(ShellTemplate);
+        return Play(definition);
+    }
+}
