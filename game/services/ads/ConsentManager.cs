@@ -15,8 +15,9 @@ public sealed class ConsentManager : Component, IHasLoadingRoutine
 
     bool _confirmationsFinished;
 
-    public required Template<ConsentController> PrivacyPolicyAndToSTemplate { get; init; }
-    public required Template<ConsentController> PersonalizedAdsPopup { get; init; }
+    /// <summary>Without its template a question is not asked.</summary>
+    public Template<ConsentController>? PrivacyPolicyAndToSTemplate { get; init; }
+    public Template<ConsentController>? PersonalizedAdsPopup { get; init; }
 
     /// <summary>Whether the player has accepted the terms.</summary>
     public static bool PPToSConsentReceived { get => Holds(TermsKey); private set => Set(TermsKey, value); }
@@ -41,8 +42,7 @@ public sealed class ConsentManager : Component, IHasLoadingRoutine
     {
         yield return null;
         if (Preferences.Get(AddressKey, "") != GameServer.Address!.ToString()) BeginAnew();
-        if (!PPToSConsentReceived) Ask(PrivacyPolicyAndToSTemplate, OnPPAndToSConsentResult);
-        else AskAboutAdverts();
+        if (!TryGetPPToSConsent()) TryGetPersonalizedAdsConsent();
         while (!_confirmationsFinished) yield return null;
         Object.Destroy();
     }
@@ -54,7 +54,15 @@ public sealed class ConsentManager : Component, IHasLoadingRoutine
         Preferences.Set(AddressKey, GameServer.Address!.ToString());
     }
 
-    void Ask(Template<ConsentController> template, Action<bool> answer) => template.Copy(Object).OnConsentResult += answer;
+    /// <summary>Asks about the terms, unless the player has accepted them.</summary>
+    public bool TryGetPPToSConsent()
+    {
+        if (PPToSConsentReceived || PrivacyPolicyAndToSTemplate == null) return false;
+        var question = PrivacyPolicyAndToSTemplate.Copy(Object);
+        question.SetAcceptOnlyMode();
+        question.OnConsentResult += OnPPAndToSConsentResult;
+        return true;
+    }
 
     void OnPPAndToSConsentResult(bool isAccepted)
     {
@@ -62,14 +70,18 @@ public sealed class ConsentManager : Component, IHasLoadingRoutine
         Preferences.Set(PlayerKey, RandomNumberGenerator.GetInt32(int.MaxValue).ToString("x8", CultureInfo.InvariantCulture)
             + RandomNumberGenerator.GetInt32(int.MaxValue).ToString("x8", CultureInfo.InvariantCulture));
         PPToSConsentReceived = true;
-        AskAboutAdverts();
+        TryGetPersonalizedAdsConsent();
     }
 
-    /// <summary>Once: who leaves without an answer has not said yes.</summary>
-    void AskAboutAdverts()
+    /// <summary>Asks about adverts, once: who leaves without an answer has not said yes.</summary>
+    public void TryGetPersonalizedAdsConsent()
     {
-        if (PersonalizedAdsConsentDisplayed) _confirmationsFinished = true;
-        else Ask(PersonalizedAdsPopup, OnAdvertsResult);
+        if (PersonalizedAdsConsentDisplayed || PersonalizedAdsPopup == null)
+        {
+            _confirmationsFinished = true;
+            return;
+        }
+        PersonalizedAdsPopup.Copy(Object).OnConsentResult += OnAdvertsResult;
         PersonalizedAdsConsentDisplayed = true;
     }
 
