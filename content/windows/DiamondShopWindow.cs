@@ -18,7 +18,6 @@ public static class DiamondShopWindow
         var scroll = new ScrollView { Content = content };
         var tutor = Tutor(out var speech);
         var tab = Tab();
-        var offers = FreeOffers();
         var window = SharedWindow.Build(
             new IAPShopWindowController
             {
@@ -42,7 +41,7 @@ public static class DiamondShopWindow
             Rect.Drawn(17, 183, 686, 1026),
             new SceneObject("View", Rect.Drawn(Left, Top, Width, Height)) { new ClipArea(), new PointerArea(), content, scroll },
             new SceneObject("Foot", Rect.Drawn(Left, 900, Width, 272)) { new ClipArea(), tutor },
-            new SceneObject("OfferWall", Rect.Fill()) { offers, new OpenOfferWallButton { Button = offers, PlacementID = "diamondShop" } },
+            OfferWall(),
             Ui.Sign(Rect.Drawn(193.8f, 132, 332.5f, 104), Texts.BigButton, "diamonds"),
             close.Object,
             tab.Object,
@@ -57,6 +56,14 @@ public static class DiamondShopWindow
         Template = Window,
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
+
+    static SceneObject OfferWall()
+    {
+        var offers = FreeOffers();
+        var place = new SceneObject("Offers", Rect.Fill()) { offers, new OpenOfferWallButton { Button = offers, LocationID = "diamondShop" } };
+        var toggle = new ToggleState { OnStateValuePresets = [new SceneObjectActivePreset(place, true)], OffStateValuePresets = [new SceneObjectActivePreset(place, false)] };
+        return new("OfferWall", Rect.Fill()) { place, toggle, new OfferWallActivator { OfferWallActiveToggle = toggle } };
+    }
 
     static Button FreeOffers()
     {

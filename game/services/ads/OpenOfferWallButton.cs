@@ -1,20 +1,24 @@
 namespace Game;
 
 /// <summary>Opens the offer wall, and is there while it has something to offer.</summary>
-public sealed class OpenOfferWallButton : AViewBehaviour
+public class OpenOfferWallButton : AViewBehaviour
 {
     /// <summary>Stands below this component.</summary>
     public required Button Button { get; init; }
-    public string PlacementID { get; init; } = "";
 
-    static bool IsReady => AGame.Service<IAds>() is { IsOfferWallReady: true, IsRewardedVideoTurnedOff: false };
+    /// <summary>The wall hears from where it was opened.</summary>
+    public string LocationID { get; set; } = "";
+
+    /// <summary>It could not be opened after all.</summary>
+    public Signal SignalOfferWallAvailable { get; } = new();
+    public Signal<bool> SignalOfferWallVisible { get; } = new();
 
     protected override void OnShow()
     {
-        Hear(AGame.Service<IAds>()?.OnOfferWallLoadedChangeSignal, OnWallChanged);
-        Hear(AGame.Service<IAds>()?.OnOfferWallVisibleChangeSignal, OnWallChanged);
+        Hear(AGame.Service<IAds>()?.OnOfferWallLoadedChangeSignal, OnLoadedChanged);
+        Hear(AGame.Service<IAds>()?.OnOfferWallVisibleChangeSignal, OnVisibleChanged);
         Button.Clicked += OnClick;
-        SetState(IsReady);
+        UpdateState();
     }
 
     protected override void OnHide()
@@ -22,15 +26,39 @@ public sealed class OpenOfferWallButton : AViewBehaviour
         Button.Clicked -= OnClick;
     }
 
-    void OnWallChanged(bool state) => SetState(IsReady);
+    void OnLoadedChanged(bool loaded) => UpdateState();
 
-    void SetState(bool ready) => Button.Object.Active = ready;
-
-    void OnClick()
+    void OnVisibleChanged(bool visible)
     {
-        if (AGame.Service<IAds>() is { } ads && ads.ShowOfferWallIfReady(PlacementID)) return;
+        SignalOfferWallVisible.Dispatch(visible);
+        UpdateState();
+    }
+
+    public void UpdateState() => SetState(IsVideoAndRewardReady());
+
+    protected virtual bool IsVideoAndRewardReady() => AGame.Service<IAds>() is { IsOfferWallReady: true, IsRewardedVideoTurnedOff: false };
+
+    protected virtual void SetState(bool ready) => Button.Object.Active = ready;
+
+    protected virtual void OnClick()
+    {
+        if (AGame.Service<IAds>() is { } ads && ads.ShowOfferWallIfReady(LocationID)) SetState(false);
+        else OnFailedToShowOfferWall();
+    }
+
+    protected virtual void OnFailedToShowOfferWall()
+    {
         HintMessagesManager.SpawnMessage(ServiceSettings.Current.Online ? HintMessagesManager.TryAgainLaterTerm : HintMessagesManager.UnavailableOfflineTerm,
             HintMessagesManager.ColorNegative, Button.Object);
-        SetState(IsReady);
+        SignalOfferWallAvailable.Dispatch();
+        UpdateState();
     }
+}
+
+/// <summary>Switches on the part of a screen that belongs to the offer wall.</summary>
+public sealed class OfferWallActivator : Component
+{
+    public required AToggleableBehaviour OfferWallActiveToggle { get; init; }
+
+    protected override void OnCreated() => OfferWallActiveToggle.State = true;
 }
