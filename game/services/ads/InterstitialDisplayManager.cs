@@ -36,7 +36,16 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
 
     /// <summary>The rules are at work.</summary>
     public bool IsInitialized { get; private set; }
-    public bool IsShowingInterstitial { get; private set; }
+    public bool IsShowingInterstitial
+    {
+        get;
+        private set
+        {
+            if (field == value) return;
+            field = value;
+            OnInterstitialPlayingChangeSignal.Dispatch(value);
+        }
+    }
 
     /// <summary>Whole seconds that are left, or -1 when none are counted.</summary>
     public int Countdown
@@ -52,12 +61,18 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
 
     public Signal<int> OnRemainingCooldownSecondsChanged { get; } = new();
 
+    /// <summary>An advert has come by itself, or is gone.</summary>
+    public Signal<bool> OnInterstitialPlayingChangeSignal { get; } = new();
+
+    public static bool HasRemoveAds => Ads.HasRemoveAds;
+
     static IAds Ads => AGame.Service<IAds>()!;
 
     /// <summary>Nobody is torn out of what he is doing, or of what is being shown to him.</summary>
     static bool IsPlayerBusy => Pointer.IsDown || MainScreenController.IsCovered || AGame.Service<ISequencer>() is { IsPlaying: true };
 
-    static bool IsUserEligible => SaveData.IsLoaded && GameModeSaveData.Main.IsLoaded
+    /// <summary>The player knows the game well enough.</summary>
+    public static bool IsUserEligible => !HasRemoveAds && SaveData.IsLoaded && GameModeSaveData.Main.IsLoaded
         && SaveData.AppData.NumTimesOfflineEarningsPresented >= Config.MinSessionIndex
         && GameModeSaveData.Main.Economy.LifetimeLastUnitLevelDiscovered >= Config.MinUnitLevel;
 
@@ -67,7 +82,7 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
 
     protected override void OnStarted() => GameMode.DoWhenLoaded(() =>
     {
-        if (!Ads.HasRemoveAds) Initialize();
+        if (!HasRemoveAds) Initialize();
     });
 
     protected override void OnDestroyed()
@@ -76,8 +91,10 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
         base.OnDestroyed();
     }
 
-    void Initialize()
+    /// <summary>The rules apply from now on.</summary>
+    public void Initialize()
     {
+        if (IsInitialized) return;
         using (BeginHearing(Until.Released))
         {
             Hear(Ads.OnRewardedVideoPlayingChangeSignal, OnRewardedVideoPlayingChanged);
@@ -93,7 +110,7 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
         IsInitialized = true;
     }
 
-    void Terminate()
+    public void Terminate()
     {
         IsInitialized = false;
         EndHearing(Until.Released);
@@ -109,12 +126,14 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
         ShowInterstitialIfReady(nameof(InterstitialTriggerType.OnVisibleCountdown));
     }
 
-    void ShowInterstitialIfReady(string source)
+    /// <summary>Asks for one if its time has come.</summary>
+    public void ShowInterstitialIfReady(string source)
     {
-        if (Cooldown.IsExpired && IsUserEligible && !IsPlayerBusy) ShowInterstitial(source);
+        if (IsInitialized && Cooldown.IsExpired && IsUserEligible && !IsPlayerBusy) ShowInterstitial(source);
     }
 
-    void ShowInterstitial(string source)
+    /// <summary>Asks for one at once.</summary>
+    public void ShowInterstitial(string source)
     {
         if (IsShowingInterstitial || !Ads.ShowInterstitialIfReady(source)) return;
         IsShowingInterstitial = true;
