@@ -8,17 +8,20 @@ public static class AdvertTemplates
 
     const int AboveEverything = 1000;
 
-    /// <summary>Stands on the strip that is kept free for it.</summary>
+    /// <summary>At the foot it covers the strip that is kept free for it.</summary>
     public static readonly Template<AdvertBanner> Banner = new(() =>
     {
-        var strip = new SceneObject("Strip", Rect.At(Corner.Bottom, 0, 0, 720, 100)) { Ui.Still("Sky", Rect.Drawn(13, 6, 88, 88), Sprites.SkyPicture) };
-        var card = Fill(strip,
+        var contents = new SceneObject("Contents", Rect.Centre(720, 100)) { Ui.Still("Sky", Rect.Drawn(13, 6, 88, 88), Sprites.SkyPicture) };
+        var card = Fill(contents,
             Picture(Rect.Drawn(18, 10, 78, 78), corner: 12),
             Ui.Line("Title", 116, 46, 430, new(28)),
             Ui.Line("Text", 116, 78, 430, new(22) { Font = FontFace.Medium, Color = Colors.QuietOnInk }),
             Ui.Button("Visit", Rect.Drawn(568, 8, 140, 84), Buttons.Shop, new(28), "advert.visit"));
+        var strip = Ui.Plain("Strip", Rect.Fill(), Colors.Ink);
+        strip.CatchesPointer = true;
+        strip.Object.Add(contents);
         return new SceneObject("Banner", Rect.Fill()) { new Canvas { SortingLayer = AboveWindows }, new UiRaycaster(), strip }
-            .Add(new AdvertBanner { Card = card });
+            .Add(new AdvertBanner { Card = card, Strip = strip.Object });
     });
 
     /// <summary>In the middle of a whole screen.</summary>

@@ -54,12 +54,18 @@ public sealed class AdvertCard : Component
 public sealed class AdvertBanner : Component
 {
     public required AdvertCard Card { private get; init; }
+
+    /// <summary>Stands at the edge, in the height that was asked for.</summary>
+    public required SceneObject Strip { get; init; }
     internal Advert Advert { get; set; } = new();
+    internal Side Edge { private get; set; } = Side.Bottom;
+    internal float Height { private get; set; }
     internal bool WasSeen { get; set; }
 
     protected internal override void OnCreated()
     {
         Card.Show(Advert);
+        Strip.Rect = Edge == Side.Top ? Rect.Top(Height) : Rect.Bottom(Height);
         Object.Active = false;
     }
 }

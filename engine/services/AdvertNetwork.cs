@@ -129,13 +129,14 @@ public static class AdvertNetwork
     }
 
     /// <summary>It is there as long as nobody destroys it, but not seen yet.</summary>
+    /// <param name="edge">Of the screen: the upper or the lower one.</param>
     /// <param name="callback">Hears whether there is one.</param>
-    public static void LoadBanner(Action<bool> callback) => Advert.Ask("banner", Here.Value.Player, advert =>
+    public static void LoadBanner(Side edge, float height, Action<bool> callback) => Advert.Ask("banner", Here.Value.Player, advert =>
     {
         DestroyBanner();
         if (advert != null && Assets.First<Template<AdvertBanner>>() is { } template)
         {
-            Here.Value.Banner = template.Copy(before: banner => banner.Advert = advert);
+            Here.Value.Banner = template.Copy(before: banner => (banner.Advert, banner.Edge, banner.Height) = (advert, edge, height));
             Scenes.Keep(Here.Value.Banner.Object);
         }
         callback(Here.Value.Banner != null);

@@ -79,7 +79,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     {
         Serve("adverts/banner", advert);
         bool? hasCome = null;
-        AdvertNetwork.LoadBanner(isThere => hasCome = isThere);
+        AdvertNetwork.LoadBanner(Side.Bottom, 100, isThere => hasCome = isThere);
         Until(() => hasCome != null);
         Assert.Equal(comes, hasCome);
     }
@@ -124,6 +124,15 @@ public sealed class ServerAdvertTests : ServedGameTest
         Assert.Equal(celebration.GetComponentInParent<MainScreenController>()!.GetDown<Canvas>()!.Object.Size, celebration.Size);
     }
 
+    void BringBanner()
+    {
+        Assert.False(HasBanner);
+        Discover(2);
+        var newCar = UnitorGame.WindowMgr!.OpenWindowOnRoot(ConfirmationWindows.Confirmation, new ConfirmationWindowSetup())!;
+        newCar.WindowController.CloseWindow();
+        Until(() => HasBanner);
+    }
+
     /// <summary>The shop allows no banner, a question does while it is open.</summary>
     [Theory]
     [InlineData("+shop -shop", "0 1")]
@@ -133,11 +142,7 @@ public sealed class ServerAdvertTests : ServedGameTest
     [InlineData("+question +shop -question -shop", "1 0 0 1")]
     public void The_banner_goes_with_the_windows_in_whatever_order_they_close(string steps, string seen)
     {
-        Assert.False(HasBanner);
-        Discover(2);
-        var newCar = UnitorGame.WindowMgr!.OpenWindowOnRoot(ConfirmationWindows.Confirmation, new ConfirmationWindowSetup())!;
-        newCar.WindowController.CloseWindow();
-        Until(() => HasBanner);
+        BringBanner();
         var windows = new Dictionary<string, WindowDetail>();
         foreach (string step in steps.Split(' '))
         {
@@ -148,6 +153,19 @@ public sealed class ServerAdvertTests : ServedGameTest
             Log.Add(HasBanner ? "1" : "0");
         }
         Assert.Equal(seen, Take());
+    }
+
+    [Fact]
+    public void A_banner_stands_where_it_is_asked_for()
+    {
+        BringBanner();
+        Assert.Equal(Area.At(0, 0, Screen.Width, BannerReservedSpace.Reserved), Strip());
+        Assert.True(AGame.Service<IAds>()!.ShowBannerIfReady(BannerPosition.Top, BannerSize.Large));
+        Until(() => Strip().Bottom > 0);
+        Assert.Equal(Area.At(0, Screen.Height - 180, Screen.Width, 180), Strip());
+        Assert.Single(SceneObject.All<AdvertBanner>());
+
+        static Area Strip() => AreaOf(SceneObject.First<AdvertBanner>()!.Strip);
     }
 
     [Fact]
@@ -164,6 +182,23 @@ public sealed class ServerAdvertTests : ServedGameTest
         Assert.True(OfferWall.IsAvailable);
     }
 
+    [Fact]
+    public void An_offer_pays_once_also_when_the_game_is_killed_right_after()
+    {
+        Serve("offers", """[{"id": "planes", "credits": 4}]""");
+        double before = Diamonds();
+        using (var browser = new HttpClient()) browser.GetStringAsync($"{_server.Address}done/planes?player={ConsentManager.PlayerNumber}").Wait();
+        AGame.Service<IAds>()!.GetOfferWallCurrencyUpdate();
+        Until(() => Diamonds() > before);
+        Assert.Equal(4, Diamonds() - before);
+        Restart(killed: true);
+        Start();
+        Advance(2);
+        Assert.Equal(4, Diamonds() - before);
+
+        static double Diamonds() => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+    }
+
     [Theory]
     [InlineData("5/20", 5)]
     [InlineData("5/20 3/23", 8)]
@@ -174,6 +209,8 @@ public sealed class ServerAdvertTests : ServedGameTest
     [InlineData("5/20 0/7", 5)]
     public void The_offer_wall_pays_what_is_new_in_its_sum(string reports, int diamonds)
     {
+        Until(static () => Currency.Instance!.OfferWallHistory.Count > 0);
+        Currency.Instance!.OfferWallHistory.Clear(); // as if the wall had told nothing yet
         double before = Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
         foreach (string report in reports.Split(' '))
         {

@@ -34,9 +34,12 @@ public sealed class BannerDisplayManager : Component
 
     void OnWindowEvent(WindowEventType kind, WindowDetail? window) => Refresh();
 
-    void OnGameModeTransition(EventGameModeTransition e)
+    void OnGameModeTransition(EventGameModeTransition e) => SetBannerSuspended(!e.Finished);
+
+    /// <summary>Suspended, there is none, whatever the screen allows.</summary>
+    public void SetBannerSuspended(bool suspended)
     {
-        _isBannerSuspended = !e.Finished;
+        _isBannerSuspended = suspended;
         Refresh();
     }
 

@@ -14,10 +14,17 @@ public sealed class BannerReservedSpace : Component
     public static float Reserved => Height.Value;
 
     /// <summary>The screen grows by as much as the strip takes.</summary>
-    public static void ReserveSpace(BannerSize size)
+    public static void ReserveSpace(BannerSize size) => Reserve(GetBannerHeight(size));
+
+    public static void UnreserveSpace() => Reserve(0);
+
+    /// <summary>In units of the canvas.</summary>
+    public static float GetBannerHeight(BannerSize size) => Screen.DotsPerInch / 160 * BannerUtil.GetBannerHeightInDensityPixels(size);
+
+    static void Reserve(float height)
     {
-        Height.Value = Screen.DotsPerInch / 160 * BannerUtil.GetBannerHeightInDensityPixels(size);
-        Screen.LeastHeight = LowestScreen + Height.Value;
+        Height.Value = height;
+        Screen.LeastHeight = LowestScreen + height;
     }
 
     protected override void OnLateFrame() => Object.SizeDelta = new(Object.SizeDelta.X, Reserved);

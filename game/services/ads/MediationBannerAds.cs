@@ -1,25 +1,27 @@
 namespace Game;
 
-/// <summary>The network's banners. It has one size, at the lower edge.</summary>
+/// <summary>The network's banners. One is loaded for its place and size alone.</summary>
 public sealed class MediationBannerAds : Component, IBannerAds
 {
     bool _isLoaded, _isLoading;
+    (BannerPosition Position, BannerSize Size) _place;
 
     public bool IsShown { get; private set; }
 
-    public bool IsLoaded(BannerPosition position, BannerSize size = BannerSize.Normal) => _isLoaded;
+    public bool IsLoaded(BannerPosition position, BannerSize size = BannerSize.Normal) => _isLoaded && _place == (position, size);
 
     public void Preload(BannerPosition position, BannerSize size = BannerSize.Normal)
     {
-        if (!IsShown) Load();
+        Load(position, size);
+        Hide();
     }
 
     /// <summary>One that is not there yet is seen as soon as it comes.</summary>
     public bool ShowIfReady(BannerPosition position, BannerSize size = BannerSize.Normal)
     {
         IsShown = true;
-        if (_isLoaded) AdvertNetwork.SetBannerShown(true);
-        else Load();
+        if (IsLoaded(position, size)) AdvertNetwork.SetBannerShown(true);
+        else Load(position, size);
         return true;
     }
 
@@ -35,13 +37,22 @@ public sealed class MediationBannerAds : Component, IBannerAds
         AdvertNetwork.DestroyBanner();
     }
 
-    void Load()
+    void Load(BannerPosition position, BannerSize size)
     {
-        if (_isLoading || _isLoaded) return;
+        if (IsLoaded(position, size)) return;
+        _place = (position, size);
+        _isLoaded = false;
+        if (_isLoading) return; // the answer sees that it comes for another place
         _isLoading = true;
-        AdvertNetwork.LoadBanner(isThere =>
+        AdvertNetwork.LoadBanner(position == BannerPosition.Top ? Side.Top : Side.Bottom, BannerReservedSpace.GetBannerHeight(size), isThere =>
         {
-            (_isLoading, _isLoaded) = (false, isThere);
+            _isLoading = false;
+            if (_place != (position, size))
+            {
+                Load(_place.Position, _place.Size);
+                return;
+            }
+            _isLoaded = isThere;
             AdvertNetwork.SetBannerShown(IsShown);
         });
     }
