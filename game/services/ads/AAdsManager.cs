@@ -36,6 +36,8 @@ public abstract class AAdsManager : AServiceManager<IAds>, IAds
     public virtual bool IsRewardedVideoTurnedOff => false;
     public virtual bool IsOfferWallTurnedOff => false;
     public abstract bool HasRemoveAds { get; set; }
+    public bool IsDeveloper { get; set; } = Run.Current.Options.HasTools;
+    public bool ShowMockAds => IsDeveloper;
     public bool IsVideoPlaying { get; private set; }
     public bool IsOfferWallOpen { get; private set; }
 
@@ -60,7 +62,7 @@ public abstract class AAdsManager : AServiceManager<IAds>, IAds
     public abstract void HideBanner(BannerPosition position = BannerPosition.All);
     public abstract void DestroyBanner();
     public abstract bool ShowOfferWallIfReady(string placementID);
-    public abstract Promise<IReadOnlyList<OfferWallCurrencyUpdate>>? GetOfferWallCurrencyUpdate();
+    public abstract Promise<IReadOnlyList<OfferWallCurrencyUpdate>> GetOfferWallCurrencyUpdate();
 
     public abstract IReadOnlyList<AAdverts> GetAdverts();
 

@@ -18,5 +18,6 @@ public abstract class AAdverts : Component
         if (SetKeepAcrossScenes) Scenes.Keep(Object);
     }
 
-    T? Find<T>() where T : class => Get<T>() is Component { Enabled: true } provider ? provider as T : null;
+    /// <summary>What it has of a kind, as long as that is switched on.</summary>
+    public T? Find<T>() where T : class => Get<T>() is Component { Enabled: true } provider ? provider as T : null;
 }

@@ -5,6 +5,8 @@ namespace Game;
 /// </summary>
 public abstract class BaseAdsManager : AAdsManager
 {
+    public enum AdType { Interstitial, RewardedVideo, Popup, OfferWall }
+
     public bool MuteOnInterstitial { get; init; } = true;
     public bool MuteOnOfferWall { get; init; } = true;
 
@@ -20,8 +22,8 @@ public abstract class BaseAdsManager : AAdsManager
     protected abstract bool ShowLiveRewardedVideoIfReady(string placementID);
     protected abstract bool ShowLiveOfferWallIfReady(string placementID);
 
-    protected abstract void MuteSoundsAndMusic();
-    protected abstract void UnmuteSoundsAndMusic();
+    protected virtual void MuteSoundsAndMusic() { }
+    protected virtual void UnmuteSoundsAndMusic() { }
 
     public override bool ShowInterstitialIfReady(string source)
     {
@@ -67,6 +69,21 @@ public abstract class BaseAdsManager : AAdsManager
     {
         base.OnOfferWallVisibleChange(visible);
         if (MuteOnOfferWall && !visible) UnmuteSoundsAndMusic();
+    }
+
+    /// <summary>Tells the network that an advert of the kind was shown, whoever has shown it.</summary>
+    protected static void NotifyListenerOnAdvertType(AAdverts? network, AdType adType, string placementID)
+    {
+        if (network.OrNone() is not { } living) return;
+        ILoadedAds? provider = adType switch
+        {
+            AdType.Interstitial => living.Interstitial,
+            AdType.RewardedVideo => living.RewardedVideo,
+            AdType.Popup => living.Popup,
+            AdType.OfferWall => living.OfferWall,
+            _ => throw new ArgumentOutOfRangeException(nameof(adType)),
+        };
+        (provider as IOnAdShownListener)?.OnAdShown(placementID);
     }
 
     /// <summary>Notes from now on what the network reports.</summary>

@@ -22,6 +22,12 @@ public interface IAds
 
     /// <summary>The player has bought adverts away. Those that he asks for himself remain.</summary>
     bool HasRemoveAds { get; set; }
+
+    /// <summary>Whoever works on the game plays it.</summary>
+    bool IsDeveloper { get; set; }
+
+    /// <summary>Adverts that nobody pays for will do.</summary>
+    bool ShowMockAds { get; }
     bool IsVideoPlaying { get; }
     bool IsOfferWallOpen { get; }
 
@@ -50,11 +56,14 @@ public interface IAds
     void HideBanner(BannerPosition position = BannerPosition.All);
     bool ShowOfferWallIfReady(string placementID);
 
-    /// <summary>None without an offer wall.</summary>
-    Promise<IReadOnlyList<OfferWallCurrencyUpdate>>? GetOfferWallCurrencyUpdate();
+    /// <summary>Fails without an offer wall.</summary>
+    Promise<IReadOnlyList<OfferWallCurrencyUpdate>> GetOfferWallCurrencyUpdate();
 
     /// <summary>The networks, in the order in which they are asked.</summary>
     IReadOnlyList<AAdverts> GetAdverts();
+
+    /// <summary>Those of one kind, in the same order.</summary>
+    IReadOnlyList<T> GetAdverts<T>() where T : AAdverts => [.. GetAdverts().OfType<T>()];
 
     /// <summary>Tells the listeners once more whether a video can be shown.</summary>
     void UpdateRewardedVideoAvailability();

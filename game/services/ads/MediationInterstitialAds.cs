@@ -24,7 +24,7 @@ public sealed class MediationInterstitialAds : Component, IInterstitialAds
 
     public bool IsLoaded() => AdvertNetwork.IsInterstitialAvailable;
 
-    void Load()
+    public void Load()
     {
         if (_loadingInterstitial || IsLoaded()) return;
         _loadingInterstitial = true;

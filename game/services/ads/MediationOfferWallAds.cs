@@ -7,8 +7,14 @@ public sealed class MediationOfferWallAds : Component, IOfferWallAds, IOfferWall
 {
     const string CreditsEntry = "credits", TotalEntry = "totalCredits";
 
-    bool _initialized, _offerWallOpened;
+    bool _initialized;
     Promise<IReadOnlyList<OfferWallCurrencyUpdate>>? _currencyUpdatePromise;
+
+    public string? CurrentPlacementID { get; private set; }
+    public bool OfferWallOpened { get; private set; }
+
+    /// <summary>The server has yet to answer.</summary>
+    public bool IsCurrencyUpdateRequested => _currencyUpdatePromise != null;
 
     public Signal<bool> OnOfferWallLoadedChangeSignal { get; } = new();
     public Signal<bool> OnOfferWallVisibleChangeSignal { get; } = new();
@@ -28,7 +34,8 @@ public sealed class MediationOfferWallAds : Component, IOfferWallAds, IOfferWall
 
     public bool ShowIfReady(string placementID)
     {
-        if (!IsLoaded() || _offerWallOpened) return false;
+        if (!IsLoaded() || OfferWallOpened) return false;
+        CurrentPlacementID = placementID;
         OfferWall.Show();
         return true;
     }
@@ -52,7 +59,8 @@ public sealed class MediationOfferWallAds : Component, IOfferWallAds, IOfferWall
 
     public void OnVisible(bool isOpen)
     {
-        _offerWallOpened = isOpen;
+        OfferWallOpened = isOpen;
+        if (!isOpen) CurrentPlacementID = null;
         OnOfferWallVisibleChangeSignal.Dispatch(isOpen);
         if (!isOpen) GetCurrencyUpdate();
     }

@@ -6,11 +6,20 @@ public sealed class MediationRewardedVideoAds : Component, IRewardedVideoAds
     string? _watchingVideo;
     bool _initialized;
 
+    /// <summary>In seconds.</summary>
+    public float InitDelay { get; init; }
+
     public Signal<bool> OnVideoLoadedChangeSignal { get; } = new();
     public Signal<string, bool> OnVideoWatchResultSignal { get; } = new();
     public Signal OnVideoClosedSignal { get; } = new();
 
     public void Initialize(string applicationKey)
+    {
+        if (InitDelay > 0) this.InvokeAfterTime(() => Begin(applicationKey), InitDelay);
+        else Begin(applicationKey);
+    }
+
+    void Begin(string applicationKey)
     {
         AdvertNetwork.VideoChanged += OnVideoChanged;
         AdvertNetwork.InitializeVideos(applicationKey);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Takes each advert from the first network that has one.</summary>
-public abstract class PriorityAdsManager : BaseAdsManager
+public class PriorityAdsManager : BaseAdsManager
 {
     IReadOnlyList<AAdverts> _networks = [];
     (BannerPosition Position, BannerSize Size) _banner = (BannerPosition.Top, BannerSize.Normal);
@@ -16,20 +16,16 @@ public abstract class PriorityAdsManager : BaseAdsManager
 
     public override bool HasRemoveAds { get; set; }
 
-    public override bool IsPopupReady => FindLoaded(Popup) != null;
+    public override bool IsPopupReady => FindLoaded<IPopupAds>() != null;
 
     /// <summary>The one that was asked for last.</summary>
     public override bool IsBannerReady => Banner?.IsLoaded(_banner.Position, _banner.Size) ?? false;
 
     public override bool IsBannerShown => Banner?.IsShown ?? false;
 
-    protected override bool IsLiveInterstitialReady => FindLoaded(Interstitial) != null;
-    protected override bool IsLiveRewardedVideoReady => FindLoaded(RewardedVideo) != null;
+    protected override bool IsLiveInterstitialReady => FindLoaded<IInterstitialAds>() != null;
+    protected override bool IsLiveRewardedVideoReady => FindLoaded<IRewardedVideoAds>() != null;
     protected override bool IsLiveOfferWallReady => OfferWall?.IsLoaded() ?? false;
-
-    static Func<AAdverts, IInterstitialAds?> Interstitial => static network => network.Interstitial;
-    static Func<AAdverts, IPopupAds?> Popup => static network => network.Popup;
-    static Func<AAdverts, IRewardedVideoAds?> RewardedVideo => static network => network.RewardedVideo;
 
     IOfferWallAds? OfferWall => AdvertsWithOfferWall.OrNone()?.OfferWall;
     IBannerAds? Banner => _bannerNetwork.OrNone()?.Banner;
@@ -47,35 +43,42 @@ public abstract class PriorityAdsManager : BaseAdsManager
 
     public override IReadOnlyList<AAdverts> GetAdverts() => _networks;
 
-    T? FindLoaded<T>(Func<AAdverts, T?> kind) where T : class, ILoadedAds
+    T? FindLoaded<T>() where T : class, ILoadedAds
     {
         foreach (var network in _networks)
-            if (kind(network) is { } provider && provider.IsLoaded()) return provider;
+            if (network.Find<T>() is { } provider && provider.IsLoaded()) return provider;
         return null;
     }
 
-    /// <summary>Whoever has shown it: the others may count it.</summary>
-    bool TellIfShown(bool isShown, Func<AAdverts, ILoadedAds?> kind, string placementID)
+    bool TellIfShown(bool isShown, AdType kind, string placementID)
     {
-        if (!isShown) return false;
-        foreach (var network in _networks)
-            if (kind(network) is IOnAdShownListener listener) listener.OnAdShown(placementID);
-        return true;
+        if (isShown)
+            foreach (var network in _networks) NotifyListenerOnAdvertType(network, kind, placementID);
+        return isShown;
     }
 
-    public override bool ShowInterstitialIfReady(string source) => TellIfShown(base.ShowInterstitialIfReady(source), Interstitial, source);
+    public override bool ShowInterstitialIfReady(string source) => TellIfShown(base.ShowInterstitialIfReady(source), AdType.Interstitial, source);
 
     public override bool ShowRewardedVideoIfReady(string locationID) =>
-        TellIfShown(base.ShowRewardedVideoIfReady(locationID), RewardedVideo, locationID);
+        TellIfShown(base.ShowRewardedVideoIfReady(locationID), AdType.RewardedVideo, locationID);
+
+    public override bool ShowOfferWallIfReady(string placementID) =>
+        TellIfShown(base.ShowOfferWallIfReady(placementID), AdType.OfferWall, placementID);
 
     public override bool ShowPopupIfReady(string source) =>
-        !HasRemoveAds && TellIfShown(FindLoaded(Popup)?.ShowIfReady(source) ?? false, Popup, source);
+        !HasRemoveAds && TellIfShown(FindLoaded<IPopupAds>()?.ShowIfReady(source) ?? false, AdType.Popup, source);
 
-    protected override bool ShowLiveInterstitialIfReady(string placementID) => FindLoaded(Interstitial)?.ShowIfReady() ?? false;
-    protected override bool ShowLiveRewardedVideoIfReady(string placementID) => FindLoaded(RewardedVideo)?.ShowIfReady(placementID) ?? false;
+    protected override bool ShowLiveInterstitialIfReady(string placementID) => FindLoaded<IInterstitialAds>()?.ShowIfReady() ?? false;
+    protected override bool ShowLiveRewardedVideoIfReady(string placementID) => FindLoaded<IRewardedVideoAds>()?.ShowIfReady(placementID) ?? false;
     protected override bool ShowLiveOfferWallIfReady(string placementID) => OfferWall?.ShowIfReady(placementID) ?? false;
 
-    public override Promise<IReadOnlyList<OfferWallCurrencyUpdate>>? GetOfferWallCurrencyUpdate() => OfferWall?.GetCurrencyUpdate();
+    public override Promise<IReadOnlyList<OfferWallCurrencyUpdate>> GetOfferWallCurrencyUpdate()
+    {
+        if (OfferWall is { } wall) return wall.GetCurrencyUpdate();
+        var none = new Promise<IReadOnlyList<OfferWallCurrencyUpdate>>();
+        none.Fail(new InvalidOperationException("OfferWall not available"));
+        return none;
+    }
 
     public override bool PreloadBanner(BannerPosition position, BannerSize size)
     {

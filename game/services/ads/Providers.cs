@@ -11,6 +11,9 @@ public interface IOnAdShownListener
 public interface ILoadedAds
 {
     bool IsLoaded();
+
+    /// <summary>For networks that don't do it by themselves.</summary>
+    void Load() { }
 }
 
 public interface IBannerAds
@@ -32,6 +35,9 @@ public interface IInterstitialAds : ILoadedAds
     Signal OnInterstitialFailedSignal { get; }
 
     bool ShowIfReady();
+
+    /// <summary>No network shows one that it has yet to load.</summary>
+    void LoadAndShow() => throw new NotSupportedException("Interstitials are loaded before they are shown.");
 }
 
 public interface IPopupAds : ILoadedAds
@@ -40,6 +46,9 @@ public interface IPopupAds : ILoadedAds
     Signal OnPopupClosedSignal { get; }
 
     bool ShowIfReady(string source);
+
+    /// <inheritdoc cref="IInterstitialAds.LoadAndShow"/>
+    void LoadAndShow(string source) => throw new NotSupportedException("Pop-ups are loaded before they are shown.");
 }
 
 public interface IRewardedVideoAds : ILoadedAds
@@ -55,6 +64,10 @@ public interface IRewardedVideoAds : ILoadedAds
 
 public interface IOfferWallAds : ILoadedAds
 {
+    /// <summary>Who has opened it; none while it is closed.</summary>
+    string? CurrentPlacementID { get; }
+    bool OfferWallOpened { get; }
+
     Signal<bool> OnOfferWallLoadedChangeSignal { get; }
     Signal<bool> OnOfferWallVisibleChangeSignal { get; }
     Signal<IReadOnlyList<OfferWallCurrencyUpdate>> OnOfferWallCurrencyChangeSignal { get; }
