@@ -182,12 +182,18 @@ public sealed class ServerAdvertTests : ServedGameTest
         Assert.True(OfferWall.IsAvailable);
     }
 
+    void Visit(string page)
+    {
+        using var browser = new HttpClient();
+        browser.GetStringAsync(_server.Address + page).Wait();
+    }
+
     [Fact]
     public void An_offer_pays_once_also_when_the_game_is_killed_right_after()
     {
         Serve("offers", """[{"id": "planes", "credits": 4}]""");
         double before = Diamonds();
-        using (var browser = new HttpClient()) browser.GetStringAsync($"{_server.Address}done/planes?player={ConsentManager.PlayerNumber}").Wait();
+        Visit($"done/planes?player={ConsentManager.PlayerNumber}");
         AGame.Service<IAds>()!.GetOfferWallCurrencyUpdate();
         Until(() => Diamonds() > before);
         Assert.Equal(4, Diamonds() - before);
