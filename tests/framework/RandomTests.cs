@@ -75,6 +75,16 @@ public class RandomTests : GameTest
         Assert.Equal((0, 0), (numbers.PickRandom(), numbers.SelectRandom()));
     }
 
+    [Theory]
+    [InlineData(false, "1 2 4")]
+    [InlineData(true, "1 3 4")]
+    public void One_side_wins_where_two_dictionaries_meet(bool sameKeyOverride, string expected)
+    {
+        var target = new Dictionary<string, int> { ["a"] = 1, ["b"] = 2 };
+        target.Merge(new Dictionary<string, int> { ["b"] = 3, ["c"] = 4 }, sameKeyOverride);
+        Assert.Equal(expected, string.Join(' ', target.Values));
+    }
+
     [Fact]
     public void A_bag_forgets_what_was_taken_out()
     {

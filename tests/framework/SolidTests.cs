@@ -181,6 +181,28 @@ public class SolidTests : GameTest
         Assert.Equal((0, 0, 0), (merged.Containers.Count, merged.Filters.Count, target.ChildCount));
     }
 
+    [Fact]
+    public void Each_corner_keeps_its_colour_when_it_is_merged()
+    {
+        var (model, red) = (new Model(), Color.Of(0xFF0000));
+        model.AddSide(new(0, 0, 0), new(0, 1, 0), new(1, 0, 0));
+        model.Corners[1] = model.Corners[1] with { Color32 = red };
+        var combiner = _place.Add<MeshCombiner>();
+        combiner.EnqueueMesh(Material.Sprite, model, Matrix4x4.Identity);
+        combiner.Apply();
+        var picture = new CanvasMeshRenderer { RootTransform = _place };
+        _place.Add(new SceneObject("picture", Rect.Centre(2, 2)) { picture });
+        Assert.Equal([Color.White, red, Color.White], Sides(picture).Single().Take(3).Select(static corner => (Color)corner.Color));
+    }
+
+    [Fact]
+    public void Ids_tell_what_they_are_made_of()
+    {
+        Assert.Equal((131_073u, new DoubleShortID(131_073)), (new DoubleShortID(1, 2).ID, new DoubleShortID(1, 2)));
+        Assert.Equal((1, 2), (new DoubleShortID(131_073).SubID1, new DoubleShortID(131_073).SubID2));
+        Assert.Equal([false, false, true], new MergedMeshID[] { new(0, 5), new(3, 0), new(3, 5) }.Select(static id => id.IsValid));
+    }
+
     /// <summary>Of the triangles alone, without the soft edges round them.</summary>
     static IEnumerable<Vertex[]> Sides(CanvasMeshRenderer picture) =>
         picture.Mesh.Vertices.ToArray().Chunk(4).Where(static quad => quad.All(static corner => corner.Color.A == 255));

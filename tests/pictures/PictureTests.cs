@@ -30,6 +30,25 @@ public class PictureTests : GameTest
     }
 
     [Fact]
+    public void A_screenshot_shows_the_screen_in_its_own_shape()
+    {
+        using var window = new GameWindow(90, 160);
+        Color above = Color.Of(0xFF0000), below = Color.Of(0x0000FF);
+        Scenes.Active.Add(new SceneObject("canvas")
+        {
+            new Canvas(),
+            new SceneObject("above", Rect.Drawn(0, 0, 720, 640)) { new Image { Color = above } },
+            new SceneObject("below", Rect.Drawn(0, 640, 720, 640)) { new Image { Color = below } },
+        });
+        var sprite = ScreenshotHelper.TakeScreenshot(18, blurRadius: 1, blurIterations: 1);
+        using var texture = sprite.Texture;
+        using var target = new RenderTarget(18, 32);
+        target.Draw(new SceneObject("picture", Rect.Centre(18, 32)) { new Image { Sprite = sprite } });
+        var pixels = target.Read();
+        Assert.Equal((new(18, 32), (Rgba)above, (Rgba)below), (sprite.Size, pixels[0], pixels[^1]));
+    }
+
+    [Fact]
     public void Buttons_are_put_together_as_they_were_drawn()
     {
         var screen = DrawnScreen.Build("button-widths", element => element.Name == "yes" ? element with { Children = [] } : element);

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Framework;
 
 /// <summary>Shows another part of the picture.</summary>
-public sealed record MeshUVModification(Vector2 UVScale, Vector2 UVOffset) : IMeshModification
+/// <param name="OffsetIndex">Which part that is, for whoever counts them.</param>
+public sealed record MeshUVModification(Vector2 UVScale, Vector2 UVOffset, int OffsetIndex = 0) : IMeshModification
 {
     public void Apply(Span<ModelCorner> corners, Vector2 pivot)
     {
@@ -12,7 +13,8 @@ public sealed record MeshUVModification(Vector2 UVScale, Vector2 UVOffset) : IMe
 }
 
 /// <summary>Leaves it to the shader to move the picture.</summary>
-public sealed record MeshUVScaleModification(Vector2 UVScale, Vector2 UVOffset) : IMeshModification
+/// <param name="OffsetIndex">Which part that is, for whoever counts them.</param>
+public sealed record MeshUVScaleModification(Vector2 UVScale, Vector2 UVOffset, int OffsetIndex = 0) : IMeshModification
 {
     public void Apply(Span<ModelCorner> corners, Vector2 pivot)
     {
