@@ -47,7 +47,7 @@ public sealed class TimeControler
 
     public bool IsCompleted { get; private set; }
 
-    /// <summary>Known one step before <see cref="IsCompleted"/> is.</summary>
+    /// <summary>No loop will follow.</summary>
     public bool IsLoopingCompleted => _areLoopsDone && !HasRepeats && _repeatDelay <= 0;
 
     /// <summary>It neither waits nor has ended.</summary>

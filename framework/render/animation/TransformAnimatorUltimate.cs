@@ -46,7 +46,7 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
     public void SetToDefault()
     {
         (Moved.LocalPosition, Moved.LocalRotation, Moved.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
-        OnEnabled();
+        ResetTimers();
     }
 
     public void Play()

@@ -13,11 +13,10 @@ public partial class DynamicMaterial
     /// <summary>As it looks at rest. The last field belongs to masks, which need no material.</summary>
     public string GetColorCode()
     {
-        Rgba tint = Color;
         string mode = _layerBlendMode?.ToString() ?? _blendMode.ToString();
         var look = _operation;
         return string.Create(CultureInfo.InvariantCulture,
-            $"{(_layerBlendMode is null ? "On" : "Off")}|{mode}|{look.Saturation:G7}|{tint.R:X2}{tint.G:X2}{tint.B:X2}{tint.A:X2}|" +
+            $"{(_layerBlendMode is null ? "On" : "Off")}|{mode}|{look.Saturation:G7}|{ColorHelper.ColorToHex(Color, withAlpha: true)}|" +
             $"{look.Hue:G7}|{look.BrightnessAddictive:G7}|{look.BrightnessMultiply:G7}|{look.Contrast:G7}|Off");
     }
 
@@ -41,7 +40,8 @@ public partial class DynamicMaterial
         if (parts[0] == "On") (BlendMode, LayerBlendMode) = (Enum.Parse<BlendMode>(parts[1], ignoreCase: true), null);
         else LayerBlendMode = Enum.Parse<LayerBlendMode>(parts[1], ignoreCase: true);
         SetSaturation(Number(2));
-        if (uint.TryParse(parts[3], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out _)) Color = ColorHelper.ConvertStringToColor(parts[3]);
+        bool isColor = parts[3].Length is 6 or 8 && uint.TryParse(parts[3], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out _);
+        if (isColor) Color = ColorHelper.ConvertStringToColor(parts[3]);
         SetHue(Number(4));
         SetBrightnessAddictive(Number(5));
         SetBrightnessMultiply(Number(6));

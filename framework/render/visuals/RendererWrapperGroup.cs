@@ -30,6 +30,8 @@ public sealed class RendererWrapperGroup
 
     public Color GetColor() => _pictures.Count > 0 ? _pictures[0].Color : Color.White;
 
+    public Material? GetMaterial() => _pictures.Count > 0 ? _pictures[0].Material : null;
+
     public void SetColor(Color color)
     {
         foreach (var picture in _pictures) picture.Color = color;
