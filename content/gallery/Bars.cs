@@ -24,16 +24,19 @@ public static class Bars
         coloured.Object.Add(new ProgressBarGradientColorController { EmptyColor = Colors.CrossedOut, FullColor = Colors.Reached });
         var linked = Filled(Rect.Drawn(8, 96, 584, 14));
         linked.Color = Colors.Xp;
-        var round = Ui.Still("Round", Rect.Drawn(BarWidth / 2 - 29, -7, 58, 58), Sprites.SwitchKnob);
+        var round = Ui.Still("Fill", Rect.Fill(), Sprites.SwitchKnob);
         (round.Kind, round.From, round.Color) = (ImageKind.Radial, Side.Bottom, Colors.Reached);
+        var disc = Ui.Still("Round", Rect.Drawn(BarWidth / 2 - 36, -14, 72, 72), Sprites.SwitchKnob);
+        disc.Color = Colors.QuietText;
+        disc.Object.Add(round);
         var ring = linked.Object.Add(new BasicProgressBarController { FillImage = round, Progress = start, Duration = 1 });
         var forms = new NextUnitProgressBarSwitcher
         {
-            Presets = [new(NextUnitProgressBarType.Horizontal, marked.Object), new(NextUnitProgressBarType.Circular, round.Object)],
+            Presets = [new(NextUnitProgressBarType.Horizontal, marked.Object), new(NextUnitProgressBarType.Circular, disc.Object)],
         };
         return new("Progress", Rect.Drawn(0, 0, 600, 190))
         {
-            marked, round, number, coloured, linked, forms,
+            marked, disc, number, coloured, linked, forms,
             new LinkedFill { Fill = linked, Source = coloured },
             new ProgressBarPercentageDisplay { ProgressBarController = delta, ValueText = number },
             Button("−", Rect.Drawn(440, 0, 74, 58), () => Go(-step)),
@@ -41,7 +44,7 @@ public static class Bars
             Button("only mark it", Rect.Drawn(0, 126, 200, 56), () => delta.StaticProgress = start),
             Button("move or not", Rect.Drawn(212, 126, 200, 56), () => delta.Animate = !delta.Animate),
             Button("round or long", Rect.Drawn(424, 126, 172, 56),
-                () => forms.ApplyPreset(round.Object.Active ? NextUnitProgressBarType.Horizontal : NextUnitProgressBarType.Circular)),
+                () => forms.ApplyPreset(disc.Object.Active ? NextUnitProgressBarType.Horizontal : NextUnitProgressBarType.Circular)),
         };
 
         void Go(float way) => ring.Progress = plain.Progress = delta.Progress += way;

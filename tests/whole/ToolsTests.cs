@@ -85,6 +85,9 @@ public class ToolsTests() : WholeGameTest(hasTools: true)
         Use("Events", "keys");
         Assert.Equal("keys", raised);
         Assert.Contains("raised: EventTownKeysObtained", GameLog.LastLines[^1]);
+        for (int i = 0; i < 6; i++) Use("Town bonus", "faster, up to a half");
+        Assert.Equal(0.5f, Mode.Economy.PrestigeSpeedUpgrade);
+        Assert.Contains("as high as it gets", GameLog.LastLines[^1]);
         Use("Quests", "begin anew");
         Use("60 frames", "");
         Assert.Equal((30, 30), (Device.FrameRate, FrameRateSetter.GetDefaultSavedFPSValue()));
