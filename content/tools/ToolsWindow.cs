@@ -43,6 +43,8 @@ public static class ToolsWindow
             Raise("built", new EventOnBuildingConstuctionFinished(InitialFirstLevelBuild: true)), Raise("highest", new BuildingReachedMaxLevel())),
         Row("Town bonus", Use("faster, up to a half", new GiveTownBonus { Town = TownOfSpeed })),
         Row("Mode", Use("to the event and back", new ChangeGameModeButton(), new CloseWindowButton())),
+        Row("Names", Use("chances", Names.Players.Value.ListChances),
+            Use("a hundred", static () => RandomHelper.RandomWeightedItem(Names.Players.Value.GeneratorRules)!.GenerateToConsole())),
         Row("Quests", Use("begin anew", new DebugResetQuests())),
         Row("60 frames", FrameRate()),
         Row("Language", Use("next", new LanguageSwitcher())),

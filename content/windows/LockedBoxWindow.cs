@@ -30,6 +30,7 @@ public static class LockedBoxWindow
         submit.Object.Add(new LayoutElement { MinSize = new(228, 0), FlexibleSize = new(1) });
         video.Object.Add(new LayoutElement { MinSize = new(120, 0), FlexibleSize = new(1) });
         var waiting = Ui.Waiting(Rect.Drawn(300, 540, 120, 116));
+        waiting.Color = Colors.QuietText;
         var stars = new Particles { Sprite = Sprites.StarParticle, StartColors = Colors.Confetti, Size = (14, 30), Speed = (250, 500), Gravity = 900 };
         var reward = new SceneObject("Reward", Rect.Fill())
         {

@@ -58,7 +58,7 @@ public static class WheelWindow
                 SendScreenViewEvent = true,
                 FeatureID = FeatureIDs.LuckyWheel,
                 RewardPool = WheelPool.Prizes,
-                SegmentColors = WheelPool.Colors,
+                FallbackSegmentColors = WheelPool.Colors,
                 SegmentTemplate = Segment,
                 StickTemplate = Stick,
                 SegmentParent = segments,

@@ -30,6 +30,23 @@ public sealed class StatisticsManager : AGameModeBehaviour
 
     public double GetTotalEarnings() => LinkedData.TotalEarnings;
 
+    /// <summary>One that an older save has among the statistics moves to where it belongs.</summary>
+    public string GetPlayerName()
+    {
+        if (LinkedData.PlayerName is { Length: > 0 } name and not StatisticsSO.Nameless)
+        {
+            LinkedData.PlayerName = StatisticsSO.Nameless;
+            UpdatePlayerName(name);
+        }
+        return SaveData.AppData.PlayerName;
+    }
+
+    public static void UpdatePlayerName(string name) => SaveData.AppData.PlayerName = name;
+
+    public static string GetCityName() => SaveData.AppData.CityName;
+
+    public static void UpdateCityName(string name) => SaveData.AppData.CityName = name;
+
     void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 origin)
     {
         if (id != GameMode.PrimaryCurrency) return;

@@ -54,6 +54,22 @@ public class LeaderboardTests : WholeGameTest
         Assert.Equal(98, before.Select(entity => entity.Name).Intersect(Board.Skip(1).Select(entity => entity.Name)).Except([taken]).Count());
     }
 
+    [Fact]
+    public void A_graph_shows_all_rivals_and_the_log_their_names()
+    {
+        Start();
+        Leaders.ShouldGenerateGraphData = true;
+        for (int i = 0; i < 2; i++) PlaceWith(1e15);
+        var points = Leaders.NewestGeneratedPopulationGraphSet;
+        int rivals = Leaders.GetLeaderboardSettings(LeaderboardVersion.MAIN).GetCompletePopulationSize();
+        Assert.Equal((rivals + 1, 1), (points.Count, points.Count(point => point.BehaviourType == null)));
+
+        var names = Names.Players.Value;
+        Assert.Equal("beginning + ending + (number) = Bramko(99)", names.GeneratorRules[0].GetInspectorTitle());
+        names.ListChances();
+        Assert.EndsWith(" 2: 300x TurboOtter(9)", Run.Log.LastLines[^2]);
+    }
+
     /// <summary>A player who is not on the page stands below it.</summary>
     [Fact]
     public void Pages_are_turned_up_to_both_ends()

@@ -199,4 +199,15 @@ public class QuestBoardTests : WholeGameTest
         string Shown() => string.Join(' ', new[] { "Amount", "Number" }.Select(name =>
             SceneObject.All<Label>().Single(label => label.Object.Name == name && label.GetComponentInParent<VideoButton>() == button.VideoButton).Text));
     }
+
+    [Theory]
+    [InlineData("""{"recv": 5, "done": 9}""")]
+    [InlineData("""{"t_rec": 5, "t_com": 9}""")]
+    public void Older_saves_remember_the_times_of_a_quest(string saved)
+    {
+        var state = JsonDataStorageUtils.Deserialize<QuestStateSO>(saved)!;
+        Assert.Equal((5, 9), (state.TimeReceived, state.TimeCompleted));
+        string written = JsonDataStorageUtils.Serialize(state);
+        Assert.Equal((true, true, false), (written.Contains("\"t_rec\""), written.Contains("\"t_com\""), written.Contains("recv")));
+    }
 }

@@ -79,7 +79,7 @@ public class RecordTests : ServedGameTest
             () => bus.Trigger(new EventBigSaleResult(new(new(Mode, 4, 3, 20), BigSaleResultType.Declined))));
 
         Until(() => Time.GetUtcNow().Millisecond < 100); // times are noted in whole seconds
-        var quest = new Quest(new() { QuestType = QuestPool.MergeSome, ReceivedAt = Engagement.Time - 15, CompletedAt = Engagement.Time, CurrentCount = 10 });
+        var quest = new Quest(new() { QuestType = QuestPool.MergeSome, TimeReceived = Engagement.Time - 15, TimeCompleted = Engagement.Time, CurrentCount = 10 });
         quest.GetCompletionReward();
         AssertNoted("{'event':'questResult','timeToResolve':15,'timeToClaim':0,'questDouble':1,'questName':'MergeSome','resolvedFrom':'window','currentUnitLevel':1,'questReward':'{\"timeSkip\":0,\"gems\":3}'}",
             () => bus.Trigger(new EventQuestClaimed(quest, "window", true)));

@@ -37,6 +37,35 @@ public class WheelTests : WholeGameTest
     }
 
     [Fact]
+    public void Prizes_with_a_display_of_their_own_say_and_bring_what_they_are()
+    {
+        Start();
+        Mode.Economy.HighestLifetimeSlotsEarnings = 1e3;
+        Template<LuckyRewardDisplayController> display = new(() =>
+        {
+            var text = new Label();
+            return new SceneObject("prize") { text }.Add(new LuckyRewardDisplayController { Text = text });
+        });
+        var (area, wallet) = (Mode.EarningArea, Currency.Instance!);
+        Check(new LuckyRewardDefinitionDiamonds { DisplayTemplate = display }, "x10", () => Diamonds, 10);
+        Check(new LuckyRewardDefinitionTownTools { DisplayTemplate = display }, "x10", () => wallet.GetCurrency(CurrencyID.TownTools), 10);
+        Check(new LuckyRewardDefinitionGoldenBox { DisplayTemplate = display }, "x4", () => Mode.SaveData.Slots.NumEnqueuedGoldCrates, 4);
+        Check(new LuckyRewardDefinitionSpeedUp { DisplayTemplate = display }, "+150s", () => area.DoubleSpeed.GetRemainingTimeInSeconds(), 150);
+        Check(new LuckyRewardDefinitionEarningsMultiplier { DisplayTemplate = display }, "+60s", () => area.EarningsMultiplier.GetRemainingTimeInSeconds(), 60);
+        Check(new LuckyRewardDefinitionTimePotion { DisplayTemplate = display }, "4h", () => wallet.GetCurrency(CurrencyID.Coins),
+            area.ComputeEarningsAfterTimeSkip(240).Currency.Value);
+
+        static void Check(ALuckyGameRewardDefinition definition, string text, Func<double> owned, double gain)
+        {
+            var reward = new LuckyGameReward(definition);
+            Assert.Equal(text, SceneObject.All<LuckyRewardDisplayController>().Last().Text.Text);
+            double before = owned();
+            reward.ApplyReward();
+            Assert.InRange(owned() - before, gain - 0.5, gain + 3.5); // boosts last a little longer than they say
+        }
+    }
+
+    [Fact]
     public void Each_prize_stops_at_the_pointer_wherever_the_wheel_has_rested()
     {
         Begin();

@@ -33,4 +33,11 @@ public sealed class GameModeTimer : TimerControllerObject
 public class GameModeTimerController() : TimerController(new GameModeTimer());
 
 /// <summary>What it counts in an event ends with that.</summary>
-public sealed class LiveOpsAwareTimerController() : TimerControllerInWindow(new GameModeTimer { OnlyEventsDiffer = true });
+public sealed class LiveOpsAwareTimerController() : TimerControllerInWindow(new GameModeTimer { OnlyEventsDiffer = true })
+{
+    /// <summary>It follows the timer of an event.</summary>
+    public bool IsCurrentlyAssignedToLiveOps => !string.IsNullOrEmpty(Timer.TimerID) && GameMode.Current is { IsMainGameMode: false };
+
+    /// <summary>No event is open.</summary>
+    public static bool IsLiveOpsInCooldown => EventManager.Instance is { CurrentEvent: null };
+}

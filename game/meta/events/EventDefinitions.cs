@@ -19,6 +19,8 @@ public sealed class EventDefinition : SavedDefinition
     public int RewardDiamonds { get; init; } = 30;
 
     public AGameModeSkin GameModeSkin => (AGameModeSkin)Look.Data;
+    public Sprite? TitleSprite => GameModeSkin.TitleSprite;
+    public EventButtonSkin ButtonSkin => GameModeSkin.EventButtonSkin;
 }
 
 public sealed class EventDefinitions : ADefinitionsTranslator<EventDefinition>

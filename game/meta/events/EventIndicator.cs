@@ -66,11 +66,10 @@ public sealed class EventIndicator : AViewBehaviour
     {
         UpdateState();
         if (definition == null || !Object.ActiveInHierarchy) return; // the button of another look hears it too
-        var skin = definition.GameModeSkin;
         new FeatureUnlockPreset
         {
-            FeatureName = skin.EventButtonSkin.NameTerm,
-            FeatureIconFallback = skin.TitleSprite,
+            FeatureName = definition.ButtonSkin.NameTerm,
+            FeatureIconFallback = definition.TitleSprite,
             FeatureIconScale = FeatureIconScale,
             SubtitleUnlockedTermOverride = Events.CurrentEvent == null ? TermUpcomingEvent : TermNewEvent,
             FlyInTarget = FlyInTarget,
@@ -87,7 +86,7 @@ public sealed class EventIndicator : AViewBehaviour
         LockedHintBubble.Active = false;
         if (shown == null) return;
         bool isOutside = GameMode.Current!.IsMainGameMode;
-        var skin = (isOutside ? shown.GameModeSkin : Events.MainGameMode.GameModeSkin).EventButtonSkin;
+        var skin = isOutside ? shown.ButtonSkin : Events.MainGameMode.GameModeSkin.EventButtonSkin;
         if (EventNameDisplay != null) EventNameDisplay.Term = skin.NameTerm;
         ButtonBg.Color = skin.ButtonColor;
         Icon.Sprite = skin.ButtonIcon;

@@ -8,12 +8,11 @@ public sealed class EventPopUpNotificationScheduler : Component
     /// <summary>In seconds. Who enters with less than that is told at once.</summary>
     const double Soon = 7200;
 
-    static readonly int[] NotifyAtMinutesRemaining = [30, 15, 10, 5, 1];
-
     double _lastSecondsRemaining;
 
     public required ITimerController EventTimer { get; init; }
     public required string EventEndsInMinutesTerm { get; init; }
+    public IReadOnlyList<int> NotifyAtMinutesRemaining { get; init; } = [30, 15, 10, 5, 1];
 
     protected override void OnStarted()
     {
@@ -27,11 +26,11 @@ public sealed class EventPopUpNotificationScheduler : Component
         _lastSecondsRemaining = secondsRemaining;
     }
 
-    static int CountPassed(double secondsRemaining)
+    int CountPassed(double secondsRemaining)
     {
         int passed = 0;
-        foreach (int minutes in NotifyAtMinutesRemaining)
-            if (secondsRemaining <= 60 * minutes) passed++;
+        for (int i = 0; i < NotifyAtMinutesRemaining.Count; i++)
+            if (secondsRemaining <= 60 * NotifyAtMinutesRemaining[i]) passed++;
         return passed;
     }
 
@@ -40,7 +39,7 @@ public sealed class EventPopUpNotificationScheduler : Component
         if (e.Finished && EventManager.Instance!.GetSecondsRemaining() <= Soon) ShowTimeRemainingNotification();
     }
 
-    void ShowTimeRemainingNotification() =>
+    public void ShowTimeRemainingNotification() =>
         UnitorGame.WindowExt?.PopUpNotifications?.EnqueueNotification(new EventTimeRemainingNotification(EventEndsInMinutesTerm));
 }
 
@@ -56,7 +55,7 @@ public sealed class EventTimeRemainingNotification(string messageTerm) : APopUpN
     public override void ApplyTo(Localize message, TermParameters parameters)
     {
         parameters.Set("PARAM1", GetMinutesRemaining().ToString(CultureInfo.InvariantCulture));
-        parameters.Set("PARAM2", EventManager.Instance!.CurrentEvent!.GameModeSkin.EventButtonSkin.NameTerm, translates: true);
+        parameters.Set("PARAM2", EventManager.Instance!.CurrentEvent!.ButtonSkin.NameTerm, translates: true);
         parameters.Enabled = true;
         message.Term = messageTerm;
     }

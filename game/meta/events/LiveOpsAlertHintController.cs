@@ -46,14 +46,18 @@ public sealed class LiveOpsAlertHintController : AViewBehaviour
 
     void OnModeWillChange(GameModeDefinition next) => Deactivate();
 
-    void UpdateActiveState()
+    /// <summary>Counts while an event is open and the player is not in it.</summary>
+    public void UpdateActiveState()
     {
         bool isWaiting = EventManager.Instance?.CurrentEvent != null && GameMode.InPlay is { IsMainGameMode: true };
-        if (!isWaiting) Deactivate();
-        else _counting ??= UnitorGame.Instance!.StartRoutine(Count()); // goes on while a window covers the game
+        if (isWaiting) Activate();
+        else Deactivate();
     }
 
-    void Deactivate()
+    /// <summary>It goes on while a window covers the game.</summary>
+    public void Activate() => _counting ??= UnitorGame.Instance!.StartRoutine(Count());
+
+    public void Deactivate()
     {
         _counting?.Stop();
         _counting = null;

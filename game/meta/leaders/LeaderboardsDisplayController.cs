@@ -17,12 +17,16 @@ public enum DisplayMode
 /// <summary>Shows a board page by page. A player who is not on the page stands below it.</summary>
 public sealed class LeaderboardsDisplayController : Component
 {
-    const int EntriesPerPage = 10, SmallPageShift = 10, BigPageShift = 50;
-
     DynamicSceneObjectList<LeaderboardEntry> _displayedEntries = null!;
     Routine? _filling;
     DisplayMode _displayMode;
     int _startPosition;
+
+    public int EntriesPerPage { get; init; } = 10;
+
+    /// <summary>How many places the buttons turn on.</summary>
+    public int SmallPageShift { get; init; } = 10;
+    public int BigPageShift { get; init; } = 50;
 
     public required Template<LeaderboardEntry> LeaderboardEntryTemplate { get; init; }
 
@@ -115,7 +119,7 @@ public sealed class LeaderboardsDisplayController : Component
     }
 
     /// <summary>Brings a row to the middle, as far as there are others around it.</summary>
-    float GetScrollPosForEntry(int index, int count)
+    public float GetScrollPosForEntry(int index, int count)
     {
         float view = Scroll.Viewport.Size.Y;
         return Math.Clamp(index * RowHeight - (view - RowHeight) / 2, 0, Math.Max(0, count * RowHeight - view));

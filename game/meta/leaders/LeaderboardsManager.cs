@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game;
 
 /// <summary>
@@ -12,9 +14,18 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
     static readonly RemoteSwitch<PlatformDependentBool> Offered = new("leaderboards_enabled", new());
 
     readonly List<LeaderboardEntity> _entities = [];
+    readonly List<LeaderboardDebugGraphSet> _graph = [];
 
     public required BaseRandomWordGenerator NameRandomGenerator { get; init; }
     public required IReadOnlyDictionary<LeaderboardVersion, RemoteSwitch<LeaderboardGenerationSettings>> GenerationSettings { get; init; }
+
+    /// <summary>For developers: each new board becomes a graph as well, also of those who are not listed.</summary>
+    public bool ShouldGenerateGraphData { get; set; }
+    public IReadOnlyList<LeaderboardDebugGraphSet> NewestGeneratedPopulationGraphSet => _graph;
+
+    /// <summary>How much of a graph's width a place takes, and of its height a unit of money.</summary>
+    public Vector2 MainGraphScale { get; init; } = new(0.1f, 0.0001f);
+    public Vector2 EventGraphScale { get; init; } = new(0.1f, 0.001f);
 
     public static bool IsLeaderboardsEnabled => Offered.Value.Value;
 
@@ -22,6 +33,8 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
 
     /// <summary>The event on whose board the player stands: the one that is open, else the last one. None before the first.</summary>
     public static EventDefinition? RankedEvent => EventManager.Instance!.LastEvent;
+
+    public static bool IsEventLeaderboardAvailable => RankedEvent != null;
 
     /// <summary>Of that event, until it is put away. It need not be loaded.</summary>
     public static GameModeSaveData? EventSaveData => (Events.CurrentEventID ?? Events.FinishedEventID) is { } id
@@ -48,27 +61,36 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
         using (Chance.From(GetLeaderboardGenerationSeed(version)))
         {
             foreach (var (bucket, kind) in settings.AllBotEntitiesTypeData.Index())
-                for (int i = 0; i < kind.PopulationSize; i++) _entities.Add(GenerateBot(version, kind, bucket * MostOfAKind + i, player));
+                GenerateBotEntityType(version, kind, player.LeaderboardValue, bucket);
         }
         RenameNamesake(player);
 
         _entities.Sort(static (a, b) => a.LeaderboardValue != b.LeaderboardValue
             ? b.LeaderboardValue.CompareTo(a.LeaderboardValue) : b.IsPlayer.CompareTo(a.IsPlayer));
+        _graph.Clear();
+        if (ShouldGenerateGraphData)
+            _graph.AddRange(_entities.Select(static (entity, i) => new LeaderboardDebugGraphSet(i + 1, entity.LeaderboardValue, entity.BehaviourType)));
         int listed = Math.Min(settings.LastPositionOutsideTheTop - 1, _entities.Count);
         _entities.RemoveRange(listed, _entities.Count - listed);
         for (int i = 0; i < listed; i++) _entities[i].Position = i + 1;
         if (player.Position == 0) player.Position = EvaluatePlayerPositionOutsideTop(version);
     }
 
-    LeaderboardEntity GenerateBot(LeaderboardVersion version, LeaderboardBotEntityTypeData kind, int index, LeaderboardEntity player)
+    /// <summary>Adds all rivals of one kind.</summary>
+    void GenerateBotEntityType(LeaderboardVersion version, LeaderboardBotEntityTypeData kind, double playerValue, int bucketIndex)
+    {
+        for (int i = 0; i < kind.PopulationSize; i++) _entities.Add(GenerateBot(version, kind, bucketIndex * MostOfAKind + i, playerValue));
+    }
+
+    LeaderboardEntity GenerateBot(LeaderboardVersion version, LeaderboardBotEntityTypeData kind, int index, double playerValue)
     {
         float start = Chance.Range(kind.MinLeaderboardStartingValue, kind.MaxLeaderboardStartingValue);
         float offset = Chance.Range(kind.MinLeaderboardPlayerPassOffsetValue, kind.MaxLeaderboardPlayerPassOffsetValue);
-        double ratio = player.LeaderboardValue / ((double)start + offset);
+        double ratio = playerValue / ((double)start + offset);
         double value = kind.BotProgressionBehaviourType == BotProgressionBehaviourType.NEMESIS
-            ? player.LeaderboardValue + Math.Sin(ratio) * start
+            ? playerValue + Math.Sin(ratio) * start
             : start + offset * Math.Log2(1 + ratio);
-        return new(DrawName(version, index, kind.BotProgressionBehaviourType), value) { Behaviour = kind.BotProgressionBehaviourType };
+        return new(DrawName(version, index, kind.BotProgressionBehaviourType), value) { BehaviourType = kind.BotProgressionBehaviourType };
     }
 
     /// <summary>The player may have drawn the name of a rival.</summary>
@@ -82,7 +104,7 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
         NameRandomGenerator.GenerateRandomLeaderboardName(version, index, kind) ?? "";
 
     /// <summary>Each event has rivals of its own.</summary>
-    static int GetLeaderboardGenerationSeed(LeaderboardVersion version) => unchecked(
+    public static int GetLeaderboardGenerationSeed(LeaderboardVersion version) => unchecked(
         (int)version + StringHelper.StableHash(Device.Id) + StringHelper.StableHash(GameMode.Main!.GameModeSkin.EventGameModePrefix)
         + (version == LeaderboardVersion.EVENT ? 128 * CountOpenedEvents() : 0));
 
@@ -112,7 +134,8 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
         return index >= 0 ? index + 1 : EvaluatePlayerPositionOutsideTop(version);
     }
 
-    int EvaluatePlayerPositionOutsideTop(LeaderboardVersion version)
+    /// <summary>The place of a player who is not listed, from how near he is to the last one who is.</summary>
+    public int EvaluatePlayerPositionOutsideTop(LeaderboardVersion version)
     {
         var settings = GetLeaderboardSettings(version);
         float progress = (float)(GetPlayersLeaderboardValue(version) / _entities[^1].LeaderboardValue);
@@ -126,6 +149,26 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
         Hold(version);
         return entriesCount >= _entities.Count ? _entities
             : _entities.GetRange(Math.Min(startPosition - 1, _entities.Count - entriesCount), entriesCount);
+    }
+
+    public static Color GetGraphColorByBehaviour(BotProgressionBehaviourType behaviour) => behaviour switch
+    {
+        BotProgressionBehaviourType.NOOB => Color.Of(0x00FF00),
+        BotProgressionBehaviourType.NORMAL => Color.Of(0x808080),
+        BotProgressionBehaviourType.OVERTAKER => Color.Of(0xFF0000),
+        BotProgressionBehaviourType.NEMESIS => Color.Of(0xFF00FF),
+        BotProgressionBehaviourType.TOP => Color.Of(0xFFEB04),
+    };
+
+    public float GetGraphScaleByLeaderboardVersion(LeaderboardVersion version, bool getX)
+    {
+        var scale = version switch
+        {
+            LeaderboardVersion.MAIN => MainGraphScale,
+            LeaderboardVersion.EVENT => EventGraphScale,
+            LeaderboardVersion.UNDEFINED => Vector2.One,
+        };
+        return getX ? scale.X : scale.Y;
     }
 
     void Hold(LeaderboardVersion version)

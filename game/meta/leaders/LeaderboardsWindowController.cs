@@ -36,7 +36,7 @@ public sealed class LeaderboardsWindowController : FeatureWindowController<Leade
         if (LeaderboardsManager.EventSaveData is { IsLoaded: false } progress) AGame.Instance!.StartRoutine(progress.LoadAsync());
         var tab = context.Tab != LeaderboardVersion.UNDEFINED ? context.Tab
             : GameMode.Current!.IsMainGameMode ? LeaderboardVersion.MAIN : LeaderboardVersion.EVENT;
-        Show(LeaderboardsManager.RankedEvent == null ? LeaderboardVersion.MAIN : tab);
+        Show(LeaderboardsManager.IsEventLeaderboardAvailable ? tab : LeaderboardVersion.MAIN);
     }
 
     void OnLiveOpsEventChanged(EventDefinition? current)
@@ -50,7 +50,7 @@ public sealed class LeaderboardsWindowController : FeatureWindowController<Leade
         var ranked = LeaderboardsManager.RankedEvent;
         EventLeaderboardButton.Interactable = ranked != null;
         EventButtonLock.Active = ranked == null;
-        foreach (var emblem in EventEmblems) emblem.Sprite = ranked?.GameModeSkin.EventButtonSkin.ButtonIcon ?? Sprite.Empty;
+        foreach (var emblem in EventEmblems) emblem.Sprite = ranked?.ButtonSkin.ButtonIcon ?? Sprite.Empty;
     }
 
     void Show(LeaderboardVersion version)

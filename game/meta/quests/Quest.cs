@@ -27,7 +27,7 @@ public sealed class Quest(QuestStateSO state)
     public bool IsClaimable => CurrentCount >= RequiredCount && !_hasEnded;
 
     /// <summary>A better unit raises what some minutes bring.</summary>
-    bool IsRewardDependantOnMaxUnitLevel => AllowQuestCoinRewardRefresh && Definition.CompletionReward.IsTimeSkip;
+    public bool IsRewardDependantOnMaxUnitLevel => AllowQuestCoinRewardRefresh && Definition.CompletionReward.IsTimeSkip;
 
     /// <param name="isNew">The player gets it now; else he had it already.</param>
     /// <returns>False when there is no such task; then it has ended.</returns>
@@ -55,7 +55,7 @@ public sealed class Quest(QuestStateSO state)
 
     void OnCompleted()
     {
-        (State.Seen, State.CompletedAt) = (false, Engagement.Time);
+        (State.Seen, State.TimeCompleted) = (false, Engagement.Time);
         _hearing.Remove(Definition.IncrementSignal, OnIncrement);
         UnitorGame.EventAggregator?.Trigger(new EventQuestCompleted(this));
     }
@@ -81,7 +81,8 @@ public sealed class Quest(QuestStateSO state)
     /// <summary>Fixed when somebody first asks.</summary>
     public CurrencyAmount GetCompletionReward() => State.CompletionReward ?? RefreshCompletionReward();
 
-    CurrencyAmount RefreshCompletionReward()
+    /// <summary>What it would bring if it were given now. That holds from then on.</summary>
+    public CurrencyAmount RefreshCompletionReward()
     {
         var reward = Definition.CompletionReward.GetValue();
         State.CompletionReward = reward;

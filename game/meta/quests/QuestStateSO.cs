@@ -23,8 +23,12 @@ public sealed class QuestStateSO
     [field: JsonProperty("seen")] public bool Seen { get; set => Set(ref field, value); }
 
     /// <summary>In seconds that the player had played by then; none for whom nobody counts them.</summary>
-    [JsonProperty("recv")] public long? ReceivedAt { get; init; }
-    [JsonProperty("done")] public long? CompletedAt { get; set; }
+    [field: JsonProperty("t_rec")] public long? TimeReceived { get; set => Set(ref field, value); }
+    [field: JsonProperty("t_com")] public long? TimeCompleted { get; set => Set(ref field, value); }
+
+    // The same in older saves.
+    [JsonProperty("recv")] internal long? OldTimeReceived { set => TimeReceived = value; }
+    [JsonProperty("done")] internal long? OldTimeCompleted { set => TimeCompleted = value; }
 
     void Set<T>(ref T member, T value)
     {

@@ -15,7 +15,6 @@ public sealed class QuestsManager : AGameModeBehaviour
     readonly List<Quest> _activeQuests = [];
     readonly TimerControllerObject _refillTimer = new(RefillTimerID);
     JsonDataStorageDirty<QuestboardSO> _saveData = null!;
-    bool _isLoaded;
 
     /// <summary>What may be drawn. A saved quest is known by the name of its definition here.</summary>
     public required IReadOnlyList<AQuestDefinition> QuestDefinitions { get; init; }
@@ -28,6 +27,9 @@ public sealed class QuestsManager : AGameModeBehaviour
 
     /// <summary>Quests came, went or are done.</summary>
     public Signal SignalOnQuestboardChanged { get; } = new();
+
+    /// <summary>Their file has been read.</summary>
+    public bool IsLoaded { get; private set; }
 
     /// <summary>The player has quests in this mode, and they count.</summary>
     public bool IsReady { get; private set; }
@@ -42,7 +44,7 @@ public sealed class QuestsManager : AGameModeBehaviour
     {
         base.OnCreated();
         _saveData = new("quests", "berry", GetSaveDictionary());
-        _saveData.LoadAsync(_ => _isLoaded = true);
+        _saveData.LoadAsync(_ => IsLoaded = true);
     }
 
     protected override void OnDestroyed()
@@ -54,7 +56,7 @@ public sealed class QuestsManager : AGameModeBehaviour
     protected override IEnumerator InitializationRoutine()
     {
         if (!IsAllowedInCurrentGameMode) yield break;
-        while (!_isLoaded || !RemoteConfigFetcher.HasEnded || AGame.Service<IAds>() == null) yield return null;
+        while (!IsLoaded || !RemoteConfigFetcher.HasEnded || AGame.Service<IAds>() == null) yield return null;
         if (IsQuestsUnlocked) FinishInitialization();
         else Hear(Event.Of<EventNewUnitLevelDiscovered>(), TryUnlock);
     }
@@ -124,7 +126,7 @@ public sealed class QuestsManager : AGameModeBehaviour
 
     void StartQuest(AQuestDefinition definition)
     {
-        var quest = new Quest(new() { QuestType = definition, ReceivedAt = Engagement.Time });
+        var quest = new Quest(new() { QuestType = definition, TimeReceived = Engagement.Time });
         if (!quest.Initialize(isNew: true)) return;
         _activeQuests.Add(quest);
         _saveData.SaveObject.AddQuest(quest.State);

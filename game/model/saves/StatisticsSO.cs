@@ -7,7 +7,7 @@ public sealed class StatisticsSO : AJsonSaveObjectDirty
 {
     sealed record FreeUnitTimeStamp(DateTime Time, bool Accepted);
 
-    const string Nameless = "Player_";
+    public const string Nameless = "Player_";
 
     [JsonProperty] string _playerName = Nameless;
     [JsonProperty] SDouble _totalEarnings;

@@ -132,13 +132,13 @@ public sealed partial class UnitorAnalyticsManager
     void RegisterProgress()
     {
         OnMain<EventTutorialStepStarted>(e => LogEvent("tutorial_progress", new("type", e.Type), new("step", e.StepIndex)));
-        OnMain<EventQuestClaimed>(e => LogEvent("questResult", Between(e.Quest.State.ReceivedAt, e.Quest.State.CompletedAt, "timeToResolve"),
-            Between(e.Quest.State.CompletedAt, Engagement.Time, "timeToClaim"), Flag("questDouble", e.IsDoubled), new("questName", e.Quest.Definition.Name),
+        OnMain<EventQuestClaimed>(e => LogEvent("questResult", Between(e.Quest.State.TimeReceived, e.Quest.State.TimeCompleted, "timeToResolve"),
+            Between(e.Quest.State.TimeCompleted, Engagement.Time, "timeToClaim"), Flag("questDouble", e.IsDoubled), new("questName", e.Quest.Definition.Name),
             new("resolvedFrom", e.Source), ParamTimeInGame, Level, RewardOf(e.Quest)));
         OnMain<EventQuestCanceled>(e =>
         {
             if (e.QuestCancelSource == QuestCancelSourceType.User)
-                LogEvent("questResult", Between(e.Quest.State.ReceivedAt, Engagement.Time, "timeToResolve"), new("questName", e.Quest.Definition.Name),
+                LogEvent("questResult", Between(e.Quest.State.TimeReceived, Engagement.Time, "timeToResolve"), new("questName", e.Quest.Definition.Name),
                     new("resolvedFrom", "questCancel"), ParamTimeInGame, Level, RewardOf(e.Quest));
         });
     }

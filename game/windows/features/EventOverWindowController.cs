@@ -32,7 +32,7 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
     protected override void PrepareToOpenWindow(EventSummaryModel context)
     {
         var (definition, skin) = (context.EventDefinition, context.EventDefinition.GameModeSkin);
-        EventTitle.Sprite = skin.TitleSprite;
+        EventTitle.Sprite = definition.TitleSprite;
         CrossPromoButton.Object.Active = CrossPromotionManager.FindWholeGame(skin.EventGameModePrefix) != null;
         var best = skin.GetUnitSkinByLevel(context.MaxCarLevel);
         Singleton.GetInstance<UnitSpritePrerenderer>()!.Accept(best, skin);

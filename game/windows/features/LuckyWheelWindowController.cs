@@ -18,9 +18,6 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     /// <summary>How far from the middle of a segment it may stop, as a share of the way to its edge.</summary>
     const float Spread = 0.35f;
 
-    /// <summary>Whole turns, in degrees: it begins where it stopped.</summary>
-    static readonly float[] Rotations = [1080, 1440, 1800];
-
     readonly List<WeightedRewardInstance> _rewardPool = [];
     readonly List<LuckyWheelSegment> _segments = [];
     float _angle, _head; // in degrees: how far it has turned, and the pointer
@@ -30,7 +27,10 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
 
     /// <summary>One segment for each, in this order.</summary>
     public required WeightedRewardPool RewardPool { get; init; }
-    public required IReadOnlyList<Color> SegmentColors { get; init; }
+
+    /// <summary>Looks have colours for them. Without those the others are taken, in turn as well.</summary>
+    public IReadOnlyList<GameModeColorID> SegmentColorIds { get; init; } = [];
+    public required IReadOnlyList<Color> FallbackSegmentColors { get; init; }
     public required Template<LuckyWheelSegment> SegmentTemplate { get; init; }
     public required Template StickTemplate { get; init; }
     public required SceneObject SegmentParent { get; init; }
@@ -49,6 +49,9 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     /// <summary>One of them for each spin.</summary>
     public required IReadOnlyList<Ease> RotationsCurves { get; init; }
     public float WheelSpinningDuration { get; init; } = 5;
+
+    /// <summary>Whole turns, in degrees: it begins where it stopped.</summary>
+    public IReadOnlyList<float> Rotations { get; init; } = [1080, 1440, 1800];
 
     public required VideoButton FreeSpinButton { get; init; }
     public required PurchaseWithDiamondsButton BuySpin { get; init; }
@@ -72,7 +75,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
         for (int i = 0; i < count; i++)
         {
             var segment = SegmentTemplate.Copy(SegmentParent);
-            segment.Initialize(i, count, SegmentColors[i % SegmentColors.Count]);
+            segment.Initialize(i, count, GetSegmentColor(i));
             _segments.Add(segment);
             StickTemplate.CopyObject(SticksParent).LocalAngles = segment.Object.LocalAngles + new Vector3(0, 0, HalfTurn);
         }
@@ -87,8 +90,13 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
         base.PrepareToOpenWindow(context);
         Hear(FreeSpins.SignalOnValueChanged, UpdateFreeButton);
         UpdateFreeButton();
+        for (int i = 0; i < _segments.Count; i++) _segments[i].SegmentImage.Color = GetSegmentColor(i);
         InitiateWheel();
     }
+
+    Color GetSegmentColor(int index) =>
+        SegmentColorIds.Count > 0 && GameMode.Current is { } mode && mode.GameModeSkin.Elements.TryGet(SegmentColorIds[index % SegmentColorIds.Count], out var color)
+            ? color : FallbackSegmentColors[index % FallbackSegmentColors.Count];
 
     protected override void OnWindowClosing()
     {

@@ -18,6 +18,14 @@ public sealed class BaseRandomWordGenerator : DataAsset
         foreach (var rule in GeneratorRules) rule.ResetState();
     }
 
+    /// <summary>Writes into the log how many of a thousand names each rule makes, the commonest first.</summary>
+    public void ListChances()
+    {
+        float total = GeneratorRules.Sum(static rule => rule.ChanceToUseThisRule);
+        foreach (var (i, rule) in GeneratorRules.OrderByDescending(static rule => rule.ChanceToUseThisRule).Index())
+            GameLog.Write(string.Create(CultureInfo.InvariantCulture, $"{i + 1}: {(int)(1000 * rule.ChanceToUseThisRule / total)}x {rule.GetExample()}"));
+    }
+
     /// <returns>None for a kind of rival that no rule names.</returns>
     public string? GenerateRandomLeaderboardName(LeaderboardVersion version, int generationIndex, BotProgressionBehaviourType botType)
     {

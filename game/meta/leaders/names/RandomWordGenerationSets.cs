@@ -5,6 +5,10 @@ namespace Game;
 /// <summary>Where a part of a word comes from.</summary>
 public abstract class RandomWordGenerationSet
 {
+    /// <summary>What developers read of it, and one of its parts.</summary>
+    public string TokenIdentifier { get; init; } = "";
+    public string Example { get; init; } = "";
+
     public abstract string GetRandomWordPart();
 
     public virtual void ResetState() { }
@@ -12,27 +16,39 @@ public abstract class RandomWordGenerationSet
 
 public sealed class SyllableSet(params string[] syllables) : RandomWordGenerationSet
 {
-    string[]? _deck;
+    List<string>? _deck;
     int _next;
+
+    public List<string> Syllables { get; } = [.. syllables];
 
     /// <summary>Deals them like cards: none comes again before all others had their turn.</summary>
     public bool MinimizeRepetition { get; init; }
 
     public override string GetRandomWordPart()
     {
-        if (!MinimizeRepetition) return RandomHelper.RandomItem(syllables) ?? "";
+        if (!MinimizeRepetition) return RandomHelper.RandomItem(Syllables) ?? "";
         _deck ??= Shuffle();
         string syllable = _deck[_next];
-        _next = (_next + 1) % _deck.Length;
+        _next = (_next + 1) % _deck.Count;
         return syllable;
     }
 
     public override void ResetState() => _next = 0;
 
-    /// <summary>Each machine has an order of its own, whatever was drawn before.</summary>
-    string[] Shuffle()
+    /// <summary>Adds all words of a text.</summary>
+    public void Parse(string text) => Syllables.AddRange(text.Split(' '));
+
+    /// <summary>By the alphabet. They are shuffled anew.</summary>
+    public void Sort()
     {
-        string[] deck = [.. syllables];
+        Syllables.Sort(StringComparer.Ordinal);
+        _deck = null;
+    }
+
+    /// <summary>Each machine has an order of its own, whatever was drawn before.</summary>
+    List<string> Shuffle()
+    {
+        List<string> deck = [.. Syllables];
         using (Chance.From(StringHelper.StableHash(Device.Id))) RandomHelper.ShuffleList(deck);
         return deck;
     }
@@ -52,10 +68,10 @@ public sealed class RandomNumberSet(float from = 0, float to = 10_000) : RandomW
 public sealed class MultiGenerationSet(params WordGeneratorTokenUnit[] subsets) : RandomWordGenerationSet
 {
     public override string GetRandomWordPart() =>
-        RandomHelper.RandomWeightedItem(subsets)?.RandomGenerationSet.GetRandomWordPart() ?? "";
+        RandomHelper.RandomWeightedItem(subsets)?.RandomGenerationSets.GetRandomWordPart() ?? "";
 
     public override void ResetState()
     {
-        foreach (var subset in subsets) subset.RandomGenerationSet.ResetState();
+        foreach (var subset in subsets) subset.RandomGenerationSets.ResetState();
     }
 }

@@ -3,7 +3,7 @@ using System.Text;
 namespace Game;
 
 /// <summary>A part of a word, and how often it is there. Among several to choose from that is its weight.</summary>
-public sealed record WordGeneratorTokenUnit(RandomWordGenerationSet RandomGenerationSet, float ChanceToBeUsed = 0.5f) : IWeightedItem
+public sealed record WordGeneratorTokenUnit(RandomWordGenerationSet RandomGenerationSets, float ChanceToBeUsed = 0.5f) : IWeightedItem
 {
     float IWeightedItem.Weight => ChanceToBeUsed;
 }
@@ -38,7 +38,27 @@ public sealed class WordGeneratorRule : IWeightedItem
 
     internal void ResetState()
     {
-        foreach (var unit in WordGeneratorTokenUnits) unit.RandomGenerationSet.ResetState();
+        foreach (var unit in WordGeneratorTokenUnits) unit.RandomGenerationSets.ResetState();
+    }
+
+    /// <summary>For developers: what its words are made of, and an example. What may be missing stands in parentheses.</summary>
+    public string GetInspectorTitle() =>
+        string.Join(" + ", WordGeneratorTokenUnits.Select(static unit => Describe(unit, unit.RandomGenerationSets.TokenIdentifier, "UnnamedRule")))
+        + " = " + GetExample();
+
+    public string GetExample() =>
+        string.Concat(WordGeneratorTokenUnits.Select(static unit => Describe(unit, unit.RandomGenerationSets.Example, "Undefined")));
+
+    static string Describe(WordGeneratorTokenUnit unit, string text, string otherwise)
+    {
+        if (text == "") text = otherwise;
+        return unit.ChanceToBeUsed < 1 ? $"({text})" : text;
+    }
+
+    /// <summary>Writes a hundred of its words into the log.</summary>
+    public void GenerateToConsole()
+    {
+        for (int i = 0; i < 100; i++) GameLog.Write(GenerateRandomOutput());
     }
 
     public string GenerateRandomOutput()
@@ -48,8 +68,8 @@ public sealed class WordGeneratorRule : IWeightedItem
         foreach (var unit in WordGeneratorTokenUnits)
         {
             if (Chance.Share >= unit.ChanceToBeUsed) continue;
-            string part = unit.RandomGenerationSet.GetRandomWordPart();
-            for (int i = 0; i < MostRedraws && !IsSatisfactory(part, parts); i++) part = unit.RandomGenerationSet.GetRandomWordPart();
+            string part = unit.RandomGenerationSets.GetRandomWordPart();
+            for (int i = 0; i < MostRedraws && !IsSatisfactory(part, parts); i++) part = unit.RandomGenerationSets.GetRandomWordPart();
             if (parts.Count > 0 && Chance.Share < ChanceToPutSymbolsBetweenParts && part != "" && (char.IsDigit(part[0]) || char.IsUpper(part[0])))
                 word.Append(RandomHelper.RandomItem(SpecialSymbols));
             word.Append(part);

@@ -31,6 +31,9 @@ public sealed class QuestFillTrackDefinition : AQuestDefinition
     protected override void InitializeInternal() =>
         Hear(GameMode.Current!.EarningArea.OnEarningsPerSecondChanged, OnEarningsPerSecondChanged);
 
+    /// <summary>There has to be a road.</summary>
+    public override bool IsValid() => GameMode.Current is { EarningArea: not DummyEarningArea };
+
     void OnEarningsPerSecondChanged()
     {
         if (GameMode.Current!.EarningArea.GetNumberOfUnitsOnRoad() >= GameMode.Current.Economy.RoadSlots) IncrementSignal.Dispatch();
