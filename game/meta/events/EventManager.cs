@@ -66,7 +66,7 @@ public sealed class EventManager : Singleton<EventManager>
 
     internal static ITimerManager Timers => TimerManager.Instance!.Tm;
 
-    static bool IsUnlocked => GameMode.Current!.Economy.LifetimeLastUnitLevelDiscovered >= UnlockUnitLevel;
+    public static bool IsUnlocked => GameMode.Current!.Economy.LifetimeLastUnitLevelDiscovered >= UnlockUnitLevel;
 
     internal static bool IsScreenReady =>
         UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController && !MainScreenController.IsCovered;
