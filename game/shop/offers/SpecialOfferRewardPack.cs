@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Game;
 
 public sealed record SpecialOffersConfig
@@ -42,7 +44,7 @@ public sealed record SpecialOfferRewardPack
     }
 
     /// <summary>From the best unit: that one at first, then one and two levels less.</summary>
-    public int UnitLevelOffset => -Math.Min(GetNumTimesBought(), 2);
+    [JsonIgnore] public int UnitLevelOffset => -Math.Min(GetNumTimesBought(), 2);
 
     public int GetUnitLevel() =>
         Math.Clamp(GameModeSaveData.Main.Economy.LifetimeLastUnitLevelDiscovered + UnitLevelOffset, 1, GameMode.Main!.GetMaxUnitLevel());
