@@ -53,4 +53,15 @@ public class StatisticsTests : WholeGameTest
 
         bool IsOffered() => statistics.IsFreeUpgradeAvailable(economy.LevelOfFirstItemLockedForBuy - 1);
     }
+
+    [Fact]
+    public void A_name_that_lies_among_the_statistics_moves_once()
+    {
+        Start();
+        Mode.SaveData.Statistics.PlayerName = "Ada";
+        var statistics = SceneObject.First<StatisticsManager>()!;
+        Assert.Equal(("Ada", "Ada"), (statistics.GetPlayerName(), SaveData.AppData.PlayerName));
+        StatisticsManager.UpdatePlayerName("Bo");
+        Assert.Equal("Bo", statistics.GetPlayerName());
+    }
 }
