@@ -66,11 +66,12 @@ public static class TasksAndPrizes
         {
             var card = new SceneObject("Prize", Rect.Drawn(i * 101, 0, 94, 96))
             {
-                Ui.Still("Ground", Rect.Fill(), Sprites.Inset),
+                Ui.Still("Ground", Rect.Fill(), Sprites.Inset).Named(out var ground),
                 Ui.Still("Icon", Rect.Centre(54, 54, 0, 14), Sprite.Empty).Named(out var icon),
-                Ui.Text("Amount", Ui.OnFoot(new(20), 47, 86, 88), new TextStyle(20).OnCream).Named(out var amount),
+                Ui.Text("Amount", Ui.OnFoot(new(20), 47, 86, 88), new TextStyle(20)).Named(out var amount),
                 new RewardDisplay().Named(out var display),
             };
+            ground.Color = prize.Reward.RewardType.Skin.GetBackgroundColor();
             icon.Object.Add(new RewardIconDisplay { Icon = icon });
             amount.Object.Add(new RewardAmountDisplay { AmountText = amount });
             place.Add(card);

@@ -8,14 +8,14 @@ public static class RewardTypes
 
     public static readonly Asset<RewardTypeCurrency> Diamonds = Saved(() => new RewardTypeCurrency
     {
-        Skin = new RewardSkinCurrency(CurrencyID.Diamonds),
+        Skin = Shining(new RewardSkinCurrency(CurrencyID.Diamonds), Colors.Diamonds),
         CurrencyID = CurrencyID.Diamonds,
     });
 
     /// <summary>Diamonds too, written as a plain number.</summary>
     public static readonly Asset<RewardTypeGameModeCurrency> RareCurrency = Saved(() => new RewardTypeGameModeCurrency
     {
-        Skin = new RewardSkinGameModeCurrency(GameModeCurrencyID.Rare),
+        Skin = Shining(new RewardSkinGameModeCurrency(GameModeCurrencyID.Rare) { SwapColors = false }, Colors.Diamonds),
         GameModeCurrencyID = GameModeCurrencyID.Rare,
         ForceMainGameModeOnly = false,
     });
@@ -23,36 +23,51 @@ public static class RewardTypes
     /// <summary>Its amount is in minutes.</summary>
     public static readonly Asset<RewardTypeTimeSkip> TimeSkip = Saved(() => new RewardTypeTimeSkip
     {
-        Skin = new RewardSkinBasic(new(Sprites.MiddleTimePotion) { Minor = Sprites.SmallTimePotion, Major = Sprites.LargeTimePotion }),
+        Skin = Coloured(
+            new RewardSkinBasic(new(Sprites.MiddleTimePotion) { Minor = Sprites.SmallTimePotion, Major = Sprites.LargeTimePotion }), 0x3FB45C),
     });
 
     /// <summary>Its amount is in seconds.</summary>
     public static readonly Asset<RewardTypeEarningsMultiplier> EarningsMultiplier = Saved(() => new RewardTypeEarningsMultiplier
     {
-        Skin = new RewardSkinBasic(new(Sprites.CoinBoost)),
+        Skin = Coloured(new RewardSkinBasic(new(Sprites.CoinBoost)), 0x8E5CF0),
     });
 
     /// <summary>Its amount is in seconds.</summary>
     public static readonly Asset<RewardTypeSpeedUp> SpeedUp = Saved(() => new RewardTypeSpeedUp
     {
-        Skin = new RewardSkinGameModeSprites(new(ElementIds.ForCode.Value.SpeedUpIcon)),
+        Skin = Coloured(new RewardSkinGameModeSprites(new(ElementIds.ForCode.Value.SpeedUpIcon)), 0xFF6A1F),
         ForceMainGameModeOnly = false,
     });
 
     public static readonly Asset<RewardTypeGoldenBoxes> GoldenBoxes = Saved(() => new RewardTypeGoldenBoxes
     {
-        Skin = Box(quality: 2),
+        Skin = Box(quality: 2, 0xFFB21A),
         ForceMainGameModeOnly = false,
     });
 
     public static readonly Asset<RewardTypeLegendaryBoxes> LegendaryBoxes = Saved(() => new RewardTypeLegendaryBoxes
     {
-        Skin = Box(quality: 6),
+        Skin = Box(quality: 6, 0xE0449A),
         ForceMainGameModeOnly = false,
     });
 
     /// <summary>Under the name of its type.</summary>
     static Asset<T> Saved<T>(Func<T> build) where T : ABaseRewardTypeDefinition => new(build, typeof(T).Name);
 
-    static RewardSkinGameModeSprites Box(int quality) => new(new(ElementIds.ForCode.Value.BoxSkins[quality].ClosedSpriteID!));
+    static ARewardSkin Box(int quality, uint color) =>
+        Coloured(new RewardSkinGameModeSprites(new(ElementIds.ForCode.Value.BoxSkins[quality].ClosedSpriteID!)), color);
+
+    /// <param name="color">The strong one of its picture.</param>
+    static ARewardSkin Coloured(ARewardSkinBasic skin, uint color)
+    {
+        skin.BackgroundColor = Color.Of(color);
+        return Shining(skin, skin.BackgroundColor);
+    }
+
+    static ARewardSkin Shining(ARewardSkin skin, Color light)
+    {
+        skin.GlowColor = skin.GlowShinesColor = skin.ParticlesColor = light;
+        return skin;
+    }
 }

@@ -11,6 +11,8 @@ public static class WheelWindow
         var style = new TextStyle(20);
         var anchor = new SceneObject("Prize", Rect.Fill())
         {
+            Light(out var light),
+            light,
             Ui.Still("Icon", Rect.Centre(76, 76, 0, 174), Sprite.Empty).Named(out var icon),
             Ui.Text("Amount", Ui.OnFoot(style, middle, middle - 118, width: 62), style).Named(out var amount),
             new RewardDisplay().Named(out var display),
@@ -22,7 +24,24 @@ public static class WheelWindow
             Part("Face", Sprites.WheelSegment).Named(out var face),
             Part("Glow", Sprites.WheelSegmentGlow).Named(out var glow),
             anchor,
-        }.Add(new LuckyWheelSegment { SegmentImage = face, WinGlowImage = glow, RewardRotationAnchor = anchor, RewardDisplay = display });
+        }.Add(new LuckyWheelSegment { SegmentImage = face, WinGlowImage = glow, RewardRotationAnchor = anchor, RewardDisplay = display, WinLight = light });
+
+        static RewardGlowDisplay Light(out SceneObject light)
+        {
+            var rays = Ui.Rays(Rect.Centre(230, 230));
+            rays.Object.Add(Motion.TurnSlowly(rays.Object));
+            var sparks = new Particles { Sprite = Sprites.StarParticle, Size = (10, 22), Speed = (60, 190), Gravity = 0, Rate = 30 };
+            sparks.Play();
+            light = new("Light", Rect.Centre(0, 0, 0, 174))
+            {
+                Ui.Still("Glow", Rect.Centre(190, 190), Sprites.Glow).Named(out var glow),
+                rays,
+                new SceneObject("Sparks", Rect.Centre(70, 70)) { sparks },
+            };
+            light.Active = false;
+            light.Add(Motion.Spring(light));
+            return new() { Glow = glow, GlowShines = [rays], Particles = sparks };
+        }
 
         static Image Part(string name, Sprite sprite)
         {

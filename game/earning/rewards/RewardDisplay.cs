@@ -7,7 +7,27 @@ public sealed class RewardAmountDisplay : AModularDisplayElement<IRewardSimple>
 {
     public required Label AmountText { get; init; }
 
-    protected override void OnLinkedDataChanged(IRewardSimple? reward) => AmountText.Text = reward?.GetFormattedAmount() ?? "";
+    protected override void OnLinkedDataChanged(IRewardSimple? reward)
+    {
+        AmountText.Text = reward?.GetFormattedAmount() ?? "";
+        if (reward != null) AmountText.Color = reward.RewardType.Skin.GetTextColor();
+    }
+}
+
+/// <summary>The light of a prize, in the colours of its kind.</summary>
+public sealed class RewardGlowDisplay : AModularDisplayElement<IRewardSimple>
+{
+    public required Image Glow { get; init; }
+    public required IReadOnlyList<Image> GlowShines { get; init; }
+    public required Particles Particles { get; init; }
+
+    protected override void OnLinkedDataChanged(IRewardSimple? reward)
+    {
+        var skin = reward?.RewardType.Skin;
+        Glow.Color = skin?.GetGlowColor() ?? Color.Clear;
+        foreach (var rays in GlowShines) rays.Color = skin?.GetGlowShinesColor() ?? Color.Clear;
+        Particles.StartColor = skin?.GetParticlesColor() ?? Color.Clear;
+    }
 }
 
 /// <summary>Shows the picture of a reward, or what its skin has in place of one.</summary>

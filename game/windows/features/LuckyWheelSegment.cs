@@ -13,6 +13,9 @@ public sealed class LuckyWheelSegment : Component
     public required SceneObject RewardRotationAnchor { get; init; }
     public required RewardDisplay RewardDisplay { get; init; }
 
+    /// <summary>Behind the prize, from the moment when it is won.</summary>
+    public required SceneObject WinLight { get; init; }
+
     /// <summary>Of so many, the first one at the bottom and the others anticlockwise.</summary>
     public void Initialize(int index, int count, Color color)
     {
@@ -26,13 +29,14 @@ public sealed class LuckyWheelSegment : Component
     public void DisplayReward(RewardInstance reward)
     {
         Tweens.Kill(WinGlowImage);
-        WinGlowImage.Enabled = false;
+        WinGlowImage.Enabled = WinLight.Active = false;
         RewardDisplay.LinkData(reward);
     }
 
     public void PlayWinGlowAnim()
     {
-        WinGlowImage.Enabled = true;
+        WinGlowImage.Enabled = WinLight.Active = true;
+        Object.Index = Object.Parent!.ChildCount; // the light falls on its neighbours
         WinGlowImage.SetAlpha(0);
         WinGlowImage.TweenAlpha(1, GlowSeconds).By(Eases.Flash(6));
     }

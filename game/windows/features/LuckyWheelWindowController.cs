@@ -18,6 +18,9 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     /// <summary>How far from the middle of a segment it may stop, as a share of the way to its edge.</summary>
     const float Spread = 0.35f;
 
+    /// <summary>So long nothing lies over the prize that was won.</summary>
+    const float SecondsToShine = 0.7f;
+
     readonly List<WeightedRewardInstance> _rewardPool = [];
     readonly List<LuckyWheelSegment> _segments = [];
     float _angle, _head; // in degrees: how far it has turned, and the pointer
@@ -203,8 +206,9 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
         _angle = Angles.Wrap(_angle);
         foreach (var confetti in Confetti) confetti.Emit(ConfettiPieces);
         _segments[winner].PlayWinGlowAnim();
+        yield return Wait.Seconds(SecondsToShine);
         EndSpin();
-        yield return Wait.Seconds(LuckyWheelSegment.GlowSeconds);
+        yield return Wait.Seconds(LuckyWheelSegment.GlowSeconds - SecondsToShine);
         InitiateWheel();
     }
 
