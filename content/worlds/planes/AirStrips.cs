@@ -67,7 +67,7 @@ static class AirStrips
         return picture.Object.Add(new ProceduralStripSection { Image = picture });
     });
 
-    /// <summary>A balloon that carries a bag of money. It bursts at a touch.</summary>
+    /// <summary>A balloon that carries a bag of money. At a touch it bursts, whirls off or falls.</summary>
     static readonly Template<ProceduralStripSection> Bonus = new(() =>
     {
         const float bagBelow = 40, burst = 0.3f;
@@ -78,11 +78,20 @@ static class AirStrips
         var coins = Ui.Coins();
         coins.Sprite = AirShow.Art["money/particle-coin"];
         var whole = new SceneObject("Whole", Rect.Fill()) { balloon, bag };
-        Action<float> size = whole.SetScale, ringSize = ring.Object.SetScale, light = ring.SetAlpha;
-        var animator = new Animator(ClickableBonus.IsConsumed).With(
-            new State("Flying", new Clip(0.1f).Hold(size, 1).Hold(light, 0)).While(ClickableBonus.IsConsumed, "Burst"),
-            new State("Burst", new Clip(burst).Move(size, 1.2f, 0, 0, burst / 3).Move(ringSize, 0.3f, 1.2f).Move(light, 1, 0).At(0, () => puff.Emit(8)))
-                .Unless(ClickableBonus.IsConsumed, "Flying"));
+        Action<float> size = whole.SetScale, ringSize = ring.Object.SetScale, light = ring.SetAlpha, height = whole.SetY;
+        Action<float> turn = angle => whole.LocalAngles = new(0, 0, angle);
+        var animator = new Animator(
+            ClickableBonus.IsConsumed, ClickableBonus.ExplType, ClickableBonus.WalkOffset, ClickableBonus.WalkSpeedMultiplier);
+        Action<float> bob = share => height(7 * MathF.Sin(MathF.Tau * (share + animator.Value(ClickableBonus.WalkOffset))));
+        animator.With(
+            new State("Flying", new Clip(4, loop: true).Hold(size, 1).Hold(turn, 0).Hold(light, 0).Move(bob, 0, 1))
+                .AtSpeedOf(ClickableBonus.WalkSpeedMultiplier).While(ClickableBonus.IsConsumed, "Hit"),
+            new State("Hit", new Clip(0)).When(ClickableBonus.ExplType, 0, "Burst").When(ClickableBonus.ExplType, 1, "Whirl").After("Fall"),
+            End("Burst", new Clip(burst).Move(size, 1.2f, 0, 0, burst / 3).Move(ringSize, 0.3f, 1.2f).Move(light, 1, 0)),
+            End("Whirl", new Clip(0.8f).Move(turn, 0, 1080).Move(height, 0, 90, ease: Eases.OutQuad).Move(size, 1, 0, ease: Eases.InQuad)),
+            End("Fall", new Clip(0.7f).Move(turn, 0, -50).Move(height, 0, -150, ease: Eases.InQuad).Move(size, 1, 0, 0.45f)));
+
+        State End(string name, Clip clip) => new State(name, clip.At(0, () => puff.Emit(8))).Unless(ClickableBonus.IsConsumed, "Flying");
         var (button, group) = (new Button(), new CanvasGroup());
         var section = new SceneObject("Bonus", ProceduralStripSection.Place)
         {
@@ -96,6 +105,7 @@ static class AirStrips
             CanvasGroup = group,
             Section = section,
             Display = section.Object.Add(new CoinEmitter { Particles = coins }),
+            WalkSpeed = Speed.Value,
             TimeSkipReward = new(1, 2),
             SpeedWhenConsumed = 0.4f,
         });

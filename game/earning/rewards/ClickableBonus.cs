@@ -6,6 +6,9 @@ public sealed class ClickableBonus : Component
     /// <summary>On its animator, from the tap until it comes again.</summary>
     public const string IsConsumed = "IsConsumed";
 
+    /// <summary>On its animator: in which way it ends, and how it moves until then.</summary>
+    public const string ExplType = "ExplType", WalkOffset = "WalkOffset", WalkSpeedMultiplier = "WalkSpeedMultiplier";
+
     bool _isAvailable = true;
 
     public required Button Button { get; init; }
@@ -15,6 +18,12 @@ public sealed class ClickableBonus : Component
     public required CanvasGroup CanvasGroup { get; init; }
     public required ProceduralStripSection Section { get; init; }
     public required CoinEmitter Display { get; init; }
+
+    /// <summary>The ways to end are counted from 0 up to this one.</summary>
+    public int MaxExplType { get; init; } = 2;
+
+    /// <summary>Of its own movements. Each bonus differs a little from it.</summary>
+    public required AReferencedFloat WalkSpeed { get; init; }
 
     /// <summary>In minutes.</summary>
     public MinMaxPair TimeSkipReward { get; init; } = new(1.5f, 5);
@@ -26,9 +35,19 @@ public sealed class ClickableBonus : Component
     {
         Button.Clicked += OnClick;
         Section.SignalOnResetState.AddListener(ResetState);
+        ResetState();
     }
 
-    void ResetState() => SetAvailable(true);
+    protected override void OnEnabled() => Hear(GameMode.Current?.EarningArea.OrNone()?.OnEarningsPerSecondChanged, UpdateRunSpeed);
+
+    void ResetState()
+    {
+        SetAvailable(true);
+        Animator.Set(WalkOffset, Chance.Range(0f, 1f));
+        UpdateRunSpeed();
+    }
+
+    void UpdateRunSpeed() => Animator.Set(WalkSpeedMultiplier, Chance.Range(0.9f, 1.1f) * WalkSpeed.Value);
 
     void SetAvailable(bool isAvailable)
     {
@@ -40,6 +59,7 @@ public sealed class ClickableBonus : Component
     void OnClick()
     {
         if (!_isAvailable) return;
+        Animator.Set(ExplType, Chance.Range(0, MaxExplType + 1));
         SetAvailable(false);
         var reward = GameMode.Current!.EarningArea.ComputeEarningsAfterTimeSkip(TimeSkipReward.RandomValue).Currency;
         Display.DisplayEarnings(reward);
