@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 public class SlotManagerTests : BoardTest
@@ -98,6 +100,26 @@ public class SlotManagerTests : BoardTest
         Advance(3);
         Assert.True(ASlotLayoutCalculator.SlotScale > full);
         Assert.False(Mode.SlotManager.IsTransitionInProgress);
+    }
+
+    [Fact]
+    public void A_car_that_is_held_stays_as_large_as_its_neighbours_when_places_come()
+    {
+        Board = "1 1 . .";
+        var (held, neighbour) = (SceneObject.First<DragCursor>()!.Image.Object, ((SlotUnitController)Places[1].Content!).Picture.Object);
+        float before = WidthOf(neighbour);
+        var start = MiddleOf(Places[0].Object);
+        for (int way = 0; way < 90; way += 30)
+        {
+            Pointer.Feed(start + new Vector2(0, way), isDown: true);
+            Frame();
+        }
+        Assert.Equal((true, before), (held.ActiveInHierarchy, WidthOf(held)));
+        for (int i = 0; i < 2; i++) Mode.SlotManager.AddSlotController(save: true);
+        Assert.True(WidthOf(neighbour) < before);
+        Assert.Equal(WidthOf(neighbour), WidthOf(held));
+
+        static float WidthOf(SceneObject picture) => picture.Size.X * picture.WorldScale.X;
     }
 }
 

@@ -59,7 +59,7 @@ public class CupDayTests : WholeGameTest
         const int frames = 300;
         Enter();
         Mode.Economy.SetPrestigeUpgradeValue(PrestigeUpgradeType.Speed, speed);
-        double laps = frames * 0.2 * Mode.EarningArea.GetSpeedMultiplier() / Runner.SecPerLoop;
+        double laps = frames * 0.2 * Mode.EarningArea.GetSpeedWithTurbo() / Runner.SecPerLoop;
         Frame(frames, 0.2f);
         Assert.InRange(Paid.Count, laps - 1, laps + 2);
     }

@@ -10,7 +10,11 @@ public class JourneyTests : WholeGameTest
     {
         Discover(level - 1);
         Mode.SlotContentManager.ClearAllSlots();
-        foreach (int place in (int[])[0, 1]) Mode.SlotContentManager.AddUnitToSlot(level - 1, Places[place]);
+        foreach (int place in (int[])[0, 1])
+        {
+            Mode.SlotContentManager.RemoveContentFromSlot(Places[place]); // a box that asks for a rating
+            Mode.SlotContentManager.AddUnitToSlot(level - 1, Places[place]);
+        }
         do Advance(2);
         while (TapInterludeAway());
         Drag(Places[0].Object, Places[1].Object);

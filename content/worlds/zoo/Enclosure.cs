@@ -75,14 +75,14 @@ static class Enclosure
             building,
             new ZooSlotsLayoutGraphicRaycaster(),
             Path(out var path),
-            new ZooBackgroundScaler { Clutter = [.. flat, .. upright], ClutterBaseScale = 1.55f, Road = path },
-            new SceneObject("Back", Ui.DrawnScreen(Corner.Top)) { Fence(Rect.Drawn(118, 288, 484, 0)) },
-            SideFence(110),
-            SideFence(610),
+            new ZooBackgroundScaler { Clutter = [.. flat, .. upright], ClutterBaseScale = 1.55f, RoadScalers = [path] }.Named(out var scaler),
+            new SceneObject("Back", Ui.DrawnScreen(Corner.Top)) { Fence(Rect.Drawn(118, 288, 484, 0), scaler) },
+            SideFence(110, scaler),
+            SideFence(610, scaler),
             new SceneObject("Water", Ui.DrawnScreen(Corner.Top)) { Standing("pond", 344, 344, 0.82f) },
             grass,
             places,
-            Front(),
+            Front(scaler),
         }.Add(new ZooSlotManager { SlotsParent = places, SlotGridCalculator = Grid, SlotConstructionTimer = building });
     });
 
@@ -107,22 +107,22 @@ static class Enclosure
     }
 
     /// <param name="line">On which it stands.</param>
-    static SceneObject Fence(Rect line)
+    static SceneObject Fence(Rect line, ZooBackgroundScaler scaler)
     {
-        var fence = new SceneObject("Fence", line) { Rail("fence-rail", new(0, 0.5f), new(1, 0.5f)), Poles(0.9f, isVertical: false) };
+        var fence = new SceneObject("Fence", line) { Rail("fence-rail", new(0, 0.5f), new(1, 0.5f)), Poles(0.9f, isVertical: false, scaler) };
         fence.Add(Pole("fence-end-left", 0.78f, Corner.Left));
         fence.Add(Pole("fence-end-right", 0.78f, Corner.Right));
         return fence;
     }
 
-    static SceneObject SideFence(float x)
+    static SceneObject SideFence(float x, ZooBackgroundScaler scaler)
     {
         const float back = 288, first = 312, last = 950;
         var line = Rect.Upright(0, back, 1280 - last);
         return new("SideFence", line with { Position = line.Position + new Vector2(x - 360, 0) })
         {
             Rail("fence-rail-side", new(0.5f, 0), new(0.5f, 1)),
-            new SceneObject("Poles", Rect.Fill(0, first - back, 0, 0)) { Poles(0.72f, isVertical: true) },
+            new SceneObject("Poles", Rect.Fill(0, first - back, 0, 0)) { Poles(0.72f, isVertical: true, scaler) },
         };
     }
 
@@ -133,17 +133,29 @@ static class Enclosure
         return Ui.Still(name, new(from, to, sprite.Pivot / sprite.Size, default, sprite.Size * (Vector2.One - (to - from))), sprite);
     }
 
-    static SceneObject Poles(float scale, bool isVertical)
+    static SceneObject Poles(float scale, bool isVertical, ZooBackgroundScaler scaler)
     {
+        const float spacing = 62;
+        var (first, last) = isVertical ? (Corner.Top, Corner.Bottom) : (Corner.Left, Corner.Right);
         var poles = new SceneObject("Poles", Rect.Fill());
-        poles.Add(new ZooFencePolesSpawner
+        return new SceneObject("Line", Rect.Fill())
         {
+            Reference(first, default).Named(out var start),
+            Reference(first, isVertical ? new(0, -spacing) : new(spacing, 0)).Named(out var neighbor),
+            Reference(last, default).Named(out var end),
+            poles,
+        }.Add(new ZooFencePolesSpawner
+        {
+            ZooBackgroundScaler = scaler,
+            ReferencePoleStart = start,
+            ReferencePoleEnd = end,
+            ReferencePoleNeighbor = neighbor,
             PolesParent = poles,
             PoleTemplate = new(() => Pole("fence-pole", scale, Corner.Centre)),
             IsVertical = isVertical,
-            Spacing = 62,
-        });
-        return poles;
+        }).Object;
+
+        static SceneObject Reference(Vector2 corner, Vector2 place) => new("Reference", new(corner, corner, Corner.Centre, place, default));
     }
 
     static Image Pole(string name, float scale, Vector2 place)
@@ -153,7 +165,7 @@ static class Enclosure
     }
 
     /// <summary>What the animals stand behind.</summary>
-    static SceneObject Front() => new("Front", Rect.Fill())
+    static SceneObject Front(ZooBackgroundScaler scaler) => new("Front", Rect.Fill())
     {
         Ui.Raised,
         new SceneObject("Top", Ui.DrawnScreen(Corner.Top))
@@ -169,7 +181,7 @@ static class Enclosure
         },
         new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom))
         {
-            Fence(Rect.Drawn(118, 968, 484, 0)),
+            Fence(Rect.Drawn(118, 968, 484, 0), scaler),
             Hopping(Standing("visitor-keeper", 656, 742, 0.88f, isMirrored: true)),
             Swaying(Standing("flowers-blue", 62, 660, 0.7f)),
             Swaying(Standing("visitor-girl", 62, 812, 0.84f)),

@@ -32,6 +32,9 @@ public sealed class GameModeTimer : TimerControllerObject
 
 public class GameModeTimerController() : TimerController(new GameModeTimer());
 
+/// <summary>Follows its timer only while its window is seen.</summary>
+public class GameModeTimerControllerInWindow() : TimerControllerInWindow(new GameModeTimer());
+
 /// <summary>What it counts in an event ends with that.</summary>
 public sealed class LiveOpsAwareTimerController() : TimerControllerInWindow(new GameModeTimer { OnlyEventsDiffer = true })
 {

@@ -14,13 +14,17 @@ public sealed class SpeedMultiplier : TemporaryMultiplier
     /// <summary>More cannot be saved up, in seconds.</summary>
     public static float MaxDuration => 12 * SecondsPerActivation;
 
+    /// <summary>In seconds: where nitro begins without upgrades, and where at best.</summary>
+    public static float DefaultNitroThreshold => 6 * SecondsPerActivation;
+    public static float MinNitroThreshold => 2 * SecondsPerActivation;
+
     public bool IsNitroActive => this.GetRemainingTimeInSeconds() >= GetNitroThreshold();
 
     public override float MultiplierValue => IsNitroActive ? NitroFactor : Factor;
 
     /// <summary>Nitro is on while at least so many seconds are left.</summary>
     public static float GetNitroThreshold() => GameMode.Current is { } mode
-        ? SecondsPerActivation * Math.Max(2, 6 - mode.Economy.ShopNitroUpgrade)
+        ? Math.Max(MinNitroThreshold, DefaultNitroThreshold - SecondsPerActivation * mode.Economy.ShopNitroUpgrade)
         : MaxDuration;
 
     public override void AddTimeOrStart(float seconds)

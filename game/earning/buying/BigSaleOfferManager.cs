@@ -29,11 +29,12 @@ public sealed class BigSaleOfferManager : GameModeService<BigSaleOfferManager>
 
     public required WindowDefinition BigSaleWindowDefinition { get; init; }
 
-    static BigSaleConfig Config => ConfigRemote;
+    public static BigSaleConfig Config => ConfigRemote;
 
     public bool IsEnabled => Config.Enabled;
 
-    bool IsBigSaleReady => Run.Clock.UtcNow >= GameMode!.SaveData.Economy.LastBigSaleOfferTriggerTime.AddSeconds(Config.CooldownSeconds)
+    /// <summary>The last sale is long enough ago, and the player has come far enough.</summary>
+    public bool IsBigSaleReady => Run.Clock.UtcNow >= GameMode!.SaveData.Economy.LastBigSaleOfferTriggerTime.AddSeconds(Config.CooldownSeconds)
         && GameMode.Economy.LifetimeLastUnitLevelDiscovered >= Config.MinUnitLevel;
 
     /// <returns>Whether the sale has taken the purchase over.</returns>

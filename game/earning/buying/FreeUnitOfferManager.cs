@@ -32,7 +32,8 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     public long NumInstantFreeUnitsRemaining =>
         !UseInstantFreeUnitLimit ? -1 : GetBestAvailableFreeUnitLevel() < 1 ? 0 : _instant.Left;
 
-    int GetBestAvailableFreeUnitOffset() => _primary.Left > 0 ? 0 : _secondary.Left > 0 ? -1 : -2;
+    /// <summary>From the best of these units: 0, or below that while there were too many of them.</summary>
+    public int GetBestAvailableFreeUnitOffset() => _primary.Left > 0 ? 0 : _secondary.Left > 0 ? -1 : -2;
 
     /// <summary>-1 when there is none.</summary>
     public int GetBestAvailableFreeUnitLevel() =>
@@ -56,11 +57,13 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     public void ForceRefresh()
     {
         RefreshSignal.Dispatch();
-        if (!IsFreeUnitReady && _cooldownEnd == 0) StartCooldown(CooldownDuration);
+        if (!IsFreeUnitReady && _cooldownEnd == 0) StartCooldown();
     }
 
-    void StartCooldown(float seconds)
+    /// <param name="seconds">Negative for the usual time.</param>
+    public void StartCooldown(float seconds = -1)
     {
+        if (seconds < 0) seconds = CooldownDuration;
         _cooldownStart = Run.Clock.UnscaledNow;
         _cooldownEnd = _cooldownStart + seconds;
     }
@@ -77,7 +80,7 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     /// <param name="origin">Where it flies from.</param>
     public void GrantFreeUnit(int level, int boxQuality, bool isInstant, Vector3 origin)
     {
-        StartCooldown(CooldownDuration);
+        StartCooldown();
         var store = GameMode.UnitStore;
         store.MakeRoom(level, isRare: true);
         if (store.GrantFreeUnit(level, boxQuality, origin) == null) GameMode.UnitBoxManager.SpawnBoxWhenSlotAvailable(level, boxQuality);

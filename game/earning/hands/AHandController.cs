@@ -24,12 +24,7 @@ public interface IHandTargetingListener
 public abstract class AHandController : Component
 {
     public const int Endless = -1;
-    const float FadeInSeconds = 0.383f, ApproachSeconds = 0.45f, TouchSeconds = 0.27f, DragSeconds = 0.64f, HoldSeconds = 0.283f,
-        ReleaseSeconds = 0.117f, RestSeconds = 0.733f, FadeOutSeconds = 0.367f;
     const int Taps = 3;
-
-    /// <summary>From here the hand glides onto its place.</summary>
-    static readonly Vector3 InitialOffset = new(75, 75, 0);
 
     readonly List<IHandTargetingListener> _targets = [];
     TweenSequence? _runningSequence;
@@ -38,6 +33,19 @@ public abstract class AHandController : Component
 
     /// <summary>All but the hold before the release takes so much less time.</summary>
     public float SpeedMultiplier { get; init; } = 1;
+
+    // In seconds.
+    public float DurationFadeIn { get; init; } = 0.383f;
+    public float DurationMoveToStartPos { get; init; } = 0.45f;
+    public float DurationTouchStartPos { get; init; } = 0.27f;
+    public float DurationMoveToTargetPos { get; init; } = 0.64f;
+    public float DurationHoldTargetPos { get; init; } = 0.283f;
+    public float DurationReleaseTouchCircle { get; init; } = 0.117f;
+    public float DurationHoldReleasedPos { get; init; } = 0.733f;
+    public float DurationFadeOut { get; init; } = 0.367f;
+
+    /// <summary>From here the hand glides onto its place.</summary>
+    public Vector2 InitialOffset { get; init; } = new(75, 75);
 
     public bool IsRunning => _runningSequence is not null;
     public bool IsCurrentlyVisible { get; private set; }
@@ -81,7 +89,7 @@ public abstract class AHandController : Component
         Approach(guide, from.GetDragPivotWorldPos());
         Press(guide, from);
         guide.Call(() => OnPressed(from.Object))
-            .Append(Tween.To(() => Object.Position, MoveTo, to, DragSeconds).By(Eases.InOutCubic)).Interval(HoldSeconds * SpeedMultiplier);
+            .Append(Tween.To(() => Object.Position, MoveTo, to, DurationMoveToTargetPos).By(Eases.InOutCubic)).Interval(DurationHoldTargetPos * SpeedMultiplier);
         Release(guide.Call(OnReleased));
         Leave(guide);
         Play(guide, loops, onFinished);
@@ -140,7 +148,7 @@ public abstract class AHandController : Component
         SetSprite(Look.HandSpriteInitial);
         IsCurrentlyVisible = false;
         Look.Hand.Alpha = 0;
-        (Look.Hand.Object.LocalPosition, Look.Hand.Object.LocalScale) = (InitialOffset, Vector3.Zero);
+        (Look.Hand.Object.LocalPosition, Look.Hand.Object.LocalScale) = (new(InitialOffset, 0), Vector3.Zero);
         Look.TouchCircle.Color = Color.White with { A = 0 };
         Look.TouchCircle.Object.LocalScale = Vector3.One;
     }
@@ -157,14 +165,14 @@ public abstract class AHandController : Component
         SetInitialState();
         Object.Position = position;
         IsCurrentlyVisible = true;
-        guide.Append(Look.Hand.TweenAlpha(1, FadeInSeconds).By(Eases.InOutCubic))
-            .Join(Look.Hand.Object.TweenScale(1, FadeInSeconds).By(Eases.OutBack))
-            .Append(Look.Hand.Object.TweenLocalPosition(Vector3.Zero, ApproachSeconds).By(Eases.InOutCubic));
+        guide.Append(Look.Hand.TweenAlpha(1, DurationFadeIn).By(Eases.InOutCubic))
+            .Join(Look.Hand.Object.TweenScale(1, DurationFadeIn).By(Eases.OutBack))
+            .Append(Look.Hand.Object.TweenLocalPosition(Vector3.Zero, DurationMoveToStartPos).By(Eases.InOutCubic));
     }
 
     /// <summary>For a hand that is seen already.</summary>
     protected void Glide(TweenSequence guide, Vector3 position) =>
-        guide.Append(Object.TweenPosition(position, ApproachSeconds).By(Eases.InOutCubic));
+        guide.Append(Object.TweenPosition(position, DurationMoveToStartPos).By(Eases.InOutCubic));
 
     protected virtual void AddTaps(TweenSequence guide, SceneObject target)
     {
@@ -181,19 +189,19 @@ public abstract class AHandController : Component
     /// <param name="dragged">None for a tap.</param>
     protected virtual void Press(TweenSequence guide, SlotController? dragged) => guide
         .Call(() => SetSprite(Look.HandSpriteTouch))
-        .Append(Look.TouchCircle.TweenAlpha(1, 0.4f * TouchSeconds).By(Eases.InOutCubic))
-        .Join(Look.TouchCircle.Object.TweenScale(1.2f, 0.6f * TouchSeconds).By(Eases.OutCubic))
-        .Append(Look.TouchCircle.Object.TweenScale(1, 0.4f * TouchSeconds).By(Eases.InOutCubic));
+        .Append(Look.TouchCircle.TweenAlpha(1, 0.4f * DurationTouchStartPos).By(Eases.InOutCubic))
+        .Join(Look.TouchCircle.Object.TweenScale(1.2f, 0.6f * DurationTouchStartPos).By(Eases.OutCubic))
+        .Append(Look.TouchCircle.Object.TweenScale(1, 0.4f * DurationTouchStartPos).By(Eases.InOutCubic));
 
     void Release(TweenSequence guide) => guide
         .Call(() => SetSprite(Look.HandSpriteInitial))
-        .Append(Look.TouchCircle.TweenAlpha(0, ReleaseSeconds).By(Eases.InQuad));
+        .Append(Look.TouchCircle.TweenAlpha(0, DurationReleaseTouchCircle).By(Eases.InQuad));
 
     /// <summary>Once it has shown everything.</summary>
-    protected virtual void Leave(TweenSequence guide) => FadeOut(guide.Interval(RestSeconds));
+    protected virtual void Leave(TweenSequence guide) => FadeOut(guide.Interval(DurationHoldReleasedPos));
 
     TweenSequence FadeOut(TweenSequence guide) =>
-        guide.Append(Look.Hand.TweenAlpha(0, FadeOutSeconds)).Call(() => IsCurrentlyVisible = false);
+        guide.Append(Look.Hand.TweenAlpha(0, DurationFadeOut)).Call(() => IsCurrentlyVisible = false);
 
     // A hand that does what it shows acts here.
 

@@ -19,7 +19,9 @@ public sealed record AutoMergeConfig
 public sealed class AutoHandManager : AHandManager
 {
     /// <summary>From one move, or a search without result, to the next.</summary>
-    const float DelayBetweenHints = 0.3f, DelayAfterBox = 0.5f;
+    public float DelayBetweenHints { get; init; } = 0.3f;
+
+    const float DelayAfterBox = 0.5f;
 
     static readonly RemoteSwitch<AutoMergeConfig> Settings = new("auto_merge", AutoMergeConfig.BuiltIn);
 

@@ -3,13 +3,14 @@ namespace Game;
 /// <summary>The hand that helps. It can carry a picture of the unit that its guide drags.</summary>
 public sealed class HelpHandController : AHandController
 {
-    const float DragSpriteSizeMultiplier = 1.15f;
-
     static readonly RemoteFlag UseHandDragPreview = new("use_hand_drag_preview", false);
 
     Sprite? _touchCircleSprite;
     Rect _touchCircleRect;
     SlotController? _currentlyDraggedSlot;
+
+    /// <summary>How much larger the picture is than the unit on its place.</summary>
+    public float DragSpriteSizeMultiplier { get; init; } = 1.15f;
 
     /// <summary>Lets the picture trail behind the hand.</summary>
     public required SmoothDamper StretchComponent { get; init; }

@@ -1,16 +1,18 @@
 namespace Game;
 
+public sealed record HelpHandConfig
+{
+    /// <summary>After so many seconds without a touch the hand helps.</summary>
+    [Within(0)] public float Interval { get; init; } = 2;
+
+    /// <summary>Read, and without effect: the hand never points at a new beginning.</summary>
+    [Within(0)] public float PrestigeCooldown { get; init; }
+}
+
 /// <summary>Shows the next move to a player who hesitates. Any touch, and whatever changes on the board, ends the hint.</summary>
 public sealed class HelpHandManager : AHandManager
 {
-    sealed record Config
-    {
-        /// <summary>After so many seconds without a touch the hand helps.</summary>
-        [Within(0)]
-        public float Interval { get; init; } = 2;
-    }
-
-    static readonly RemoteSwitch<Config> Settings = new("help_hand_config", new());
+    static readonly RemoteSwitch<HelpHandConfig> Settings = new("help_hand_config", new());
 
     double _nextCheckTime;
 
@@ -49,13 +51,12 @@ public sealed class HelpHandManager : AHandManager
     {
         if (!IsVisible || !IsInitialized) return;
         if (Pointer.IsDown || SequencerTracks.IsPopUpOn) InterruptAndDelay();
+        else if (GameMode.SlotManager.IsTransitionInProgress) HelpHand.CancelRunningSequence(); // what it points at glides away
         else if (Run.Clock.UnscaledNow >= _nextCheckTime && !HelpHand.IsRunning) SuggestAction();
     }
 
-    /// <summary>While the places still glide, nobody can point at them.</summary>
     void SuggestAction()
     {
-        if (GameMode.SlotManager.IsTransitionInProgress) return;
         var units = FindUnits();
         _ = TrySuggestSendBest(units) || TrySuggestUnlockSlot() || TrySuggestMerge(units) || TrySuggestReturnUnitForMerge()
             || TrySuggestSendToEarningArea(units) || TrySuggestInstantPurchaseUnit();

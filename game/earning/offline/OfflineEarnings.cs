@@ -64,7 +64,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         if (IsInitialized) SaveTimeForOfflineEarnings();
     }
 
-    void SaveTimeForOfflineEarnings()
+    /// <summary>The player leaves now.</summary>
+    public void SaveTimeForOfflineEarnings()
     {
         StampTime();
         GameMode.SaveData.Earnings.SetDirty(DirtyFlag.OnEndOfFrame);
@@ -121,7 +122,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     }
 
     /// <summary>How much more upgrades make of the earnings.</summary>
-    static double GetOfflineEarningsMultiplier(GameMode mode)
+    public static double GetOfflineEarningsMultiplier(GameMode mode)
     {
         var economy = mode.Economy;
         bool isBought = economy.WorkshopEarningsUpgrade >= 1;

@@ -28,6 +28,9 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     /// <summary>Something happened that may have changed what the road earns in a second.</summary>
     public Signal OnEarningsPerSecondChanged { get; } = new();
 
+    /// <summary>The units have become faster for good; with the new factor.</summary>
+    public Signal<float> OnSpeedMultiplierUpdated { get; } = new();
+
     /// <summary>What a lap has paid.</summary>
     public Signal<double> OnFinishReached { get; } = new();
 
@@ -74,6 +77,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         var economy = GameMode.Economy;
         _speedPermanentMultiplier =
             1 + (float)economy.GetShopUpgradeValueAtCurrentLevel(UpgradeType.Speed) + Math.Max(0, economy.PrestigeSpeedUpgrade);
+        OnSpeedMultiplierUpdated.Dispatch(_speedPermanentMultiplier);
         RecordEarnings();
     }
 
@@ -138,11 +142,14 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     {
         double earnings = 0;
         foreach (var runner in UnitsOnTrack.Values) earnings += GameMode.Economy.GetUnitEarnings(runner.Level);
-        return includeMultipliers ? earnings * GetSpeedMultiplier() * GetEarningsFactor() : earnings;
+        return includeMultipliers ? earnings * GetSpeedWithTurbo() * GetEarningsFactor() : earnings;
     }
 
+    /// <summary>How much faster the units are by upgrades that last.</summary>
+    public float GetSpeedMultiplier() => _speedPermanentMultiplier;
+
     /// <summary>Of everything that goes with the units, beside a road without upgrades and turbo.</summary>
-    public float GetSpeedMultiplier() => DoubleSpeed.IsActive ? _speedPermanentMultiplier * DoubleSpeed.MultiplierValue : _speedPermanentMultiplier;
+    public float GetSpeedWithTurbo() => DoubleSpeed.IsActive ? _speedPermanentMultiplier * DoubleSpeed.MultiplierValue : _speedPermanentMultiplier;
 
     float GetEarningsFactor() => EarningsMultiplier.IsActive ? EarningsMultiplier.MultiplierValue : 1;
 
@@ -151,7 +158,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         if (!IsInitialized) return;
         KeepApart();
         DoubleSpeed.TellOfNitro();
-        float step = Run.Clock.Delta * GetSpeedMultiplier();
+        float step = Run.Clock.Delta * GetSpeedWithTurbo();
         foreach (var runner in UnitsOnTrack.Values) runner.Simulate(step);
     }
 

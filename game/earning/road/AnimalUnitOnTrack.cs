@@ -21,7 +21,7 @@ public sealed class AnimalUnitOnTrack : CarUnitOnTrack, IPooled
 
     protected override void OnFrame()
     {
-        if (GameMode.Current?.EarningArea.OrNone() is { } area) _animal.OrNone()?.Set(SpeedMultiplier, area.GetSpeedMultiplier());
+        if (GameMode.Current?.EarningArea.OrNone() is { } area) _animal.OrNone()?.Set(SpeedMultiplier, area.GetSpeedWithTurbo());
     }
 
     public void OnDespawned() => PutAnimalAway();

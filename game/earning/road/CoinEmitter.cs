@@ -5,10 +5,11 @@ namespace Game;
 /// <summary>Where money comes out: coins spray, coins ring, and the amount rises.</summary>
 public class CoinEmitter : AViewBehaviour
 {
-    const int SoundEmitCount = 3;
-    const float ParticleEmitDuration = 0.5f;
-
     public int ParticleEmitCount { get; init; } = 20;
+    public int SoundEmitCount { get; init; } = 3;
+
+    /// <summary>For all coins and their sounds, in seconds.</summary>
+    public float ParticleEmitDuration { get; init; } = 0.5f;
     public Particles? Particles { get; init; }
 
     /// <summary>None for its own object.</summary>

@@ -15,7 +15,7 @@ public sealed class ConveyorBeltHelper : AAutoGameModeBehaviour
     {
         if (GameMode.OrNone()?.EarningArea.OrNone() is not AEarningArea area) return;
         var path = area.TrackSpline;
-        _timeParam = (_timeParam + Run.Clock.Delta * area.GetSpeedMultiplier() / SecondsPerArrow) % 1;
+        _timeParam = (_timeParam + Run.Clock.Delta * area.GetSpeedWithTurbo() / SecondsPerArrow) % 1;
         for (int i = 0; i < Arrows.Count; i++)
         {
             var sample = path.At((_timeParam + i) / Arrows.Count * path.Length);

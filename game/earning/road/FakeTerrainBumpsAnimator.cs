@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game;
 
 /// <summary>Shakes something that stands still as if it drove over rough ground. Neighbours cross the same bumps one after another.</summary>
@@ -14,18 +16,22 @@ public sealed class FakeTerrainBumpsAnimator : Component
     public required float AnimDuration { get; init; }
     public required AReferencedFloat SpeedSource { get; init; }
     public float SpeedMultiplier { get; init; } = 1;
+
+    /// <summary>Who stands further on in this direction meets the bumps earlier.</summary>
+    public Vector3 MovementDirection { get; init; } = Vector3.UnitX;
     public float AmplitudeMultiplier { get; init; } = 5;
 
     protected override void OnFrame()
     {
+        if (GameMode.Current?.SlotManager is { IsTransitionInProgress: true }) return; // it glides to another place
         float speed = SpeedMultiplier * SpeedSource.Value, bump = 0;
         if (speed > 0)
         {
             _time += speed * Run.Clock.Delta;
-            float way = _time + Root.Position.X / speed % AnimDuration + AnimDuration;
+            float way = _time + Vector3.Dot(Root.Position, Vector3.Normalize(MovementDirection)) / speed % AnimDuration + AnimDuration;
             bump = AmplitudeMultiplier * TerrainBumpsCurve.At(way % AnimDuration);
         }
-        TargetTransform.AnchoredPosition += new System.Numerics.Vector3(0, bump - _lastYPosOffset, 0);
+        TargetTransform.AnchoredPosition += new Vector3(0, bump - _lastYPosOffset, 0);
         _lastYPosOffset = bump;
     }
 }

@@ -78,7 +78,7 @@ public sealed class PuppetOnTrack : UnitOnTrack, IPooled
     public override void Simulate(float timeDelta)
     {
         base.Simulate(timeDelta);
-        PuppetAnimator.Set(RunSpeed, _mode.EarningArea.GetSpeedMultiplier() / UsualSpeed);
+        PuppetAnimator.Set(RunSpeed, _mode.EarningArea.GetSpeedWithTurbo() / UsualSpeed);
         Face(CurrentPosition < CatchBallPosition ? -1 : 1);
         if (_kickedBall) return;
         if (_caughtBall && CurrentPosition >= _kickBallPosition) ShootBall();

@@ -6,7 +6,7 @@ public abstract class AReferencedFloat : DataAsset
     public abstract float Value { get; }
 
     /// <summary>How fast the units of the mode are now, beside a road without upgrades and turbo.</summary>
-    protected static float RoadSpeed => GameMode.Current?.EarningArea.OrNone()?.GetSpeedMultiplier() ?? 1;
+    protected static float RoadSpeed => GameMode.Current?.EarningArea.OrNone()?.GetSpeedWithTurbo() ?? 1;
 }
 
 public sealed class ReferencedFloat(float value) : AReferencedFloat

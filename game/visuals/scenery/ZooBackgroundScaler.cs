@@ -3,13 +3,16 @@ namespace Game;
 /// <summary>Keeps the things in the enclosure in proportion to the animals, which become smaller as it fills.</summary>
 public sealed class ZooBackgroundScaler : Component
 {
-    float _currentScale;
-
     public required IReadOnlyList<SceneObject> Clutter { get; init; }
-    public required RoadScaler Road { get; init; }
+    public required IReadOnlyList<RoadScaler> RoadScalers { get; init; }
 
     /// <summary>Of the clutter beside a single small animal.</summary>
     public float ClutterBaseScale { get; init; } = 1;
+
+    public float CurrentScale { get; private set; } = 1;
+
+    /// <summary>All things have the new scale.</summary>
+    public Signal SignalScaleChanged { get; } = new();
 
     static UnitRelativeSizeHelper Sizes => UnitRelativeSizeHelper.Instance;
     static float AdjustedScale => Sizes.CurrentMaxSize > 0 ? 1 / Sizes.CurrentMaxSize : 1;
@@ -24,13 +27,17 @@ public sealed class ZooBackgroundScaler : Component
     void OnMaxSizeChanged()
     {
         Tweens.Kill(this);
-        Tween.To(() => _currentScale, SetScale, AdjustedScale, UnitRelativeSizeHelper.ScaleAnimDuration).By(Eases.InOutBack).For(this);
+        Tween.To(() => CurrentScale, SetScale, AdjustedScale, UnitRelativeSizeHelper.ScaleAnimDuration).By(Eases.InOutBack).For(this);
     }
+
+    /// <summary>Makes all animals so much smaller, and everything with them.</summary>
+    public static void SetGlobalMultiplier(float value) => Sizes.GlobalMultiplier = value;
 
     void SetScale(float scale)
     {
-        _currentScale = scale;
+        CurrentScale = scale;
         foreach (var thing in Clutter) thing.LocalScale = new(scale * ClutterBaseScale);
-        Road.SetScale(scale);
+        foreach (var road in RoadScalers) road.SetScale(scale);
+        SignalScaleChanged.Dispatch();
     }
 }

@@ -8,26 +8,39 @@ public sealed class ZooFencePolesSpawner : Component
     float _length;
     DynamicSceneObjectList<Image>? _poles;
 
+    public required ZooBackgroundScaler ZooBackgroundScaler { get; init; }
+
+    /// <summary>At the two ends of the fence.</summary>
+    public required SceneObject ReferencePoleStart { get; init; }
+    public required SceneObject ReferencePoleEnd { get; init; }
+
+    /// <summary>The poles stand at least as far apart as this one and the first.</summary>
+    public required SceneObject ReferencePoleNeighbor { get; init; }
+
     /// <summary>As long as the fence, from its first end pole to its last.</summary>
     public required SceneObject PolesParent { get; init; }
     public required Template<Image> PoleTemplate { get; init; }
     public bool IsVertical { get; init; }
 
-    /// <summary>They stand at least as far apart.</summary>
-    public required float Spacing { get; init; }
     public int MaxNumPoles { get; init; } = 10;
 
-    protected override void OnStarted() => Follow();
+    protected override void OnCreated() => Hear(ZooBackgroundScaler.SignalScaleChanged, Refresh);
 
-    protected override void OnLateFrame() => Follow();
+    protected override void OnStarted() => Refresh();
 
-    void Follow()
+    /// <summary>The window may have changed its shape.</summary>
+    protected override void OnLateFrame()
     {
-        float length = IsVertical ? PolesParent.Size.Y : PolesParent.Size.X;
-        if (length == _length) return;
-        _length = length;
+        if (GetDistance(ReferencePoleEnd) != _length) Refresh();
+    }
+
+    float GetDistance(SceneObject pole) => Vector3.Distance(ReferencePoleStart.Position, pole.Position);
+
+    void Refresh()
+    {
+        _length = GetDistance(ReferencePoleEnd);
         _poles ??= new(PoleTemplate, PolesParent);
-        int count = Math.Clamp((int)(length / Spacing) - 1, 0, MaxNumPoles);
+        int count = Math.Clamp((int)(_length / GetDistance(ReferencePoleNeighbor)) - 1, 0, MaxNumPoles);
         _poles.ActivateFirstXItems(count, createMissingItems: true);
         _poles.DeactivateRest(count);
         for (int i = 0; i < count; i++)
