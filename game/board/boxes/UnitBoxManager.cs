@@ -12,7 +12,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     /// <summary>In seconds.</summary>
     public static readonly RemoteSwitch<float> FreeUnitBoxFrequency = new("free_unit_box_frequency", 20, from: 1);
 
-    double _freeBoxStart, _nextGoldenBox;
+    double _nextFreeBox, _nextGoldenBox;
     int _suspended;
 
     SlotManager Slots => GameMode.SlotManager;
@@ -29,7 +29,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
 
     /// <summary>How many of them the player has saved by tapping.</summary>
     public double TimeReducedByTapping { get; private set; }
-    public double TimeSinceLastFreeBoxSpawned => Run.Clock.UnscaledNow - _freeBoxStart;
+    public double TimeSinceLastFreeBoxSpawned => Run.Clock.UnscaledNow - _nextFreeBox + NextFreeBoxSpawnDeltaTime;
 
     /// <summary>A free box was lost on a full board.</summary>
     public Signal SignalBoxSpawnBlocked { get; } = new();
@@ -66,14 +66,17 @@ public sealed class UnitBoxManager : AGameModeBehaviour
         else SpawnTimedBox();
     }
 
-    void UpdateNextFreeBoxSpawnTime() =>
-        (_freeBoxStart, NextFreeBoxSpawnDeltaTime, TimeReducedByTapping) = (Run.Clock.UnscaledNow, FreeUnitBoxFrequency, 0);
+    void UpdateNextFreeBoxSpawnTime()
+    {
+        (NextFreeBoxSpawnDeltaTime, TimeReducedByTapping) = (FreeUnitBoxFrequency, 0);
+        _nextFreeBox = Run.Clock.UnscaledNow + NextFreeBoxSpawnDeltaTime;
+    }
 
     protected override void OnFrame()
     {
         if (!IsInitialized) return;
         double now = Run.Clock.UnscaledNow;
-        if (TimeSinceLastFreeBoxSpawned + TimeReducedByTapping >= NextFreeBoxSpawnDeltaTime && !IsSuspended)
+        if (now + TimeReducedByTapping >= _nextFreeBox && !IsSuspended)
         {
             if (SpawnTimedBox() == null) SignalBoxSpawnBlocked.Dispatch();
             UpdateNextFreeBoxSpawnTime();
