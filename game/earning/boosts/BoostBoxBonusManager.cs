@@ -27,7 +27,6 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
 
     /// <summary>A box is due, but the board is full.</summary>
     bool _isSpawnPending;
-    bool _hasBegun;
 
     public static BoostBoxConfig Config => Settings;
 
@@ -40,13 +39,7 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
         if (GlobalData.Get<FeatureUnlockLevels>()?.IsFeatureUnlocked(FeatureIDs.BoostBox, GameMode.Economy.CurrentLastUnitLevelDiscovered) == true) Begin();
     }
 
-    protected override void ResetState() => _isSpawnPending = _hasBegun = false;
-
-    /// <summary>No box comes at the very moment when the board is seen again.</summary>
-    protected override void OnShow()
-    {
-        if (_hasBegun && CooldownTimer.State != TimerState.Running && !_isSpawnPending && !IsBoxOnBoard) RestartCooldownTimer();
-    }
+    protected override void ResetState() => _isSpawnPending = false;
 
     public void OnFeatureUnlocked()
     {
@@ -58,12 +51,10 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
     {
         Hear(CooldownTimer.SignalOnTimerStateChange, OnCooldownChanged);
         OnCooldownChanged(CooldownTimer.State);
-        _hasBegun = true;
     }
 
     void OnCooldownChanged(TimerState state)
     {
-        if (_hasBegun && !IsVisible) return; // the wait begins anew when the board is seen
         if (state == TimerState.Running || _isSpawnPending || IsBoxOnBoard || TrySpawn()) return;
         _isSpawnPending = true;
         Hear(GameMode.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
