@@ -18,8 +18,11 @@ public class ListeningTests : WholeGameTest
         ("places", Count(SlotController.SignalOnContentChanged)),
         ("merges", Count(Mode.SlotInteractionManager.SignalOnMergeUnits)),
         ("levels", Count(Mode.Economy.SignalOnPlayerLevelChanged)),
-        ("components", SceneObject.All<Component>().Sum(component => component.HeardCount)),
+        ("components", SceneObject.All<Component>().Where(IsOffTheBoard).Sum(component => component.HeardCount)),
     ];
+
+    /// <summary>Presents come to the board by themselves.</summary>
+    static bool IsOffTheBoard(Component component) => component.GetComponentInParent<SlotController>(inactive: true) == null;
 
     static int Count(BaseSignal signal)
     {
