@@ -33,7 +33,7 @@ public class PlayTests
     }
 
     [Fact]
-    public void The_loading_picture_stands_while_a_file_keeps_it_waiting_and_the_game_starts_without_it()
+    public void The_loading_picture_stands_while_a_file_keeps_it_waiting_and_the_game_tells_when_it_is_lost()
     {
         const string page = "art/interface-1.png";
         using var program = new ProgramCopy();
@@ -50,8 +50,7 @@ public class PlayTests
         }
 
         program.End(page);
-        game.UntilLogged("loaded in");
-        Assert.Contains(game.Log, line => line.Contains("error") && line.Contains("interface-1.png"));
+        game.UntilLogged("the game cannot be shown: The picture interface-1.png");
         Assert.Contains(game.Log, line => line.Contains("error") && line.Contains("coin-splash"));
         game.Terminate();
         game.AssertLeft();

@@ -10,5 +10,6 @@ public static class WebHelper
         GameServer.Get(resource, answer => callback(answer.IsDone ? answer.Text[..Math.Min(length, answer.Text.Length)] : ""));
 
     /// <summary>Whether the server answers.</summary>
-    public static void CheckInternetReachability(Action<bool> callback) => GetHtmlFromUri("", 80, text => callback(text != ""));
+    public static void CheckInternetReachability(Action<bool> callback) =>
+        GameServer.Get("", answer => callback(answer.Status != 0));
 }

@@ -58,12 +58,13 @@ public abstract class TriggerNode
         TriggerAllOutputs(TriggerType.NodeDataChanged);
     }
 
-    internal void UpdateDataIfNotValid()
+    public void UpdateDataIfNotValid()
     {
         if (!Stamps.IsValid) UpdateData();
     }
 
-    void UpdateData()
+    /// <summary>Makes its data anew, and tells nobody.</summary>
+    public void UpdateData()
     {
         Make();
         Stamps = Stamps with { Data = Stamps.Node };

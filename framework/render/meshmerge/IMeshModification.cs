@@ -32,8 +32,10 @@ public static class MeshModificationExtensions
         modification.Apply(mesh, mesh, meshLocalToWorld);
 
     /// <summary>Changes what this filter shows. Others that share its model stay as they are.</summary>
-    public static void Apply(this IMeshModification modification, ModelFilter meshFilter) =>
-        modification.Apply(meshFilter.SharedModel!, meshFilter.OwnModel, meshFilter.Object.MatrixTo(null));
+    public static void Apply(this IMeshModification modification, ModelFilter meshFilter)
+    {
+        if (meshFilter.SharedModel is { } model) modification.Apply(model, meshFilter.OwnModel, meshFilter.Object.MatrixTo(null));
+    }
 
     /// <summary>Gives a changed model its own places in the first picture again.</summary>
     public static void Reset(this IMeshModification modification, Model srcMesh, Model destMesh)
@@ -43,6 +45,8 @@ public static class MeshModificationExtensions
     }
 
     /// <inheritdoc cref="Reset(IMeshModification, Model, Model)"/>
-    public static void Reset(this IMeshModification modification, ModelFilter meshFilter) =>
-        modification.Reset(meshFilter.SharedModel!, meshFilter.OwnModel);
+    public static void Reset(this IMeshModification modification, ModelFilter meshFilter)
+    {
+        if (meshFilter.SharedModel is { } model) modification.Reset(model, meshFilter.OwnModel);
+    }
 }
