@@ -15,7 +15,6 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     FreeUnitOfferManager? _offers;
     int _level;
     float _lastAffordability;
-    Signal? _priceChanged;
 
     /// <summary>What is on show. Coins come all the time, and most of them change nothing here.</summary>
     (int Level, PriceState State, CurrencyAmount Price)? _shown;
@@ -41,10 +40,19 @@ public sealed class UnitPurchaseButton : AViewBehaviour
         get => _level;
         set
         {
+            StopHearing(PriceChanged, UpdateState);
             (_level, _shown) = (value, null);
-            Listen(IsVisible);
+            if (IsVisible) Hear(PriceChanged, UpdateState, Until.Hidden);
             UpdateState();
         }
+    }
+
+    Signal? PriceChanged => _mode == null || _level == 0 ? null : _mode.Economy.GetUnitDefinition(_level).OnPriceChanged;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Button.Clicked += OnClick;
     }
 
     /// <param name="offers">None where units never come for a video.</param>
@@ -52,44 +60,21 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     {
         ResetState();
         (_mode, _offers) = (mode, offers);
-        offers.OrNone()?.RefreshSignal.AddListener(UpdateState); // also while it is off: this brings it back
+        Hear(offers.OrNone()?.RefreshSignal, UpdateState, Until.Destroyed); // also while it is off: this brings it back
     }
 
     public void ResetState()
     {
-        Listen(false);
-        _offers.OrNone()?.RefreshSignal.RemoveListener(UpdateState);
+        StopHearing(PriceChanged, UpdateState);
+        StopHearing(_offers.OrNone()?.RefreshSignal, UpdateState);
         (_mode, _offers, _level, _shown) = (null, null, 0, null);
     }
 
     protected override void OnShow()
     {
-        Listen(true);
+        Hear(Currency.Instance?.SignalOnCurrencyChange, OnCurrencyChanged);
+        Hear(PriceChanged, UpdateState);
         UpdateState();
-    }
-
-    protected override void OnHide() => Listen(false);
-
-    protected override void OnDestroyed()
-    {
-        ResetState();
-        base.OnDestroyed();
-    }
-
-    void Listen(bool listens)
-    {
-        if (_priceChanged != null)
-        {
-            Button.Clicked -= OnClick;
-            Currency.Instance?.SignalOnCurrencyChange.RemoveListener(OnCurrencyChanged);
-            _priceChanged.RemoveListener(UpdateState);
-            _priceChanged = null;
-        }
-        if (!listens || _mode == null || _level == 0) return;
-        Button.Clicked += OnClick;
-        Currency.Instance!.SignalOnCurrencyChange.AddListener(OnCurrencyChanged);
-        _priceChanged = _mode.Economy.GetUnitDefinition(_level).OnPriceChanged;
-        _priceChanged.AddListener(UpdateState);
     }
 
     void OnCurrencyChanged(CurrencyID id, double value, double difference, Vector3 place)
@@ -137,7 +122,8 @@ public sealed class UnitPurchaseButton : AViewBehaviour
 
     void OnClick()
     {
-        if (_mode!.UnitStore.Buy(_level, BoxType, Object.Position, offersUpgrade: _offers != null) == PurchaseUnitResult.AllSlotsOccupied)
+        if (_mode == null || _level == 0) return; // nothing is for sale while the world changes
+        if (_mode.UnitStore.Buy(_level, BoxType, Object.Position, offersUpgrade: _offers != null) == PurchaseUnitResult.AllSlotsOccupied)
             HintMessagesManager.SpawnMessage(HintMessagesManager.AllSlotsOccupiedTerm, HintMessagesManager.ColorNegative, Object);
     }
 }
