@@ -65,6 +65,7 @@ public static class HandTemplates
         return bin.Add(new TrashBin
         {
             MainGraphic = picture,
+            ButtonGraphic = picture,
             HoverHighlight = glow,
             ClosedSprite = Sprites.Bin,
             OpenedSprite = Sprites.OpenBin,

@@ -95,6 +95,7 @@ public class ZooTests : WholeGameTest
     {
         GoToZoo(3, 8);
         Drag(Places[0].Object, Places[1].Object);
+        Mode.SlotInteractionManager.ProcessSlotInteraction(Places[0], Places[1]); // nor do they change places for anybody else
         Assert.Equal([3, 8], Places.Take(2).Select(place => ((SlotUnitController)place.Content!).Level));
         Assert.InRange(Vector2.Distance(Spots[0], Spots[1]), 0, 40);
         Advance(1);

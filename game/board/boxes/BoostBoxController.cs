@@ -4,7 +4,7 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>Offers a bonus for a short time, then bursts. While nobody can press it that time stands still.</summary>
-public sealed class BoostBoxController : ABoxController<BoostBoxSO>
+public sealed class BoostBoxController : ABaseBoxController<BoostBoxSO>
 {
     public const int Look = 5;
 
@@ -15,7 +15,7 @@ public sealed class BoostBoxController : ABoxController<BoostBoxSO>
 
     BoostBoxBonusManager Bonuses => GameMode.BoostBoxBonusManager!;
 
-    public override int Quality => Look;
+    public override int BoxQuality => Look;
     public bool CanBeOpened { get; private set; }
     public override bool IsCurrentlyDraggable => CanBeOpened;
     public override bool IsCurrentlyClickable => CanBeOpened;

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>Locked, with a present inside. It stays until somebody opens it.</summary>
-public sealed class PromoCodeBoxController : ABoxController<PromoCodeBoxSO>
+public sealed class PromoCodeBoxController : ABaseBoxController<PromoCodeBoxSO>
 {
     const float AlertSeconds = 0.5f;
 
     /// <summary>Grows when the box comes.</summary>
     public required SceneObject AlertIcon { get; init; }
 
-    public override int Quality => 4;
+    public override int BoxQuality => 4;
     public override bool IsCurrentlyDraggable => true;
     public override bool IsCurrentlyClickable => true;
     public override bool CanCurrentlyReceiveDragEvents => false;

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Game;
 
 /// <summary>Asks for a rating of the game. Nobody is asked for long, nor again before he has come further.</summary>
-public sealed class RateBoxController : ABoxController<RateBoxSO>
+public sealed class RateBoxController : ABaseBoxController<RateBoxSO>
 {
     const float SecondsUntilRemoval = 30;
 
@@ -12,7 +12,7 @@ public sealed class RateBoxController : ABoxController<RateBoxSO>
 
     Routine? _removal;
 
-    public override int Quality => 3;
+    public override int BoxQuality => 3;
     public override bool IsCurrentlyDraggable => true;
     public override bool IsCurrentlyClickable => true;
     public override bool CanCurrentlyReceiveDragEvents => false;

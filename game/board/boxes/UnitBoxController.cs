@@ -6,7 +6,7 @@ namespace Game;
 /// A box with one unit in it. It opens when it is tapped or dragged, or by itself after a while; the opening clip plays where the box
 /// stood.
 /// </summary>
-public sealed class UnitBoxController : ABoxController<UnitBoxSO>, IHasUnitLevel
+public sealed class UnitBoxController : ABaseBoxController<UnitBoxSO>, IHasUnitLevel
 {
     const float SecondsUntilOpen = 9;
 
@@ -17,7 +17,7 @@ public sealed class UnitBoxController : ABoxController<UnitBoxSO>, IHasUnitLevel
 
     Routine? _autoOpen;
 
-    public override int Quality => LinkedData!.BoxQuality;
+    public override int BoxQuality => LinkedData!.BoxQuality;
     public int GetUnitLevel() => LinkedData!.UnitLevel;
     public bool CanBeOpened { get; private set; }
 

@@ -66,11 +66,15 @@ public sealed class UnitBoxManager : AGameModeBehaviour
         else SpawnTimedBox();
     }
 
-    void UpdateNextFreeBoxSpawnTime()
+    /// <summary>The wait for a free box begins anew.</summary>
+    public void UpdateNextFreeBoxSpawnTime()
     {
         (NextFreeBoxSpawnDeltaTime, TimeReducedByTapping) = (FreeUnitBoxFrequency, 0);
         _nextFreeBox = Run.Clock.UnscaledNow + NextFreeBoxSpawnDeltaTime;
     }
+
+    /// <inheritdoc cref="DelayBetweenGoldenCrates"/>
+    public void UpdateNextGoldenBoxSpawnTime() => _nextGoldenBox = Run.Clock.UnscaledNow + DelayBetweenGoldenCrates;
 
     protected override void OnFrame()
     {
@@ -84,7 +88,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
         if (NumQueuedGoldenCrates > 0 && now >= _nextGoldenBox)
         {
             if (SpawnGoldenBox() != null) NumQueuedGoldenCrates--;
-            _nextGoldenBox = now + DelayBetweenGoldenCrates;
+            UpdateNextGoldenBoxSpawnTime();
         }
         while (NumQueuedUnitBoxes > 0 && Slots.GetFirstUnoccupiedSlot() is { } slot) SpawnBox(Save.DequeueUnitBox(), slot);
     }
@@ -100,11 +104,14 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     public SlotController? SpawnBox(int level, int quality)
     {
         if (Slots.GetFirstUnoccupiedSlot() is not { } slot) return null;
-        SpawnBox(new UnitBoxSO { UnitLevel = level, BoxQuality = quality }, slot);
+        SpawnBox(level, quality, slot);
         return slot;
     }
 
-    void SpawnBox(UnitBoxSO box, SlotController slot) => GameMode.SlotContentManager.SpawnItemInSlot(box, slot);
+    public void SpawnBox(int level, int quality, SlotController slot) =>
+        SpawnBox(new UnitBoxSO { UnitLevel = level, BoxQuality = quality }, slot);
+
+    public void SpawnBox(UnitBoxSO box, SlotController slot) => GameMode.SlotContentManager.SpawnItemInSlot(box, slot);
 
     /// <summary>Never lost: it waits in the save for a free place.</summary>
     public void SpawnBoxWhenSlotAvailable(int level, int quality)
@@ -117,7 +124,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     {
         if (announces) UnitorGame.EventAggregator?.Trigger(new EventGoldenBoxGained(count));
         NumQueuedGoldenCrates += count;
-        _nextGoldenBox = Run.Clock.UnscaledNow + DelayBetweenGoldenCrates;
+        UpdateNextGoldenBoxSpawnTime();
     }
 
     /// <summary>The free boxes of a time away, as long as there is room.</summary>

@@ -129,6 +129,7 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
 
     public void SwapSlotContents(SlotController dragged, SlotController target)
     {
+        if (!dragged.AllowsSwapping) return;
         Sound.Play(GameMode.GameModeSkin.SoundModel.SwapEffect);
         Vibrations.Vibrate(VibrationIntensity.Light);
         (dragged.Content, target.Content) = (target.Content, dragged.Content);

@@ -5,8 +5,10 @@ public sealed class TrashBin : CoinEmitter
 {
     bool _isHovered;
 
-    /// <summary>Catches the pointer, on this component's own object.</summary>
     public required Image MainGraphic { get; init; }
+
+    /// <summary>Catches the pointer, on this component's own object.</summary>
+    public required Image ButtonGraphic { get; init; }
     public required CanvasGroup HoverHighlight { get; init; }
     public required Sprite ClosedSprite { get; init; }
     public required Sprite OpenedSprite { get; init; }
@@ -31,13 +33,13 @@ public sealed class TrashBin : CoinEmitter
 
     void OnAnySlotDragContinue(SlotController slot, PointerEvent e)
     {
-        bool isHovered = e.Hovered.Contains(Object);
+        bool isHovered = e.Hovered.Contains(ButtonGraphic.Object);
         if (isHovered == _isHovered) return;
         SetHoverHighlightActive(isHovered);
         if (isHovered) Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.HighlightSlot);
     }
 
-    void SetHoverHighlightActive(bool active)
+    public void SetHoverHighlightActive(bool active)
     {
         _isHovered = active;
         MainGraphic.Sprite = active ? OpenedSprite : ClosedSprite;

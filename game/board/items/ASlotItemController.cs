@@ -101,7 +101,7 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
     /// <summary>The item has done its duty.</summary>
     public void RequestRemove()
     {
-        if (IsSpawned && GameMode.SlotManager.GetSlotByContent(this) is { } slot) GameMode.SlotContentManager.RemoveContentFromSlot(slot);
+        if (IsSpawned) GameMode.SlotContentManager.RemoveContentFromSlot(this);
     }
 
     /// <summary>The bin takes it after a question, and pays nothing.</summary>
@@ -116,7 +116,8 @@ public abstract class ASlotItemController : ParentViewBehaviour, IPooled
     /// <summary>Swells and goes back, for a swap.</summary>
     public virtual void TweenScaleSwapAnim(float duration) => Swell(Object, duration);
 
-    public virtual void CompleteAllTweens() => Tweens.Kill(Object, complete: true);
+    /// <returns>How many there were.</returns>
+    public virtual int CompleteAllTweens() => Tweens.Kill(Object, complete: true);
 
     public abstract void SetOpacity(float alpha);
 
@@ -145,7 +146,7 @@ public abstract class ASlotItemController<T> : ASlotItemController where T : ASl
 /// <summary>Can look the other way than it was drawn.</summary>
 public interface IFlippableSlotContent
 {
-    bool IsFlipped { get; }
+    bool IsFlipped { get; set; }
 }
 
 /// <summary>A unit, or a box with one in it.</summary>
@@ -157,6 +158,9 @@ public interface IHasUnitLevel
 /// <summary>Boxes may have a parent of their own on a place, above the units.</summary>
 public interface IBoxController
 {
+    /// <summary>Carries its picture.</summary>
+    SceneObject Pivot { get; }
+
     void PlayArrivalSound();
     void PlayWindupSound();
     void PlayOpenSound();

@@ -96,6 +96,12 @@ public sealed class SlotContentManager : AGameModeBehaviour
         Pools.SlotItems.Despawn(item.Object);
     }
 
+    /// <summary>Wherever it lies.</summary>
+    public void RemoveContentFromSlot(ASlotItemController item)
+    {
+        if (GameMode.SlotManager.GetSlotByContent(item) is { } slot) RemoveContentFromSlot(slot);
+    }
+
     /// <summary>Only the boxes stay that ask for a rating or a code.</summary>
     public void ClearAllSlots()
     {

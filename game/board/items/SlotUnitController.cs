@@ -144,10 +144,6 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
         else base.TweenScaleSwapAnim(duration);
     }
 
-    public override void CompleteAllTweens()
-    {
-        base.CompleteAllTweens();
-        Tweens.Kill(Parts.Image.Object, complete: true);
-        Tweens.Kill(Parts.Shadow.Object, complete: true);
-    }
+    public override int CompleteAllTweens() =>
+        base.CompleteAllTweens() + Tweens.Kill(Parts.Image.Object, complete: true) + Tweens.Kill(Parts.Shadow.Object, complete: true);
 }

@@ -26,25 +26,31 @@ public class SlotUnitControllerAlwaysEarning : SlotUnitController
     public EarningGauge? Gauge { get; init; }
 
     public Color EarningFillColor { get; set; } = Color.White;
-    protected Color EarningFillHighlightColor { get; set; } = Color.Of(0x98E800);
+    public Color EarningFillHighlightColor { get; set; } = Color.Of(0x98E800);
 
     protected override void SetIsEarning(bool value, bool isOnLoad)
     {
         base.SetIsEarning(value, isOnLoad);
-        Unlink();
-        if (!value) return;
-        _linkedEarningUnit = GameMode.EarningArea.GetEarningUnit(this);
-        _linkedEarningUnit.OrNone()?.OnFinishReachedByThisUnit.AddListener(OnFinishReached);
+        if (value && GameMode.EarningArea.GetEarningUnit(this) is { } unit) LinkEarningUnit(unit);
+        else UnlinkEarningUnit();
         ShowProgress();
     }
 
     public override void OnDespawned()
     {
-        Unlink();
+        UnlinkEarningUnit();
         base.OnDespawned();
     }
 
-    void Unlink()
+    /// <summary>Its gauge shows the laps of this one from now on.</summary>
+    public void LinkEarningUnit(EarningUnit unit)
+    {
+        UnlinkEarningUnit();
+        _linkedEarningUnit = unit;
+        unit.OnFinishReachedByThisUnit.AddListener(OnFinishReached);
+    }
+
+    public void UnlinkEarningUnit()
     {
         _linkedEarningUnit.OrNone()?.OnFinishReachedByThisUnit.RemoveListener(OnFinishReached);
         _linkedEarningUnit = null;

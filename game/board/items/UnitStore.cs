@@ -99,7 +99,7 @@ public sealed class UnitStore : AGameModeBehaviour
         var contents = GameMode.SlotContentManager;
         contents.RemoveContentFromSlot(slot);
         if (boxType == WithoutBox) contents.AddUnitToSlot(level, slot, origin);
-        else contents.SpawnItemInSlot(new UnitBoxSO { UnitLevel = level, BoxQuality = boxType }, slot);
+        else GameMode.UnitBoxManager.SpawnBox(level, boxType, slot);
         AnnounceFreeUnit(level, boxType);
     }
 
@@ -135,8 +135,8 @@ public sealed class UnitStore : AGameModeBehaviour
     public bool TryFreeUpSlot(int forUnitLevel, bool isRare)
     {
         if (FindSlotToFree(forUnitLevel, isRare) is not { } slot) return false;
-        if (slot.Content.OrNone() is UnitBoxController { Quality: > 0 } box)
-            GameMode.SaveData.Slots.EnqueueUnitBox(new UnitBoxSO { UnitLevel = box.GetUnitLevel(), BoxQuality = box.Quality });
+        if (slot.Content.OrNone() is UnitBoxController { BoxQuality: > 0 } box)
+            GameMode.SaveData.Slots.EnqueueUnitBox(new UnitBoxSO { UnitLevel = box.GetUnitLevel(), BoxQuality = box.BoxQuality });
         GameMode.SlotContentManager.RemoveContentFromSlot(slot);
         return true;
     }
@@ -158,7 +158,7 @@ public sealed class UnitStore : AGameModeBehaviour
         }
         return boxSlot ?? unitSlot;
 
-        bool MayGo(UnitBoxController box) => isRare || AllowOverwriteLowLvlUnits && box.Quality == 0;
+        bool MayGo(UnitBoxController box) => isRare || AllowOverwriteLowLvlUnits && box.BoxQuality == 0;
     }
 
     /// <summary>With one unit of each level below the best, the board would be full from this level on.</summary>

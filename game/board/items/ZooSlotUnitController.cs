@@ -13,7 +13,15 @@ public sealed class ZooSlotUnitController : AFigureSlotUnitController, IFlippabl
     public required SceneObject LevelTextPivot { get; init; }
     public required SceneObject Ghost { get; init; }
 
-    public bool IsFlipped { get; private set; }
+    public bool IsFlipped
+    {
+        get;
+        set
+        {
+            field = value;
+            FlippingTransform.LocalAngles = Ghost.LocalAngles = new(0, value ? 180 : 0, 0);
+        }
+    }
 
     public override Image ColliderImage => _view.OrNone()?.UnitSprite ?? Picture;
 
@@ -23,17 +31,14 @@ public sealed class ZooSlotUnitController : AFigureSlotUnitController, IFlippabl
         _skin = skin as ZooUnitSkinDefinition;
         _view = Figure.OrNone()?.Get<ZooUnitView>();
         if (_skin != null) EarningFillColor = EarningFillHighlightColor = _skin.EffectsColor;
-        Flip(false);
+        ResetLookDirection();
         FollowSize();
     }
 
-    public void SetLookDirection(bool right) => Flip(_skin != null && right == _skin.IsFacingLeft);
+    public void SetLookDirection(bool right) => IsFlipped = _skin != null && right == _skin.IsFacingLeft;
 
-    void Flip(bool isFlipped)
-    {
-        IsFlipped = isFlipped;
-        FlippingTransform.LocalAngles = Ghost.LocalAngles = new(0, isFlipped ? 180 : 0, 0);
-    }
+    /// <summary>It looks as it was drawn.</summary>
+    public void ResetLookDirection() => IsFlipped = false;
 
     public void SetWalkingAnimState(bool isWalking) => _view.OrNone()?.Animator.Set(ZooUnitView.IsWalking, isWalking);
 

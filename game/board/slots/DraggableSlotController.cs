@@ -12,6 +12,7 @@ public sealed class DraggableSlotController : SlotController
     Vector2 _offset;
 
     public override bool CanCurrentlyReceiveDragEvents => IsOccupied && base.CanCurrentlyReceiveDragEvents;
+    public override bool AllowsSwapping => false;
 
     protected override void OnAnySlotDragStart(SlotController dragged, PointerEvent e)
     {

@@ -9,14 +9,20 @@ public sealed class RoadSlotManager : AGameModeBehaviour
     readonly List<RoadSlotController> _slots = [];
     Routine? _growth;
 
-    public required Template<RoadSlotController> SlotTemplate { get; init; }
+    public IReadOnlyList<RoadSlotController> Slots => _slots;
+
+    /// <summary>None for a sign of numbers alone.</summary>
+    public Template<RoadSlotController>? SlotTemplate { get; init; }
     public required SceneObject SlotsParent { get; init; }
     public required Label TextInfo { get; init; }
+
+    /// <summary>The numbers stand among the lamps, and stay behind the last one.</summary>
+    public bool KeepAmountTextBelow { get; init; }
 
     protected override IEnumerator InitializationRoutine()
     {
         if (GameMode.EarningArea.DisableTrackInteraction) yield break; // then there is nothing to count
-        Hear(GameMode.EarningArea.OnEarningsPerSecondChanged, Refresh);
+        Hear(GameMode.EarningArea.OnEarningsPerSecondChanged, RoadSlotsChanged);
         Hear(GameMode.Economy.SignalOnPlayerLevelChanged, OnLevelChanged);
         yield return Grow();
     }
@@ -37,20 +43,35 @@ public sealed class RoadSlotManager : AGameModeBehaviour
     /// <summary>Makes the missing lamps, one in each frame.</summary>
     IEnumerator Grow()
     {
-        while (_slots.Count < GameMode.Economy.RoadSlots)
+        while (SlotTemplate != null && _slots.Count < GameMode.Economy.RoadSlots)
         {
             yield return null;
-            _slots.Add(SlotTemplate.Copy(SlotsParent));
+            AddRoadSlotController(occupied: _slots.Count < GameMode.EarningArea.GetNumberOfUnitsOnRoad());
         }
-        Refresh();
+        UpdateText();
     }
 
-    void Refresh()
+    /// <returns>None on a sign without lamps.</returns>
+    public RoadSlotController? AddRoadSlotController(bool occupied)
+    {
+        if (SlotTemplate?.Copy(SlotsParent) is not { } slot) return null;
+        slot.SetState(occupied);
+        _slots.Add(slot);
+        if (KeepAmountTextBelow) TextInfo.Object.Index = TextInfo.Object.Parent!.ChildCount;
+        return slot;
+    }
+
+    public int GetNumOfOccupiedSlots() => _slots.Count(static slot => slot.IsOccupied);
+
+    void RoadSlotsChanged()
     {
         int units = GameMode.EarningArea.GetNumberOfUnitsOnRoad();
         for (int i = 0; i < _slots.Count; i++) _slots[i].SetState(occupied: i < units);
-        TextInfo.Text = string.Create(CultureInfo.InvariantCulture, $"{units}/{GameMode.Economy.RoadSlots}");
+        UpdateText();
     }
+
+    public void UpdateText() => TextInfo.Text = string.Create(
+        CultureInfo.InvariantCulture, $"{GameMode.EarningArea.GetNumberOfUnitsOnRoad()}/{GameMode.Economy.RoadSlots}");
 }
 
 /// <summary>A lamp of the sign, for one unit on the road.</summary>
@@ -60,5 +81,11 @@ public sealed class RoadSlotController : Component
     public required Sprite SpriteOccupied { get; init; }
     public required Sprite SpriteEmpty { get; init; }
 
-    public void SetState(bool occupied) => SpriteDisplayed.Sprite = occupied ? SpriteOccupied : SpriteEmpty;
+    public bool IsOccupied { get; private set; }
+
+    public void SetState(bool occupied)
+    {
+        IsOccupied = occupied;
+        SpriteDisplayed.Sprite = occupied ? SpriteOccupied : SpriteEmpty;
+    }
 }

@@ -34,12 +34,17 @@ public class SlotController : AViewBehaviour
 
     /// <summary>Also by something that the mode cannot show.</summary>
     public bool IsOccupied => _data is { Content: not null };
-    protected bool RaycastTarget { get => CanvasGroup.BlocksPointer; set => CanvasGroup.BlocksPointer = value; }
+
+    /// <summary>Whether the pointer meets it.</summary>
+    public bool RaycastTarget { get => CanvasGroup.BlocksPointer; set => CanvasGroup.BlocksPointer = value; }
 
     public bool IsCurrentlyDraggable => _content != null && _content.IsCurrentlyDraggable;
     public bool IsCurrentlyClickable => _content != null && _content.IsCurrentlyClickable && RaycastTarget;
     public virtual bool CanCurrentlyReceiveDragEvents =>
         !IsOccupied || _content != null && _content.CanCurrentlyReceiveDragEvents && RaycastTarget;
+
+    /// <summary>Whether what is dragged from here may change places with something.</summary>
+    public virtual bool AllowsSwapping => true;
 
     public ASlotItemController? Content
     {

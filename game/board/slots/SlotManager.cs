@@ -88,13 +88,19 @@ public class SlotManager : AGameModeBehaviour
     public virtual void AddSlotController(bool save)
     {
         SignalOnWillAddNewSlot.Dispatch(save);
-        var data = GameMode.SaveData.Slots.GetOrCreateSlot(_slots.Count, save);
-        var slot = GameMode.GameModeSkin.SlotTemplate.Copy(SlotsParent, before: slot => slot.Initialize(data));
-        _slots.Add(slot);
+        var slot = AddSlotController(GameMode.SaveData.Slots.GetOrCreateSlot(_slots.Count, save));
         float seconds = RecalculatePositions(animate: save);
         if (!save) return;
         slot.StartRoutine(PlaySlotArrivalAnim(slot, seconds)); // it ends with its place
         SignalOnSlotCountChanged.Dispatch();
+    }
+
+    /// <summary>The place of a record. It has no position yet, and nobody hears of it.</summary>
+    public SlotController AddSlotController(SlotDataSO data)
+    {
+        var slot = GameMode.GameModeSkin.SlotTemplate.Copy(SlotsParent, before: slot => slot.Initialize(data));
+        _slots.Add(slot);
+        return slot;
     }
 
     /// <summary>For developers. What lies there is lost.</summary>

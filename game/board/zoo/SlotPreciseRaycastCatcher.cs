@@ -7,6 +7,11 @@ public sealed class SlotPreciseRaycastCatcher : Component
 {
     public required SlotController Slot { get; init; }
 
+    /// <summary>A pointer beside all outlines means the nearest of these. None for where the item is held.</summary>
+    public SceneObject? FocusPoint { get; init; }
+
+    public Vector3 Focus => (FocusPoint.OrNone() ?? Slot.Content.OrNone()?.GetDragPivot() ?? Slot.Object).Position;
+
     /// <param name="point">Of the world.</param>
     public bool IsHitAt(Vector3 point)
     {

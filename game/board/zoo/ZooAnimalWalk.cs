@@ -20,6 +20,9 @@ public sealed class ZooAnimalWalk : Component, IHandTargetingListener
     /// <summary>Where it goes, or stands.</summary>
     public Vector2 Target => IsWalking ? _target : Slot.Object.LocalPosition.xy;
 
+    /// <summary>The cell of the enclosure that it makes less free. None without an animal.</summary>
+    public (int Column, int Row)? CurrentLocation => Slot.IsOccupied ? _slotManager.OrNone()?.GetCellByPoint(Target) : null;
+
     /// <summary>It waits for what the hand shows.</summary>
     public bool IsTargetedByHand
     {

@@ -28,7 +28,7 @@ public sealed class ZooSlotManager : SlotManager
     float _timeToPush;
 
     /// <summary>Where the middles of the places may be.</summary>
-    Area Enclosure => SlotsParent.Area;
+    public Area GetClampRect() => SlotsParent.Area;
 
     static bool IsTutorialActive => AGame.Service<ITutorialsManager>() is { IsTutorialActive: true };
 
@@ -71,11 +71,14 @@ public sealed class ZooSlotManager : SlotManager
     /// <summary>Where the animals are, or are going.</summary>
     public FreeSpaceSearch LookRound()
     {
-        var search = new FreeSpaceSearch(Enclosure);
+        var search = new FreeSpaceSearch(GetClampRect());
         foreach (var slot in Slots)
             if (slot.IsOccupied) search.Add(slot.Get<ZooAnimalWalk>()!.Target);
         return search;
     }
+
+    /// <summary>How the enclosure is divided.</summary>
+    public (int Column, int Row) GetCellByPoint(Vector2 point) => new FreeSpaceSearch(GetClampRect()).GetCellByPoint(point);
 
     /// <param name="place">On the screen.</param>
     public Vector2 ClampDragPosition(Vector2 place) => SlotsParent.GetScreenRect().Clamp(place);
@@ -93,7 +96,7 @@ public sealed class ZooSlotManager : SlotManager
         for (int i = 0; i < _bodies.Length; i++)
             for (int j = i + 1; j < _bodies.Length; j++) PushApart(ref _bodies[i], ref _bodies[j]);
         foreach (var body in _bodies)
-            if (body.CanBeRepulsed) body.Place.LocalPosition = new(Enclosure.Clamp(body.Middle + body.Push), 0);
+            if (body.CanBeRepulsed) body.Place.LocalPosition = new(GetClampRect().Clamp(body.Middle + body.Push), 0);
     }
 
     static Body Describe(SlotController slot)

@@ -27,7 +27,7 @@ public sealed class ZooSlotsLayoutGraphicRaycaster : UiRaycaster
             if (hit.GetComponentInParent<SlotPreciseRaycastCatcher>() is not { Slot: { IsOccupied: true } slot } catcher) continue;
             bool isOutline = catcher.IsHitAt(point);
             if (!isOutline && hit != slot.Object) continue; // beside the animal, and beyond its place
-            var rank = (isOutline, isOutline ? slot.Object.Index : -Vector2.DistanceSquared(slot.Object.Position.xy, point.xy));
+            var rank = (isOutline, isOutline ? slot.Object.Index : -Vector2.DistanceSquared(catcher.Focus.xy, point.xy));
             if (rank.CompareTo(best) > 0) (best, meant) = (rank, slot.Object);
         }
         if (meant != null) hits.Add(meant);

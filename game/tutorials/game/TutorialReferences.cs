@@ -79,7 +79,7 @@ public sealed class UnitBoxFromShopReference : ASlotReference
     protected override SlotController? Find(IReadOnlyList<SlotController> slots)
     {
         for (int i = 0; i < slots.Count; i++)
-            if (slots[i].Content.OrNone() is UnitBoxController box && box.Quality == BoxQuality) return slots[i];
+            if (slots[i].Content.OrNone() is UnitBoxController box && box.BoxQuality == BoxQuality) return slots[i];
         return null;
     }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Anything in a box. It stands still while the board is hidden, and its last clip ends with <see cref="Despawn"/>.</summary>
-public abstract class ABoxController<T> : ASlotItemController<T>, IBoxController where T : ASlotItemSO
+public abstract class ABaseBoxController<T> : ASlotItemController<T>, IBoxController where T : ASlotItemSO
 {
     Sprite? _closed;
 
@@ -13,16 +13,17 @@ public abstract class ABoxController<T> : ASlotItemController<T>, IBoxController
     public float AnimatorSpeed { get => Animator.Speed; set => Animator.Speed = value; }
 
     /// <summary>Which of the box looks it has.</summary>
-    public abstract int Quality { get; }
+    public abstract int BoxQuality { get; }
 
     public override Image Picture => Parts.BoxImage;
+    public SceneObject Pivot => Parts.BoxImage.Object;
 
     /// <summary>The closed box, with its lid.</summary>
     public override Sprite? GetDragSprite() => _closed ?? base.GetDragSprite();
 
     protected override void Initialize(bool isOnLoad)
     {
-        var look = GameMode.GameModeSkin.GetBoxSkinByQuality(Quality);
+        var look = GameMode.GameModeSkin.GetBoxSkinByQuality(BoxQuality);
         if (look.TryGetOpenSprite(out var open)) Parts.BoxImage.Sprite = open;
         if (look.TryGetCoverSprite(out var cover)) Parts.CoverImage.Sprite = cover;
         look.TryGetClosedSprite(out _closed);
