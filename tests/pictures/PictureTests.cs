@@ -49,6 +49,19 @@ public class PictureTests : GameTest
     }
 
     [Fact]
+    public void A_picture_that_is_on_the_card_can_be_read_there()
+    {
+        using var window = new GameWindow(90, 160);
+        var drawn = new Picture(2, 3, [.. Enumerable.Range(0, 6).SelectMany(static i => new byte[] { (byte)(40 * i), 0, 200, 255 })]);
+        string file = Path.Combine(Directory.CreateDirectory(Folder).FullName, "drawn.png");
+        drawn.Save(file);
+        using var texture = new PictureTexture(file, Sampling.Smooth);
+        var read = texture.ToReadable();
+        Assert.Equal((2, 3), (read.Width, read.Height));
+        Assert.Equal(drawn.Pixels, read.Pixels);
+    }
+
+    [Fact]
     public void Buttons_are_put_together_as_they_were_drawn()
     {
         var screen = DrawnScreen.Build("button-widths", element => element.Name == "yes" ? element with { Children = [] } : element);

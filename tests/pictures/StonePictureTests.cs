@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Tests;
 
 [Collection(OnScreen.Name), Trait("Needs", "screen")]
@@ -27,7 +25,7 @@ public sealed class StonePictureTests : GameTest
         {
             Frame(20);
             target.Draw((thing ?? solid).Object);
-            return new(Size, Size, MemoryMarshal.AsBytes(target.Read().AsSpan()).ToArray());
+            return target.ToReadable();
         }
     }
 

@@ -13,8 +13,7 @@ public static class ScreenshotHelper
         int height = (int)(Screen.Height / Screen.Width * widthSize);
         using var screen = new RenderTarget(widthSize, height);
         Canvas.Capture(screen);
-        var picture = new Picture(widthSize, height, MemoryMarshal.AsBytes<Rgba>(screen.Read()).ToArray());
-        byte[] pixels = BlurHelper.Blur(picture, blurRadius, blurIterations).Pixels;
+        byte[] pixels = BlurHelper.Blur(screen.ToReadable(), blurRadius, blurIterations).Pixels;
         var texture = new PixelTexture(widthSize, height, Sampling.Smooth, () => MemoryMarshal.Cast<byte, Rgba>(pixels).ToArray());
         return new(texture, new(0, 1, 1, 0), new(widthSize, height));
     }
