@@ -243,6 +243,20 @@ public class EconomyTests : ModeTest
         Assert.Equal(600, Economies.Event.Value.GetUnitDefinition(2).BasePrice.Value);
     }
 
+    /// <summary>What a record leaves out has the value of a new record, not that of the table.</summary>
+    [Theory]
+    [InlineData(null, 3, 12)]
+    [InlineData("{}", 2, 10)]
+    [InlineData("{\"NumUnitsLockedForBuy\": 5}", 5, 10)]
+    public void A_table_keeps_its_own_settings_until_a_record_comes(string? record, int locked, int rating)
+    {
+        if (record != null) SetRemotely("economy_definition_event", record);
+        var table = SmallEconomy();
+        (table.NumberOfUnitsLockedForBuy, table.RateAppUnitLevel) = (3, 12);
+        table.OnRemoteUpdate();
+        Assert.Equal((locked, rating), (table.NumberOfUnitsLockedForBuy, table.RateAppUnitLevel));
+    }
+
     [Theory]
     [InlineData("", 50_000, 6)]
     [InlineData("", 16_000, 5)]

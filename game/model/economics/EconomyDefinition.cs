@@ -5,15 +5,12 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
 {
     public const int FreeUpgradeUnitsPerDay = 5;
 
-    static readonly RemoteSwitch<float> DiamondPriceGrowth = new("diamond_price_growth_rate", 0.01f, from: 0);
-    static readonly RemoteSwitch<TimeSpan> SkipDuration = new("shopupgrades_skip_duration", TimeSpan.FromMinutes(30), from: 1);
-
     /// <summary>Settles which remote record applies.</summary>
     public bool IsMainEconomy { get; init; }
 
     /// <summary>How many of the best discovered levels the shop sells for diamonds, and how many it does not sell yet.</summary>
-    public int NumberOfUnitsOrderedForDiamonds { get; private set; } = 2;
-    public int NumberOfUnitsLockedForBuy { get; private set; } = 2;
+    public int NumberOfUnitsOrderedForDiamonds { get; set; } = 2;
+    public int NumberOfUnitsLockedForBuy { get; set; } = 2;
 
     /// <summary>How many seconds the player must be away to be paid.</summary>
     public int OfflineEarningsRewardThreshold { get; init; } = 180;
@@ -21,7 +18,7 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
     /// <summary>Free upgrades begin with this unit level, and leave at least this many seconds between them.</summary>
     public int FreeUpgradeMinLevel { get; init; } = 6;
     public int FreeUpgradeTimer { get; init; } = 180;
-    public int RateAppUnitLevel { get; private set; } = 9;
+    public int RateAppUnitLevel { get; set; } = 9;
 
     /// <summary>Coins for one piece of the mode's upgrade currency.</summary>
     public double ScrapConversionRate { get; init; } = 10_000;
@@ -44,10 +41,10 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
     public bool IsInstantButtonLimited { get; private set; }
 
     /// <summary>How much dearer diamond prices get with each unit bought for diamonds.</summary>
-    public float DiamondPriceGrowthPerUnit => DiamondPriceGrowth;
+    public float DiamondPriceGrowthPerUnit { get; set; } = 0.01f;
 
     /// <summary>The waiting time that an advert saves.</summary>
-    public TimeSpan UpgradeSkipDuration => SkipDuration;
+    public TimeSpan UpgradeSkipDuration { get; set; } = TimeSpan.FromMinutes(30);
 
     public int GetMaxUnitLevel() => UnitDefinitions.Count;
 
@@ -102,11 +99,25 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
         return known < 1 ? 0 : GetShopUpgradeDefinition(type)!.GetLevelDefinition(known).Value;
     }
 
-    /// <summary>Changes the tables for the rest of the run.</summary>
     public void OnRemoteUpdate()
     {
-        RemoteEconomyDefinition remote = new RemoteSwitch<RemoteEconomyDefinition>(
-            IsMainEconomy ? "economy_definition" : "economy_definition_event", RemoteEconomyDefinition.BuiltIn);
+        var own = new RemoteEconomyDefinition
+        {
+            EnableInstantButtonAutoLvl = IsInstantButtonAutoLvl,
+            LimitInstantButtonAutoLvl = IsInstantButtonLimited,
+            NumUnitsLockedForBuy = NumberOfUnitsLockedForBuy,
+            NumUnitsForDiamonds = NumberOfUnitsOrderedForDiamonds,
+            RateAppLvl = RateAppUnitLevel,
+        };
+        Apply(new RemoteSwitch<RemoteEconomyDefinition>(IsMainEconomy ? "economy_definition" : "economy_definition_event", own));
+        DiamondPriceGrowthPerUnit = new RemoteSwitch<float>("diamond_price_growth_rate", DiamondPriceGrowthPerUnit, from: 0);
+        UpgradeSkipDuration = new RemoteSwitch<TimeSpan>("shopupgrades_skip_duration", UpgradeSkipDuration, from: 1);
+        UpdateShopUpgrades();
+    }
+
+    /// <summary>Changes the tables for the rest of the run.</summary>
+    public void Apply(RemoteEconomyDefinition remote)
+    {
         (IsInstantButtonAutoLvl, IsInstantButtonLimited) = (remote.EnableInstantButtonAutoLvl, remote.LimitInstantButtonAutoLvl);
         (NumberOfUnitsLockedForBuy, NumberOfUnitsOrderedForDiamonds) = (remote.NumUnitsLockedForBuy, remote.NumUnitsForDiamonds);
         RateAppUnitLevel = remote.RateAppLvl;
@@ -124,7 +135,6 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
             unit.DiamondPrice = remote.DiamondPrices.ElementAtOrDefault(i) ?? unit.DiamondPrice;
             unit.EarningsPerSec = remote.UnitEarningsOverrides.ElementAtOrDefault(i) ?? unit.EarningsPerSec;
         }
-        UpdateShopUpgrades();
     }
 
     /// <summary>By their types. What the remote value leaves out keeps its own levels.</summary>

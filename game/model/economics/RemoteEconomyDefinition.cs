@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Changes to an economy that come from outside. What an array leaves out stays.</summary>
 public sealed record RemoteEconomyDefinition
 {
-    public static readonly RemoteEconomyDefinition BuiltIn = new() { RateAppLvl = 9 };
-
     public bool EnableInstantButtonAutoLvl { get; init; }
     public bool LimitInstantButtonAutoLvl { get; init; }
     [Within(0)] public int NumUnitsLockedForBuy { get; init; } = 2;
