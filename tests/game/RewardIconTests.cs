@@ -1,0 +1,41 @@
+namespace Tests;
+
+public class RewardIconTests : ModeTest
+{
+    /// <summary>The next reward has a plain picture again, and the one after it finds the same icon.</summary>
+    [Fact]
+    public void A_reward_can_bring_an_icon_that_is_more_than_a_picture()
+    {
+        var own = new Template<RewardIconTemplate>(() =>
+        {
+            var part = new Image();
+            var icon = new RewardIconTemplate { IconImage = part };
+            _ = new SceneObject("own") { icon, new SceneObject("part") { part } };
+            return icon;
+        });
+        RewardDefinition plain = Reward(Sprites.Diamond, null), special = Reward(Sprites.DiamondsFew, own);
+        var (display, picture) = (new RewardDisplay(), new Image());
+        Screen.Add(new SceneObject("reward") { display, new SceneObject("icon") { picture, new RewardIconDisplay { Icon = picture } } });
+        Frame();
+
+        Show(plain, Sprites.Diamond, null);
+        Show(special, null, Sprites.DiamondsFew);
+        var first = Icon;
+        Show(plain, Sprites.Diamond, null);
+        Show(special, null, Sprites.DiamondsFew);
+        Assert.Same(first, Icon);
+        Show(null, null, null);
+
+        void Show(RewardDefinition? reward, Sprite? inPicture, Sprite? inIcon)
+        {
+            display.LinkData(reward);
+            Assert.Equal((inPicture, inPicture != null), (picture.Sprite, picture.Enabled));
+            Assert.Equal(inIcon, Icon?.IconImage.Sprite);
+        }
+    }
+
+    RewardIconTemplate? Icon => Screen.GetDown<RewardIconTemplate>();
+
+    static RewardDefinition Reward(Sprite sprite, Template<RewardIconTemplate>? icon) => new(
+        new RewardTypeCurrency { CurrencyID = CurrencyID.Diamonds, Skin = new RewardSkinBasic(new(sprite)) { GetRewardIconDisplay = icon } }, amount: 5);
+}
