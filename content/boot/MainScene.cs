@@ -85,7 +85,7 @@ public static class MainScene
                 FirstTimeQuests = QuestPool.FirstOnes,
             }),
             RateAppManager = managers.Add(new RateAppManager()),
-            OfflineEarnings = managers.Add(new OfflineEarnings()),
+            OfflineEarningsManager = managers.Add(new OfflineEarnings()),
             StatisticsManager = managers.Add(new StatisticsManager()),
         };
         return new SceneObject("MainScreen")

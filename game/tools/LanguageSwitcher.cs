@@ -1,11 +1,12 @@
 namespace Game;
 
-/// <summary>Through all languages in turn.</summary>
+/// <summary>Through several languages in turn.</summary>
 public sealed class LanguageSwitcher : DebugButton
 {
-    protected override void OnClicked()
-    {
-        var languages = Terms.Languages.ToList();
-        Terms.Language = languages[(languages.IndexOf(Terms.Language) + 1) % languages.Count];
-    }
+    /// <summary>All of them until others are set.</summary>
+    public List<string> Languages { get; init; } = [.. Terms.Languages];
+
+    public void SwitchLanguage() => Terms.Language = Languages[(Languages.IndexOf(Terms.Language) + 1) % Languages.Count];
+
+    protected override void OnClicked() => SwitchLanguage();
 }

@@ -160,7 +160,7 @@ public abstract class ModeTest : GameTest
                 AutoHandTimer = Screen.Add(new TimerController()),
                 CooldownTimer = Screen.Add(new TimerController()),
             }),
-            OfflineEarnings = Screen.Add(new OfflineEarnings()),
+            OfflineEarningsManager = Screen.Add(new OfflineEarnings()),
             StatisticsManager = Screen.Add(new StatisticsManager()),
         };
 

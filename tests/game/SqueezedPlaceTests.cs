@@ -9,14 +9,17 @@ public class SqueezedPlaceTests : GameTest
     {
         var place = new SceneObject("place");
         var panel = new SceneObject("panel") { LocalScale = new(0.5f) };
+        var growing = new SceneObject("growing") { new SlideInScale() };
+        growing.LocalScale = new(0.1f);
         var window = new SceneObject("window") { LocalScale = new(0, 1, 1) };
         Scenes.Active.Add(window);
-        window.Add(panel);
+        window.Add(growing);
+        growing.Add(panel);
         panel.Add(place);
         Assert.True(place.EnsureNonZeroScale(out var restore));
         Assert.Equal(new Vector3(0.5f), place.WorldScale);
         foreach (var putBack in restore) putBack();
         restore.Dispose();
-        Assert.Equal((new Vector3(0, 1, 1), new Vector3(0.5f)), (window.LocalScale, panel.LocalScale));
+        Assert.Equal((new Vector3(0, 1, 1), new Vector3(0.1f), new Vector3(0.5f)), (window.LocalScale, growing.LocalScale, panel.LocalScale));
     }
 }

@@ -27,7 +27,7 @@ public sealed class CurrencyFlyInAnimator : Component
             Delay = Delay,
             ScaleIncrease = 2,
             WaitForSecondsAfterReachingDestination = 3,
-            Target = GetCurrencyPosition(),
+            TargetPosInScreenSpace = GetCurrencyPosition(),
         });
         _tweener.SignalOnDestinationReached.AddListener(() =>
         {
@@ -38,7 +38,7 @@ public sealed class CurrencyFlyInAnimator : Component
     }
 
     /// <summary>The counter may still slide in.</summary>
-    protected override void OnFrame() => _tweener!.Target = GetCurrencyPosition();
+    protected override void OnFrame() => _tweener!.TargetPosInScreenSpace = GetCurrencyPosition();
 
     /// <summary>Nothing is lost on the way.</summary>
     protected override void OnDestroyed() => Load.Deliver();

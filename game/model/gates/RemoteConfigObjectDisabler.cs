@@ -8,7 +8,9 @@ public sealed class RemoteConfigObjectDisabler : Component
     /// <summary>Of the parameter. With the other one its object is there.</summary>
     public bool ValueToDisable { get; init; } = true;
 
-    protected override void OnCreated()
+    protected override void OnCreated() => Evaluate();
+
+    public void Evaluate()
     {
         if (!RemoteConfigFetcher.HasEnded) Object.Active = false;
         RemoteConfigFetcher.DoWhenFetchFinished(() =>

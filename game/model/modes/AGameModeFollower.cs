@@ -20,12 +20,15 @@ public abstract class AGameModeFollower : AViewBehaviour
         Relink();
     }
 
-    void Relink()
+    void Relink() => LinkToGameMode(GameMode.InPlay);
+
+    /// <summary>Leaves the last one. With none it follows none.</summary>
+    public void LinkToGameMode(GameMode? mode)
     {
         LetGo();
-        GameMode = GameMode.InPlay;
-        if (GameMode == null) return;
-        using (BeginHearing(Until.Released)) Link(GameMode);
+        GameMode = mode;
+        if (mode == null) return;
+        using (BeginHearing(Until.Released)) Link(mode);
     }
 
     void OnStartChanging(GameModeDefinition next) => LetGo();

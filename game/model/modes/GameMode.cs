@@ -66,7 +66,7 @@ public sealed class GameMode
     public BoostBoxBonusManager? BoostBoxBonusManager { get; init; }
     public QuestsManager? QuestsManager { get; init; }
     public RateAppManager? RateAppManager { get; init; }
-    public required OfflineEarnings OfflineEarnings { get; init; }
+    public required OfflineEarnings OfflineEarningsManager { get; init; }
     public required StatisticsManager StatisticsManager { get; init; }
 
     public SlotManager SlotManager { get; private set; } = null!;
@@ -74,7 +74,7 @@ public sealed class GameMode
     public ABaseEarningArea EarningArea { get; private set; } = null!;
     public UnitInstantBuyController? UnitInstantBuyController { get; private set; }
     public PlayerProgressDisplay? PlayerProgress { get; private set; }
-    XPChunksManager? XPChunksManager => PlayerProgress.OrNone()?.Get<XPChunksManager>();
+    public XPChunksManager? XPChunksManager => PlayerProgress.OrNone()?.Get<XPChunksManager>();
 
     public AGameModeSkin GameModeSkin => Definition.GameModeSkin;
     public SlotItemTemplates SlotItemTemplates => Definition.SlotItemTemplates;

@@ -9,12 +9,13 @@ public sealed class LoadingHintDefinitions : DataAsset
 /// <summary>Shows one hint after the other.</summary>
 public sealed class LoadingHintDisplay : Component
 {
-    const float Interval = 10;
-
     double _nextSwitchTime;
 
     public required Localize Text { get; init; }
     public required LoadingHintDefinitions Definitions { get; init; }
+
+    /// <summary>In seconds.</summary>
+    public float Interval { get; init; } = 10;
 
     protected override void OnStarted() => ShowRandomHint();
 

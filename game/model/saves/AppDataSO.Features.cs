@@ -19,10 +19,11 @@ public sealed partial class AppDataSO
     /// <summary>What the boxes of a row hold; none where nothing is drawn yet.</summary>
     public IReadOnlyList<MysteryBoxRecordsEntry?> LatestRecordedMysteryRewards => _mysteryRewards;
 
-    public void RecordMysteryBoxReward(MysteryBoxRecordsEntry reward, int index, int currentUnitLevel)
+    public MysteryBoxRecordsEntry RecordMysteryBoxReward(MysteryBoxRecordsEntry reward, int index, int currentUnitLevel)
     {
         MysteryBoxLastGeneratedAtUnitLevel = currentUnitLevel;
         Set(ref _mysteryRewards[index], reward);
+        return reward;
     }
 
     /// <summary>From the first box on, with none of them drawn.</summary>

@@ -55,7 +55,7 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
     [field: JsonProperty("_appOpenCount")] public int AppOpenCount { get; set => Set(ref field, value); }
 
     /// <summary>Its owner says when it is to be written.</summary>
-    [JsonProperty("EnTime")] public EngagementTimeSO EngagementTimeSO { get; private set; } = new();
+    [JsonProperty("EnTime")] public EngagementTimeSO EngagementTimeSO { get; set; } = new();
 
     /// <summary>None until that is drawn.</summary>
     [field: JsonProperty("recorded")] public bool? IsUserTrackedBySessionRecording { get; set => Set(ref field, value); }

@@ -16,10 +16,13 @@ public sealed class SlotDataSO
         set
         {
             if (value == field) return;
-            field?.SignalRequestSave.RemoveListener(SaveRequestSignal.Dispatch);
+            field?.SignalRequestSave.RemoveListener(Save);
             field = value;
-            field?.SignalRequestSave.AddListener(SaveRequestSignal.Dispatch);
-            SaveRequestSignal.Dispatch();
+            field?.SignalRequestSave.AddListener(Save);
+            Save();
         }
     }
+
+    /// <summary>To be called after a change.</summary>
+    public void Save() => SaveRequestSignal.Dispatch();
 }

@@ -21,21 +21,25 @@ public sealed class SlotsSO : AJsonSaveObjectDirty
     /// <param name="allowSave">Whether new places are reason enough to write the file.</param>
     public SlotDataSO GetOrCreateSlot(int index, bool allowSave)
     {
-        while (_slots.Count <= index)
-        {
-            var slot = new SlotDataSO();
-            slot.SaveRequestSignal.AddListener(RequestSave);
-            _slots.Add(slot);
-            if (allowSave) RequestSave();
-        }
+        while (_slots.Count <= index) AddSlot(allowSave);
         return _slots[index];
     }
 
-    public void RemoveSlot(SlotDataSO slot)
+    /// <summary>An empty one, behind the others.</summary>
+    public SlotDataSO AddSlot(bool save)
+    {
+        var slot = new SlotDataSO();
+        slot.SaveRequestSignal.AddListener(RequestSave);
+        _slots.Add(slot);
+        if (save) RequestSave();
+        return slot;
+    }
+
+    public void RemoveSlot(SlotDataSO slot, bool save = true)
     {
         slot.SaveRequestSignal.RemoveListener(RequestSave);
         _slots.Remove(slot);
-        RequestSave();
+        if (save) RequestSave();
     }
 
     public void EnqueueUnitBox(UnitBoxSO box)

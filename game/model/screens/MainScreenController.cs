@@ -85,7 +85,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     /// <summary>Managers that need the opened screen.</summary>
     void InitializeRemainingBehaviours()
     {
-        GameMode.OfflineEarnings.Initialize(GameMode);
+        GameMode.OfflineEarningsManager.Initialize(GameMode);
         GameMode.StatisticsManager.Initialize(GameMode);
         this.InvokeWhen(static () => !IsCovered, static () => AGame.Service<ITutorialsManager>()?.TryStartIntroTutorialIfReady());
     }
@@ -138,7 +138,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
 
         double start = Run.Clock.RealNow;
         GameMode.StatisticsManager.RequestResetState();
-        GameMode.OfflineEarnings.RequestResetState();
+        GameMode.OfflineEarningsManager.RequestResetState();
         yield return GameMode.ResetState();
         GameMode.Definition = definition;
         yield return InitializeGameMode();

@@ -16,8 +16,15 @@ public sealed class GUIPositionTweener : Component
     /// <summary>In the middle of the flight.</summary>
     public float ScaleIncrease { get; init; } = 0.5f;
 
-    /// <summary>Where it flies to, in the world.</summary>
-    public required Vector3 Target { get; set; }
+    /// <summary>Where it flies to, in shares of the screen.</summary>
+    public Vector3 TargetPosInViewport { get; set; }
+
+    /// <summary>The same place in the world as it is now.</summary>
+    public Vector3 TargetPosInScreenSpace
+    {
+        get => Camera.Main.ViewportToWorld(TargetPosInViewport);
+        set => TargetPosInViewport = Camera.Main.WorldToViewport(value);
+    }
 
     public Signal SignalOnDestinationReached { get; } = new();
     public Signal SignalOnFinished { get; } = new();
@@ -28,7 +35,7 @@ public sealed class GUIPositionTweener : Component
 
     IEnumerator Fly()
     {
-        var (position, scale) = (Object.Position, Object.LocalScale);
+        var (position, scale) = (Camera.Main.WorldToViewport(Object.Position), Object.LocalScale);
         if (Delay > 0)
         {
             Object.Position = OffScreen;
@@ -38,13 +45,13 @@ public sealed class GUIPositionTweener : Component
         for (float timer = 0; timer < Duration; timer += Run.Clock.UnscaledDelta)
         {
             float fromMiddle = 2 * timer / Duration - 1, share = (1 + fromMiddle * fromMiddle * fromMiddle) / 2;
-            position = Vector3.Lerp(position, Target, (share - last) / (1 - last));
-            Object.Position = position;
+            position = Vector3.Lerp(position, TargetPosInViewport, (share - last) / (1 - last));
+            Object.Position = Camera.Main.ViewportToWorld(position);
             Object.LocalScale = scale + new Vector3(ScaleIncrease * (1 - fromMiddle * fromMiddle));
             last = share;
             yield return null;
         }
-        (Object.Position, Object.LocalScale) = (Target, scale);
+        (Object.Position, Object.LocalScale) = (TargetPosInScreenSpace, scale);
         SignalOnDestinationReached.Dispatch();
         yield return null;
         if (WaitForSecondsAfterReachingDestination > 0)

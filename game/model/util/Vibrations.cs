@@ -12,8 +12,10 @@ public static class Vibrations
         set => SaveData.AppData.VibrationsEnabled = value;
     }
 
-    public static void Vibrate(VibrationIntensity intensity)
+    public static void Vibrate(VibrationIntensity intensity) => Vibrate((int)intensity);
+
+    public static void Vibrate(int milliseconds)
     {
-        if (SaveData.IsLoaded && VibrationsEnabled) Device.Vibrate((int)intensity);
+        if (SaveData.IsLoaded && VibrationsEnabled) Device.Vibrate(milliseconds);
     }
 }

@@ -35,10 +35,13 @@ public static class LargeCurrencyFormatter
         return (Math.Round(number, decimals), decimals, thousands);
     }
 
-    static string Suffix(int thousands)
+    static string Suffix(int thousands) => thousands switch
     {
-        if (thousands == 0) return "";
-        int letters = thousands - Short.Length;
-        return letters < 0 ? Short[thousands].ToString() : $"{(char)('A' + letters / 26)}{(char)('A' + letters % 26)}";
-    }
+        0 => "",
+        _ when thousands < Short.Length => Short[thousands].ToString(),
+        _ => GetGenericNotation(thousands - Short.Length),
+    };
+
+    /// <summary>AA for 0, AB for 1, and so on.</summary>
+    public static string GetGenericNotation(int index) => $"{(char)('A' + index / 26)}{(char)('A' + index % 26)}";
 }

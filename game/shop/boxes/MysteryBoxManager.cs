@@ -56,9 +56,7 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
     public MysteryBoxRecordsEntry GenerateNextReward()
     {
         int index = Progress.SubMysteryBoxIndexToOpenNext;
-        var reward = GenerateSubMysteryReward(ActiveRewards.MysteryBoxRewardSubBoxes[index]);
-        Progress.RecordMysteryBoxReward(reward, index, BestUnitLevel);
-        return reward;
+        return Progress.RecordMysteryBoxReward(GenerateSubMysteryReward(ActiveRewards.MysteryBoxRewardSubBoxes[index]), index, BestUnitLevel);
     }
 
     /// <summary>Draws until there is something to give.</summary>

@@ -27,7 +27,7 @@ public sealed class ZooBackgroundScaler : Component
     void OnMaxSizeChanged()
     {
         Tweens.Kill(this);
-        Tween.To(() => CurrentScale, SetScale, AdjustedScale, UnitRelativeSizeHelper.ScaleAnimDuration).By(Eases.InOutBack).For(this);
+        Tween.To(() => CurrentScale, SetScale, AdjustedScale, UnitRelativeSizeHelper.ScaleAnimDuration).By(UnitRelativeSizeHelper.ScaleAnimEase).For(this);
     }
 
     /// <summary>Makes all animals so much smaller, and everything with them.</summary>

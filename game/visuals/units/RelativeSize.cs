@@ -28,7 +28,7 @@ public sealed class RelativeSize : Component
     void UpdateScaleAnimated()
     {
         Tweens.Kill(Object);
-        Object.TweenScale(_skin!.GetAdjustedScale(), UnitRelativeSizeHelper.ScaleAnimDuration).By(Eases.InOutBack);
+        Object.TweenScale(_skin!.GetAdjustedScale(), UnitRelativeSizeHelper.ScaleAnimDuration).By(UnitRelativeSizeHelper.ScaleAnimEase);
     }
 
     protected override void OnDestroyed() => UnregisterSize();

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>Knows the largest of all units that are shown, beside which the others look small.</summary>
 public sealed class UnitRelativeSizeHelper
 {
+    /// <summary>How the others grow and shrink when it changes.</summary>
     public const float ScaleAnimDuration = 1;
+    public static readonly Ease ScaleAnimEase = Eases.InOutBack;
 
     static readonly PerRun<UnitRelativeSizeHelper> Here = new(() => new());
 
@@ -12,11 +14,22 @@ public sealed class UnitRelativeSizeHelper
 
     public static UnitRelativeSizeHelper Instance => Here.Value;
 
+    public IReadOnlyList<float> ActiveUnitSizes => _activeUnitSizes;
+
     /// <summary>At the end of a frame in which the largest size has changed.</summary>
     public Signal SignalOnMaxSizeChanged { get; } = new();
 
-    /// <summary>0 while nothing is shown.</summary>
-    public float CurrentMaxSize => _largest * _globalMultiplier;
+    /// <summary>0 while nothing is shown. It is set as units give theirs: without the multiplier.</summary>
+    public float CurrentMaxSize
+    {
+        get => _largest * _globalMultiplier;
+        set
+        {
+            if (_largest == value) return;
+            _largest = value;
+            SignalOnMaxSizeChanged.DispatchOnEOF();
+        }
+    }
 
     /// <summary>A crowded place makes all units smaller.</summary>
     public float GlobalMultiplier
@@ -33,20 +46,12 @@ public sealed class UnitRelativeSizeHelper
     public void RegisterUnitSize(float size)
     {
         _activeUnitSizes.Add(size);
-        Recompute();
+        CurrentMaxSize = Math.Max(size, _largest);
     }
 
     public void UnregisterUnitSize(float size)
     {
         _activeUnitSizes.Remove(size);
-        Recompute();
-    }
-
-    void Recompute()
-    {
-        float largest = _activeUnitSizes.Count == 0 ? 0 : _activeUnitSizes.Max();
-        if (largest == _largest) return;
-        _largest = largest;
-        SignalOnMaxSizeChanged.DispatchOnEOF();
+        if (size >= _largest) CurrentMaxSize = _activeUnitSizes.Count == 0 ? 0 : _activeUnitSizes.Max();
     }
 }

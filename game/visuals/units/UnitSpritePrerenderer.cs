@@ -10,8 +10,6 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
 {
     sealed record Picture(RenderTarget Target, Template View, AUnitSkinDefinition Unit, Sprite? Number);
 
-    const int ImageSizeInSlot = 512, ImageSizeOnTrack = 180;
-
     /// <summary>Of a unit's own canvas, whatever the pixels.</summary>
     static readonly Vector2 NativeSize = new(256);
 
@@ -19,6 +17,10 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
     readonly List<Picture> _taken = [];
     readonly List<(Picture Picture, Wait Parts)> _waiting = [];
     readonly HashSet<string> _parts = [];
+
+    /// <summary>The side of a picture that is taken from now on, in pixels.</summary>
+    public int ImageSizeInSlot { get; set; } = 512;
+    public int ImageSizeOnTrack { get; set; } = 180;
 
     /// <summary>No picture waits for its parts.</summary>
     public bool IsDone => _waiting.Count == 0;
