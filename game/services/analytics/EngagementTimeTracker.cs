@@ -6,7 +6,10 @@ namespace Game;
 [OnComponents]
 public interface IEngagementTimeTracker
 {
-    /// <summary>None for whoever played before anybody counted.</summary>
+    /// <summary>Not so for whoever played before anybody counted.</summary>
+    bool IsUserEligibleForTracking { get; }
+
+    /// <summary>None without that.</summary>
     long? TotalUserEngagement { get; }
 }
 
@@ -17,25 +20,27 @@ public static class Engagement
 
 public sealed class EngagementTimeTracker : AServiceManager<IEngagementTimeTracker>, IEngagementTimeTracker
 {
-    const double AutoSaveIntervalSeconds = 30;
-
     /// <summary>Instead of a start, while nobody plays.</summary>
     const long Closed = -1;
 
     bool _isInitialized;
     double _nextCommit;
 
+    /// <summary>What is lost at most when the game is killed.</summary>
+    public float AutoSaveIntervalSeconds { get; init; } = 30;
+
     static EngagementTimeSO Data => SaveData.AppData.EngagementTimeSO;
 
     static long Now => new DateTimeOffset(TimerManager.Instance!.Tm.GetCurrentDateTime(), TimeSpan.Zero).ToUnixTimeSeconds();
 
     /// <summary>A clock that was set forward during play counts as no more than two stretches.</summary>
-    static long Elapsed => Data.TrackingStartTimestamp <= 0 ? 0 : Math.Clamp(Now - Data.TrackingStartTimestamp, 0, (long)(2 * AutoSaveIntervalSeconds));
+    long SecondsElapsedSinceTrackingStart => Data.TrackingStartTimestamp <= 0 ? 0
+        : Math.Clamp(Now - Data.TrackingStartTimestamp, 0, (long)(2 * AutoSaveIntervalSeconds));
 
-    bool IsUserEligibleForTracking => _isInitialized
+    public bool IsUserEligibleForTracking => _isInitialized
         && (Data.RecordedTimeSeconds > 0 || Data.TrackingStartTimestamp > 0 || GameModeSaveData.Main.Economy.LifetimeLastUnitLevelDiscovered < 2);
 
-    public long? TotalUserEngagement => IsUserEligibleForTracking ? Data.RecordedTimeSeconds + Elapsed : null;
+    public long? TotalUserEngagement => IsUserEligibleForTracking ? Data.RecordedTimeSeconds + SecondsElapsedSinceTrackingStart : null;
 
     protected override void OnStarted() => StartRoutine(Begin());
 
@@ -46,29 +51,34 @@ public sealed class EngagementTimeTracker : AServiceManager<IEngagementTimeTrack
         if (IsUserEligibleForTracking) StartTracking();
     }
 
-    void StartTracking()
+    public void StartTracking()
     {
         (Data.TrackingStartTimestamp, _nextCommit) = (Now, Run.Clock.RealNow + AutoSaveIntervalSeconds);
         SaveData.AppData.SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
+    /// <summary>Adds what has been played since the last time.</summary>
+    public void Commit(bool continueTracking)
+    {
+        Data.RecordedTimeSeconds += SecondsElapsedSinceTrackingStart;
+        if (continueTracking)
+        {
+            StartTracking();
+            return;
+        }
+        Data.TrackingStartTimestamp = Closed;
+        SaveData.AppData.SetDirty(DirtyFlag.OnEndOfFrame);
+    }
+
     protected override void OnFrame()
     {
-        if (!IsUserEligibleForTracking || Data.TrackingStartTimestamp <= 0 || Run.Clock.RealNow < _nextCommit) return;
-        Data.RecordedTimeSeconds += Elapsed;
-        StartTracking();
+        if (IsUserEligibleForTracking && Data.TrackingStartTimestamp > 0 && Run.Clock.RealNow >= _nextCommit) Commit(continueTracking: true);
     }
 
     protected override void OnPause(bool paused)
     {
         if (!IsUserEligibleForTracking) return;
-        if (!paused)
-        {
-            StartTracking();
-            return;
-        }
-        Data.RecordedTimeSeconds += Elapsed;
-        Data.TrackingStartTimestamp = Closed;
-        SaveData.AppData.SetDirty(DirtyFlag.OnEndOfFrame);
+        if (paused) Commit(continueTracking: false);
+        else StartTracking();
     }
 }

@@ -7,6 +7,9 @@ public sealed class SocialLoginManager : AServiceManager<SocialLoginManager>
 {
     static readonly PerRun<Signal> StateChanged = new(static () => new());
 
+    public IReadOnlyList<string> RequiredPermissions { get; init; } = [];
+    public bool AutoLogin { get; init; }
+
     public static Signal OnStateChangeSignal => StateChanged.Value;
     public Signal OnLoginFailedSignal { get; } = new();
     public Signal OnLoginSucceededSignal { get; } = new();

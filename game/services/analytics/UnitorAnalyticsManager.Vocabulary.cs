@@ -6,8 +6,22 @@ namespace Game;
 /// <summary>What is noted of each fact, under which names. Whoever reads the notes relies on them.</summary>
 public sealed partial class UnitorAnalyticsManager
 {
+    public const string EventUserAction = "userAction";
+    public const string EventNewUser = "new_user";
+    public const string EventVideoAdWatchName = "video_ad_watched";
+    public const string EventVideoAdCancelName = "video_ad_cancel";
+    public const string EventNotificationClicked = "notification_clicked";
+    public const string EventCrossPromoClicked = "cross_promo_clicked";
+    public const string EventTutorialProgress = "tutorial_progress";
+    public const string EventNewUnitLevelDiscoveredName = "newMaxMerge";
+    public const string EventQuestResultName = "questResult";
+
     /// <summary>Of units that come by themselves. In an offer the key is another.</summary>
     const string SingleUnitLevel = "unitLevel";
+
+    public static string EventAdRewNumber(int number) => $"ad_rew_{number:0000}";
+    public static string EventAdInterNumber(int number) => $"ad_inter_{number:0000}";
+    public static string EventUnitLevelReached(int level) => $"main_reached_unit_{level}";
 
     static AnalyticsParameter? Level => IsMainGameMode ? new("currentUnitLevel", GameMode.Current!.Economy.CurrentLastUnitLevelDiscovered) : null;
 
@@ -30,7 +44,7 @@ public sealed partial class UnitorAnalyticsManager
         return JsonSerializer.Serialize(texts);
     }
 
-    void Action(string name, params ReadOnlySpan<AnalyticsParameter?> parameters) => LogEvent("userAction", [new("actName", name), .. parameters]);
+    void Action(string name, params ReadOnlySpan<AnalyticsParameter?> parameters) => LogEvent(EventUserAction, [new("actName", name), .. parameters]);
 
     /// <summary>The same action can be taken in several worlds.</summary>
     void ActionHere(string name, params ReadOnlySpan<AnalyticsParameter?> parameters) => Action($"{LastScreenClass}_{name}", parameters);
@@ -101,7 +115,7 @@ public sealed partial class UnitorAnalyticsManager
         RegisterEventHandler<EventCrossPromoResult>(e =>
         {
             Action("crossPromo", Reward((Gems, e.GemReward)), Cancelled(e.IsCancel), ParamTimeInGame, Level, Promoted(e.PackageName, e.Context));
-            if (!e.IsCancel) LogEvent("cross_promo_clicked");
+            if (!e.IsCancel) LogEvent(EventCrossPromoClicked);
         });
         RegisterEventHandler<EventCrossPromoRewardClaimed>(e => Action("crossPromoReward", Gained(e.GemReward), Reward((Gems, e.GemReward)),
             ParamTimeInGame, Level, Promoted(e.PackageName, e.Context)));
@@ -131,14 +145,14 @@ public sealed partial class UnitorAnalyticsManager
 
     void RegisterProgress()
     {
-        OnMain<EventTutorialStepStarted>(e => LogEvent("tutorial_progress", new("type", e.Type), new("step", e.StepIndex)));
-        OnMain<EventQuestClaimed>(e => LogEvent("questResult", Between(e.Quest.State.TimeReceived, e.Quest.State.TimeCompleted, "timeToResolve"),
+        OnMain<EventTutorialStepStarted>(e => LogEvent(EventTutorialProgress, new("type", e.Type), new("step", e.StepIndex)));
+        OnMain<EventQuestClaimed>(e => LogEvent(EventQuestResultName, Between(e.Quest.State.TimeReceived, e.Quest.State.TimeCompleted, "timeToResolve"),
             Between(e.Quest.State.TimeCompleted, Engagement.Time, "timeToClaim"), Flag("questDouble", e.IsDoubled), new("questName", e.Quest.Definition.Name),
             new("resolvedFrom", e.Source), ParamTimeInGame, Level, RewardOf(e.Quest)));
         OnMain<EventQuestCanceled>(e =>
         {
             if (e.QuestCancelSource == QuestCancelSourceType.User)
-                LogEvent("questResult", Between(e.Quest.State.TimeReceived, Engagement.Time, "timeToResolve"), new("questName", e.Quest.Definition.Name),
+                LogEvent(EventQuestResultName, Between(e.Quest.State.TimeReceived, Engagement.Time, "timeToResolve"), new("questName", e.Quest.Definition.Name),
                     new("resolvedFrom", "questCancel"), ParamTimeInGame, Level, RewardOf(e.Quest));
         });
     }

@@ -21,7 +21,7 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
         RegisterSignalListener(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
         RegisterSignalListener(GameMode.OnGameModeChanged, FollowMode);
         RegisterEventHandler<EventInterstitialShown>(OnInterstitialShown);
-        RegisterEventHandler<EventNotificationClicked>(e => LogEvent("notification_clicked", Param("id", e.ClickedNotificationPreset.TrackingID)));
+        RegisterEventHandler<EventNotificationClicked>(e => LogEvent(EventNotificationClicked, Param("id", e.ClickedNotificationPreset.TrackingID)));
         RegisterEventHandler<EventNewUnitLevelDiscovered>(OnNewUnitLevelDiscovered);
         RegisterProgress();
         RegisterUserActions();
@@ -37,7 +37,8 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
 
     protected override void OnLateFrame() => UpdateScreenView();
 
-    void UpdateScreenView()
+    /// <summary>Notes which world and which window the player has before him.</summary>
+    public void UpdateScreenView()
     {
         if (UnitorGame.WindowMgr is not { } windows || GameMode.Current is not { } mode) return;
         bool isReported = windows.WindowDetailInFocus?.WindowController is WindowControllerExtended { SendScreenViewEvent: true };
@@ -49,20 +50,20 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
         AnalyticsParameter context = new("context", $"{LastScreenClass}_{placementID}");
         if (!finished)
         {
-            LogEvent("video_ad_cancel", context, ParamTimeInGame);
+            LogEvent(EventVideoAdCancelName, context, ParamTimeInGame);
             return;
         }
         int count = ++SaveData.AppData.NumRewardedAdsWatched;
         SetUserProperty("ads_watched_rew", Text(count));
-        LogEvent("video_ad_watched", context, ParamTimeInGame);
-        if (IsAdNumberWorthReporting(count)) LogEvent($"ad_rew_{count:0000}");
+        LogEvent(EventVideoAdWatchName, context, ParamTimeInGame);
+        if (IsAdNumberWorthReporting(count)) LogEvent(EventAdRewNumber(count));
     }
 
     void OnInterstitialShown(EventInterstitialShown e)
     {
         int count = ++SaveData.AppData.NumInterstitialAdsWatched;
         SetUserProperty("ads_watched_inter", Text(count));
-        if (IsAdNumberWorthReporting(count)) LogEvent($"ad_inter_{count:0000}");
+        if (IsAdNumberWorthReporting(count)) LogEvent(EventAdInterNumber(count));
     }
 
     /// <summary>The more there were, the fewer are told.</summary>
@@ -79,9 +80,9 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
         if (!IsMainGameMode) return;
         var economy = GameMode.Current!.Economy;
         if (e.UnitLevel >= economy.LifetimeLastUnitLevelDiscovered) SetUserProperty("max_merge", Text(economy.LifetimeLastUnitLevelDiscovered));
-        if (e.UnitLevel == 1) LogEvent("new_user");
-        LogEvent("newMaxMerge", new("mergeNumber", e.UnitLevel), ParamTimeInGame, new("userLevel", economy.GetPlayerLevel()));
-        if (e.UnitLevel is 10 or 15) LogEvent($"main_reached_unit_{e.UnitLevel}");
+        if (e.UnitLevel == 1) LogEvent(EventNewUser);
+        LogEvent(EventNewUnitLevelDiscoveredName, new("mergeNumber", e.UnitLevel), ParamTimeInGame, new("userLevel", economy.GetPlayerLevel()));
+        if (e.UnitLevel is 10 or 15) LogEvent(EventUnitLevelReached(e.UnitLevel));
     }
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
