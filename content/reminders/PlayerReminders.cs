@@ -58,8 +58,16 @@ public static class PlayerReminders
     static readonly Asset<LegacyOfflineEarningsNotificationPreset> Earnings =
         new(() => new() { UniqueID = 10, TrackingID = "earnings", TitleTerm = "remind.earned", TextTerm = "remind.earned.text" });
 
-    static readonly Asset<TrackNotFullNotificationPreset> RoomOnTheRoad =
-        new(() => new() { UniqueID = 11, TrackingID = "road", TitleTerm = "remind.road", TextTerm = "remind.road.text" });
+    static readonly Asset<TrackNotFullNotificationPreset> RoomOnTheRoad = new(() => new()
+    {
+        UniqueID = 11,
+        TrackingID = "road",
+        TitleTerm = "remind.road",
+        TextTerm = "remind.road.text",
+        NotificationDelayInSeconds = Hour / 2,
+        OverrideFirstTriggerFromRemoteConfig = true,
+        FirstTriggerRemoteConfigID = "track_reminder_seconds",
+    });
 
     static readonly Asset<UnitorAutoNotificationPreset> NextCar = new(() => new()
     {

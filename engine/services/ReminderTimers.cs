@@ -41,8 +41,9 @@ static class ReminderTimers
         foreach (var reminder in reminders)
         {
             string at = reminder.At.ToString("yyyy-MM-dd HH:mm:ss 'UTC'", CultureInfo.InvariantCulture);
-            if (!Order(["systemd-run", "--user", "--quiet", "--collect", "--unit=" + UnitOf(reminder), "--on-calendar=" + at, "--timer-property=AccuracySec=1s",
-                .. surroundings, "--", program, "--remind", reminder.Id.ToString(CultureInfo.InvariantCulture)])) return;
+            string[] again = reminder.Interval == 0 ? [] : [string.Create(CultureInfo.InvariantCulture, $"--on-unit-active={reminder.Interval}s")];
+            if (!Order(["systemd-run", "--user", "--quiet", "--collect", "--unit=" + UnitOf(reminder), "--on-calendar=" + at, .. again,
+                "--timer-property=AccuracySec=1s", .. surroundings, "--", program, "--remind", reminder.Id.ToString(CultureInfo.InvariantCulture)])) return;
         }
     }
 

@@ -6,7 +6,8 @@ namespace Engine;
 /// <param name="At">In universal time.</param>
 /// <param name="Channel">What kind it is.</param>
 /// <param name="IsQuiet">It may come without a sound.</param>
-public sealed record Reminder(int Id, DateTime At, string Title, string Text, string Channel, bool IsQuiet);
+/// <param name="Interval">In seconds, after which it comes again and again; 0 for once.</param>
+public sealed record Reminder(int Id, DateTime At, string Title, string Text, string Channel, bool IsQuiet, int Interval = 0);
 
 /// <summary>
 /// Shows messages at their time. The desktop's service for them knows no times, so the game itself looks once a second, also while it is
@@ -21,7 +22,7 @@ public static class Reminders
     {
         public readonly Dictionary<int, Reminder> Waiting = [];
         public volatile DesktopMessages? Desktop;
-        public Action<Reminder>? Clicked;
+        public Action<Reminder>? Shown, Clicked;
         public double NextLook;
         public volatile bool IsCalled;
     }
@@ -33,6 +34,13 @@ public static class Reminders
 
     /// <summary>The reminders that are still to come, by their numbers.</summary>
     internal static IReadOnlyDictionary<int, Reminder> Waiting => Here.Value.Waiting;
+
+    /// <summary>The desktop has it.</summary>
+    public static event Action<Reminder> Shown
+    {
+        add => Here.Value.Shown += value;
+        remove => Here.Value.Shown -= value;
+    }
 
     /// <summary>The player wants to play: the game comes back, if it was minimised.</summary>
     public static event Action<Reminder> Clicked
@@ -80,10 +88,22 @@ public static class Reminders
         state.NextLook = Run.Clock.RealNow + 1;
         var now = Run.Clock.UtcNow;
         foreach (var reminder in state.Waiting.Values)
-            if (reminder.At <= now && state.Waiting.Remove(reminder.Id)) Show(reminder, state);
+        {
+            if (reminder.At > now) continue;
+            if (reminder.Interval > 0) Schedule(reminder with { At = NextTime(reminder, now) });
+            else state.Waiting.Remove(reminder.Id);
+            Show(reminder, state);
+        }
     }
 
-    static void Show(Reminder reminder, State state) => Run.Work(() => state.Desktop!.Show(reminder));
+    /// <summary>Those that came while the computer slept are left out.</summary>
+    static DateTime NextTime(Reminder reminder, DateTime now) =>
+        reminder.At.AddSeconds((Math.Floor((now - reminder.At).TotalSeconds / reminder.Interval) + 1) * reminder.Interval);
+
+    static void Show(Reminder reminder, State state) => Run.Work(() =>
+    {
+        if (state.Desktop!.Show(reminder)) Run.Post(() => state.Shown?.Invoke(reminder));
+    });
 
     /// <summary>For the window: whether it is to come back.</summary>
     internal static bool TakeCall()

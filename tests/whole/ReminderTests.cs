@@ -145,6 +145,30 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Assert.Contains("\"event\":\"notification_clicked\",\"id\":\"road\"", Noted);
     }
 
+    [Fact]
+    public void A_repeated_message_comes_again_while_the_game_is_minimised_and_after_it_has_ended()
+    {
+        Preferences.Set("reminders", 1);
+        StartOnDesktop();
+        Await(() => Reminders.IsAvailable);
+        Advance(2);
+        SceneObject.First<DeviceNotificationsImplementation>()!.ScheduleNotificationRepeating(new(60), 900, "Tea", "Again", 50, "");
+        Minimise(1);
+        Minimise(60);
+        Await(() => _desktop.Shown.Length == 1);
+        Minimise(890);
+        Minimise(20);
+        Await(() => _desktop.Shown.Length == 2);
+        Assert.Equal(["1 Tea: Again", "1 Tea: Again"], _desktop.Shown);
+        Await(() =>
+        {
+            Frame();
+            return Manager.ReceivedNotifications is [{ UniqueID: 50 }];
+        });
+        Run.Leave();
+        Assert.Contains(" --on-unit-active=900s ", _orders.Single(order => order.EndsWith(" 50", StringComparison.Ordinal)));
+    }
+
     string Noted => string.Concat(Directory.GetFiles(Path.Combine(Folder, "services", "activity")).Select(File.ReadAllText));
 
     [Fact]

@@ -32,6 +32,7 @@ public sealed class DeviceNotificationsImplementation : ANotificationsImplementa
 
     protected override void OnCreated()
     {
+        Reminders.Shown += OnShown;
         Reminders.Clicked += OnClicked;
         Reminders.Connect();
     }
@@ -45,15 +46,20 @@ public sealed class DeviceNotificationsImplementation : ANotificationsImplementa
         if (Run.Current.Options.Reminder is { } clicked) OnClicked(clicked);
     }
 
+    void OnShown(Reminder reminder) => _callbacks?.OnReceivedNotifications([Told(reminder)]);
     void OnClicked(Reminder reminder) => _callbacks?.OnNotificationClicked(Told(reminder));
 
     static ReceivedNotificationInfo Told(Reminder reminder) => new(reminder.Title, reminder.Text, reminder.Channel, reminder.Id);
 
-    public override void ScheduleNotification(int secondsFromNow, string title, string text, int id, string profile)
+    public override void ScheduleNotification(int secondsFromNow, string title, string text, int id, string profile) =>
+        ScheduleNotificationRepeating(new(secondsFromNow), 0, title, text, id, profile);
+
+    /// <param name="interval">In seconds, from one time to the next; 0 for a message that comes once.</param>
+    public void ScheduleNotificationRepeating(ScheduleSetup firstTrigger, int interval, string title, string text, int id, string profile)
     {
         bool isQuiet = Settings.TryGetPresetByChannelId(profile, out var channel) && channel!.Importance <= LowImportance;
         string name = DeviceNotificationSettings.IsDefault(profile) ? DeviceNotificationSettings.DefaultChannelId : profile;
-        Reminders.Schedule(new(id, Run.Clock.UtcNow.AddSeconds(secondsFromNow), title, text, name, isQuiet));
+        Reminders.Schedule(new(id, Run.Clock.UtcNow.AddSeconds(firstTrigger.FirstTriggerInSeconds), title, text, name, isQuiet, interval));
     }
 
     public override void CancelNotification(int id) => Reminders.Cancel(id);

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>When a message is considered.</summary>
 public enum ScheduleModes { DoNotSchedule, OnGameStart, OnSwitchToBackground }
 
+public enum ScheduleTypes { SingleAfterSeconds, SingleByDateTime }
+
 /// <summary>When a message comes: after some seconds, or at a moment of the local time.</summary>
 public readonly record struct ScheduleSetup
 {
@@ -10,6 +12,8 @@ public readonly record struct ScheduleSetup
 
     public ScheduleSetup(double seconds) => _seconds = (int)Math.Min(seconds, int.MaxValue);
     public ScheduleSetup(DateTime at) => FirstTrigger = at;
+
+    public ScheduleTypes Type => FirstTrigger == null ? ScheduleTypes.SingleAfterSeconds : ScheduleTypes.SingleByDateTime;
 
     public DateTime? FirstTrigger { get; }
 

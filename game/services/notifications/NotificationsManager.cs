@@ -7,6 +7,7 @@ public interface INotificationCallbacks
 {
     void OnInitialized();
     void OnNotificationClicked(ReceivedNotificationInfo notification);
+    void OnReceivedNotifications(IReadOnlyList<ReceivedNotificationInfo> notifications);
 
     /// <summary>By which a server can reach this player.</summary>
     void OnRegistrationIdReceived(string provider, string id);
@@ -35,11 +36,17 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
 
     public required ANotificationsImplementation Implementation { get; init; }
 
+    /// <summary>A server may tell the player something, too.</summary>
+    public bool RegisterForPush { get; init; } = true;
+
     /// <summary>The first is the most important.</summary>
     public required IReadOnlyList<NotificationProbability> NotificationPresetsByPriority { get; init; }
 
     /// <summary>The one that the player clicked last.</summary>
     public ReceivedNotificationInfo? ClickedNotification { get; private set; }
+
+    /// <summary>Those that came last.</summary>
+    public IReadOnlyList<ReceivedNotificationInfo> ReceivedNotifications { get; private set; } = [];
 
     /// <summary>Without it nothing is scheduled.</summary>
     protected bool IsInitialized { get; set; }
@@ -72,14 +79,16 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
         }
     }
 
-    protected void ScheduleNotification(ALocalNotificationPreset preset, ScheduleSetup setup)
+    public void ScheduleNotification(LocalAutoNotificationPreset preset) => ScheduleNotification(preset, preset.ScheduleSetup);
+
+    public void ScheduleNotification(ALocalNotificationPreset preset, ScheduleSetup setup)
     {
         GameLog.Write($"reminder {preset.Name}: {setup.PrintSchedule()}");
         Implementation.ScheduleNotification(
             setup.FirstTriggerInSeconds, preset.GetLocalizedTitleString(), preset.GetLocalizedTextString(), preset.UniqueID, preset.NotificationProfile);
     }
 
-    void CancelNotificationInMode(ScheduleModes mode)
+    public void CancelNotificationInMode(ScheduleModes mode)
     {
         foreach (var (preset, _, _) in NotificationPresetsByPriority)
             if (preset.ScheduleMode == mode) Implementation.CancelNotification(preset.UniqueID);
@@ -128,6 +137,8 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
         Here.Value.ClickedCallback = null;
         callback(preset);
     }
+
+    public void OnReceivedNotifications(IReadOnlyList<ReceivedNotificationInfo> notifications) => ReceivedNotifications = notifications;
 
     /// <summary>For whoever makes the list: two with one number would replace each other.</summary>
     /// <returns>None when all is well.</returns>

@@ -11,9 +11,9 @@ public sealed class PushMessagingNotifications : Component
 
     protected override void OnStarted() => CloudServicesInitializer.DoWhenInitialized(usable =>
     {
-        if (!usable || ConsentManager.PlayerNumber is not { } player) return;
+        if (!usable || AGame.Service<NotificationsManager>() is not { RegisterForPush: true } manager || ConsentManager.PlayerNumber is not { } player) return;
         GameLog.Write("registration token received");
-        AGame.Service<NotificationsManager>()?.OnRegistrationIdReceived("server", player);
+        manager.OnRegistrationIdReceived("server", player);
         _next = Run.Clock.RealNow + Seconds;
     });
 

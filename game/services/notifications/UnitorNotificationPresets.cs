@@ -96,7 +96,16 @@ public sealed class TimerExpireNotification : UnitorLocalNotificationPreset
 
 public sealed class TrackNotFullNotificationPreset : UnitorLocalNotificationPreset
 {
-    static readonly RemoteSwitch<int> NotificationDelayInSeconds = new("track_reminder_seconds", 1800, from: 1);
+    public int NotificationDelayInSeconds { get; init; } = 30;
 
-    protected override double? GetSeconds() => Track.OrNone()?.IsFull() == false ? NotificationDelayInSeconds.Value : null;
+    /// <summary>The remote value of this name counts instead.</summary>
+    public bool OverrideFirstTriggerFromRemoteConfig { get; init; }
+    public string FirstTriggerRemoteConfigID { get; init; } = "";
+
+    RemoteSwitch<int> RemoteDelay => field ??= new(FirstTriggerRemoteConfigID, NotificationDelayInSeconds, from: 1);
+
+    public static bool IsApplicable => Track.OrNone()?.IsFull() == false;
+
+    protected override double? GetSeconds() =>
+        !IsApplicable ? null : OverrideFirstTriggerFromRemoteConfig ? RemoteDelay.Value : NotificationDelayInSeconds;
 }

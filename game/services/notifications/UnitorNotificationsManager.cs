@@ -24,7 +24,7 @@ public sealed class UnitorNotificationsManager : NotificationsManager
                 return;
             }
             Implementation.Initialize(this);
-            ScheduleNotification(Welcome, Welcome.ScheduleSetup);
+            ScheduleNotification(Welcome);
         }
     }
 
