@@ -20,7 +20,10 @@ public static class AdvertServices
             new("OtherTitles") { new CrossPromotionManager() },
             new("TitlesAsAdverts")
             {
-                new CrossPromoInterstitialAds(), new CrossPromoPopupAds(), new CrossPromoRewardedAds(), new CrossPromoAds().Named(out var titles),
+                new CrossPromoInterstitialAds(),
+                new CrossPromoPopupAds { NumAdsCooldown = 0, RemoteConfigParamCooldownAds = "cross_promo_cooldown_num_popups" }, // nobody else shows any
+                new CrossPromoRewardedAds(),
+                new CrossPromoAds().Named(out var titles),
             },
             new("Adverts")
             {

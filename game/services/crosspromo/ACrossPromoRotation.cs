@@ -17,19 +17,31 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
     protected abstract DateTime ExposureStart { get; set; }
     protected abstract (float Exposure, float Cooldown) Seconds { get; }
 
+    /// <summary>The titles take their turns.</summary>
+    protected bool IsShowingCrossPromo { get; private set; }
+
+    double SecondsShown => (Run.Clock.UtcNow - ExposureStart).TotalSeconds;
+
     protected virtual bool CanShow(InjectedAdCrossPromotionResourcePackage package) => true;
 
     /// <param name="package">None for the pause.</param>
     /// <param name="isNew">Its turn begins just now.</param>
-    protected abstract void Show(InjectedAdCrossPromotionResourcePackage? package, bool isNew);
+    public abstract void ShowPackage(InjectedAdCrossPromotionResourcePackage? package, bool isNew);
 
     /// <summary>The title whose turn it is comes back, if its time is not over yet.</summary>
-    protected void Restart() => (_isExposed, _nextLook, _passedOn) = (false, 0, 0);
+    public void StartShowingCrossPromo() => (IsShowingCrossPromo, _isExposed, _nextLook, _passedOn) = (true, false, 0, 0);
+
+    public virtual void StopShowingCrossPromo()
+    {
+        if (!IsShowingCrossPromo) return;
+        IsShowingCrossPromo = false;
+        ShowPackage(null, isNew: false);
+    }
 
     /// <summary>What belongs to the title did not come, so the next one takes its turn. Where none has anything, all rest for a while.</summary>
     protected void PassOn()
     {
-        Show(null, isNew: false);
+        ShowPackage(null, isNew: false);
         (_isExposed, ExposureStart) = (false, default);
         _nextLook = ++_passedOn < Titles!.CrossPromotionResourcePackages.Count ? 0 : Run.Clock.UnscaledNow + Patience;
     }
@@ -42,38 +54,55 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
         if (now < _nextLook) return true;
         if (_isExposed)
         {
-            Show(null, isNew: false);
+            ShowPackage(null, isNew: false);
             (_isExposed, _nextLook, _passedOn) = (false, now + Seconds.Cooldown, 0);
             return true;
         }
+        if (TryShowCurrentPackage() || TryShowNextPackage()) return true;
+        ShowPackage(null, isNew: false);
+        _nextLook = now + Patience;
+        return false;
+    }
+
+    /// <summary>The title whose turn it is, unless its time is over. Where it cannot be offered any more, its place stays empty until then.</summary>
+    public bool TryShowCurrentPackage()
+    {
         var packages = Titles?.CrossPromotionResourcePackages ?? [];
-        double shown = (Run.Clock.UtcNow - ExposureStart).TotalSeconds;
-        bool isNew = shown < 0 || shown >= Seconds.Exposure || PackageIndex < 0 || PackageIndex >= packages.Count || !CanShow(packages[PackageIndex]);
-        if (isNew)
-        {
-            PackageIndex = FindNext(packages);
-            if (PackageIndex < 0)
-            {
-                Show(null, isNew: false);
-                _nextLook = now + Patience;
-                return false;
-            }
-            (ExposureStart, shown) = (Run.Clock.UtcNow, 0);
-        }
+        if (SecondsShown < 0 || SecondsShown >= Seconds.Exposure) return false;
+        if (PackageIndex < 0 || PackageIndex >= packages.Count || !CanShow(packages[PackageIndex])) return false;
         var package = packages[PackageIndex];
-        Show(CrossPromotionManager.IsPackageViable(package) ? package : null, isNew);
-        (_isExposed, _nextLook) = (true, now + Seconds.Exposure - shown);
+        Expose(CrossPromotionManager.IsPackageViable(package) ? package : null, isNew: false);
         return true;
     }
 
-    /// <summary>After the last one; that comes again when there is no other.</summary>
-    int FindNext(IReadOnlyList<InjectedAdCrossPromotionResourcePackage> packages)
+    public bool TryShowNextPackage()
     {
+        bool isFound = TryGetNextViablePackage(PackageIndex, out int index, out var package);
+        PackageIndex = index;
+        if (!isFound) return false;
+        ExposureStart = Run.Clock.UtcNow;
+        Expose(package, isNew: true);
+        return true;
+    }
+
+    void Expose(InjectedAdCrossPromotionResourcePackage? package, bool isNew)
+    {
+        (_isExposed, _nextLook) = (true, Run.Clock.UnscaledNow + Seconds.Exposure - SecondsShown);
+        ShowPackage(package, isNew);
+    }
+
+    /// <summary>After the last one; that comes again when there is no other.</summary>
+    /// <param name="index">-1 when there is none.</param>
+    protected bool TryGetNextViablePackage(int lastIndex, out int index, out InjectedAdCrossPromotionResourcePackage? package)
+    {
+        var packages = Titles?.CrossPromotionResourcePackages ?? [];
         for (int i = 1; i <= packages.Count; i++)
         {
-            int index = (Math.Max(-1, PackageIndex) + i) % packages.Count;
-            if (CanShow(packages[index]) && CrossPromotionManager.IsPackageViable(packages[index])) return index;
+            index = (Math.Max(-1, lastIndex) + i) % packages.Count;
+            package = packages[index];
+            if (CanShow(package) && CrossPromotionManager.IsPackageViable(package)) return true;
         }
-        return -1;
+        (index, package) = (-1, null);
+        return false;
     }
 }

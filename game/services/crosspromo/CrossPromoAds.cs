@@ -6,13 +6,19 @@ public sealed class CrossPromoAds : AAdverts;
 /// <summary>Has its turn after so many adverts of its kind.</summary>
 public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
 {
-    static readonly RemoteSwitch<float> ChanceToShow = new("cross_promo_rewarded_chance", 1);
-    static readonly RemoteSwitch<int> AdsCooldown = new("cross_promo_cooldown_num_ads", 3, from: 0);
+    /// <summary>From 0 to 1.</summary>
+    public float ChanceToShow { get; init; } = 1;
+    public int NumAdsCooldown { get; init; } = 3;
+
+    /// <summary>The names of the remote values that can replace them.</summary>
+    public string RemoteConfigParamChance { get; init; } = "cross_promo_rewarded_chance";
+    public string RemoteConfigParamCooldownAds { get; init; } = "cross_promo_cooldown_num_ads";
+
+    RemoteSwitch<float> Probability => field ??= new(RemoteConfigParamChance, ChanceToShow);
+    RemoteSwitch<int> AdsBetween => field ??= new(RemoteConfigParamCooldownAds, NumAdsCooldown, from: 0);
 
     /// <summary>Adverts since its last turn. Kept in the save.</summary>
     protected abstract int CurrentCooldown { get; set; }
-
-    protected virtual int NumAdsCooldown => AdsCooldown;
 
     [LivingOrNone] static CrossPromotionManager? Titles => AGame.Service<CrossPromotionManager>();
 
@@ -28,8 +34,8 @@ public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
 
     public void OnAdShown(string placementID) => CurrentCooldown++;
 
-    public bool IsLoaded() => SaveData.IsLoaded && CurrentCooldown >= NumAdsCooldown && Titles is { IsPreloadedCrossPromoReady: true }
-        && Chance.Range(0f, 1f) <= ChanceToShow;
+    public bool IsLoaded() => SaveData.IsLoaded && CurrentCooldown >= AdsBetween && Titles is { IsPreloadedCrossPromoReady: true }
+        && Chance.Range(0f, 1f) <= Probability;
 
     /// <param name="closed">Only after an answer of true.</param>
     protected bool Show(string source, Action closed)
@@ -65,13 +71,8 @@ public sealed class CrossPromoInterstitialAds : ABaseCrossPromoAdsProvider, IInt
 
 public sealed class CrossPromoPopupAds : ABaseCrossPromoAdsProvider, IPopupAds
 {
-    /// <summary>Nobody else shows any, so there is nothing to wait for.</summary>
-    static readonly RemoteSwitch<int> PopupsCooldown = new("cross_promo_cooldown_num_popups", 0, from: 0);
-
     public Signal<bool> OnPopupLoadedChangeSignal { get; } = new();
     public Signal OnPopupClosedSignal { get; } = new();
-
-    protected override int NumAdsCooldown => PopupsCooldown;
 
     protected override int CurrentCooldown
     {

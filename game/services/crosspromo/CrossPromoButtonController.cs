@@ -41,16 +41,17 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
         Button.Object.Active = false;
     }
 
-    protected override void OnGameModeLinked() => Restart();
-    protected override void OnGameModeWillUnlink() => Show(null, isNew: false);
+    protected override void OnGameModeLinked() => StartShowingCrossPromo();
+    protected override void OnGameModeWillUnlink() => StopShowingCrossPromo();
 
     protected override void OnFrame()
     {
-        if (GameMode is { IsMainGameMode: true } && Titles is { CrossPromotionResourcePackages.Count: > 0 } && !CrossPromoVid.Config.Enabled) Step();
+        if (!IsShowingCrossPromo || CrossPromoVid.Config.Enabled) return;
+        if (GameMode is { IsMainGameMode: true } && Titles is { CrossPromotionResourcePackages.Count: > 0 }) Step();
     }
 
     /// <summary>As soon as its picture is there. Without one the next title has its turn.</summary>
-    protected override void Show(InjectedAdCrossPromotionResourcePackage? package, bool isNew)
+    public override void ShowPackage(InjectedAdCrossPromotionResourcePackage? package, bool isNew)
     {
         _shown = package;
         Button.Object.Active = false;
@@ -72,6 +73,6 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
     {
         if (_shown == null) return;
         var context = new InjectedCrossPromoContext(_shown, "_button", ShouldApplyCooldown: false, AllowCountdown: false);
-        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.InjectedCrossPromo, context, _ => Restart()); // it may have been fetched
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.InjectedCrossPromo, context, _ => StartShowingCrossPromo()); // it may have been fetched
     }
 }

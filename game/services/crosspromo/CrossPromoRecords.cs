@@ -13,6 +13,9 @@ public sealed record EventCrossPromotionResourcePackage
     public string TaglineId { get; init; } = "";
     public bool HasFullAndroidVersion { get; init; }
     public string AndroidUrl { get; init; } = "";
+
+    public bool HasFullVersionForCurrentPlatform => HasFullAndroidVersion && AndroidUrl != "";
+    public string GetStoreListingForCurrentPlatform() => AndroidUrl;
 }
 
 /// <summary>When a title has its turn, and what the player gets for it.</summary>
@@ -50,6 +53,9 @@ public sealed record InjectedAdCrossPromotionResourcePackage
     public string AndroidStoreUrl { get; init; } = "";
     public CurrencyID RewardCurrencyType { get; init; }
     [Within(0)] public int RewardCurrencyAmount { get; init; }
+
+    public bool HasFullVersionForCurrentPlatform => HasAndroidVersion && AndroidStoreUrl != "";
+    public string GetStoreListingForCurrentPlatform() => AndroidStoreUrl;
 
     public CurrencyAmount Reward => new(RewardCurrencyType, RewardCurrencyAmount);
     public int GemsReward => RewardCurrencyType == CurrencyID.Diamonds ? RewardCurrencyAmount : 0;

@@ -56,24 +56,32 @@ public abstract class ACrossPromoVidController : ACrossPromoRotation
     protected override void OnCreated()
     {
         base.OnCreated();
-        View.ClipMissing += OnClipMissing;
+        Hear(View.SignalOnErrorOccurred, OnErrorOccurred);
     }
 
-    protected virtual void OnClipMissing() => PassOn();
+    protected virtual void OnErrorOccurred() => PassOn();
 }
 
 /// <summary>Clips beside the road, for a player who is not doing anything, and now and then for one who is.</summary>
 public sealed class CrossPromoVidController : ACrossPromoVidController
 {
     readonly Queue<double> _taps = [];
-    bool _isShowing;
     double _lastHide, _delayedUntil, _protectedUntil;
 
     static CrossPromoVidConfig Config => CrossPromoVid.Config;
     static double Now => Run.Clock.UnscaledNow;
 
-    bool IsTimedTriggerReady => Now >= _lastHide + Config.TimedTriggerCooldownSeconds;
-    bool IsIdleTriggerReady => Now >= _lastHide + Config.IdleTriggerCooldownSeconds && Now >= _delayedUntil;
+    /// <summary>A new clip is not interrupted as easily.</summary>
+    public bool IsProtected => Now <= _protectedUntil;
+
+    /// <summary>There was none for long enough, whatever the player does.</summary>
+    public bool IsTimedTriggerReady => Now >= _lastHide + Config.TimedTriggerCooldownSeconds;
+
+    /// <summary>The player does nothing.</summary>
+    public bool IsIdleTriggerReady => Now >= _lastHide + Config.IdleTriggerCooldownSeconds && Now >= _delayedUntil;
+    public bool IsReadyToShow => GameMode != null && (IsTimedTriggerReady || IsIdleTriggerReady) && !IsInterrupted;
+
+    static bool IsInterrupted => AGame.Service<ISequencer>() is { IsPlaying: true };
 
     protected override void OnCreated()
     {
@@ -81,52 +89,51 @@ public sealed class CrossPromoVidController : ACrossPromoVidController
         _lastHide = Now;
     }
 
-    protected override void OnGameModeWillUnlink() => StopShowing();
+    protected override void OnGameModeWillUnlink() => StopShowingCrossPromo();
 
     protected override void OnFrame()
     {
         if (GameMode == null || !HasTitles) return;
-        if (AGame.Service<ISequencer>() is { IsPlaying: true }) InterruptAndDelay();
-        else
-        {
-            if (Pointer.WentDown) OnTap();
-            if (!_isShowing && (IsTimedTriggerReady || IsIdleTriggerReady))
-            {
-                _isShowing = true;
-                Restart();
-            }
-        }
-        if (_isShowing && !Step()) StopShowing();
+        if (IsInterrupted) InterruptAndDelay();
+        else if (Pointer.WentDown) OnTap();
+        if (!IsShowingCrossPromo && IsReadyToShow) StartShowingCrossPromo();
+        if (IsShowingCrossPromo && !Step()) StopShowingCrossPromo();
     }
 
-    void StopShowing()
+    public override void StopShowingCrossPromo()
     {
-        if (!_isShowing) return;
-        (_isShowing, _lastHide) = (false, Now);
-        View.Deactivate();
+        if (IsShowingCrossPromo) _lastHide = Now;
+        base.StopShowingCrossPromo();
     }
 
-    void InterruptAndDelay()
+    /// <summary>The player has something better to do.</summary>
+    public void InterruptAndDelay()
     {
         _delayedUntil = Now + Config.IdleTriggerDelayOnTapSeconds;
-        StopShowing();
+        StopShowingCrossPromo();
     }
+
+    public static int GetNumTapsToInterrupt(bool isActive, bool isProtected) =>
+        !isActive ? 1 : isProtected ? Config.TapsToInterruptProtected : Config.TapsToInterrupt;
 
     void OnTap()
     {
-        int needed = !View.IsActivated ? 1 : Now <= _protectedUntil ? Config.TapsToInterruptProtected : Config.TapsToInterrupt;
+        int needed = GetNumTapsToInterrupt(View.IsActivated, IsProtected);
         if (needed < 0 || View.IsUnderPointer) return;
         while (_taps.TryPeek(out double first) && first < Now - Config.TapValidDurationSeconds) _taps.Dequeue();
         _taps.Enqueue(Now);
         if (_taps.Count >= needed) InterruptAndDelay();
     }
 
-    protected override void Show(InjectedAdCrossPromotionResourcePackage? package, bool isNew)
+    public override void ShowPackage(InjectedAdCrossPromotionResourcePackage? package, bool isNew)
     {
         if (isNew) _protectedUntil = Now + Config.ProtectionSeconds;
         if (package == null) View.Deactivate();
-        else View.ShowPackage(package, IsIdleTriggerReady ? "idle" : IsTimedTriggerReady ? "timed" : "unknown", isNew);
+        else View.ShowPackage(package, GetTriggerType(), isNew);
     }
+
+    /// <summary>Why a clip comes just now.</summary>
+    public string GetTriggerType() => IsIdleTriggerReady ? "idle" : IsTimedTriggerReady ? "timed" : "unknown";
 }
 
 /// <summary>One clip for each visit.</summary>
@@ -134,19 +141,19 @@ public sealed class ShopCrossPromoVidController : ACrossPromoVidController
 {
     protected override void OnGameModeLinked()
     {
-        Restart();
+        StartShowingCrossPromo();
         if (HasTitles) Step();
     }
 
-    protected override void OnGameModeWillUnlink() => View.Deactivate();
+    protected override void OnGameModeWillUnlink() => StopShowingCrossPromo();
 
-    protected override void OnClipMissing()
+    protected override void OnErrorOccurred()
     {
-        base.OnClipMissing();
+        base.OnErrorOccurred();
         Step();
     }
 
-    protected override void Show(InjectedAdCrossPromotionResourcePackage? package, bool isNew)
+    public override void ShowPackage(InjectedAdCrossPromotionResourcePackage? package, bool isNew)
     {
         if (package == null) View.Deactivate();
         else View.ShowPackage(package, "shop", showUp: false);
@@ -174,8 +181,8 @@ public sealed class CrossPromoVidView : Component
     /// <summary>The board has appeared, or gone.</summary>
     public Signal<bool> SignalOnShown { get; } = new();
 
-    /// <summary>There is nothing to show of the title.</summary>
-    internal event Action? ClipMissing;
+    /// <summary>The clip could not be fetched or played, and the board is gone.</summary>
+    public Signal SignalOnErrorOccurred { get; } = new();
 
     protected override void OnCreated()
     {
@@ -200,7 +207,8 @@ public sealed class CrossPromoVidView : Component
         if (_package != package) return;
         if (!isClip)
         {
-            ClipMissing?.Invoke();
+            Deactivate();
+            SignalOnErrorOccurred.Dispatch();
             return;
         }
         (GameTitle.Text, Tagline.Text) = (package.Name, package.Tagline);

@@ -11,6 +11,9 @@ public sealed class InjectedCrossPromoWindowController : WindowControllerExtende
 {
     public required Label GameName { get; init; }
     public required FileImage ThumbImage { get; init; }
+
+    /// <summary>The same icon behind it, if the window has one.</summary>
+    public FileImage? ThumbBgImage { get; init; }
     public required FileImage MainImage { get; init; }
     public required Button DownloadButton { get; init; }
     public required SimulatedAdCountdownCloseButton CloseButton { get; init; }
@@ -33,25 +36,29 @@ public sealed class InjectedCrossPromoWindowController : WindowControllerExtende
     {
         var package = context.Package;
         GameName.Text = package.Name;
-        ThumbImage.Clear();
-        MainImage.Clear();
         LoadingScreen.Active = true;
-        int left = 2;
+        int left = 0;
         ShowPicture(ThumbImage, package.GameIconUrl);
+        if (ThumbBgImage != null) ShowPicture(ThumbBgImage, package.GameIconUrl);
         ShowPicture(MainImage, package.MainGraphicUrl);
         RewardDisplay.Object.Active = CrossPromotionManager.IsRewarded(package);
         RewardDisplay.SetCurrency(package.Reward);
         if (context.ShouldApplyCooldown) SaveData.AppData.RecordCrossPromoCooldown(package.AppPackage);
         CloseButton.Initialize(context.AllowCountdown);
 
-        void ShowPicture(FileImage place, string address) => AGame.Service<CrossPromotionManager>()!.GetPicture(address, file =>
+        void ShowPicture(FileImage place, string address)
         {
-            if (file == null || this == null || Context != context) return;
-            place.Show(file, isPicture =>
+            left++;
+            place.Clear();
+            AGame.Service<CrossPromotionManager>()!.GetPicture(address, file =>
             {
-                if (isPicture && --left == 0) LoadingScreen.Active = false;
+                if (file == null || this == null || Context != context) return;
+                place.Show(file, isPicture =>
+                {
+                    if (isPicture && --left == 0) LoadingScreen.Active = false;
+                });
             });
-        });
+        }
     }
 
     void OnDownloadButtonClick()

@@ -20,6 +20,9 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     InjectedAdCrossPromotionResourcePackage? _preselected;
     double _lastPopup;
 
+    /// <summary>Tells the player that his reward waits until the title is there.</summary>
+    public string RewardPendingInfoTerm { get; init; } = "titles.waits";
+
     public static bool ShouldInjectedAdUseCountdown => UsesCountdown;
 
     /// <summary>By which the catalogue knows this game.</summary>
@@ -33,13 +36,9 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
 
     protected override void OnStarted()
     {
-        _lastPopup = Run.Clock.UnscaledNow;
+        SetNextPopupTime();
         MainScreenController.OnFocusReceived.AddListener(TryGrantNextPendingReward, FocusPriority);
-        GameMode.DoWhenLoaded(() =>
-        {
-            CrossPromotionResourcePackages = ReadPackages();
-            StartScreenshotsPreload();
-        });
+        GameMode.DoWhenLoaded(() => SetCrossPromotionResourcePackagesUrlsList(ReadPackages()));
     }
 
     protected override void OnDestroyed()
@@ -57,6 +56,12 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     protected override void OnPause(bool paused)
     {
         if (!paused) TryGrantNextPendingReward();
+    }
+
+    public void SetCrossPromotionResourcePackagesUrlsList(IReadOnlyList<InjectedAdCrossPromotionResourcePackage> packages)
+    {
+        CrossPromotionResourcePackages = packages;
+        StartScreenshotsPreload();
     }
 
     IReadOnlyList<InjectedAdCrossPromotionResourcePackage> ReadPackages()
@@ -93,45 +98,59 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
 
     /// <summary>The whole game behind an event, for a player who does not have it yet.</summary>
     public static EventCrossPromotionResourcePackage? FindWholeGame(string gameModePrefix) =>
-        AGame.Service<CrossPromotionManager>()?.GetStoreListingResourcePackage(gameModePrefix) is { HasFullAndroidVersion: true, AndroidUrl: not "" } title
-        && IsGameAlreadyDownloaded(title.AppPackage) != true && !RecordOf(title.AppPackage).AppIsAlreadyRewarded ? title : null;
+        AGame.Service<CrossPromotionManager>()?.GetStoreListingResourcePackage(gameModePrefix) is { HasFullVersionForCurrentPlatform: true } title
+        && IsGameAlreadyDownloaded(title.AppPackage) != true && !IsGameAlreadyRewarded(title.AppPackage) ? title : null;
 
     static CrossPromotionCooldownRecordEntry RecordOf(string appPackage) => SaveData.AppData.GetCrossPromoCooldownRecordEntry(appPackage);
 
     /// <summary>None if it cannot be found out.</summary>
     public static bool? IsGameAlreadyDownloaded(string appPackage) => AppPackageInfoFinder.IsPackageInstalled(appPackage);
 
-    /// <summary>Whether it can be offered now.</summary>
-    public static bool IsPackageViable(InjectedAdCrossPromotionResourcePackage package)
+    /// <summary>It was shown not long ago.</summary>
+    public static bool IsPackageUnderCooldown(string appPackage)
     {
-        if (!package.HasAndroidVersion || package.AndroidStoreUrl == "") return false;
-        var record = RecordOf(package.AppPackage);
-        double shown = (Run.Clock.LocalNow - record.LastShow).TotalSeconds; // below 0 after the clock was set back
-        return !(shown >= 0 && shown < CooldownSeconds) && !record.IsRewardPending && !record.AppIsAlreadyRewarded
-            && IsGameAlreadyDownloaded(package.AppPackage) != true;
+        double shown = (Run.Clock.LocalNow - RecordOf(appPackage).LastShow).TotalSeconds; // below 0 after the clock was set back
+        return shown >= 0 && shown < CooldownSeconds;
     }
+
+    public static bool IsRewardAlreadyPending(string appPackage) => RecordOf(appPackage).IsRewardPending;
+    public static bool IsGameAlreadyRewarded(string appPackage) => RecordOf(appPackage).AppIsAlreadyRewarded;
+
+    /// <summary>Whether it can be offered now.</summary>
+    public static bool IsPackageViable(InjectedAdCrossPromotionResourcePackage package) => package.HasFullVersionForCurrentPlatform
+        && !IsPackageUnderCooldown(package.AppPackage) && !IsRewardAlreadyPending(package.AppPackage) && !IsGameAlreadyRewarded(package.AppPackage)
+        && IsGameAlreadyDownloaded(package.AppPackage) != true;
+
+    public InjectedAdCrossPromotionResourcePackage? GetFirstAvailableCrossPromotionPackage() => CrossPromotionResourcePackages.FirstOrDefault(IsPackageViable);
+
+    /// <summary>The one whose pictures are there. It stays the next.</summary>
+    public InjectedAdCrossPromotionResourcePackage? GetPreloadedCrossPromotionPackage() => _preselected;
+
+    public InjectedAdCrossPromotionResourcePackage? GetCrossPromotionPackage(string appPackage) =>
+        CrossPromotionResourcePackages.FirstOrDefault(package => package.AppPackage == appPackage);
 
     /// <summary>The one whose pictures are there, else the first that can be offered.</summary>
     public bool GetCrossPromotionResourcePackage(out InjectedAdCrossPromotionResourcePackage? package)
     {
-        package = _preselected != null && IsPackageViable(_preselected) ? _preselected : CrossPromotionResourcePackages.FirstOrDefault(IsPackageViable);
+        package = _preselected != null && IsPackageViable(_preselected) ? _preselected : GetFirstAvailableCrossPromotionPackage();
         _preselected = null;
         return package != null;
     }
 
-    /// <summary>Fetches the pictures of the next title.</summary>
-    public void StartScreenshotsPreload()
+    /// <summary>Fetches the pictures of the next title, if there is one.</summary>
+    public void StartScreenshotsPreload(Action? then = null)
     {
-        if (CrossPromotionResourcePackages.FirstOrDefault(IsPackageViable) is not { } next) return;
-        Preload(next, () =>
-        {
-            _preselected = next;
-            SignalOnPreloadReady.Dispatch();
-        });
+        if (GetFirstAvailableCrossPromotionPackage() is { } next) PreloadCrossPromoScreenshots(next, then);
     }
 
-    void Preload(InjectedAdCrossPromotionResourcePackage package, Action then) =>
-        GetPicture(package.GameIconUrl, _ => GetPicture(package.MainGraphicUrl, _ => then()));
+    /// <summary>Fetches the pictures of a title and makes it the next one.</summary>
+    public void PreloadCrossPromoScreenshots(InjectedAdCrossPromotionResourcePackage package, Action? then = null) =>
+        GetPicture(package.GameIconUrl, _ => GetPicture(package.MainGraphicUrl, _ =>
+        {
+            _preselected = package;
+            SignalOnPreloadReady.Dispatch();
+            then?.Invoke();
+        }));
 
     /// <summary>Or a clip: from the web the first time, then from memory.</summary>
     /// <param name="then">Gets none if it could not be fetched.</param>
@@ -149,8 +168,11 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     public void TryShowInsufficientFundsPopupCrossPromotion()
     {
         if (Run.Clock.UnscaledNow < _lastPopup + PopupInterval || AGame.Service<IAds>()?.ShowPopupIfReady("_lowFunds") != true) return;
-        _lastPopup = Run.Clock.UnscaledNow;
+        SetNextPopupTime();
     }
+
+    /// <summary>From now on the whole interval has to pass.</summary>
+    public void SetNextPopupTime() => _lastPopup = Run.Clock.UnscaledNow;
 
     /// <summary>Sends the player to the title's page. What he gets for it is promised first, so that no crash takes it away.</summary>
     /// <param name="source">Tells that page where he comes from.</param>
@@ -163,14 +185,14 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
             SaveData.AppData.FlagCrossPromoEntryAsRewardPending(package.AppPackage, context, clip?.TargetGameID ?? "", clip?.VideoID ?? "",
                 clip?.TaglineID ?? "", clip?.TriggerType ?? "", package.Reward);
         }
-        OpenStore(package.AndroidStoreUrl, medium, source);
+        OpenStore(package.GetStoreListingForCurrentPlatform(), medium, source);
         if (isRewarded) UnitorGame.Instance!.DoOnNextFrame(() => OnDownloadBegun(package));
     }
 
     static bool IsReward(CurrencyAmount promised) => promised is { ID: not CurrencyID.Undefined, Value: > 0 };
 
     public static bool IsRewarded(InjectedAdCrossPromotionResourcePackage package) =>
-        IsReward(package.Reward) && !RecordOf(package.AppPackage).AppIsAlreadyRewarded;
+        IsReward(package.Reward) && !IsGameAlreadyRewarded(package.AppPackage);
 
     /// <summary>A link that says already where the player comes from stays as it is.</summary>
     public static void OpenStore(string link, string medium, string source)
@@ -190,19 +212,20 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         if (isInstalled == null) Pay(package);
         else if (isInstalled == true) GrantPromisedReward(package);
         else UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.InfoMessage,
-            new InfoMessageContext("titles.waits", new Dictionary<string, string> { ["PARAM1"] = package.Name }));
+            new InfoMessageContext(RewardPendingInfoTerm, new Dictionary<string, string> { ["PARAM1"] = package.Name }));
     }
 
-    bool TryGrantNextPendingReward()
+    /// <summary>For the first title that has been fetched.</summary>
+    public bool TryGrantNextPendingReward()
     {
         if (!SaveData.IsLoaded || MainScreenController.IsCovered) return false;
         foreach (var package in CrossPromotionResourcePackages)
-            if (RecordOf(package.AppPackage).IsRewardPending && IsGameAlreadyDownloaded(package.AppPackage) != false) return GrantPromisedReward(package);
+            if (IsRewardAlreadyPending(package.AppPackage) && IsGameAlreadyDownloaded(package.AppPackage) != false) return GrantPromisedReward(package);
         return false;
     }
 
     /// <summary>Tells the player of it, and pays when he has seen it. While he is busy, it waits.</summary>
-    bool GrantPromisedReward(InjectedAdCrossPromotionResourcePackage package)
+    public bool GrantPromisedReward(InjectedAdCrossPromotionResourcePackage package)
     {
         if (RecordOf(package.AppPackage).PromisedReward is not { } reward || !IsReward(reward))
         {

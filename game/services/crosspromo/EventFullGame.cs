@@ -76,7 +76,7 @@ public sealed class DownloadEventFullGameVersionWindowController : WindowControl
     {
         if (Title is not { } title) return;
         Tell(title, isCancel: false);
-        CrossPromotionManager.OpenStore(title.AndroidUrl, "EventAd", CrossPromotionManager.OwnID + "_EventInProgress_CP");
+        CrossPromotionManager.OpenStore(title.GetStoreListingForCurrentPlatform(), "EventAd", CrossPromotionManager.OwnID + "_EventInProgress_CP");
         GameMode.Current!.SaveData.Economy.FullGameVersionDownloadRedirected = true;
         CloseWindow(true);
     }

@@ -76,7 +76,7 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
     {
         DispatchLiveOpsFinishedEvent(crossPromoClicked: true);
         var game = CrossPromotionManager.FindWholeGame(Context!.EventDefinition.GameModeSkin.EventGameModePrefix);
-        CrossPromotionManager.OpenStore(game?.AndroidUrl ?? "", "EventAd", CrossPromotionManager.OwnID + "_EventFinished_CP");
+        CrossPromotionManager.OpenStore(game?.GetStoreListingForCurrentPlatform() ?? "", "EventAd", CrossPromotionManager.OwnID + "_EventFinished_CP");
         CloseWindowImmediately();
     }
 
