@@ -77,6 +77,24 @@ public class AdvertTests : AdvertTest
     }
 
     [Fact]
+    public void A_blocker_takes_the_clicks_where_it_lies()
+    {
+        Scenes.Active.Add(new SceneObject("game", Rect.Fill()) { new Canvas(), new UiRaycaster(), new Image() });
+        var corner = MockUtils.ShowBlockingOverlay(Color.Black, AnchorPresets.TopLeft, PivotPresets.TopLeft, 50, 40);
+        Assert.Equal(("Image", "game", "game"), (HitAt(45, 35), HitAt(55, 35), HitAt(45, 45)));
+        corner.Destroy();
+        MockUtils.ShowBlockingOverlay(Color.Black);
+        Assert.Equal(("Image", "Image"), (HitAt(1, 1), HitAt(Screen.Width - 1, Screen.Height - 1)));
+
+        string? HitAt(float fromLeft, float fromTop)
+        {
+            Pointer.Feed(new(fromLeft, Screen.Height - fromTop), isDown: false);
+            Frame();
+            return Pointer.Hit?.Name;
+        }
+    }
+
+    [Fact]
     public void Adverts_run_out_and_come_back_also_while_the_game_is_closed()
     {
         var settings = ServiceSettings.Current;

@@ -7,6 +7,9 @@ public sealed class BannerDisplayManager : Component
 
     bool _isBannerSuspended, _unlocked;
 
+    /// <summary>Whether somebody has decided it for the current view.</summary>
+    bool? _isAllowed;
+
     /// <summary>The last word has the window that was opened last. One that allows a banner does so while it stands quite open.</summary>
     static bool IsBannerAllowed
     {
@@ -30,9 +33,21 @@ public sealed class BannerDisplayManager : Component
         Hear(Event.Of<EventGameModeTransition>(), OnGameModeTransition);
     }
 
-    void OnScreenChanged(string screen) => Refresh();
+    void OnScreenChanged(string screen) => DecideInCurrentView(null);
 
-    void OnWindowEvent(WindowEventType kind, WindowDetail? window) => Refresh();
+    void OnWindowEvent(WindowEventType kind, WindowDetail? window) => DecideInCurrentView(null);
+
+    /// <summary>Until the next window or screen, whatever the one that is there says.</summary>
+    public void AllowBannerInCurrentView() => DecideInCurrentView(true);
+
+    /// <inheritdoc cref="AllowBannerInCurrentView"/>
+    public void DisallowBannerInCurrentView() => DecideInCurrentView(false);
+
+    void DecideInCurrentView(bool? isAllowed)
+    {
+        _isAllowed = isAllowed;
+        Refresh();
+    }
 
     void OnGameModeTransition(EventGameModeTransition e) => SetBannerSuspended(!e.Finished);
 
@@ -46,7 +61,7 @@ public sealed class BannerDisplayManager : Component
     void Refresh()
     {
         if (!_unlocked && GameMode.Current is { } mode) _unlocked = mode.Economy.LifetimeLastUnitLevelDiscovered >= ShowFromCarLevel;
-        bool isWanted = _unlocked && !_isBannerSuspended && IsBannerAllowed;
+        bool isWanted = _unlocked && !_isBannerSuspended && (_isAllowed ?? IsBannerAllowed);
         if (AGame.Service<IAds>() is not { } ads || isWanted == ads.IsBannerShown) return;
         if (isWanted) ads.ShowBannerIfReady(BannerPosition.Bottom);
         else ads.HideBanner();

@@ -17,7 +17,7 @@ public sealed class InterstitialCountdownDisplay : Component
         SetCountdownNumber(manager?.Countdown ?? -1);
     }
 
-    void SetCountdownNumber(int seconds)
+    public void SetCountdownNumber(int seconds)
     {
         bool isNear = seconds > 0 && seconds <= LastXSeconds;
         CanvasGroup.Alpha = isNear ? AlphaWhenActive : 0;
