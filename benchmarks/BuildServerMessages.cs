@@ -1,46 +1,52 @@
 namespace Benchmarks;
 
-/// <summary>Lines that a build server understands when a build writes them.</summary>
+/// <summary>Writes lines that a build server understands.</summary>
 public static class BuildServerMessages
 {
+    /// <summary>Where the server reads them.</summary>
+    public static TextWriter Output { get; set; } = Console.Out;
+
     public enum ServiceMessageLogType { Normal, Warning, Failure }
 
     public enum ParameterType { ConfigurationParameter, EnvironmentVariable, SystemProperty }
 
-    public static string MessageLog(string text, ServiceMessageLogType type = ServiceMessageLogType.Normal) =>
-        Message("message", ("text", text), ("status", type.ToString().ToUpperInvariant()));
+    public static void MessageLog(string text, ServiceMessageLogType type = ServiceMessageLogType.Normal) =>
+        Write("message", ("text", text), ("status", type.ToString().ToUpperInvariant()));
 
-    public static string MessageException(Exception exception) =>
-        Message("message", ("text", exception.Message), ("errorDetails", exception.StackTrace ?? ""), ("status", "ERROR"));
+    public static void MessageException(Exception exception) =>
+        Write("message", ("text", exception.Message), ("errorDetails", exception.StackTrace ?? ""), ("status", "ERROR"));
 
-    public static string MessageProgressSingle(string message) => Message("progressMessage", message);
-    public static string BeginMessageProgress(string message) => Message("progressStart", message);
-    public static string EndMessageProgress(string message) => Message("progressFinish", message);
+    public static void MessageProgressSingle(string message) => Write("progressMessage", message);
+    public static void BeginMessageProgress(string message) => Write("progressStart", message);
+    public static void EndMessageProgress(string message) => Write("progressFinish", message);
 
-    public static string BeginMessageBlock(string name, string? description = null) =>
-        Message("blockOpened", ("name", name), ("description", description));
+    public static void BeginMessageBlock(string name, string? description = null) =>
+        Write("blockOpened", ("name", name), ("description", description));
 
-    public static string EndMessageBlock(string name) => Message("blockClosed", ("name", name));
+    public static void EndMessageBlock(string name) => Write("blockClosed", ("name", name));
 
-    public static string MessageBuildStop(string comment, bool reAddToQueue) =>
-        Message("buildStop", ("comment", comment), ("readdToQueue", reAddToQueue ? "true" : "false"));
+    public static void MessageBuildStop(string comment, bool reAddToQueue) =>
+        Write("buildStop", ("comment", comment), ("readdToQueue", reAddToQueue ? "true" : "false"));
 
     /// <param name="identity">Problems that share one count as the same from build to build.</param>
-    public static string MessageBuildProblem(string description, string? identity = null) =>
-        Message("buildProblem", ("description", description), ("identity", identity));
+    public static void MessageBuildProblem(string description, string? identity = null) =>
+        Write("buildProblem", ("description", description), ("identity", identity));
 
-    public static string MessageSetParameter(string name, string value, ParameterType type) => Message("setParameter", ("name", type switch
+    public static void MessageSetParameter(string name, string value, ParameterType type) => Write("setParameter", ("name", type switch
     {
         ParameterType.ConfigurationParameter => name,
         ParameterType.EnvironmentVariable => "env." + name,
         ParameterType.SystemProperty => "system." + name,
     }), ("value", value));
 
-    static string Message(string kind, string text) => $"##teamcity[{kind} '{ReformatText(text)}']";
+    static void Write(string kind, string text) => Output.WriteLine($"##teamcity[{kind} '{ReformatText(text)}']");
 
     /// <param name="values">Those without a text are left out.</param>
-    static string Message(string kind, params (string Name, string? Text)[] values) =>
-        $"##teamcity[{kind}{string.Concat(values.Where(value => value.Text != null).Select(value => $" {value.Name}='{ReformatText(value.Text!)}'"))}]";
+    static void Write(string kind, params (string Name, string? Text)[] values)
+    {
+        var known = values.Where(static value => value.Text != null).Select(static value => $" {value.Name}='{ReformatText(value.Text!)}'");
+        Output.WriteLine($"##teamcity[{kind}{string.Concat(known)}]");
+    }
 
     /// <summary>The bar comes first, or those that the others bring would be doubled.</summary>
     static string ReformatText(string text) => text

@@ -21,13 +21,14 @@ static class Report
     {
         End();
         _title = title;
-        Console.WriteLine(IsForBuildServer ? BeginMessageBlock(title) : Environment.NewLine + title);
+        if (IsForBuildServer) BeginMessageBlock(title);
+        else Console.WriteLine(Environment.NewLine + title);
     }
 
     /// <summary>Ends the table, before somebody else writes.</summary>
     public static void End()
     {
-        if (_title != null && IsForBuildServer) Console.WriteLine(EndMessageBlock(_title));
+        if (_title != null && IsForBuildServer) EndMessageBlock(_title);
         _title = null;
     }
 
@@ -44,9 +45,12 @@ static class Report
         string line = string.Create(culture, $"{mark} {what,-34}{amount,9:0.000} {unit}{share,8:0.00}");
         if (limit < double.PositiveInfinity) line += string.Create(culture, $" of {limit:0.##}{(share <= limit ? "" : "  MISSED")}");
         if (bytes != null) line += string.Create(culture, $"  {bytes} bytes{(bytes == 0 ? "" : "  MISSED")}");
-        Console.WriteLine(IsForBuildServer ? MessageLog(line) : line);
-        if (!isMissed || !IsForBuildServer) return;
-        string problem = string.Create(culture, $"{_title}: {what}: {share:0.00} of {limit:0.##}, {bytes ?? 0} bytes");
-        Console.WriteLine(MessageBuildProblem(problem, identity: what));
+        if (!IsForBuildServer)
+        {
+            Console.WriteLine(line);
+            return;
+        }
+        MessageLog(line);
+        if (isMissed) MessageBuildProblem(string.Create(culture, $"{_title}: {what}: {share:0.00} of {limit:0.##}, {bytes ?? 0} bytes"), identity: what);
     }
 }

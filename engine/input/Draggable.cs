@@ -6,11 +6,11 @@ namespace Engine;
 public class Draggable : Component, IPointerDownHandler, IDragHandler
 {
     /// <summary>Hangs on any corner or edge of the area.</summary>
-    public required SceneObject Thumb { private get; init; }
+    public required SceneObject Thumb { get; init; }
 
     /// <summary>The thumb keeps its place on that axis.</summary>
-    public bool FixX { private get; init; }
-    public bool FixY { private get; init; }
+    public bool FixX { get; init; }
+    public bool FixY { get; init; }
 
     /// <summary>Where the thumb is: from 0, 0 in the lower left corner to 1, 1.</summary>
     public Vector2 Point { get; private set; }

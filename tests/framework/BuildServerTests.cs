@@ -4,19 +4,27 @@ namespace Tests;
 
 public class BuildServerTests
 {
-    public static TheoryData<string, string> Lines => new()
+    public static TheoryData<Action, string> Lines => new()
     {
-        { MessageLog("it's [done]", ServiceMessageLogType.Warning), "message text='it|'s |[done|]' status='WARNING'" },
-        { MessageLog("a\r\nb|n"), "message text='a|r|nb||n' status='NORMAL'" },
-        { MessageException(new InvalidOperationException("no")), "message text='no' errorDetails='' status='ERROR'" },
-        { BeginMessageProgress("half"), "progressStart 'half'" },
-        { BeginMessageBlock("Build"), "blockOpened name='Build'" },
-        { BeginMessageBlock("Build", "all"), "blockOpened name='Build' description='all'" },
-        { MessageBuildStop("enough", reAddToQueue: true), "buildStop comment='enough' readdToQueue='true'" },
-        { MessageBuildProblem("slow", "the 'frame'"), "buildProblem description='slow' identity='the |'frame|''" },
-        { MessageSetParameter("a|b", "1", ParameterType.EnvironmentVariable), "setParameter name='env.a||b' value='1'" },
+        { () => MessageLog("it's [done]", ServiceMessageLogType.Warning), "message text='it|'s |[done|]' status='WARNING'" },
+        { () => MessageLog("a\r\nb|n"), "message text='a|r|nb||n' status='NORMAL'" },
+        { () => MessageException(new InvalidOperationException("no")), "message text='no' errorDetails='' status='ERROR'" },
+        { () => BeginMessageProgress("half"), "progressStart 'half'" },
+        { () => BeginMessageBlock("Build"), "blockOpened name='Build'" },
+        { () => BeginMessageBlock("Build", "all"), "blockOpened name='Build' description='all'" },
+        { () => MessageBuildStop("enough", reAddToQueue: true), "buildStop comment='enough' readdToQueue='true'" },
+        { () => MessageBuildProblem("slow", "the 'frame'"), "buildProblem description='slow' identity='the |'frame|''" },
+        { () => MessageSetParameter("a|b", "1", ParameterType.EnvironmentVariable), "setParameter name='env.a||b' value='1'" },
     };
 
     [Theory, MemberData(nameof(Lines))]
-    public void A_line_is_as_the_server_reads_it(string line, string content) => Assert.Equal($"##teamcity[{content}]", line);
+    public void A_line_is_as_the_server_reads_it(Action write, string content)
+    {
+        using var written = new StringWriter();
+        var usual = Output;
+        Output = written;
+        write();
+        Output = usual;
+        Assert.Equal($"##teamcity[{content}]{Environment.NewLine}", written.ToString());
+    }
 }

@@ -95,6 +95,7 @@ public class TimeControlerTests : GameTest
         { Shape.Path(Hook), 1.5f, 1, 0 },
         { Shape.Path(Hook, continueToStart: false), 1.5f, 1, 2 },
         { Shape.Path([new(3, 4), new(3, 4)]), 0.5f, 3, 4 },
+        { Shape.Path([.. Hook, new(1, 1)], continueToStart: false), 1.5f, 1, 1 },
     };
 
     [Theory, MemberData(nameof(Places))]

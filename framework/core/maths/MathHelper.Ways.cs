@@ -42,23 +42,26 @@ public static partial class MathHelper
 
     /// <summary>Along straight lines from point to point.</summary>
     /// <param name="wrap">Starts anew beyond the end. Else the last line goes on.</param>
-    public static Vector2 GetLinePosition(ReadOnlySpan<Vector2> path, float t, bool wrap)
+    /// <param name="length">Of the whole way, if it is known; -1 to measure it.</param>
+    public static Vector3 GetLinePosition(ReadOnlySpan<Vector3> path, float t, bool wrap, float length = -1)
     {
-        float length = GetLineLength(path), left = wrap ? Modulo(length * t, length) : length * t;
-        if (length == 0) return path.IsEmpty ? Vector2.Zero : path[0];
-        for (int next = 1; ; next++)
+        if (length < 0) length = GetLineLength(path);
+        if (length == 0) return path.IsEmpty ? Vector3.Zero : path[0];
+        float left = wrap ? Modulo(length * t, length) : length * t;
+        for (int next = 1; next < path.Length; next++)
         {
             var (from, to) = (path[next - 1], path[next]);
-            float line = Vector2.Distance(from, to);
-            if (line > 0 && (left <= line || next == path.Length - 1)) return from + (to - from) * (left / line);
+            float line = Vector3.Distance(from, to);
+            if (line > 0 && (left <= line || next == path.Length - 1)) return Lerp(from, to, left / line);
             left -= line;
         }
+        return path[^1];
     }
 
-    public static float GetLineLength(ReadOnlySpan<Vector2> points)
+    public static float GetLineLength(ReadOnlySpan<Vector3> points)
     {
         float length = 0;
-        for (int i = 1; i < points.Length; i++) length += Vector2.Distance(points[i - 1], points[i]);
+        for (int i = 1; i < points.Length; i++) length += Vector3.Distance(points[i - 1], points[i]);
         return length;
     }
 

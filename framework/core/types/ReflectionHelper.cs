@@ -36,6 +36,12 @@ public static class ReflectionHelper
     }
 }
 
+public static class AssemblyHelper
+{
+    /// <summary>The one that brings the game's scenes and data; none in a run without any.</summary>
+    public static Assembly? GetProjectAssembly() => Run.Current.Options.Content.FirstOrDefault();
+}
+
 public static class GenericTypeUtils
 {
     /// <summary>Makes the one class that stands for the type.</summary>

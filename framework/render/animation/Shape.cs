@@ -29,5 +29,10 @@ public static class Shape
     };
 
     /// <param name="continueToStart">Starts anew when the progress goes beyond 1. Else the last line goes on.</param>
-    public static Func<float, Vector2> Path(Vector2[] path, bool continueToStart = true) => t => MathHelper.GetLinePosition(path, t, continueToStart);
+    public static Func<float, Vector2> Path(Vector2[] path, bool continueToStart = true)
+    {
+        Vector3[] points = [.. path.Select(static point => point.WithZ(0))];
+        float length = MathHelper.GetLineLength(points);
+        return t => MathHelper.GetLinePosition(points, t, continueToStart, length).xy;
+    }
 }

@@ -8,11 +8,24 @@ public sealed record TransformAction(TransformAction.Events Event, TransformActi
 
     public enum Targets { Position, Rotation, Scale }
 
-    /// <summary>Shows or hides all pictures and models on an object and below it, which stay in the game.</summary>
+    /// <summary>Shows or hides what an object itself shows. It stays in the game.</summary>
+    public static void EnableRenderer(SceneObject place, bool enable)
+    {
+        using var parts = TempList<Component>.Take();
+        place.GetAll(parts);
+        Enable(parts, enable);
+    }
+
+    /// <summary>The same for all pictures and models on an object and below it.</summary>
     public static void EnableAllRenderers(SceneObject place, bool enable)
     {
         using var parts = TempList<Component>.Take();
         place.GetAllDown(parts);
+        Enable(parts, enable);
+    }
+
+    static void Enable(List<Component> parts, bool enable)
+    {
         foreach (var part in parts)
             if (part is ModelRenderer or Graphic and not PointerArea) part.Enabled = enable;
     }

@@ -87,7 +87,7 @@ public sealed class MeshCombiner : Component
 
     MergedMeshID Enqueue(ModelFilter? filter, Material material, Model mesh, in Matrix4x4 localToWorldMatrix, IMeshModification? modification)
     {
-        if (mesh.Corners.Count > SubMeshContainer.MostCorners) throw new ArgumentException("Model is too large (>65,535)", nameof(mesh));
+        if (mesh.Corners.Count > SubMeshContainer.MostCorners) throw new ArgumentException("Model is too large (>65,535)");
         _dirtyFlag = true;
         return GroupOf(material).EnqueueMesh(filter, mesh, localToWorldMatrix, modification);
     }

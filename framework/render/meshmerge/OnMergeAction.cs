@@ -18,7 +18,7 @@ static class MergedSource
         switch (onMergeAction)
         {
             case OnMergeAction.None: break;
-            case OnMergeAction.DisableRenderer: source.Get<ModelRenderer>()!.Enabled = false; break;
+            case OnMergeAction.DisableRenderer: source.Get<ModelRenderer>()?.Enabled = false; break;
             case OnMergeAction.DeactivateParentObject: source.Object.Active = false; break;
             case OnMergeAction.DestroyParentObject: source.Destroy(); break;
             default: throw new ArgumentOutOfRangeException(nameof(onMergeAction), onMergeAction, null);

@@ -1,18 +1,18 @@
-using System.Numerics;
-
 namespace Framework;
 
 /// <summary>Shows the image on its object only as far as a mask lets it through that drifts over it without end.</summary>
 public sealed class AlphaMaskBasic() : AImageEffect(Material.Masked())
 {
-    Vector2 _offset;
-
     /// <summary>The brighter it is, the more is seen. It lies over the whole image and goes on beyond its own edges.</summary>
     public required Sprite Mask { get; set; }
 
     /// <summary>By how many of its widths the mask moves in a second.</summary>
     public float OffsetXSpeed { get; set; }
     public float OffsetYSpeed { get; set; }
+
+    /// <summary>Where it is, in its own widths and heights.</summary>
+    public float OffsetX { get; set; }
+    public float OffsetY { get; set; }
 
     /// <summary>Adds the light of the image to what lies below.</summary>
     public bool BlendModeAdd { get; set; }
@@ -25,9 +25,13 @@ public sealed class AlphaMaskBasic() : AImageEffect(Material.Masked())
 
     protected override void OnUpdate()
     {
-        _offset += GetDeltaTime() * new Vector2(OffsetXSpeed, OffsetYSpeed);
-        _offset -= new Vector2(MathF.Floor(_offset.X), MathF.Floor(_offset.Y));
-        Material["_OffestX"] = _offset.X;
-        Material["_OffestY"] = _offset.Y;
+        Material["_OffestX"] = OffsetX = Next(OffsetX, OffsetXSpeed);
+        Material["_OffestY"] = OffsetY = Next(OffsetY, OffsetYSpeed);
+    }
+
+    float Next(float offset, float speed)
+    {
+        offset += GetDeltaTime() * speed;
+        return offset - MathF.Floor(offset);
     }
 }

@@ -10,7 +10,7 @@ public class CanvasSceneMeshProvider : ACanvasMeshProvider
     /// <summary>That of the renderer, also when it is set.</summary>
     public override Material? Material
     {
-        get => Renderer.SharedMaterial;
+        get => Object == null ? _given : Get<ModelRenderer>()?.SharedMaterial;
         set
         {
             _given = value;

@@ -37,7 +37,7 @@ public partial class DynamicMaterial
 
     void Read(string[] parts)
     {
-        if (parts[0] == "On") (BlendMode, LayerBlendMode) = (Enum.Parse<BlendMode>(parts[1], ignoreCase: true), null);
+        if (parts[0] == "On") SetBlendMode(Enum.Parse<BlendMode>(parts[1], ignoreCase: true));
         else LayerBlendMode = Enum.Parse<LayerBlendMode>(parts[1], ignoreCase: true);
         SetSaturation(Number(2));
         bool isColor = parts[3].Length is 6 or 8 && uint.TryParse(parts[3], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out _);

@@ -72,6 +72,9 @@ public partial class DynamicMaterial : Component
     /// <summary>What the picture is drawn with; none for the usual one. Others may share it as long as only the <see cref="BlendMode"/> differs.</summary>
     public Material? Material { get; private set; }
 
+    /// <summary>Also ends a <see cref="LayerBlendMode"/>.</summary>
+    public void SetBlendMode(BlendMode mode) => (BlendMode, LayerBlendMode) = (mode, null);
+
     /// <param name="offset">True for what an animation adds for a while, false for the look at rest.</param>
     public void SetSaturation(float value, bool offset = false) =>
         Change(value, offset, static (look, value) => look with { Saturation = value });

@@ -25,6 +25,21 @@ public static class ListExtensions
         while (picked.Count < number && list.Count > 0) picked.Add(list.PickRandom()!);
         return picked;
     }
+
+    /// <returns>The list itself.</returns>
+    public static IList<T> Swap<T>(this IList<T> list, int indexA, int indexB)
+    {
+        (list[indexA], list[indexB]) = (list[indexB], list[indexA]);
+        return list;
+    }
+
+    /// <returns>The place of the first match; -1 without one.</returns>
+    public static int IndexOf<T>(this IEnumerable<T> sequence, Func<T, bool> predicate)
+    {
+        foreach (var (index, item) in sequence.Index())
+            if (predicate(item)) return index;
+        return -1;
+    }
 }
 
 public static class DictionaryExtensions

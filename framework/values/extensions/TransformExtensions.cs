@@ -11,6 +11,9 @@ public static class TransformExtensions
         for (int i = 0; i < place.ChildCount; i++) yield return place.Child(i);
     }
 
+    /// <summary>With all that hang on them.</summary>
+    public static int CountChildren(this SceneObject place) => place.GetChildren().Sum(static child => 1 + child.CountChildren());
+
     /// <summary>They are gone at the end of the frame.</summary>
     public static void DestroyChildren(this SceneObject place, params IReadOnlyCollection<SceneObject> excluded)
     {

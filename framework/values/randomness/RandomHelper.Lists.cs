@@ -73,10 +73,6 @@ public static partial class RandomHelper
     {
         if (list.Count < 2) return;
         var rng = customRng.GlobalRNGIfNull();
-        for (int i = list.Count - 1; i >= 0; i--)
-        {
-            int other = rng.NextInt(i + 1);
-            (list[i], list[other]) = (list[other], list[i]);
-        }
+        for (int i = list.Count - 1; i >= 0; i--) list.Swap(i, rng.NextInt(i + 1));
     }
 }
