@@ -10,28 +10,32 @@ public abstract class ACanvasStrip : Component
     /// <summary>The height of the strip.</summary>
     public float ShiftYBottom { get; set; }
 
+    /// <summary>How large the things are beside their own size.</summary>
+    public float ScaleFactor { get; private set; } = 1;
+
     protected override void OnCreated() => _height = Screen.Height;
 
     public void Refresh()
     {
-        float scale = (_height - ShiftYBottom) / _height, way = ShiftYBottom / 2 * ShareOfWay(_height, scale);
+        ScaleFactor = (_height - ShiftYBottom) / _height;
+        float way = ShiftYBottom / 2 * ShareOfWay(_height);
         foreach (var item in ScrollItems)
         {
             item.LocalPosition = new(0, way, item.LocalPosition.Z);
-            item.LocalScale = new(scale, scale, item.LocalScale.Z);
+            item.LocalScale = new(ScaleFactor, ScaleFactor, item.LocalScale.Z);
         }
     }
 
-    protected abstract float ShareOfWay(float height, float scale);
+    protected abstract float ShareOfWay(float height);
 }
 
 public sealed class CanvasScalerAdvanced : ACanvasStrip
 {
-    protected override float ShareOfWay(float height, float scale) => height > 800 ? scale : 1;
+    protected override float ShareOfWay(float height) => height > 800 ? ScaleFactor : 1;
 }
 
 /// <summary>For things that were drawn for a low screen.</summary>
 public sealed class CanvasScalerShiftY : ACanvasStrip
 {
-    protected override float ShareOfWay(float height, float scale) => height > 480 ? 480 / height : 1;
+    protected override float ShareOfWay(float height) => height > 480 ? 480 / height : 1;
 }

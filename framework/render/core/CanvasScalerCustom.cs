@@ -24,6 +24,9 @@ public sealed class CanvasScalerCustom : UpdateInEditorCore
     /// <summary>Of the camera's part of the screen.</summary>
     public Vector2 ScreenSize { get; private set; }
 
+    /// <summary>Units of the screen that stay free on each side of the canvas.</summary>
+    public Vector2 DefaultOffset { get; private set; }
+
     /// <summary>How far the canvas is moved upwards, for a strip that is higher than what stays free beside the canvas.</summary>
     public float ShiftY { get; private set; }
 
@@ -53,8 +56,8 @@ public sealed class CanvasScalerCustom : UpdateInEditorCore
         else if (shape < Settings.MinimumAspectRatio) scale.Y = reference.X / reference.Y * scale.X / Settings.MinimumAspectRatio;
         CanvasScale = scale;
 
-        var free = (ScreenSize - scale * reference) / 2; // on each side
-        ShiftY = MathF.Max(0, Settings.ShiftYBottom - free.Y) - MathF.Max(0, Settings.ShiftYTop - free.Y);
+        DefaultOffset = (ScreenSize - scale * reference) / 2;
+        ShiftY = MathF.Max(0, Settings.ShiftYBottom - DefaultOffset.Y) - MathF.Max(0, Settings.ShiftYTop - DefaultOffset.Y);
         Object.Rect = Rect.Centre(reference.X, reference.Y);
         Object.LocalPosition = new(0, ShiftY, Settings.DefaultZ);
         Object.LocalScale = Last.Value = new(scale, scale.Y);

@@ -23,6 +23,9 @@ public sealed class MaterialMeshGroup
     public IReadOnlyDictionary<uint, SubMeshDetail> SubMeshInfoDictionary => _subMeshInfos;
     public IReadOnlyList<SubMeshContainer> SubMeshContainers => _subMeshContainers;
 
+    /// <summary>What waits to be merged.</summary>
+    public IReadOnlyList<EnqueuedMesh> SubMeshAdditions => _subMeshAdditions;
+
     internal MergedMeshID EnqueueMesh(ModelFilter? filter, Model mesh, in Matrix4x4 localToWorldMatrix, IMeshModification? modification)
     {
         var id = new MergedMeshID(ID, ++_currentSubMeshID);

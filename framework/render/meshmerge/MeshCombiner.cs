@@ -76,8 +76,8 @@ public sealed class MeshCombiner : Component
         if (!_dirtyFlag) return;
         var placement = Matrix4x4.Identity;
         if (ApplyWorldToLocalMatrix && !Matrix4x4.Invert(GetTargetTransform().MatrixTo(null), out placement)) return; // squeezed flat for a moment
-        _dirtyFlag = false;
         foreach (var group in _materialGroups.Values) group.Apply(placement, onMergeAction);
+        _dirtyFlag = false; // last: what fails does not keep the others waiting
     }
 
     protected override void OnLateFrame()

@@ -9,7 +9,6 @@ public sealed class ParticleSea : Graphic
     const float Step = 0.01f;
 
     readonly Noise _noise = new();
-    Vector2 _drift;
 
     public ParticleSea() => CatchesPointer = false;
 
@@ -29,6 +28,10 @@ public sealed class ParticleSea : Graphic
     public float NoiseScale { get; set; } = 0.2f;
     public float HeightScale { get; set; } = 72;
 
+    /// <summary>Where in the noise the waves are by now.</summary>
+    public float PerlinNoiseAnimX { get; set; } = Step;
+    public float PerlinNoiseAnimY { get; set; } = Step;
+
     /// <summary>0 to look along the water, 90 to look down on it.</summary>
     public float Tilt { get; set; }
 
@@ -42,7 +45,8 @@ public sealed class ParticleSea : Graphic
     protected override void OnFrame()
     {
         if (Run.Clock.Delta == 0) return;
-        _drift += new Vector2(Step);
+        PerlinNoiseAnimX += Step;
+        PerlinNoiseAnimY += Step;
         Rebuild();
     }
 
@@ -55,7 +59,7 @@ public sealed class ParticleSea : Graphic
             float size = float.Lerp(Size.Near, Size.Far, row / (2 * middle));
             for (int column = 0; column < SeaResolution; column++)
             {
-                float height = (_noise.Evaluate(_drift.X + column * NoiseScale, _drift.Y + row * NoiseScale, 0) + 1) / 2;
+                float height = (_noise.Evaluate(PerlinNoiseAnimX + column * NoiseScale, PerlinNoiseAnimY + row * NoiseScale, 0) + 1) / 2;
                 float x = (column - middle) * Spacing, y = (row - middle) * Spacing * up + height * HeightScale * deep;
                 mesh.AddSimple(Sprite, Area.At(x - size / 2, y - size / 2, size, size), ColorGradient.At(height) * Color);
             }
