@@ -53,6 +53,7 @@ public class TimeControlerTests : GameTest
         { new() { YoyoEmulation = true }, "0.25 0.5 0.75 0.9 1", "0.5 1 0.5 0.2 0" },
         { new() { YoyoEmulation = true, TEndValue = 7 }, "0.9 1", "0.2 7" },
         { new() { TSplit = 4, TSplitPercentDelay = 0.5f }, "0 0.0625 0.125 0.2 0.25 0.3125 0.99 1", "0 0.125 0.25 0.25 0.25 0.375 1 1" },
+        { new() { TSplit = 2, TSplitEaseCurve = static t => 1.1f * t }, "0.5 1", "0.55 1.1" },
         { new() { TShift = 0.5f }, "0 0.5 0.75", "0.5 1 0.25" },
         { new() { TShift = 0.5f, TRange = new(30, 10) }, "0 0.25 0.5 0.75", "20 15 10 25" },
         { new() { TRange = new(2, -2) }, "0 0.25 1", "2 1 -2" },

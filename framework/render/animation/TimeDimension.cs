@@ -28,7 +28,7 @@ public sealed record TimeDimension
     {
         float t = TSplit > 1 ? TSplitEaseCurve(progress) : progress;
         if (TEndValue is { } end && (t > 1 || MathHelper.IsEquel(t, 1))) return end;
-        float way = YoyoEmulation ? 2 * t : t, value = Step(way > 1 ? MathHelper.Modulo(way, 1) : way, ease);
+        float way = YoyoEmulation ? 2 * t : t, value = Step(YoyoEmulation && way > 1 ? MathHelper.Modulo(way, 1) : way, ease);
         if (YoyoEmulation && way > 1) value = 1 - value;
 
         var (from, to) = (TRange.X, TRange.Y);
@@ -39,7 +39,7 @@ public sealed record TimeDimension
 
     float Step(float t, Ease ease)
     {
-        if (TSplit < 2) return ease(t);
+        if (TSplit < 2) return ease(MathHelper.Saturate(t));
         float length = 1f / TSplit;
         int done = (int)((t - MathUtil.epsilon) / length);
         float step = MathHelper.Modulo(t, length) / (length * (1 - TSplitPercentDelay));

@@ -83,7 +83,7 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
 
     void Turn(RotationSettings settings, float t)
     {
-        var rotation = Angles.ToRotation(new(0, 0, float.Lerp(settings.AngleRange.X, settings.AngleRange.Y, t)));
+        var rotation = Angles.ToRotation(new(0, 0, float.Lerp(settings.AngleRange.X, settings.AngleRange.Y, t) + settings.AngleShift));
         if (settings.UseLocalSpace) Moved.LocalRotation = rotation;
         else Moved.Rotation = rotation;
     }

@@ -14,6 +14,9 @@ public sealed record RotationSettings : TransformSettings
     /// <summary>In degrees, anticlockwise.</summary>
     public Vector2 AngleRange { get; init; } = new(0, -360);
 
+    /// <summary>Turns all of the range by so many degrees.</summary>
+    public float AngleShift { get; init; }
+
     /// <summary>Turns with its parent. Else it keeps its direction on the screen.</summary>
     public bool UseLocalSpace { get; init; }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Framework;
 
 /// <summary>A field of small pictures that rise and sink in waves, round the middle of its object.</summary>
