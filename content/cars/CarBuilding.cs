@@ -97,9 +97,9 @@ static class CarBuilding
             new State("Bare", new Clip(0).Hold(progress, 0)).While(AUnitView.SkipAllAnims, "Painted").While("Paint", "Spraying"),
             new State("Spraying", new Clip(SpraySeconds).Move(progress, 0, 1).Move(move, 0, 1)
                     .Move(can.SetScale, 0, 1, 0, 0.12f, Eases.OutBack).Move(can.SetScale, 1, 0, SpraySeconds - 0.1f)
-                    .At(0, spray.Start)
+                    .At(0, () => spray.SetSprayActive(true)).At(0, spray.StartSprayParticles)
                     .At(0.6f, static () => Sound.Play(GameMode.Current!.GameModeSkin.SoundModel.SprayPaint))
-                    .At(SpraySeconds, spray.Stop))
+                    .At(SpraySeconds, spray.StopSprayParticles).At(SpraySeconds, () => spray.SetSprayActive(false)))
                 .While(AUnitView.SkipAllAnims, "Painted").After("Painted"),
             new State("Painted", new Clip(0).Hold(progress, 1)));
     }

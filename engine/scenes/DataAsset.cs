@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Designer data: one object for each run of the game.</summary>
 public abstract class DataAsset
 {
-    public string Name { get; internal set; } = "";
+    public string Name { get; set; } = "";
 
     protected internal virtual void OnLoaded() { }
 

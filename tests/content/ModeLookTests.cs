@@ -33,4 +33,15 @@ public class ModeLookTests() : GameTest(GameStart.Assembly)
                     template.CopyObject().Get<AUnitView>()!.ApplySkin(unit, null);
         }
     }
+
+    [Fact]
+    public void Parts_of_cars_fit_the_bodies_that_wear_them_and_no_others()
+    {
+        var looks = Assets.All<AGameModeSkin>().ToList();
+        foreach (var car in looks.SelectMany(look => look.UnitSkins).OfType<CarSkinDefinition>())
+            Assert.All(car.WornParts, part => Assert.True(part.IsCompatibleWithBuild(car.Build!), $"{part.Name} on {car.DisplayName}"));
+        var (hatch, van) = (CarLevels.All[4], CarLevels.All[6]);
+        Assert.False(hatch.BodyDetailLayers[0].BodyDetail.IsCompatibleWithBuild(van.Build!));
+        Assert.True(hatch.Wheel!.IsCompatibleWithBuild(van.Build!));
+    }
 }

@@ -134,6 +134,7 @@ static class PlaneBodies
             .Bring("WingLeft", new(50, 77), [farWing]).Bring("WingRight", new(-50, -77), [nearWing]).Spray(parts.Paint, spray);
         return new SceneObject("PlaneInSlot", Rect.Centre(Canvas, Canvas)) { animator, new PaintArea(), plane, spray.Can }.Add(new PlaneViewInSlot
         {
+            Body = parts.Bare,
             BodyPaint = parts.Coat,
             BodyPaintAnim = parts.Paint,
             WingParentLeft = farWing,
@@ -169,6 +170,7 @@ static class PlaneBodies
         if (plan.HasCrest) plane.Add(Picture("Crest", body, $"bodies/{plan.Name}-crest-top"));
         return plane.Add(new PlaneViewOnTrack
         {
+            Body = parts.Bare,
             BodyPaint = parts.Coat,
             BodyPaintAnim = parts.Paint,
             WingParentLeft = left,
@@ -195,12 +197,14 @@ static class PlaneBodies
             var details = new SceneObject("Details", Rect.Fill());
             var coats = new List<ColorablePart>();
             foreach (string detail in plan.Details)
-                coats.Add(detail == Belly && side == "top" ? new([]) : PlaneBodies.Coat(details, $"{name}-{detail}-{side}"));
+                coats.Add(detail == Belly && side == "top" ? new(detail) : PlaneBodies.Coat(details, detail, $"{name}-{detail}-{side}"));
             Details = details.Add(new PlaneDetailsView { ColorableParts = coats });
-            Body = new("Body", place) { Picture("Bare", Rect.Fill(), $"{name}-{side}"), Coat, details, Picture("Trim", Rect.Fill(), $"{name}-trim-{side}") };
+            Bare = CarViews.Body("Bare", AirShow.Art[$"units/{name}-{side}"]);
+            Body = new("Body", place) { Bare, Coat, details, Picture("Trim", Rect.Fill(), $"{name}-trim-{side}") };
         }
 
         public SceneObject Body { get; }
+        public Image Bare { get; }
         public Image Coat { get; }
         public PaintAnim Paint { get; } = new() { PaintMap = CarParts.Picture("paint/map") };
         public PlaneDetailsView Details { get; }
@@ -239,11 +243,11 @@ static class PlaneBodies
     }
 
     /// <summary>Adds a grey picture that takes a colour.</summary>
-    public static ColorablePart Coat(SceneObject parent, string picture)
+    public static ColorablePart Coat(SceneObject parent, string name, string picture)
     {
-        var coat = CarViews.Part("Coat", Rect.Fill());
+        var coat = CarViews.Part(name, Rect.Fill());
         coat.Sprite = AirShow.Art["units/" + picture];
         parent.Add(coat);
-        return new([coat]);
+        return new(name, [coat]);
     }
 }

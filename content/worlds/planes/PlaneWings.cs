@@ -37,7 +37,7 @@ static class PlaneWings
         {
             var wing = new SceneObject("Wing", Rect.Fill()) { CarViews.Body("Bare", AirShow.Art[$"units/wings/{name}-{side}"]) };
             var parts = new List<ColorablePart>();
-            foreach (string coat in coats) parts.Add(PlaneBodies.Coat(wing, $"wings/{name}-{coat}-{side}"));
+            foreach (string coat in coats) parts.Add(PlaneBodies.Coat(wing, coat, $"wings/{name}-{coat}-{side}"));
             if (hasTrim) wing.Add(CarViews.Body("Trim", AirShow.Art[$"units/wings/{name}-trim-{side}"]));
             return wing.Add(new PlaneWingView { ColorableParts = parts });
         });

@@ -61,7 +61,7 @@ static class ToyPlanes
     /// <summary>A part without a material takes that of the body.</summary>
     static PlaneSkinDefinition Plane(
         int number, string name, PlaneBodyDefinition body, UnitMaterial material, (string Name, UnitMaterial? Material) tail,
-        (PlaneWingsDefinition Wings, IReadOnlyList<UnitMaterial?> Colors) wings, IReadOnlyList<UnitMaterial?> details,
+        (PlaneWingsDefinition Wings, IReadOnlyList<ColorablePartColor> Colors) wings, IReadOnlyList<ColorablePartColor> details,
         (string Name, UnitMaterial Material)? propeller = null)
     {
         return new()

@@ -142,14 +142,15 @@ static class TankHulls
         var (bumper, bumperPaint) = Painted("Bumper", hull.Bumper);
         var (exhaust, exhaustPaint) = Painted("Exhaust", hull.Exhaust);
         var paint = new PaintAnim { PaintMap = CarParts.Picture("paint/map") };
-        var chassis = Part("ChassisPaint", hull.Chassis.OnCanvas, $"chassis/{hull.Name}-body");
-        chassis.Object.Add(paint);
-        Image[] details = [.. hull.Details.Select(coat => Part("Detail", hull.Chassis.OnCanvas, $"chassis/{hull.Name}-{coat}"))];
+        Image chassis = Part("Chassis", hull.Chassis.OnCanvas, "chassis/" + hull.Name),
+            chassisPaint = Part("ChassisPaint", hull.Chassis.OnCanvas, $"chassis/{hull.Name}-body");
+        chassisPaint.Object.Add(paint);
+        Image[] details = [.. hull.Details.Select(coat => Part(coat, hull.Chassis.OnCanvas, $"chassis/{hull.Name}-{coat}"))];
         var tower = new SceneObject("Steady", Rect.Centre(0, 0)) { new VerticalStabilizer() }; // it rocks after the hull
 
         var body = new SceneObject("Hull", Rect.Fill());
         foreach (var belt in (TankTracksView?[])[back.Right, middle.Right, front.Right]) Add(belt);
-        foreach (var part in (Image?[])[exhaust, exhaustPaint, Part("Chassis", hull.Chassis.OnCanvas, "chassis/" + hull.Name), chassis, .. details, bumper, bumperPaint]) Add(part);
+        foreach (var part in (Image?[])[exhaust, exhaustPaint, chassis, chassisPaint, .. details, bumper, bumperPaint]) Add(part);
         foreach (var belt in (TankTracksView?[])[back.Left, middle.Left, front.Left]) Add(belt);
         body.Add(new SceneObject("Tower", Rect.Drawn(hull.Tower.X, hull.Tower.Y, 0, 0)) { tower });
 
@@ -157,14 +158,15 @@ static class TankHulls
         var spray = CarBuilding.Can();
         var view = new SceneObject("Tank", Rect.Centre(Canvas, Canvas)) { animator, new PaintArea(), body, spray.Can }.Add(new TankView
         {
-            ChassisPaint = chassis,
+            Chassis = chassis,
+            ChassisPaint = chassisPaint,
             ChassisPaintAnim = paint,
             TowerParent = tower,
             FrontBumper = bumper,
             FrontBumperPaint = bumperPaint,
             Exhaust = exhaust,
             ExhaustPaint = exhaustPaint,
-            Details = body.Add(new TankDetailsView { ColorableParts = [.. details.Select(detail => new ColorablePart([detail]))] }),
+            Details = body.Add(new TankDetailsView { ColorableParts = [.. details.Select(detail => new ColorablePart(detail.Name, [detail]))] }),
             TracksBackLeft = back.Left,
             TracksBackRight = back.Right,
             TracksMiddleLeft = middle.Left,

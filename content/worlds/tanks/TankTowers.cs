@@ -93,7 +93,7 @@ static class TankTowers
     {
         var place = Thing("towers/" + name, coats, out var parts);
         place.Add(shot.From(muzzle, out var fire));
-        if (isHuge) fire += ExplosionGlow.TriggerAllExplosions;
+        if (isHuge) fire += TankTowerView.TriggerNuclearExplosion;
         var recoil = Recoil(place, fire, (0, 0, 0, 1, 1), (0.16f, -3, -3, 1.1f, 0.86f), (0.25f, 5, 5, 0.92f, 1.12f), (0.36f, 2, 2, 1.05f, 0.96f),
             (0.55f, 0, 0, 1, 1));
         var animator = new Animator(TankTowerView.Shoot).With(Rest(), new State("Shoot", recoil).On(TankTowerView.Shoot, "Shoot").After("Rest"));
@@ -120,7 +120,7 @@ static class TankTowers
         {
             var coat = TankHulls.Part(coats[i], rect, $"{name}-{coats[i]}");
             thing.Add(coat);
-            parts[i] = new([coat]);
+            parts[i] = new(coats[i], [coat]);
         }
         return thing;
     }

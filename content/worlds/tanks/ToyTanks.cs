@@ -69,22 +69,20 @@ static class ToyTanks
 
     static TankSkinDefinition Tank(
         int number, string name, Template<TankView> hull, UnitMaterial material,
-        (Template<TankTowerView> Template, IReadOnlyList<UnitMaterial?> Colors) tower, IReadOnlyList<UnitMaterial?> details,
+        (Template<TankTowerView> Template, IReadOnlyList<ColorablePartColor> Colors) tower, IReadOnlyList<ColorablePartColor> details,
         (string Name, UnitMaterial Material)? bumper = null, (string Name, UnitMaterial Material)? exhaust = null,
         TankTracksSkin? front = null, TankTracksSkin? middle = null, TankTracksSkin? rear = null)
     {
-        var picture = Art[$"units/whole/tank-{number:00}"];
         return new()
         {
             Number = number,
             DisplayName = name,
-            SpriteFront = picture,
-            SpriteTop = picture,
+            Prerender = Art[$"units/whole/tank-{number:00}"],
             ChassisTemplate = hull,
             ChassisMaterial = material,
-            Bumper = Part("bumpers", bumper?.Name),
+            Bumper = Part("bumpers", bumper?.Name) is { } bar ? new() { MainSprite = bar } : null,
             BumperMaterial = bumper?.Material,
-            Exhaust = Part("exhausts", exhaust?.Name),
+            Exhaust = Part("exhausts", exhaust?.Name) is { } pipe ? new() { MainSprite = pipe } : null,
             ExhaustMaterial = exhaust?.Material,
             TowerTemplate = tower.Template,
             TowerSkin = new(tower.Colors),
@@ -95,12 +93,12 @@ static class ToyTanks
         };
     }
 
-    static TankPartDefinition? Part(string kind, string? name) => name == null ? null : new() { MainSprite = Art[$"units/{kind}/{name}"] };
+    static Sprite? Part(string kind, string? name) => name == null ? null : Art[$"units/{kind}/{name}"];
 
     /// <summary>An axle: the same on both sides, but for what stands on its left fender only.</summary>
     static TankTracksSkin Tracks(
         string name, (string Name, UnitMaterial Material)? fender = null,
-        (Template<TankAttachmentView> Template, IReadOnlyList<UnitMaterial?> Colors)? attachment = null, bool isOnLeftOnly = false)
+        (Template<TankAttachmentView> Template, IReadOnlyList<ColorablePartColor> Colors)? attachment = null, bool isOnLeftOnly = false)
     {
         var tracks = new TankTracksDefinition
         {
@@ -111,7 +109,8 @@ static class ToyTanks
         };
         return new(tracks)
         {
-            Fender = Part("fenders", fender?.Name),
+            Fender = Part("fenders", fender?.Name) is { } guard ? new() { MainSprite = guard } : null,
+            UseFenderMaterial = true,
             FenderMaterial = fender?.Material,
             AttachmentTemplate = attachment?.Template,
             AttachmentSide = isOnLeftOnly ? TankAttachmentSides.LeftSideOnly : default,

@@ -33,14 +33,14 @@ public abstract class ABaseCarView : AUnitView
     public PaintAnim? PaintAnim { get; init; }
 
     /// <summary>From the side that this view shows.</summary>
-    protected abstract Sprite? GetSprite(CarPartSprites? sprites);
+    public abstract Sprite? GetSprite(CarPartSprites? sprites);
 
     public sealed override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
     {
         if (skin is CarSkinDefinition car) ApplySkin(car, number);
     }
 
-    protected virtual void ApplySkin(CarSkinDefinition skin, Sprite? number)
+    public virtual void ApplySkin(CarSkinDefinition skin, Sprite? number)
     {
         Apply(Images.Bumper, skin.FrontAttachment, skin.FrontAttachmentMaterial);
         Apply(Images.Exhaust, skin.BackAttachment, skin.BackAttachmentMaterial);

@@ -6,9 +6,21 @@ public sealed record CarPartSprites(Sprite? InSlot, Sprite? OnTrack);
 /// <summary>A piece that vehicles are put together from.</summary>
 public abstract class APartDefinition : DataAsset;
 
-public abstract class CarPartDefinition : APartDefinition
+/// <summary>Has pictures by which a builder of units knows it.</summary>
+public interface IGetPreviewSprites
 {
+    IReadOnlyList<Sprite?> GetPreviewSprites();
+}
+
+public abstract class CarPartDefinition : APartDefinition, IGetPreviewSprites
+{
+    /// <summary>The bodies that it fits. Each look adds those on which its cars wear it.</summary>
+    public ISet<CarBuildDefinition> CompatibleBuilds { get; init; } = new HashSet<CarBuildDefinition>();
     public required CarPartSprites Sprites { get; init; }
+
+    public bool IsCompatibleWithBuild(CarBuildDefinition build) => CompatibleBuilds.Contains(build);
+
+    public IReadOnlyList<Sprite?> GetPreviewSprites() => [Sprites.InSlot];
 }
 
 public sealed class CarFrontAttachmentDefinition : CarPartDefinition;
@@ -33,7 +45,7 @@ public sealed class CarBodyDetailDefinition : CarPartDefinition
 }
 
 /// <summary>A body with its views.</summary>
-public sealed class CarBuildDefinition : DataAsset
+public sealed class CarBuildDefinition : DataAsset, IGetPreviewSprites
 {
     /// <summary>The set of the pictures that it is put together from. None for one whose look brings them.</summary>
     public string? Pictures { get; init; }
@@ -44,4 +56,6 @@ public sealed class CarBuildDefinition : DataAsset
     /// <summary>The bare body, and the coat of paint that goes over it.</summary>
     public required CarPartSprites BodySpritesOld { get; init; }
     public required CarPartSprites BodySpritesNew { get; init; }
+
+    public IReadOnlyList<Sprite?> GetPreviewSprites() => [BodySpritesOld.InSlot, BodySpritesNew.InSlot];
 }

@@ -36,6 +36,17 @@ public class CarSkinDefinition : AVehicleSkinDefinition<CarPartType>
 
     public override string? Parts => Build?.Pictures;
 
+    /// <summary>All that is on its body.</summary>
+    public virtual IEnumerable<CarPartDefinition> WornParts =>
+        ((CarPartDefinition?[])[FrontAttachment, BackAttachment, Wheel, WheelDetail, .. BodyDetailLayers.Select(static layer => layer.BodyDetail)])
+        .OfType<CarPartDefinition>();
+
+    /// <summary>What stands in front, as the player would call it.</summary>
+    public virtual string GetFrontAttachmentLabel() => "Front Attachment";
+
+    /// <inheritdoc cref="GetFrontAttachmentLabel"/>
+    public virtual string GetBackAttachmentLabel() => "Back Attachment";
+
     public override bool HasPart(CarPartType part) => part switch
     {
         CarPartType.Any or CarPartType.Undefined => true,
@@ -44,6 +55,7 @@ public class CarSkinDefinition : AVehicleSkinDefinition<CarPartType>
         CarPartType.Wheel => Wheel != null,
         CarPartType.BodyDetail => BodyDetailLayers.Count > 0,
         CarPartType.WheelDetail => WheelDetail != null,
+        _ => false,
     };
 
     public override Color GetTurboTrailColor() => BodyMaterial.Color;
@@ -56,7 +68,6 @@ public sealed class NeonCarSkinDefinition(CarSkinDefinition car, UnitMaterial ne
     public UnitMaterial NeonMaterial => neon;
 }
 
-/// <summary>Its front attachment are the headlights, its back attachment is what carries the load.</summary>
 [method: SetsRequiredMembers]
 public sealed class TruckSkinDefinition(CarSkinDefinition cab, IReadOnlyList<TruckSkinDefinition.CargoDetailLayer> cargo) : CarSkinDefinition(cab)
 {
@@ -64,6 +75,13 @@ public sealed class TruckSkinDefinition(CarSkinDefinition cab, IReadOnlyList<Tru
 
     /// <summary>From the lowest to the topmost.</summary>
     public IReadOnlyList<CargoDetailLayer> CargoDetailLayers => cargo;
+
+    public override IEnumerable<CarPartDefinition> WornParts => base.WornParts.Concat(cargo.Select(static layer => layer.CargoDetail));
+
+    public override string GetFrontAttachmentLabel() => "Headlights";
+
+    /// <summary>What carries the load.</summary>
+    public override string GetBackAttachmentLabel() => "Cargo";
 
     public override Color GetTurboTrailColor() => Color.White;
 }

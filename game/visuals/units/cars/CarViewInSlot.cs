@@ -2,22 +2,16 @@ namespace Game;
 
 /// <summary>What paints a new vehicle.</summary>
 /// <param name="Can">All of it.</param>
-/// <param name="ColoredLabel">Shows the colour that comes out.</param>
-public sealed record Spray(SceneObject Can, Image ColoredLabel, Particles Particles)
+/// <param name="SprayColoredLabel">Shows the colour that comes out.</param>
+public sealed record Spray(SceneObject Can, Image SprayColoredLabel, Particles SprayParticles)
 {
-    public void SetColor(Color color) => ColoredLabel.Color = Particles.StartColor = color;
+    public void SetColor(Color color) => SprayColoredLabel.Color = SprayParticles.StartColor = color;
 
-    public void Start()
-    {
-        Can.Active = true;
-        Particles.Play();
-    }
+    public void SetSprayActive(bool isActive) => Can.Active = isActive;
 
-    public void Stop()
-    {
-        Particles.Stop();
-        Can.Active = false;
-    }
+    public void StartSprayParticles() => SprayParticles.Play();
+
+    public void StopSprayParticles() => SprayParticles.Stop();
 }
 
 /// <summary>From the side, with its nose on the right. Can be built and sprayed.</summary>
@@ -26,11 +20,11 @@ public class CarViewInSlot : ABaseCarView
     public Image? RoofNumber { get; init; }
     public required Spray Spray { get; init; }
 
-    protected override Sprite? GetSprite(CarPartSprites? sprites) => sprites?.InSlot;
+    public override Sprite? GetSprite(CarPartSprites? sprites) => sprites?.InSlot;
 
     protected override Sprite? GetUnpainted(CarBodyDetailDefinition detail) => detail.UnpaintedState;
 
-    protected override void ApplySkin(CarSkinDefinition skin, Sprite? number)
+    public override void ApplySkin(CarSkinDefinition skin, Sprite? number)
     {
         base.ApplySkin(skin, number);
         Apply(RoofNumber, number);
@@ -40,6 +34,6 @@ public class CarViewInSlot : ABaseCarView
     public override void SkipAllAnimations()
     {
         base.SkipAllAnimations();
-        Spray.Stop();
+        Spray.SetSprayActive(false);
     }
 }

@@ -7,9 +7,9 @@ public class CarViewOnTrack : ABaseCarView
 {
     public Label? RoofNumber { get; init; }
 
-    protected override Sprite? GetSprite(CarPartSprites? sprites) => sprites?.OnTrack;
+    public override Sprite? GetSprite(CarPartSprites? sprites) => sprites?.OnTrack;
 
-    protected override void ApplySkin(CarSkinDefinition skin, Sprite? number)
+    public override void ApplySkin(CarSkinDefinition skin, Sprite? number)
     {
         base.ApplySkin(skin, number);
         if (RoofNumber != null) RoofNumber.Text = skin.Number.ToString(CultureInfo.InvariantCulture);

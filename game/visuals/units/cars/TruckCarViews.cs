@@ -17,7 +17,7 @@ public sealed class TruckCarViewInSlot : CarViewInSlot
 {
     public required TruckImages Truck { get; init; }
 
-    protected override void ApplySkin(CarSkinDefinition skin, Sprite? number)
+    public override void ApplySkin(CarSkinDefinition skin, Sprite? number)
     {
         base.ApplySkin(skin, number);
         ApplyTruck(Truck, skin);
@@ -28,7 +28,7 @@ public sealed class TruckCarViewOnTrack : CarViewOnTrack
 {
     public required TruckImages Truck { get; init; }
 
-    protected override void ApplySkin(CarSkinDefinition skin, Sprite? number)
+    public override void ApplySkin(CarSkinDefinition skin, Sprite? number)
     {
         base.ApplySkin(skin, number);
         ApplyTruck(Truck, skin);

@@ -20,7 +20,7 @@ public enum PlanePartType
 }
 
 /// <summary>A piece with one grey picture for each side, shown both bare and painted.</summary>
-public abstract class PlanePartDefinition : APartDefinition
+public abstract class PlanePartDefinition : APartDefinition, IGetPreviewSprites
 {
     public required Sprite MainSprite { get; init; }
     public required Sprite TopViewSprite { get; init; }
@@ -30,6 +30,8 @@ public abstract class PlanePartDefinition : APartDefinition
         UnitViewType.FrontInSlot => MainSprite,
         UnitViewType.TopOnTrack => TopViewSprite,
     };
+
+    public IReadOnlyList<Sprite?> GetPreviewSprites() => [MainSprite];
 }
 
 public sealed class PlanePropellerDefinition : PlanePartDefinition;

@@ -1,14 +1,19 @@
 namespace Game;
 
-/// <summary>Which parts the plane of one level is put together from, and their colours. A part without a material takes that of the body.</summary>
+/// <summary>
+/// Which parts the plane of one level is put together from, and their colours. A part without a material, or one that does not use it,
+/// takes that of the body.
+/// </summary>
 public sealed class PlaneSkinDefinition : AVehicleSkinDefinition<PlanePartType>
 {
     public required PlaneBodyDefinition Body { get; init; }
     public required UnitMaterial BodyMaterial { get; init; }
     public PlanePropellerDefinition? Propeller { get; init; }
-    public UnitMaterial? PropellerMaterial { get; init; }
+    public bool UsePropellerMaterial { get; init; } = true;
+    public UnitMaterial? PropellerMaterial { get => UsePropellerMaterial ? field : null; init; }
     public PlaneTailDefinition? Tail { get; init; }
-    public UnitMaterial? TailMaterial { get; init; }
+    public bool UseTailMaterial { get; init; } = true;
+    public UnitMaterial? TailMaterial { get => UseTailMaterial ? field : null; init; }
     public PlaneWingsDefinition? Wings { get; init; }
     public required MultiColorablePartsSkin WingsSkin { get; init; }
     public required MultiColorablePartsSkin DetailColors { get; init; }

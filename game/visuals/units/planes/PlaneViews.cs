@@ -8,6 +8,8 @@ public abstract class APlaneView : AUnitView
 {
     PlaneWingView? _wingLeft, _wingRight;
 
+    /// <summary>The bare body, below its paint.</summary>
+    public required Image Body { get; init; }
     public required Image BodyPaint { get; init; }
 
     /// <summary>All other paint keeps step with it.</summary>
@@ -23,21 +25,27 @@ public abstract class APlaneView : AUnitView
     /// <summary>Something stands on this body.</summary>
     public bool HasTopAttachment { get; init; }
 
-    protected abstract UnitViewType ViewType { get; }
+    /// <summary>None on a plane without that wing.</summary>
+    public PlaneWingView? WingLeftView => _wingLeft;
+
+    /// <inheritdoc cref="WingLeftView"/>
+    public PlaneWingView? WingRightView => _wingRight;
+
+    public abstract UnitViewType GetViewType();
 
     public sealed override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
     {
         if (skin is PlaneSkinDefinition plane) ApplySkin(plane);
     }
 
-    protected virtual void ApplySkin(PlaneSkinDefinition skin)
+    public virtual void ApplySkin(PlaneSkinDefinition skin)
     {
         skin.BodyMaterial.ApplyTo(BodyPaint);
         Apply(Propeller, skin.Propeller, skin.PropellerMaterial ?? skin.BodyMaterial);
         Apply(Tail, skin.Tail, skin.TailMaterial ?? skin.BodyMaterial);
         Details.ApplySkin(skin.DetailColors, skin.BodyMaterial, BodyPaintAnim);
-        SetTemplateInstance(ref _wingLeft, skin.Wings?.GetLeftWingTemplate(ViewType), WingParentLeft);
-        SetTemplateInstance(ref _wingRight, skin.Wings?.GetRightWingTemplate(ViewType), WingParentRight);
+        SetTemplateInstance(ref _wingLeft, skin.Wings?.GetLeftWingTemplate(GetViewType()), WingParentLeft);
+        SetTemplateInstance(ref _wingRight, skin.Wings?.GetRightWingTemplate(GetViewType()), WingParentRight);
         _wingLeft.OrNone()?.ApplySkin(skin.WingsSkin, skin.BodyMaterial, BodyPaintAnim);
         _wingRight.OrNone()?.ApplySkin(skin.WingsSkin, skin.BodyMaterial, BodyPaintAnim);
     }
@@ -45,7 +53,7 @@ public abstract class APlaneView : AUnitView
     void Apply(PartView? view, PlanePartDefinition? part, UnitMaterial material)
     {
         if (view == null) return;
-        var sprite = part?.GetSprite(ViewType);
+        var sprite = part?.GetSprite(GetViewType());
         Apply(view.BaseLayer, sprite);
         Apply(view.PaintLayer, sprite, material);
     }
@@ -56,9 +64,9 @@ public sealed class PlaneViewInSlot : APlaneView
 {
     public required Spray Spray { get; init; }
 
-    protected override UnitViewType ViewType => UnitViewType.FrontInSlot;
+    public override UnitViewType GetViewType() => UnitViewType.FrontInSlot;
 
-    protected override void ApplySkin(PlaneSkinDefinition skin)
+    public override void ApplySkin(PlaneSkinDefinition skin)
     {
         base.ApplySkin(skin);
         Spray.SetColor(skin.BodyMaterial.Color);
@@ -67,13 +75,13 @@ public sealed class PlaneViewInSlot : APlaneView
     public override void SkipAllAnimations()
     {
         base.SkipAllAnimations();
-        Spray.Stop();
+        Spray.SetSprayActive(false);
     }
 }
 
 public sealed class PlaneViewOnTrack : APlaneView
 {
-    protected override UnitViewType ViewType => UnitViewType.TopOnTrack;
+    public override UnitViewType GetViewType() => UnitViewType.TopOnTrack;
 }
 
 public sealed class PlaneWingView : AMultiColorableView;

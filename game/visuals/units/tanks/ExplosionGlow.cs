@@ -7,12 +7,14 @@ public sealed class ExplosionGlow : Component
 
     public required Animator Animator { get; init; }
 
+    public void TriggerExplosion() => Animator.Trigger(Trigger);
+
     public static void TriggerAllExplosions()
     {
         bool any = false;
         foreach (var glow in SceneObject.All<ExplosionGlow>())
         {
-            glow.Animator.Trigger(Trigger);
+            glow.TriggerExplosion();
             any = true;
         }
         if (any) Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.Explosion);

@@ -23,7 +23,7 @@ public enum TankAttachmentSides
     RightSideOnly,
 }
 
-public class TankPartDefinition : APartDefinition
+public abstract class TankPartDefinition : APartDefinition, IGetPreviewSprites
 {
     public required Sprite MainSprite { get; init; }
 
@@ -31,7 +31,16 @@ public class TankPartDefinition : APartDefinition
     public Sprite? OtherSideSprite { get; init; }
 
     public Sprite GetSprite(bool isRightSide) => isRightSide && OtherSideSprite != null ? OtherSideSprite : MainSprite;
+
+    public IReadOnlyList<Sprite?> GetPreviewSprites() => [MainSprite];
 }
+
+public sealed class TankBumperDefinition : TankPartDefinition;
+
+public sealed class TankExhaustDefinition : TankPartDefinition;
+
+/// <summary>A mudguard.</summary>
+public sealed class TankFenderDefinition : TankPartDefinition;
 
 /// <summary>A belt or wheels, with a second picture for when they turn.</summary>
 public sealed class TankTracksDefinition : TankPartDefinition

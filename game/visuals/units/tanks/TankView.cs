@@ -33,6 +33,8 @@ public sealed class TankView : AUnitView
     readonly TankState _tankState = new();
     TankTowerView? _tower;
 
+    /// <summary>The bare hull, below its paint.</summary>
+    public required Image Chassis { get; init; }
     public required Image ChassisPaint { get; init; }
     public required PaintAnim ChassisPaintAnim { get; init; }
     public required SceneObject TowerParent { get; init; }
@@ -107,6 +109,6 @@ public sealed class TankView : AUnitView
     public override void SkipAllAnimations()
     {
         base.SkipAllAnimations();
-        Spray.Stop();
+        Spray.SetSprayActive(false);
     }
 }

@@ -17,22 +17,27 @@ public sealed class TankTowerView : AMultiColorableView
     public SoundClip? ShootSound { get; init; }
 
     public void PlayShootAnim() => Animator.OrNone()?.Trigger(Shoot);
+
+    /// <summary>For the shot of a tower that lights up all that is near it.</summary>
+    public static void TriggerNuclearExplosion() => ExplosionGlow.TriggerAllExplosions();
 }
 
 /// <summary>Something on a mudguard.</summary>
-public class TankAttachmentView : AMultiColorableView
-{
-    /// <summary>A weapon hears from its tank until it is taken off.</summary>
-    public virtual void RegisterListeners(TankState tank) { }
+public class TankAttachmentView : AMultiColorableView;
 
-    public virtual void UnregisterListeners(TankState tank) { }
-}
-
-/// <summary>A weapon that fires with the tower.</summary>
-public sealed class SingleShotWeaponView : TankAttachmentView
+/// <summary>Hears from its tank until it is taken off.</summary>
+public abstract class AWeaponAttachmentView : TankAttachmentView
 {
     public required Animator WeaponAnimator { get; init; }
 
+    public abstract void RegisterListeners(TankState tank);
+
+    public abstract void UnregisterListeners(TankState tank);
+}
+
+/// <summary>A weapon that fires with the tower.</summary>
+public sealed class SingleShotWeaponView : AWeaponAttachmentView
+{
     public override void RegisterListeners(TankState tank) => tank.SignalShoot.AddListener(PlayShootAnim);
 
     public override void UnregisterListeners(TankState tank) => tank.SignalShoot.RemoveListener(PlayShootAnim);
@@ -41,11 +46,18 @@ public sealed class SingleShotWeaponView : TankAttachmentView
 }
 
 /// <summary>A weapon that fires without a pause while the tank does.</summary>
-public sealed class FullAutoWeaponView : TankAttachmentView
+public sealed class FullAutoWeaponView : AWeaponAttachmentView
 {
     public const string IsFiring = "IsFiring";
 
-    public required Animator WeaponAnimator { get; init; }
+    bool _isFiring;
+
+    /// <summary>While its object is off an animator forgets what it was told.</summary>
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        SetFiring(_isFiring);
+    }
 
     public override void RegisterListeners(TankState tank)
     {
@@ -55,5 +67,5 @@ public sealed class FullAutoWeaponView : TankAttachmentView
 
     public override void UnregisterListeners(TankState tank) => tank.SignalFiringStateChanged.RemoveListener(SetFiring);
 
-    void SetFiring(bool isFiring) => WeaponAnimator.Set(IsFiring, isFiring);
+    void SetFiring(bool isFiring) => WeaponAnimator.Set(IsFiring, _isFiring = isFiring);
 }
