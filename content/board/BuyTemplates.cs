@@ -65,7 +65,7 @@ public static class BuyTemplates
             Face = look,
             PriceDisplay = unitPrice,
             Looks = looks,
-            Gauge = bar,
+            PercentageAffordableProgressBar = bar,
             SpriteInteractableID = ElementIds.BuyReady,
             SpriteUnaffordableID = ElementIds.BuySaving,
             SpriteLockedID = ElementIds.BuyLocked,

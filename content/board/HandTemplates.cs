@@ -18,7 +18,7 @@ public static class HandTemplates
     public static HelpHandController Helper()
     {
         var place = Hand("HelpHand", out var look);
-        var damper = place.Add(new SmoothDamper { Child = look.TouchCircle.Object });
+        var damper = place.Add(new SmoothDamper { Child = look.TouchCircleImage.Object });
         return place.Add(new HelpHandController { Look = look, StretchComponent = damper });
     }
 
@@ -42,7 +42,7 @@ public static class HandTemplates
             Hand = hand,
             HandImage = picture,
             ShadowImage = shadow,
-            TouchCircle = circle,
+            TouchCircleImage = circle,
             HandSpriteInitial = ElementIds.Hand,
             HandSpriteTouch = ElementIds.HandPress,
         };

@@ -67,16 +67,16 @@ public class CodeChestManager : GameModeService<CodeChestManager>
     public void RestartRefreshTimer() => RefreshTimer.StartTimer(TimerUtils.GetSecondsToNextHour(RefreshHours.Value));
 
     /// <summary>What is in the box.</summary>
-    public static AUnitorReward InstantiateReward() =>
+    public static IUnitorReward InstantiateReward() =>
         RewardFactory.BuildReward(Reward.Value.RewardType, Reward.Value.RewardValue, SpriteSize.RewardMajor);
 
     /// <summary>Every code is right here. Who asks somebody else calls one of the two when he knows.</summary>
     /// <param name="code">None when the player did not have to write it.</param>
-    public virtual void CheckCode(string? code, AUnitorReward reward, Action<AUnitorReward> onSuccess, Action<PromoCodeSubmitFailType> onFail) =>
+    public virtual void CheckCode(string? code, IUnitorReward reward, Action<IUnitorReward> onSuccess, Action<PromoCodeSubmitFailType> onFail) =>
         onSuccess(reward);
 
     /// <summary>Gives the player what is in the box, which leaves first: the present may need its place.</summary>
-    public void ClaimCode(AUnitorReward reward)
+    public void ClaimCode(IUnitorReward reward)
     {
         TryDespawnCodeChest();
         reward.TryClaim(showNotification: false);

@@ -23,7 +23,7 @@ public sealed class ShopUnitEntryDisplay : AShopEntryDisplay<ShopUnitEntryData>
     public override void RefreshCell()
     {
         bool isDiscovered = Level <= Economy.CurrentLastUnitLevelDiscovered;
-        UnitPurchaseDisplay.SetUnit(GameMode, Level);
+        UnitPurchaseDisplay.SetUnitLevel(Level);
         Discovered.State = isDiscovered;
         ItemName.Text = isDiscovered ? GameMode.GameModeSkin.GetUnitSkinByLevel(Level).DisplayName : UnknownName;
         EarningsPerSecond.SetCurrency(new CurrencyAmount(GameMode.PrimaryCurrency, Economy.GetUnitDefinition(Level).EarningsPerSec));

@@ -92,7 +92,7 @@ public class LockedBoxTests : WholeGameTest
         public Action<PromoCodeSubmitFailType> Refuse = null!;
 
         public override void CheckCode(
-            string? code, AUnitorReward reward, Action<AUnitorReward> onSuccess, Action<PromoCodeSubmitFailType> onFail) =>
+            string? code, IUnitorReward reward, Action<IUnitorReward> onSuccess, Action<PromoCodeSubmitFailType> onFail) =>
             (Accept, Refuse) = (() => onSuccess(reward), onFail);
     }
 

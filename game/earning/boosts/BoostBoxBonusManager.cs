@@ -36,7 +36,9 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
 
     protected override void Initialize()
     {
-        if (GlobalData.Get<FeatureUnlockLevels>()?.IsFeatureUnlocked(FeatureIDs.BoostBox, GameMode.Economy.CurrentLastUnitLevelDiscovered) == true) Begin();
+        if (GlobalData.Get<FeatureUnlockLevels>()?.IsFeatureUnlocked(FeatureIDs.BoostBox, GameMode.Economy.CurrentLastUnitLevelDiscovered) != true) return;
+        if (CooldownTimer.State != TimerState.Running && !IsBoxOnBoard) RestartCooldownTimer(); // none pops up when the board is seen again
+        Begin();
     }
 
     protected override void ResetState() => _isSpawnPending = false;

@@ -49,7 +49,7 @@ public sealed class UnitInstantBuyController : AGameModeBehaviour, IPointerClick
         if (Currency.Instance is not { } wallet) return; // the game ends
         int level = GameMode.Economy.GetInstantBuyUnitLevel(wallet.GetCurrency(GameMode.PrimaryCurrency));
         if (level == _currentLevel) return;
-        PurchaseDisplay.SetUnit(GameMode, level);
+        PurchaseDisplay.SetUnitLevel(level);
         if (_currentLevel != 0)
         {
             var image = PurchaseDisplay.ItemImage;

@@ -25,7 +25,7 @@ public sealed class UnitPurchaseButton : AViewBehaviour
 
     /// <summary>Has a look for each <see cref="PriceState"/>.</summary>
     public required AMultiStateBehaviour Looks { get; init; }
-    public DeltaProgressBarController? Gauge { get; init; }
+    public DeltaProgressBarController? PercentageAffordableProgressBar { get; init; }
 
     /// <summary>Pictures that change with the mode. Without one the button keeps its own.</summary>
     public GameModeSpriteID? SpriteInteractableID { get; init; }
@@ -92,8 +92,8 @@ public sealed class UnitPurchaseButton : AViewBehaviour
             : Currency.Instance!.HasEnoughCurrency(price) ? PriceState.Affordable
             : PriceState.Unaffordable;
         if (_shown != (_level, state, price)) Show(state, price);
-        if (Gauge != null)
-            ShowAffordability(Gauge, state == PriceState.Locked ? 1 : (float)Math.Min(1, Currency.Instance!.GetCurrency(price.ID) / price.Value));
+        if (PercentageAffordableProgressBar.OrNone() is { } gauge)
+            ShowAffordability(gauge, state == PriceState.Locked ? 1 : (float)Math.Min(1, Currency.Instance!.GetCurrency(price.ID) / price.Value));
     }
 
     void Show(PriceState state, CurrencyAmount price)
@@ -113,12 +113,14 @@ public sealed class UnitPurchaseButton : AViewBehaviour
 
     void ShowAffordability(DeltaProgressBarController gauge, float share)
     {
-        float from = share < _lastAffordability ? FillFor(0) : gauge.DisplayedProgress;
-        gauge.SetProgressFromTo(from, FillFor(share));
+        float from = share < _lastAffordability ? AffordabilityProgressToFill(0) : gauge.DisplayedProgress;
+        gauge.SetProgressFromTo(from, AffordabilityProgressToFill(share));
         _lastAffordability = share;
     }
 
-    static float FillFor(float share) => share >= 1 ? 0 : AffordableFillMin + (AffordableFillMax - AffordableFillMin) * share;
+    /// <param name="progress">How much of the price the player has, from 0 to 1.</param>
+    public static float AffordabilityProgressToFill(float progress) =>
+        progress >= 1 ? 0 : AffordableFillMin + (AffordableFillMax - AffordableFillMin) * progress;
 
     void OnClick()
     {

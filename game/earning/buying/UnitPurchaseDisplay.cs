@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>One unit for sale: its picture, its level and the buttons that bring it.</summary>
 public sealed class UnitPurchaseDisplay : Component
 {
+    GameMode? _mode;
+
     public Image? ItemBackground { get; init; }
     public required Image ItemImage { get; init; }
 
@@ -20,25 +22,35 @@ public sealed class UnitPurchaseDisplay : Component
     public FreeUnitVideoButton? VideoButton { get; init; }
 
     /// <param name="offers">None where free units are not offered.</param>
-    public void Initialize(GameMode mode, FreeUnitOfferManager? offers) => Button.Initialize(mode, offers);
-
-    public void SetUnit(GameMode mode, int level)
+    public void Initialize(GameMode mode, FreeUnitOfferManager? offers)
     {
-        Button.Level = level;
-        if (VideoButton != null) VideoButton.Initialize(mode, level);
-        ItemLevelDisplay.Text = level.ToString(CultureInfo.InvariantCulture);
-        SetUnitSprite(mode, mode.GameModeSkin.GetUnitSkinByLevel(level).SpriteFront);
-        if (Stand != null) Stand.LocalScale = new(mode.GameModeSkin.ScaleOnBuyControl);
+        _mode = mode;
+        Button.Initialize(mode, offers);
     }
 
-    public void SetUnitSprite(GameMode mode, Sprite sprite)
+    /// <summary>Offers the unit of that level, with its picture.</summary>
+    public void SetUnitLevel(int level)
+    {
+        var skin = _mode!.GameModeSkin;
+        Button.Level = level;
+        if (VideoButton != null) VideoButton.Initialize(_mode, level);
+        ItemLevelDisplay.Text = level.ToString(CultureInfo.InvariantCulture);
+        SetUnitSprite(skin.GetUnitSkinByLevel(level).SpriteFront);
+        if (Stand != null) Stand.LocalScale = new(skin.ScaleOnBuyControl);
+    }
+
+    public void SetUnitSprite(Sprite sprite)
     {
         foreach (var image in SecondaryItemImages.Prepend(ItemImage))
         {
             image.Sprite = sprite;
-            mode.GameModeSkin.ApplyUnitCenterPivotOffset(image);
+            _mode!.GameModeSkin.ApplyUnitCenterPivotOffset(image);
         }
     }
 
-    public void ResetState() => Button.ResetState();
+    public void ResetState()
+    {
+        Button.ResetState();
+        _mode = null;
+    }
 }

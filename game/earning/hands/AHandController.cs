@@ -9,7 +9,7 @@ public sealed record HandLook
     public required CanvasGroup Hand { get; init; }
     public required Image HandImage { get; init; }
     public required Image ShadowImage { get; init; }
-    public required Image TouchCircle { get; init; }
+    public required Image TouchCircleImage { get; init; }
     public required GameModeSpriteID HandSpriteInitial { get; init; }
     public required GameModeSpriteID HandSpriteTouch { get; init; }
 }
@@ -149,8 +149,8 @@ public abstract class AHandController : Component
         IsCurrentlyVisible = false;
         Look.Hand.Alpha = 0;
         (Look.Hand.Object.LocalPosition, Look.Hand.Object.LocalScale) = (new(InitialOffset, 0), Vector3.Zero);
-        Look.TouchCircle.Color = Color.White with { A = 0 };
-        Look.TouchCircle.Object.LocalScale = Vector3.One;
+        Look.TouchCircleImage.Color = Color.White with { A = 0 };
+        Look.TouchCircleImage.Object.LocalScale = Vector3.One;
     }
 
     void SetSprite(GameModeSpriteID id)
@@ -189,19 +189,29 @@ public abstract class AHandController : Component
     /// <param name="dragged">None for a tap.</param>
     protected virtual void Press(TweenSequence guide, SlotController? dragged) => guide
         .Call(() => SetSprite(Look.HandSpriteTouch))
-        .Append(Look.TouchCircle.TweenAlpha(1, 0.4f * DurationTouchStartPos).By(Eases.InOutCubic))
-        .Join(Look.TouchCircle.Object.TweenScale(1.2f, 0.6f * DurationTouchStartPos).By(Eases.OutCubic))
-        .Append(Look.TouchCircle.Object.TweenScale(1, 0.4f * DurationTouchStartPos).By(Eases.InOutCubic));
+        .Append(Look.TouchCircleImage.TweenAlpha(1, 0.4f * DurationTouchStartPos).By(Eases.InOutCubic))
+        .Join(Look.TouchCircleImage.Object.TweenScale(1.2f, 0.6f * DurationTouchStartPos).By(Eases.OutCubic))
+        .Append(Look.TouchCircleImage.Object.TweenScale(1, 0.4f * DurationTouchStartPos).By(Eases.InOutCubic));
 
     void Release(TweenSequence guide) => guide
         .Call(() => SetSprite(Look.HandSpriteInitial))
-        .Append(Look.TouchCircle.TweenAlpha(0, DurationReleaseTouchCircle).By(Eases.InQuad));
+        .Append(Look.TouchCircleImage.TweenAlpha(0, DurationReleaseTouchCircle).By(Eases.InQuad));
 
     /// <summary>Once it has shown everything.</summary>
     protected virtual void Leave(TweenSequence guide) => FadeOut(guide.Interval(DurationHoldReleasedPos));
 
     TweenSequence FadeOut(TweenSequence guide) =>
         guide.Append(Look.Hand.TweenAlpha(0, DurationFadeOut)).Call(() => IsCurrentlyVisible = false);
+
+    /// <summary>A pointer at that place, or where the fingertip is.</summary>
+    /// <param name="suppressButtonSwitching">The buttons stay while it drags.</param>
+    public HandPointerEventData GetPointerEventData(bool suppressButtonSwitching, Vector3? position = null)
+    {
+        var pointer = new HandPointerEventData { SuppressButtonSwitching = suppressButtonSwitching };
+        pointer.MoveTo(position ?? Object.Position);
+        pointer.PressPosition = pointer.Position;
+        return pointer;
+    }
 
     // A hand that does what it shows acts here.
 

@@ -7,6 +7,9 @@ public abstract class AHandManager : AGameModeBehaviour
 {
     readonly List<List<SlotController>> _units = [], _unitsAndBoxes = [];
 
+    /// <summary>No search before that.</summary>
+    protected double NextCheckTime { get; set; }
+
     public required AHandController HelpHand { get; init; }
 
     /// <summary>How often the hand shows a move, and what follows.</summary>
@@ -14,6 +17,19 @@ public abstract class AHandManager : AGameModeBehaviour
 
     /// <summary>As of the last search.</summary>
     protected IReadOnlyList<List<SlotController>> UnitsAndBoxes => _unitsAndBoxes;
+
+    /// <summary>Shows the best move there is.</summary>
+    public abstract bool TrySuggestAction();
+
+    /// <summary>The next search has to wait, from now on.</summary>
+    public abstract void UpdateNextCheckTime();
+
+    /// <summary>Ends what the hand shows.</summary>
+    public void InterruptAndDelay()
+    {
+        HelpHand.CancelRunningSequence();
+        UpdateNextCheckTime();
+    }
 
     protected void ShowTap(SceneObject target, Vector3 position) =>
         HelpHand.ShowTapGuide(target, position, Showing.Loops, Showing.OnFinished);
@@ -35,6 +51,16 @@ public abstract class AHandManager : AGameModeBehaviour
         var next = GameMode.NextSlotPlaceholder.OrNone()?.CurrentInstance;
         if (next == null || !next.IsDue || !next.TryGetButtonTransform(out var button)) return false;
         ShowTap(button, AHandController.GetTapPosition(button));
+        return true;
+    }
+
+    /// <summary>Any of them.</summary>
+    protected bool TrySuggestOpenBox(Action? onFinished)
+    {
+        var boxes = GameMode.SlotManager.Slots.Where(slot => slot.Content.OrNone() is UnitBoxController).ToList();
+        if (boxes.Count == 0) return false;
+        var box = boxes.SelectRandom()!.Object;
+        HelpHand.ShowTapGuide(box, box.Position, Showing.Loops, onFinished);
         return true;
     }
 

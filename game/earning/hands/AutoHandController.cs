@@ -35,8 +35,7 @@ public sealed class AutoHandController : AHandController
     protected override void OnPressed(SceneObject target)
     {
         if (target == null) return; // it has gone meanwhile
-        _event = new() { SuppressButtonSwitching = SuppressButtonSwitching };
-        _event.MoveTo(Object.Position);
+        _event = GetPointerEventData(SuppressButtonSwitching);
         _event.PressPosition = _event.Position;
         _press = new Press(_event, target);
         _press.Begin();

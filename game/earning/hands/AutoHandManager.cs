@@ -25,7 +25,6 @@ public sealed class AutoHandManager : AHandManager
 
     static readonly RemoteSwitch<AutoMergeConfig> Settings = new("auto_merge", AutoMergeConfig.BuiltIn);
 
-    double _nextCheckTime;
     bool _isPlayerAtWork;
     double? _pausedSeconds;
 
@@ -38,48 +37,48 @@ public sealed class AutoHandManager : AHandManager
     bool IsRunning => AutoHandTimer.State == TimerState.Running && !IsPaused;
     bool IsCoolingDown => CooldownTimer.State == TimerState.Running;
 
-    protected override (int Loops, Action? OnFinished) Showing => (1, () => WaitFor(DelayBetweenHints));
+    protected override (int Loops, Action? OnFinished) Showing => (1, UpdateNextCheckTime);
 
     protected override void Initialize()
     {
         Hear(AutoHandTimer.SignalOnTimerStateChange, OnRunChanged);
         Hear(SlotDragEvents.OnPlayersPress, GiveWay);
-        WaitFor(DelayBetweenHints);
-        Resume();
+        UpdateNextCheckTime();
+        UnpauseTimerIfPaused();
         TakeTurns();
     }
 
     protected override void ResetState()
     {
-        Pause();
+        PauseTimerIfRunning();
         PutHandAway();
         GameMode.HelpHandManager.ForceHide = false;
     }
 
-    protected override void OnShow() => Resume();
+    protected override void OnShow() => UnpauseTimerIfPaused();
 
     protected override void OnHide()
     {
-        Pause();
+        PauseTimerIfRunning();
         PutHandAway();
     }
 
     protected override void OnPause(bool paused)
     {
-        if (paused) Pause();
-        else if (IsVisible) Resume();
+        if (paused) PauseTimerIfRunning();
+        else if (IsVisible) UnpauseTimerIfPaused();
     }
 
     /// <summary>The rest of the run passes while the game is closed.</summary>
-    protected override void OnQuit() => Resume();
+    protected override void OnQuit() => UnpauseTimerIfPaused();
 
     /// <summary>The timer itself goes on, so that a crash costs no more than the time until the next start.</summary>
-    void Pause()
+    public void PauseTimerIfRunning()
     {
         if (IsRunning) _pausedSeconds = AutoHandTimer.GetRemainingTimeInSeconds();
     }
 
-    void Resume()
+    public void UnpauseTimerIfPaused()
     {
         if (_pausedSeconds is not { } seconds) return;
         _pausedSeconds = null;
@@ -126,36 +125,27 @@ public sealed class AutoHandManager : AHandManager
         PutHandAway();
     }
 
-    void WaitFor(float seconds) => _nextCheckTime = Run.Clock.UnscaledNow + seconds;
+    public override void UpdateNextCheckTime() => NextCheckTime = Run.Clock.UnscaledNow + DelayBetweenHints;
 
     protected override void OnFrame()
     {
         if (_isPlayerAtWork)
         {
             _isPlayerAtWork = Pointer.IsDown;
-            WaitFor(DelayBetweenHints);
+            UpdateNextCheckTime();
         }
-        if (!IsVisible || !IsInitialized || !IsRunning || HelpHand.IsRunning || Run.Clock.UnscaledNow < _nextCheckTime) return;
+        if (!IsVisible || !IsInitialized || !IsRunning || HelpHand.IsRunning || Run.Clock.UnscaledNow < NextCheckTime) return;
         if (TrySuggestAction()) return;
         HelpHand.FadeOutImmediately();
-        WaitFor(DelayBetweenHints);
+        UpdateNextCheckTime();
     }
 
-    bool TrySuggestAction()
+    public override bool TrySuggestAction()
     {
         if (GameMode.SlotManager.IsTransitionInProgress) return false;
         var units = FindUnits();
-        return TryOpenBox() || TrySuggestMerge(units) || TrySuggestReturnUnitForMerge() || TrySuggestSendToEarningArea(units)
-            || TryClearSlotIfClogged();
-    }
-
-    bool TryOpenBox()
-    {
-        var boxes = GameMode.SlotManager.Slots.Where(slot => slot.Content.OrNone() is UnitBoxController).ToList();
-        if (boxes.Count == 0) return false;
-        var box = boxes.SelectRandom()!.Object;
-        HelpHand.ShowTapGuide(box, box.Position, loops: 1, () => WaitFor(DelayAfterBox));
-        return true;
+        return TrySuggestOpenBox(() => NextCheckTime = Run.Clock.UnscaledNow + DelayAfterBox) || TrySuggestMerge(units)
+            || TrySuggestReturnUnitForMerge() || TrySuggestSendToEarningArea(units) || TryClearSlotIfClogged();
     }
 
     /// <summary>Throws the weakest unit of a full board away, if the player can buy a better one.</summary>
@@ -178,7 +168,7 @@ public sealed class AutoHandManager : AHandManager
         hand.ShowDragGuide(slot, bin.Object.Position, loops: 1, () =>
         {
             hand.SuppressButtonSwitching = true;
-            WaitFor(DelayBetweenHints);
+            UpdateNextCheckTime();
         });
     }
 }

@@ -17,7 +17,7 @@ public sealed class HelpHandController : AHandController
 
     protected override void OnCreated()
     {
-        (_touchCircleSprite, _touchCircleRect) = (Look.TouchCircle.Sprite, Look.TouchCircle.Object.Rect);
+        (_touchCircleSprite, _touchCircleRect) = (Look.TouchCircleImage.Sprite, Look.TouchCircleImage.Object.Rect);
         base.OnCreated();
         Hear(ASlotLayoutCalculator.OnSlotScaleChanged, UpdateDragSpriteSize);
     }
@@ -27,7 +27,7 @@ public sealed class HelpHandController : AHandController
         base.SetInitialState();
         _currentlyDraggedSlot = null;
         StretchComponent.Enabled = false;
-        (Look.TouchCircle.Sprite, Look.TouchCircle.Object.Rect) = (_touchCircleSprite, _touchCircleRect);
+        (Look.TouchCircleImage.Sprite, Look.TouchCircleImage.Object.Rect) = (_touchCircleSprite, _touchCircleRect);
     }
 
     protected override void Press(TweenSequence guide, SlotController? dragged)
@@ -40,7 +40,7 @@ public sealed class HelpHandController : AHandController
     {
         if (slot.Content.OrNone() is not { } item) return;
         _currentlyDraggedSlot = slot;
-        item.ShowDragged(Look.TouchCircle);
+        item.ShowDragged(Look.TouchCircleImage);
         UpdateDragSpriteSize(ASlotLayoutCalculator.SlotScale);
         StretchComponent.Enabled = true;
     }
@@ -49,6 +49,6 @@ public sealed class HelpHandController : AHandController
     {
         if (_currentlyDraggedSlot == null || _currentlyDraggedSlot.Content.OrNone() is not { } item) return;
         float scale = slotScale * _currentlyDraggedSlot.ContentParent.LocalScale.X * item.GetScale() * DragSpriteSizeMultiplier;
-        Look.TouchCircle.Object.SizeDelta = item.Picture.Object.Size * scale;
+        Look.TouchCircleImage.Object.SizeDelta = item.Picture.Object.Size * scale;
     }
 }

@@ -14,7 +14,9 @@ public sealed class HelpHandManager : AHandManager
 {
     static readonly RemoteSwitch<HelpHandConfig> Settings = new("help_hand_config", new());
 
-    double _nextCheckTime;
+    /// <summary>Without a touch, in seconds.</summary>
+    public static float IdleTimeBeforeShowHint => Settings.Value.Interval;
+    public static float PrestigeHintCooldown => Settings.Value.PrestigeCooldown;
 
     protected override (int Loops, Action? OnFinished) Showing => (AHandController.Endless, null);
 
@@ -35,30 +37,26 @@ public sealed class HelpHandManager : AHandManager
     protected override void OnHide() => InterruptAndDelay();
 
     /// <summary>For a change that the player may not understand.</summary>
-    public void ShowNextMoveAtOnce() => _nextCheckTime = Run.Clock.UnscaledNow;
+    public void ShowNextMoveAtOnce() => NextCheckTime = Run.Clock.UnscaledNow;
 
     void OnContentChanged(SlotController slot) => InterruptAndDelay();
 
     void OnLevelChanged(int level, IReadOnlyDictionary<string, double> rewards) => InterruptAndDelay();
 
-    void InterruptAndDelay()
-    {
-        HelpHand.CancelRunningSequence();
-        _nextCheckTime = Run.Clock.UnscaledNow + Settings.Value.Interval;
-    }
+    public override void UpdateNextCheckTime() => NextCheckTime = Run.Clock.UnscaledNow + IdleTimeBeforeShowHint;
 
     protected override void OnFrame()
     {
         if (!IsVisible || !IsInitialized) return;
         if (Pointer.IsDown || SequencerTracks.IsPopUpOn) InterruptAndDelay();
         else if (GameMode.SlotManager.IsTransitionInProgress) HelpHand.CancelRunningSequence(); // what it points at glides away
-        else if (Run.Clock.UnscaledNow >= _nextCheckTime && !HelpHand.IsRunning) SuggestAction();
+        else if (Run.Clock.UnscaledNow >= NextCheckTime && !HelpHand.IsRunning) TrySuggestAction();
     }
 
-    void SuggestAction()
+    public override bool TrySuggestAction()
     {
         var units = FindUnits();
-        _ = TrySuggestSendBest(units) || TrySuggestUnlockSlot() || TrySuggestMerge(units) || TrySuggestReturnUnitForMerge()
+        return TrySuggestSendBest(units) || TrySuggestUnlockSlot() || TrySuggestMerge(units) || TrySuggestReturnUnitForMerge()
             || TrySuggestSendToEarningArea(units) || TrySuggestInstantPurchaseUnit();
     }
 

@@ -12,9 +12,12 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     bool _isAway;
 
+    public static float BaseMultiplier => Settings.Value.BaseMultiplier;
     public static int VideoMultiplier => Settings.Value.VideoMultiplier;
     public static int DiamondMultiplier => Settings.Value.DiamondMultiplier;
     public static int DiamondCost => Settings.Value.DiamondCost;
+    public static bool UseFailsafe => Settings.Value.UseFailsafe;
+    public static bool AllowInterstitialOnClose => Settings.Value.AllowInterstitialOnClose;
     public static double LimitSeconds => Settings.Value.LimitSeconds;
     public static bool IsLimitActive => LimitSeconds < double.MaxValue;
 
@@ -112,12 +115,12 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         if (rate <= 0)
         {
             UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsFailsafeTrigger());
-            if (Settings.Value.UseFailsafe) SendBestUnitOut(mode);
+            if (UseFailsafe) SendBestUnitOut(mode);
             rate = mode.EarningArea.GetEarningsPerSec(includeMultipliers: false);
         }
         double seconds = IsLimitActive
             ? Math.Min(totalSeconds, LimitSeconds)
-            : mode.Economy.GetOfflineEarningsSimulatedSecondsLegacy(totalSeconds) * Settings.Value.BaseMultiplier;
+            : mode.Economy.GetOfflineEarningsSimulatedSecondsLegacy(totalSeconds) * BaseMultiplier;
         return rate * seconds * GetOfflineEarningsMultiplier(mode);
     }
 
@@ -143,7 +146,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         var payment = new Payment(Money(amount), GameMode.SaveData.Earnings, TimeSpan.FromSeconds(seconds));
         payment.Save.KeepUntilPaid(payment.Away);
         SaveData.AppData.NumTimesOfflineEarningsPresented++;
-        var context = new OfflineEarningsContext(payment.Amount, GameMode, seconds, LimitSeconds, Settings.Value.AllowInterstitialOnClose);
+        var context = new OfflineEarningsContext(payment.Amount, GameMode, seconds, LimitSeconds, AllowInterstitialOnClose);
         const string topic = "return";
         Interludes.Begin(topic);
         UnitorGame.WindowExt?.EnqueuePopUp(WindowID.OfflineEarnings, context, onOpenedCallback: window =>

@@ -11,7 +11,7 @@ public static class RewardFactory
 {
     /// <param name="amount">Coins, diamonds, boxes, or seconds of turbo; for a unit the levels above the best one, so mostly below 0.</param>
     /// <param name="size">Of its picture.</param>
-    public static AUnitorReward BuildReward(RewardType rewardType, double amount, SpriteSize size) => rewardType switch
+    public static IUnitorReward BuildReward(RewardType rewardType, double amount, SpriteSize size) => rewardType switch
     {
         RewardType.TimeSkip => new RewardTimeSkip(amount, size),
         RewardType.Diamonds => new RewardDiamonds(amount, size),

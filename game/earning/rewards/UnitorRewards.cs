@@ -3,17 +3,27 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>Something for the player, to be had once.</summary>
-public abstract class AUnitorReward(RewardType type, double amount, SpriteSize size)
+public interface IUnitorReward
 {
-    public RewardType RewardType => type;
-    public double Amount => amount;
+    RewardType RewardType { get; }
+    double Amount { get; }
 
     /// <summary>The size of its picture.</summary>
-    public SpriteSize RewardSize => size;
-    public bool IsClaimed { get; private set; }
+    SpriteSize RewardSize { get; }
+    bool IsClaimed { get; }
 
     /// <param name="showNotification">A pop-up tells of it.</param>
     /// <returns>Whether the player has got it now. If not, and it was not claimed before, he can try again.</returns>
+    bool TryClaim(bool showNotification);
+}
+
+public abstract class AUnitorReward(RewardType type, double amount, SpriteSize size) : IUnitorReward
+{
+    public RewardType RewardType => type;
+    public double Amount => amount;
+    public SpriteSize RewardSize => size;
+    public bool IsClaimed { get; private set; }
+
     public bool TryClaim(bool showNotification)
     {
         if (IsClaimed) return false;

@@ -67,7 +67,13 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 
     protected override void ResetState()
     {
-        foreach (var runner in UnitsOnTrack.Values) Pools.UnitsOnTrack.Despawn(runner.Object);
+        ClearUnitsOnTrack();
+    }
+
+    /// <summary>The units of the board stay out, as far as they know.</summary>
+    public void ClearUnitsOnTrack()
+    {
+        foreach (var runner in UnitsOnTrack.Values) DespawnUnit(runner);
         UnitsOnTrack.Clear();
     }
 
@@ -86,8 +92,13 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         DoubleSpeed.TellOfNitro();
         RecordEarnings();
         bool isActive = state == TimerState.Running;
-        foreach (var runner in UnitsOnTrack.Values) runner.SetTurboActive(isActive);
+        SetTurboTrailsActive(isActive);
         UpdateMusic(isActive);
+    }
+
+    public void SetTurboTrailsActive(bool active)
+    {
+        foreach (var runner in UnitsOnTrack.Values) runner.SetTurboActive(active);
     }
 
     void OnEarningsMultiplierStateChanged(TimerState state) => RecordEarnings();
@@ -138,11 +149,14 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         });
 
     /// <param name="includeMultipliers">As the player gets it; else what the units alone would earn.</param>
-    public double GetEarningsPerSec(bool includeMultipliers)
+    public double GetEarningsPerSec(bool includeMultipliers) =>
+        includeMultipliers ? GetRawEarningsPerSec() * GetSpeedWithTurbo() * GetEarningsFactor() : GetRawEarningsPerSec();
+
+    public double GetRawEarningsPerSec()
     {
         double earnings = 0;
         foreach (var runner in UnitsOnTrack.Values) earnings += GameMode.Economy.GetUnitEarnings(runner.Level);
-        return includeMultipliers ? earnings * GetSpeedWithTurbo() * GetEarningsFactor() : earnings;
+        return earnings;
     }
 
     /// <summary>How much faster the units are by upgrades that last.</summary>
@@ -158,8 +172,13 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         if (!IsInitialized) return;
         KeepApart();
         DoubleSpeed.TellOfNitro();
-        float step = Run.Clock.Delta * GetSpeedWithTurbo();
-        foreach (var runner in UnitsOnTrack.Values) runner.Simulate(step);
+        SimulateStep(Run.Clock.Delta * GetSpeedWithTurbo());
+    }
+
+    /// <summary>Lets all units drive on for so many seconds.</summary>
+    public void SimulateStep(float timeStep)
+    {
+        foreach (var runner in UnitsOnTrack.Values) runner.Simulate(timeStep);
     }
 
     /// <summary>Sets the pace of each unit, before any of them moves.</summary>
@@ -180,25 +199,33 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
     {
         if (isEarning)
         {
-            UnitsOnTrack.Add(unit, SpawnUnit(unit.Level, isOnLoad));
+            UnitsOnTrack.Add(unit, SpawnUnit(unit, GetStartPosition(unit.Level, isOnLoad), isOnLoad));
         }
         else if (UnitsOnTrack.Remove(unit, out var runner))
         {
             BringHome(unit, runner);
-            Pools.UnitsOnTrack.Despawn(runner.Object);
+            DespawnUnit(runner);
         }
         RecordEarnings();
     }
 
     protected virtual void BringHome(SlotUnitController unit, EarningUnit runner) { }
 
+    /// <summary>Makes the laps of a unit. Whoever calls it lets them pass, and puts them away.</summary>
+    /// <param name="unit">On the board.</param>
+    /// <param name="startingPosition">In laps.</param>
     /// <param name="isOnLoad">It was out already when the game was left.</param>
-    protected virtual EarningUnit SpawnUnit(int level, bool isOnLoad)
+    public virtual EarningUnit SpawnUnit(SlotUnitController unit, float startingPosition, bool isOnLoad)
     {
-        var runner = Pools.UnitsOnTrack.Spawn(GameMode.GameModeSkin.UnitOnTrackTemplate, Object).Get<EarningUnit>()!;
-        runner.Initialize(GameMode, level, GetStartPosition(level, isOnLoad), DoubleSpeed.IsActive, isOnLoad);
+        var runner = Pools.UnitsOnTrack.Spawn(GetUnitOnTrackTemplate(unit.Level), Object).Get<EarningUnit>()!;
+        runner.Initialize(GameMode, unit.Level, startingPosition, DoubleSpeed.IsActive, isOnLoad);
         return runner;
     }
+
+    public void DespawnUnit(EarningUnit runner) => Pools.UnitsOnTrack.Despawn(runner.Object);
+
+    /// <summary>Of the mode's look, for units of all levels.</summary>
+    public Template GetUnitOnTrackTemplate(int unitLevel) => GameMode.GameModeSkin.UnitOnTrackTemplate;
 
     /// <summary>In laps. Those that come back with the game do not all pay at once.</summary>
     protected virtual float GetStartPosition(int level, bool isOnLoad) => isOnLoad ? Chance.Range(0.25f, 0.5f) : 0.5f;

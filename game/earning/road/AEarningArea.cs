@@ -42,10 +42,10 @@ public abstract class AEarningArea : ABaseEarningArea
 
     protected override void BringHome(SlotUnitController unit, EarningUnit runner) => unit.TweenFrom(runner.Object.Position, FlightHomeSeconds);
 
-    protected override EarningUnit SpawnUnit(int level, bool isOnLoad)
+    public override EarningUnit SpawnUnit(SlotUnitController unit, float startingPosition, bool isOnLoad)
     {
-        var runner = Pools.UnitsOnTrack.Spawn(GameMode.GameModeSkin.UnitOnTrackTemplate, TrackSpline.Object).Get<UnitOnTrack>()!;
-        runner.Initialize(TrackSpline, GameMode, level, GetStartPosition(level, isOnLoad), DoubleSpeed.IsActive, isOnLoad);
+        var runner = Pools.UnitsOnTrack.Spawn(GetUnitOnTrackTemplate(unit.Level), TrackSpline.Object).Get<UnitOnTrack>()!;
+        runner.Initialize(TrackSpline, GameMode, unit.Level, startingPosition, DoubleSpeed.IsActive, isOnLoad);
         return runner;
     }
 }

@@ -10,7 +10,7 @@ public sealed class AnimalUnitOnTrack : CarUnitOnTrack, IPooled
 
     public required SceneObject TemplateParent { get; init; }
 
-    protected override float GetUnitSpeed(GameMode mode, int level) => 2 * base.GetUnitSpeed(mode, level);
+    public override float GetUnitSpeed(GameMode mode, int level) => 2 * base.GetUnitSpeed(mode, level);
 
     protected override void ApplySkin(AUnitSkinDefinition skin)
     {

@@ -34,5 +34,5 @@ public class CarUnitOnTrack : UnitOnTrack
 /// <summary>Heavy, and twice as long on the way.</summary>
 public sealed class TruckUnitOnTrack : CarUnitOnTrack
 {
-    protected override float GetUnitSpeed(GameMode mode, int level) => 2 * base.GetUnitSpeed(mode, level);
+    public override float GetUnitSpeed(GameMode mode, int level) => 2 * base.GetUnitSpeed(mode, level);
 }

@@ -7,8 +7,6 @@ public class EarningUnit : Component, IPooled
 
     static readonly PerRun<Signal<EarningUnit>> FinishReached = new(() => new());
 
-    bool _isTurboActive, _isStartBoostActive;
-
     /// <summary>Once for each lap, which it pays.</summary>
     public static Signal<EarningUnit> OnFinishReachedByAnyUnit => FinishReached.Value;
 
@@ -23,6 +21,9 @@ public class EarningUnit : Component, IPooled
     /// <summary>The done part of the lap, from 0 to 1.</summary>
     public float CurrentPosition { get; private set; }
 
+    public bool IsTurboActive { get; private set; }
+    public bool IsStartBoostActive { get; private set; }
+
     /// <summary>Less than 1 while it has to hold back. A start boost goes before that.</summary>
     public float Pace { get; set; } = 1;
 
@@ -30,18 +31,18 @@ public class EarningUnit : Component, IPooled
     public void Initialize(GameMode mode, int level, float startPosition, bool isTurboActive, bool isOnLoad)
     {
         (Level, SecPerLoop) = (level, GetUnitSpeed(mode, level));
-        (CurrentPosition, _isTurboActive) = (startPosition, isTurboActive);
+        (CurrentPosition, IsTurboActive) = (startPosition, isTurboActive);
         SetStartBoostActive(!isTurboActive && !isOnLoad);
         Simulate(0);
     }
 
     /// <summary>Seconds for a lap.</summary>
-    protected virtual float GetUnitSpeed(GameMode mode, int level) => mode.Economy.GetUnitSpeed(level);
+    public virtual float GetUnitSpeed(GameMode mode, int level) => mode.Economy.GetUnitSpeed(level);
 
     /// <summary>Drives on; however far that is, no lap is lost.</summary>
     public virtual void Simulate(float timeDelta)
     {
-        CurrentPosition += (_isStartBoostActive ? StartBoostMultiplier : Pace) * timeDelta / SecPerLoop;
+        CurrentPosition += (IsStartBoostActive ? StartBoostMultiplier : Pace) * timeDelta / SecPerLoop;
         while (CurrentPosition > 1)
         {
             CurrentPosition--;
@@ -55,18 +56,18 @@ public class EarningUnit : Component, IPooled
     /// <summary>The unit drives faster until its lap ends.</summary>
     protected void SetStartBoostActive(bool active)
     {
-        _isStartBoostActive = active;
+        IsStartBoostActive = active;
         if (active) StartBoostParticles.OrNone()?.Play();
         else StartBoostParticles.OrNone()?.Stop();
-        SetTurboVisualsActive(_isTurboActive || active);
+        SetTurboVisualsActive(IsTurboActive || active);
     }
 
     /// <summary>Turbo takes the place of the start boost.</summary>
     public void SetTurboActive(bool active)
     {
-        _isTurboActive = active;
-        if (active) _isStartBoostActive = false;
-        SetTurboVisualsActive(active || _isStartBoostActive);
+        IsTurboActive = active;
+        if (active) IsStartBoostActive = false;
+        SetTurboVisualsActive(active || IsStartBoostActive);
     }
 
     protected virtual void SetTurboVisualsActive(bool active) { }

@@ -54,7 +54,7 @@ public sealed class PuppetOnTrack : UnitOnTrack, IPooled
         base.Initialize(track, mode, level, hasShot ? startPosition + 1 : startPosition, isTurboActive, isOnLoad);
     }
 
-    protected override float GetUnitSpeed(GameMode mode, int level) => 2 * base.GetUnitSpeed(mode, level);
+    public override float GetUnitSpeed(GameMode mode, int level) => 2 * base.GetUnitSpeed(mode, level);
 
     protected override void ApplySkin(AUnitSkinDefinition skin)
     {

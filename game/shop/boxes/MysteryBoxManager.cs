@@ -121,7 +121,7 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         return paid;
     }
 
-    static AUnitorReward Give(RewardType type, double amount)
+    static IUnitorReward Give(RewardType type, double amount)
     {
         var reward = RewardFactory.BuildReward(type, amount, SpriteSize.RewardMinor);
         reward.TryClaim(showNotification: true);

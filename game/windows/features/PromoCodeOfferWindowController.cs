@@ -84,7 +84,7 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
         GameMode.Current!.GetService<CodeChestManager>()!.CheckCode(null, CodeChestManager.InstantiateReward(), OnSuccess, OnFail);
     }
 
-    void OnSuccess(AUnitorReward reward)
+    void OnSuccess(IUnitorReward reward)
     {
         if (!LoadingOverlay.Active) return; // an answer from before the window was opened anew
         CodeChestManager.LogResult(_adWatched, isCancel: false);
