@@ -79,6 +79,15 @@ public class CurrencyDisplay : Component
         if (TextField != null) TextField.Text = Prefix + text + Sufix;
     }
 
+    /// <summary>A text of one's own, in the look of a currency.</summary>
+    /// <param name="color">Of the text, in place of the currency's own.</param>
+    public void SetCurrencyText(CurrencyID id, string text, Color? color = null)
+    {
+        CurrentCurrencyID = id;
+        SetCurrencyText(text);
+        if (color != null && TextField != null) TextField.Color = color.Value;
+    }
+
     /// <summary>Says that it costs nothing, until an amount is shown again.</summary>
     public void SetPriceToFree()
     {

@@ -37,8 +37,8 @@ public sealed class LeaderboardEntry : Component
         Face.Object.Active = hasFace;
         Face.ID = Faces.GetAvatar(entity.IsPlayer ? SaveData.AppData.AvatarType : FaceOf(entity.Name)).SpriteID;
         Face.Refresh();
-        LeaderboardValueCurrencyDisplay.CurrentCurrencyID = GameMode.Main!.PrimaryCurrency;
-        LeaderboardValueCurrencyDisplay.SetCurrencyText(LargeCurrencyFormatter.Convert(Math.Max(0, entity.LeaderboardValue), FullDigits));
+        LeaderboardValueCurrencyDisplay.SetCurrencyText(
+            GameMode.Main!.PrimaryCurrency, LargeCurrencyFormatter.Convert(Math.Max(0, entity.LeaderboardValue), FullDigits));
         if (version != LeaderboardVersion.EVENT) return;
         var money = LeaderboardsManager.RankedEvent!.GameModeSkin.PrimaryCurrencySkin!;
         LeaderboardValueCurrencyDisplay.CurrencyImage!.Sprite = money.SmallSprite;

@@ -29,7 +29,7 @@ public sealed partial class Economy
     public int AvailableMergeSlots => EconomyDefinition.GetUserDefinition(State.PlayerLevel).LevelBoardSlots;
     public int MaxMergeSlots => EconomyDefinition.UserDefinitions[^1].LevelBoardSlots;
     public int RoadSlots => EconomyDefinition.GetUserDefinition(State.PlayerLevel).LevelTrackSlots;
-    public bool HasDiamondLevelUpRewards => EconomyDefinition.UserDefinitions.Any(level => level.RewardDiamond > 0);
+    public bool HasDiamondLevelUpRewards => EconomyDefinition.HasDiamondLevelUpRewards;
 
     /// <summary>The unit level from which on the player may be asked for a rating.</summary>
     public int RateAppUnitLevel =>

@@ -61,6 +61,8 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
         return Math.Round(unit.BasePrice * Math.Pow(unit.PriceCoeff, instancesBought));
     }
 
+    public bool HasDiamondLevelUpRewards => UserDefinitions.Any(static level => level.RewardDiamond > 0);
+
     /// <summary>What reaching a player level brings: money, or how many places more than the level before has.</summary>
     public double GetPlayerLevelReward(int level, Economy.LevelUpRewardType type)
     {

@@ -69,7 +69,8 @@ public sealed class Currency : Component
         IsInitialized = true;
     }
 
-    static long GetDefaultValue(CurrencyDefinition definition) => definition.RemoteConfigID == ""
+    /// <summary>What a new player starts with, unless a remote value says otherwise.</summary>
+    public static long GetDefaultValue(CurrencyDefinition definition) => definition.RemoteConfigID == ""
         ? definition.DefaultValue
         : new RemoteSwitch<long>(definition.RemoteConfigID, definition.DefaultValue, from: 0);
 
