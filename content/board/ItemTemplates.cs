@@ -115,7 +115,8 @@ public static class ItemTemplates
 
     public static readonly Template<PromoCodeBoxController> PromoCodeBox = new(() =>
     {
-        var alert = Ui.Badge(44, 52, 40.7f, Texts.Badge, out var mark).Object;
+        // The badge springs by itself: what grows is its parent.
+        var alert = new SceneObject("Alert", Rect.Centre(0, 0, 44, 52)) { Ui.Badge(0, 0, 40.7f, Texts.Badge, out var mark) };
         mark.Text = "!";
         return Build(parts => new PromoCodeBoxController { Parts = parts, AlertIcon = alert }, alert);
     });

@@ -70,6 +70,26 @@ public class LockedBoxTests : WholeGameTest
         Assert.Equal((0, before + 5, ""), (Boxes.Count, Diamonds, Take()));
     }
 
+    [Fact]
+    public void Its_mark_grows_beside_it()
+    {
+        WriteRemoteValues("""{"promo_code_min_unit_lvl": 1}""");
+        Begin(best: 1);
+        Advance(1);
+        Mode.GetService<CodeChestManager>()!.TryDespawnCodeChest();
+        Mode.GetService<CodeChestManager>()!.TrySpawnCodeChest();
+        Advance(0.05);
+        Assert.InRange(Size(), 0, 0.6f);
+        Advance(1);
+        Assert.Equal(1, Size(), 1e-3f);
+
+        static float Size()
+        {
+            var box = Boxes.Single().Content!;
+            return box.GetDown<Label>()!.Object.WorldScale.X / box.Picture.Object.WorldScale.X;
+        }
+    }
+
     [Theory]
     [InlineData("video", "https://example.org", false, true)]
     [InlineData("Both", "https://example.org", true, true)]
