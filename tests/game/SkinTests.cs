@@ -180,6 +180,17 @@ public class SkinTests : ModeTest
         Assert.Same(first, switcher.SetCurrentInstance(a));
         Assert.Null(switcher.SetCurrentInstance(null));
         Assert.Equal((false, false), (first.Active, second.Active));
+
+        var guest = new SceneObject("guest");
+        Screen.Add(guest);
+        switcher.CurrentInstance = guest;
+        switcher.SetCurrentInstance(b);
+        Assert.Equal((false, true), (guest.Active, second.Active));
+        switcher.CurrentInstance = guest;
+        Assert.Equal((true, false), (guest.Active, second.Active));
+        switcher.SetCurrentInstance(a);
+        Assert.Same(guest, switcher.SetCurrentInstance(b));
+
         first.Destroy();
         Assert.NotSame(first, switcher.SetCurrentInstance(a));
     }

@@ -9,21 +9,33 @@ public sealed class TemplateSwitcher : Component
     public string? ForcedInstanceName { get; init; }
 
     public Template? CurrentTemplate { get; private set; }
-    public SceneObject? CurrentInstance { get; private set; }
+
+    /// <summary>Anything else can take the place of the copy. It then comes back with the template.</summary>
+    public SceneObject? CurrentInstance
+    {
+        get;
+        set
+        {
+            if (value == field) return;
+            if (field != null) field.Active = false;
+            field = value;
+            if (value == null) return;
+            value.Active = true;
+            if (CurrentTemplate != null) _instances[CurrentTemplate] = value;
+        }
+    }
 
     /// <param name="template">None shows nothing.</param>
     public SceneObject? SetCurrentInstance(Template? template)
     {
-        if (template == CurrentTemplate && CurrentInstance != null) return CurrentInstance;
-        if (CurrentInstance != null) CurrentInstance.Active = false;
-        (CurrentTemplate, CurrentInstance) = (template, null);
+        if (template != null && template == CurrentTemplate && CurrentInstance != null) return CurrentInstance;
+        (CurrentInstance, CurrentTemplate) = (null, template);
         if (template == null) return null;
         if (!_instances.TryGetValue(template, out var instance) || instance == null)
         {
-            _instances[template] = instance = template.CopyObject(Object);
+            instance = template.CopyObject(Object);
             instance.Name = ForcedInstanceName ?? instance.Name;
         }
-        instance.Active = true;
         return CurrentInstance = instance;
     }
 
