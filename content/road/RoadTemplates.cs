@@ -144,7 +144,7 @@ public static class RoadTemplates
             new SceneObject("Sparks", Rect.Centre(40, 0, 0, tail))
             {
                 sparks,
-                new ShowParticleSystemDuringSpeedUp { Particles = sparks, RelinkOnParentChange = true },
+                new TurboTrailController { Particles = sparks },
             },
             shadow,
             body,

@@ -3,18 +3,22 @@ namespace Game;
 /// <summary>Lights up the level of a unit that is new or was just held. One on the board at a time.</summary>
 public sealed class FadingLevelText : Component
 {
-    const float FadeInDuration = 0.1f, HoldDuration = 2, FadeOutDuration = 1;
-
     static readonly PerRun<Signal<FadingLevelText>> LevelShowTriggered = new(() => new());
+
+    /// <summary>It lights up now.</summary>
+    public static Signal<FadingLevelText> SignalOnLevelShowTriggered => LevelShowTriggered.Value;
 
     public required CanvasGroup CanvasGroup { get; init; }
     public required SlotUnitController Unit { get; init; }
+    public float FadeInDuration { get; init; } = 0.1f;
+    public float HoldDuration { get; init; } = 2;
+    public float FadeOutDuration { get; init; } = 1;
 
     protected override void OnCreated()
     {
         Hear(SlotDragEvents.OnPreDragEnd, OnAnySlotPreDragEnd);
         Hear(Unit.SignalOnSkinLinked, PlayFadeSequence);
-        Hear(LevelShowTriggered.Value, OnLevelShowTriggered);
+        Hear(SignalOnLevelShowTriggered, OnLevelShowTriggered);
     }
 
     void OnAnySlotPreDragEnd(SlotController slot, PointerEvent e)
@@ -22,9 +26,9 @@ public sealed class FadingLevelText : Component
         if (slot.Content == Unit) PlayFadeSequence();
     }
 
-    void PlayFadeSequence()
+    public void PlayFadeSequence()
     {
-        LevelShowTriggered.Value.Dispatch(this);
+        SignalOnLevelShowTriggered.Dispatch(this);
         Tweens.Kill(CanvasGroup);
         new TweenSequence()
             .Append(CanvasGroup.TweenAlpha(1, FadeInDuration).By(Eases.InOutCubic))
@@ -35,8 +39,20 @@ public sealed class FadingLevelText : Component
 
     void OnLevelShowTriggered(FadingLevelText shown)
     {
-        if (shown == this) return;
+        if (shown != this) FadeOutImmediately();
+    }
+
+    /// <summary>However long it was to be seen.</summary>
+    public void FadeOutImmediately()
+    {
         Tweens.Kill(CanvasGroup);
         if (CanvasGroup.Alpha > 0) CanvasGroup.TweenAlpha(0, FadeOutDuration).By(Eases.InOutCubic);
+    }
+
+    /// <summary>Stays like that until it lights up again.</summary>
+    public void SetAlpha(float alpha)
+    {
+        Tweens.Kill(CanvasGroup);
+        CanvasGroup.Alpha = alpha;
     }
 }

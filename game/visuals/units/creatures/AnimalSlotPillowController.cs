@@ -24,16 +24,14 @@ public sealed class AnimalSlotPillowController : AViewBehaviour
         Hear(ParentSlot.SignalOnSlotContentChanged, OnParentSlotContentChanged);
         Hear(SlotDragEvents.OnActualDragStart, OnAnySlotDragStart);
         Hear(SlotDragEvents.OnActualDragEnd, OnAnySlotDragEnd);
-        Animator.Set(IsOccupied, Guest != null);
-        Animator.Play(Guest == null ? Free : Occupied);
+        UpdateOccupiedState(animate: false);
         UpdatePillowColor();
     }
 
     /// <summary>Whoever comes sits down on a pillow that is puffed up.</summary>
     void OnParentSlotContentChanged()
     {
-        Animator.Set(IsOccupied, false);
-        Animator.Play(Free);
+        SetOccupiedState(false, animate: false);
         UpdatePillowColor();
         _pending?.Stop();
         this.InvokeNextFrame(Sink);
@@ -43,7 +41,7 @@ public sealed class AnimalSlotPillowController : AViewBehaviour
     {
         if (slot != ParentSlot) return;
         _pending?.Stop();
-        Animator.Set(IsOccupied, false);
+        SetOccupiedState(false, animate: true);
     }
 
     void OnAnySlotDragEnd(SlotController slot, PointerEvent e)
@@ -51,11 +49,22 @@ public sealed class AnimalSlotPillowController : AViewBehaviour
         if (slot == ParentSlot) _pending = this.InvokeAfterTime(Sink, SecondsUntilItSinks);
     }
 
-    void Sink() => Animator.Set(IsOccupied, Guest != null);
+    void Sink() => UpdateOccupiedState(animate: true);
 
-    void UpdatePillowColor()
+    public void UpdateOccupiedState(bool animate) => SetOccupiedState(Guest != null, animate);
+
+    /// <param name="animate">Else it is at once as it will stay.</param>
+    public void SetOccupiedState(bool isOccupied, bool animate)
     {
-        var color = Guest?.PillowColor ?? DefaultPillowColor;
+        Animator.Set(IsOccupied, isOccupied);
+        if (!animate) Animator.Play(isOccupied ? Occupied : Free);
+    }
+
+    public UnitMaterial GetPillowColor() => Guest?.PillowColor ?? DefaultPillowColor;
+
+    public void UpdatePillowColor()
+    {
+        var color = GetPillowColor();
         foreach (var image in PillowImages) color.ApplyTo(image);
     }
 }
