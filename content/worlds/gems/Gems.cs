@@ -72,9 +72,6 @@ public static class Gems
         Gem(16, "Mountain Crown", "crown", 0xFFE27A),
     ];
 
-    static GemSkinDefinition Gem(int number, string name, string picture, uint color)
-    {
-        var sprite = Mine.Art["units/" + picture];
-        return new() { Number = number, DisplayName = name, Template = View, SpriteFront = sprite, SpriteTop = sprite, PrimaryColor = Color.Of(color) };
-    }
+    static GemSkinDefinition Gem(int number, string name, string picture, uint color) =>
+        new() { Number = number, DisplayName = name, Template = View, SpriteFront = Mine.Art["units/" + picture], PrimaryColor = Color.Of(color) };
 }

@@ -42,6 +42,7 @@ public static class OldFriends
             DisplayName = name,
             Prerender = Art[picture],
             PillowColor = Garden.Cloth(pillow),
+            Template = View,
             TrackRunTemplate = new(() => Running(picture, legsAt, rows)),
         };
 
@@ -118,7 +119,6 @@ public static class OldFriends
         Pictures = [Art.Set],
         PrimaryCurrencySkin = Garden.Money,
         UnitSkins = Friends,
-        DefaultUnitTemplate = View,
         UnitTemplate = friend,
         UnitOnTrackTemplate = Runner,
         UnitBuildAnimation = Arrival.Build,

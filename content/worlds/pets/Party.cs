@@ -63,7 +63,7 @@ public static class Party
             Number = number,
             DisplayName = name,
             Prerender = Art["pictures/" + picture],
-            EffectsColor = Color.Of(color),
+            EffectsColor = new(Color.Of(color)),
             PillowColor = Garden.Cloth(pillow),
             HeadSprite = Art["heads/" + picture],
             BodySprite = Art["bodies/" + picture],

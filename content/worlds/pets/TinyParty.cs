@@ -57,7 +57,7 @@ public static class TinyParty
             Number = number,
             DisplayName = name,
             Prerender = Art["pictures/" + picture],
-            EffectsColor = Color.Of(color),
+            EffectsColor = new(Color.Of(color)),
             PillowColor = Garden.Cloth(pillow),
             BodySprite = Art["bodies/" + picture],
             EarSprite = hasEars ? Art["ears/" + picture] : null,

@@ -11,13 +11,13 @@ static class TinRobots
         Robot(4, "Lady Lumen", "lamp", 0.88f, isLit: true),
         Robot(5, "Whistling Wilma", "kettle", 0.86f),
         Robot(6, "Baron Fluff", "vacuum", 0.9f,
-            wheels: [Wheel("rubber", 78, 157, 1), Wheel("rubber", 170, 163, 0.78f)]),
+            wheels: [Wheel(Rubber, 78, 157, 1), Wheel(Rubber, 170, 163, 0.78f)]),
         Robot(7, "DJ Static", "radio", 0.92f,
-            wheels: [Wheel("spoked", 68, 167, 0.64f), Wheel("spoked", 160, 167, 0.64f)]),
+            wheels: [Wheel(Spoked, 68, 167, 0.64f), Wheel(Spoked, 160, 167, 0.64f)]),
         Robot(8, "Madame Meringue", "mixer", 0.94f),
         Robot(9, "Rumbling Rudi", "washer", 1),
         Robot(10, "Count Espresso", "espresso", 0.97f,
-            wheels: [Wheel("golden", 74, 170, 0.5f), Wheel("golden", 182, 170, 0.5f)]),
+            wheels: [Wheel(Golden, 74, 170, 0.5f), Wheel(Golden, 182, 170, 0.5f)]),
         Robot(11, "Jukebox Joy", "jukebox", 1, isLit: true),
         Robot(12, "King Clockwork", "king", 1, isLit: true),
     ];
@@ -34,13 +34,22 @@ static class TinRobots
             SpriteFgLayer = Part("front/" + picture),
             CustomShadow = Part("shadows/" + picture),
             IsBgLayerLit = isLit,
-            ScaleWeight = size,
+            BaseScale = size,
             WheelAttachments = wheels ?? [],
         };
 
     /// <param name="x">Of its hub, from the upper left corner of the canvas.</param>
-    static WheelAttachment Wheel(string picture, float x, float y, float scale) =>
-        new(Part("wheels/" + picture), new(x / Workshop.Canvas, 1 - y / Workshop.Canvas), scale);
+    static WheelAttachment Wheel(Template wheel, float x, float y, float scale) =>
+        new(wheel, new(x / Workshop.Canvas, 1 - y / Workshop.Canvas), scale);
+
+    static readonly Template Rubber = Turning("rubber"), Spoked = Turning("spoked"), Golden = Turning("golden");
+
+    static Template Turning(string picture) => new(() =>
+    {
+        var wheel = Ui.Still("Wheel", Rect.Centre(Workshop.Canvas, Workshop.Canvas), Part("wheels/" + picture)).Object;
+        wheel.Add(Motion.Always(new Clip(1.5f, loop: true).Move(angle => wheel.Turned(angle), 0, -360)));
+        return wheel;
+    });
 
     static Sprite Part(string name) => Workshop.Art["units/" + name];
 }

@@ -88,8 +88,8 @@ public static class Workshop
     {
         var shadow = Layer("Shadow");
         var (behind, picture, front) = (Layer("Behind"), Layer("Picture"), Layer("Front"));
-        Image[] wheels = [Wheel(), Wheel()];
-        var layers = new SceneObject("Layers", Rect.Fill().Round(ItemTemplates.Foot)) { shadow, behind, picture, wheels[0], wheels[1], front };
+        SceneObject farWheels = new("FarWheels", Rect.Fill()), nearWheels = new("NearWheels", Rect.Fill());
+        var layers = new SceneObject("Layers", Rect.Fill().Round(ItemTemplates.Foot)) { shadow, behind, farWheels, picture, nearWheels, front };
         Action<float> rise = front.Object.SetY, fade = front.SetAlpha;
         front.Object.Add(Motion.Always(new Clip(1.4f, loop: true).Move(rise, 0, 12).Move(fade, 1, 0)));
         var animator = new Animator(Arrival.JumpOut, AUnitView.SkipAllAnims);
@@ -102,19 +102,13 @@ public static class Workshop
             BgLayer = behind,
             FgLayer = front,
             BgAnimator = KeyOrLight(behind),
-            Wheels = wheels,
+            NearWheels = nearWheels,
+            FarWheels = farWheels,
         });
         return Arrival.Awaited(view, animator, figure, static look => look.PrepareFoodLoop, static look => look.TossFood);
     });
 
     static Image Layer(string name) => Ui.Still(name, Rect.Fill(), Sprite.Empty);
-
-    static Image Wheel()
-    {
-        var wheel = Ui.Still("Wheel", Rect.Centre(Canvas, Canvas), Sprite.Empty);
-        wheel.Object.Add(Motion.Always(new Clip(1.5f, loop: true).Move(angle => wheel.Object.Turned(angle), 0, -360)));
-        return wheel;
-    }
 
     static Animator KeyOrLight(Image layer)
     {

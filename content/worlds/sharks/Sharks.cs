@@ -40,7 +40,7 @@ public static class Sharks
         {
             new SceneObject("Trail", Rect.Drawn(20, 114, 0, 0))
             {
-                bubbles, new ShowParticleSystemDuringSpeedUp { Particles = bubbles, RelinkOnParentChange = true },
+                bubbles, new TurboTrailController { Particles = bubbles },
             },
             Part("Tail", 64, 114).Named(out var tail),
             Part("Body", 128, 116).Named(out var body),
@@ -115,7 +115,7 @@ public static class Sharks
             Number = number,
             DisplayName = name,
             Prerender = Reef.Art["units/" + picture],
-            EffectsColor = Color.Of(color),
+            EffectsColor = new(Color.Of(color)),
             TrailGradient = new([(0, Color.Of(trail.From)), (1, Color.Of(trail.To))], [(0, 1)]),
             TailSprite = Reef.Art["units/tails/" + picture],
             BodySprite = Reef.Art["units/bodies/" + picture],

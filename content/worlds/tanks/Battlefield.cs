@@ -119,19 +119,24 @@ public static class Battlefield
 
     public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 7, GameModeDefinition = Mode, Look = Look });
 
-    public static readonly Asset<Zorod2GameModeSkin> NightLook = new(() => Skins.OfWorldWithoutRoad(Art, button: 0x6455C0, Song, new Zorod2GameModeSkin
+    public static readonly Asset<Zorod2GameModeSkin> NightLook = new(() =>
     {
-        EventGameModePrefix = NightID,
-        MultiTemplatesDefinition = Camp,
-        Pictures = [NightTanks.Art.Set],
-        PrimaryCurrencySkin = Money,
-        TermOverrides = ModeTerms.Of("tanks"),
-        UnitSkins = NightTanks.All,
-        DefaultUnitViewTemplate = NightTanks.Corks,
-        BuildAnimViewTemplate = NightTanks.New,
-        UnitTemplate = NightTankInPlace,
-        UnitBuildAnimation = Arrival.Build,
-    }));
+        var look = Skins.OfWorldWithoutRoad(Art, button: 0x6455C0, Song, new Zorod2GameModeSkin
+        {
+            EventGameModePrefix = NightID,
+            MultiTemplatesDefinition = Camp,
+            Pictures = [NightTanks.Art.Set],
+            PrimaryCurrencySkin = Money,
+            TermOverrides = ModeTerms.Of("tanks"),
+            UnitSkins = NightTanks.All,
+            DefaultUnitViewTemplate = NightTanks.Corks,
+            BuildAnimViewTemplate = NightTanks.New,
+            UnitTemplate = NightTankInPlace,
+            UnitBuildAnimation = Arrival.Build,
+        });
+        look.AutoSetUpRelativeSizes(0.25f);
+        return look;
+    });
 
     static readonly Asset<GameModeDefinition> NightMode = new(() => GameModes.EventWith(Economies.Short));
 

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The second battalion: finished pictures, muzzles on the left. Each tank is heavier than the one before.</summary>
+/// <summary>The second battalion: finished pictures, muzzles on the left.</summary>
 static class NightTanks
 {
     public static readonly WorldArt Art = new("nighttanks");
@@ -32,21 +32,15 @@ static class NightTanks
     ];
 
     /// <param name="x">Of the muzzle, in shares of the picture, as is y.</param>
-    static Zorod2UnitSkinDefinition Tank(int number, string name, Template<Tank2View> view, float x, float y, uint trail)
+    static Zorod2UnitSkinDefinition Tank(int number, string name, Template<Tank2View> view, float x, float y, uint trail) => new()
     {
-        var sprite = Art[$"units/tank-{number:00}"];
-        return new()
-        {
-            Number = number,
-            DisplayName = name,
-            SpriteFront = sprite,
-            SpriteTop = sprite,
-            TemplateOverride = view,
-            TrailColor = Color.Of(trail),
-            MuzzleFlashPosition = new(x, y),
-            ScaleWeight = 0.75f + 0.25f * number,
-        };
-    }
+        Number = number,
+        DisplayName = name,
+        SpriteFront = Art[$"units/tank-{number:00}"],
+        TemplateOverride = view,
+        TrailColor = Color.Of(trail),
+        MuzzleFlashPosition = new(x, y),
+    };
 
     static Tank2View Build(Shot shot, bool isAwaited = false)
     {

@@ -6,6 +6,6 @@ public sealed class AnimalSlotUnitController : AFigureSlotUnitController
     protected override void ApplySkin(AUnitSkinDefinition skin)
     {
         base.ApplySkin(skin);
-        if (skin is ACreatureSkinDefinition { EffectsColor: var color }) EarningFillColor = EarningFillHighlightColor = Parts.LevelText.Color = color;
+        if (skin is ACreatureSkinDefinition { EffectsColor.Color: var color }) EarningFillColor = EarningFillHighlightColor = Parts.LevelText.Color = color;
     }
 }

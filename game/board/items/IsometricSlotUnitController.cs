@@ -3,11 +3,14 @@ namespace Game;
 /// <summary>A unit with a shadow of its own. While it is out its picture alone stays behind, without the layers.</summary>
 public sealed class IsometricSlotUnitController : SlotUnitController
 {
+    /// <summary>Its picture is drawn as large as it is.</summary>
+    public override float GetScale() => 1;
+
     protected override void ApplySkin(AUnitSkinDefinition skin)
     {
         base.ApplySkin(skin);
         if (skin is not PreRenderedIsometricUnitSkinDefinition unit) return;
         (Parts.Ghost.Sprite, Parts.Shadow.Sprite) = (unit.Picture, unit.CustomShadow);
-        Parts.Ghost.Object.SizeDelta = Parts.Shadow.Object.SizeDelta = unit.ScaleWeight * Parts.Image.Object.SizeDelta;
+        Parts.Ghost.Object.SizeDelta = Parts.Shadow.Object.SizeDelta = unit.ScaleOnCanvas * Parts.Image.Object.SizeDelta;
     }
 }

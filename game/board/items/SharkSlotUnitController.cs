@@ -9,7 +9,7 @@ public sealed class SharkSlotUnitController : AFigureSlotUnitController
     protected override void ApplySkin(AUnitSkinDefinition skin)
     {
         base.ApplySkin(skin);
-        if (skin is not SharkSkinDefinition { EffectsColor: var color }) return;
+        if (skin is not SharkSkinDefinition { EffectsColor.Color: var color }) return;
         float grey = 0.299f * color.R + 0.587f * color.G + 0.114f * color.B;
         if (grey > LightestGrey) color = color * Share(LightestGrey / grey);
         (EarningFillColor, EarningFillHighlightColor) = (color with { A = 0.8f }, color);

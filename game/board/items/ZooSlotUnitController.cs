@@ -23,14 +23,14 @@ public sealed class ZooSlotUnitController : AFigureSlotUnitController, IFlippabl
         }
     }
 
-    public override Image ColliderImage => _view.OrNone()?.UnitSprite ?? Picture;
+    public override Image ColliderImage => _view.OrNone()?.ColliderImage ?? Picture;
 
     protected override void ApplySkin(AUnitSkinDefinition skin)
     {
         base.ApplySkin(skin);
         _skin = skin as ZooUnitSkinDefinition;
         _view = Figure.OrNone()?.Get<ZooUnitView>();
-        if (_skin != null) EarningFillColor = EarningFillHighlightColor = _skin.EffectsColor;
+        if (_skin != null) EarningFillColor = EarningFillHighlightColor = _skin.EffectsColor.Color;
         ResetLookDirection();
         FollowSize();
     }

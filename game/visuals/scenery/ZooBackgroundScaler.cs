@@ -15,7 +15,7 @@ public sealed class ZooBackgroundScaler : Component
     public Signal SignalScaleChanged { get; } = new();
 
     static UnitRelativeSizeHelper Sizes => UnitRelativeSizeHelper.Instance;
-    static float AdjustedScale => Sizes.CurrentMaxSize > 0 ? 1 / Sizes.CurrentMaxSize : 1;
+    static float AdjustedScale => Sizes.GetRelativeSize(1);
 
     protected override void OnEnabled()
     {

@@ -23,10 +23,10 @@ public abstract class AUnitSkinDefinition
         set;
     } = Sprite.Empty;
 
-    /// <summary>From above, for the road. A unit that is put together from parts is drawn when somebody first asks.</summary>
+    /// <summary>From above, for the road. Without one of its own it is that from the side.</summary>
     public virtual Sprite SpriteTop
     {
-        get => field == Sprite.Empty && Look != null ? field = Prerenderer.TakeTop(this, Look) : field;
+        get => field != Sprite.Empty ? field : Look != null ? field = Prerenderer.TakeTop(this, Look) : SpriteFront;
         set;
     } = Sprite.Empty;
 
@@ -47,6 +47,12 @@ public interface IHasRelativeScale
 {
     /// <summary>Beside that of the heaviest one that is shown it makes a unit small.</summary>
     float ScaleWeight { get; }
+
+    /// <summary>Whatever else is shown.</summary>
+    float BaseScale { get; }
+
+    /// <summary>Evens out drawings that fill their canvas more or less than others.</summary>
+    float ScaleMultiplier { get; }
 
     /// <summary>Beside all that are shown now.</summary>
     float GetAdjustedScale();

@@ -4,31 +4,40 @@ namespace Game;
 public sealed class RelativeSize : Component
 {
     IHasRelativeScale? _skin;
+    float _registeredSize;
 
     static UnitRelativeSizeHelper Sizes => UnitRelativeSizeHelper.Instance;
 
     public void RegisterSize(IHasRelativeScale skin)
     {
         UnregisterSize();
-        _skin = skin;
-        Sizes.RegisterUnitSize(skin.ScaleWeight);
+        (_skin, _registeredSize) = (skin, skin.ScaleWeight);
+        Sizes.RegisterUnitSize(_registeredSize);
         Sizes.SignalOnMaxSizeChanged.AddListener(UpdateScaleAnimated);
-        Tweens.Kill(Object);
-        Object.LocalScale = new(skin.GetAdjustedScale());
+        UpdateScaleImmediately();
     }
 
     public void UnregisterSize()
     {
         if (_skin == null) return;
         Sizes.SignalOnMaxSizeChanged.RemoveListener(UpdateScaleAnimated);
-        Sizes.UnregisterUnitSize(_skin.ScaleWeight);
+        Sizes.UnregisterUnitSize(_registeredSize);
         _skin = null;
     }
 
-    void UpdateScaleAnimated()
+    /// <summary>1 without a unit.</summary>
+    public float GetAdjustedScale() => _skin?.GetAdjustedScale() ?? 1;
+
+    public void UpdateScaleImmediately()
     {
         Tweens.Kill(Object);
-        Object.TweenScale(_skin!.GetAdjustedScale(), UnitRelativeSizeHelper.ScaleAnimDuration).By(UnitRelativeSizeHelper.ScaleAnimEase);
+        Object.LocalScale = new(GetAdjustedScale());
+    }
+
+    public void UpdateScaleAnimated()
+    {
+        Tweens.Kill(Object);
+        Object.TweenScale(GetAdjustedScale(), UnitRelativeSizeHelper.ScaleAnimDuration).By(UnitRelativeSizeHelper.ScaleAnimEase);
     }
 
     protected override void OnDestroyed() => UnregisterSize();

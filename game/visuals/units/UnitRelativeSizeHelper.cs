@@ -43,6 +43,9 @@ public sealed class UnitRelativeSizeHelper
         }
     }
 
+    /// <summary>Beside the largest one; 1 while nothing is shown.</summary>
+    public float GetRelativeSize(float size) => CurrentMaxSize > 0 ? size / CurrentMaxSize : 1;
+
     public void RegisterUnitSize(float size)
     {
         _activeUnitSizes.Add(size);

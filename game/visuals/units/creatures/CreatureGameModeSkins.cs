@@ -1,13 +1,13 @@
 namespace Game;
 
 /// <summary>A look with units that live on their places. None of them is ever seen on a road.</summary>
-public abstract class ACreaturesGameModeSkin<TUnit> : BaseGameModeSkin<TUnit> where TUnit : AUnitSkinDefinition
+public abstract class ACreaturesGameModeSkin<TUnit> : BaseGameModeSkin<TUnit> where TUnit : ACreatureSkinDefinition
 {
     public required Template DefaultUnitTemplate { get; init; }
 
     public override bool IsRequiresPrerendering => false;
 
-    protected override Template? GetViewInSlot(TUnit? unit) => DefaultUnitTemplate;
+    protected override Template? GetViewInSlot(TUnit? unit) => unit?.TemplateOverride ?? DefaultUnitTemplate;
 
     protected override Template? GetViewOnTrack(TUnit? unit) => null;
 }
@@ -16,6 +16,12 @@ public sealed class SharksGameModeSkin : ACreaturesGameModeSkin<SharkSkinDefinit
 
 public sealed class AnimalsGameModeSkinNew : ACreaturesGameModeSkin<AnimalSkinDefinitionNew>;
 
-public sealed class AnimalsGameModeSkinOld : ACreaturesGameModeSkin<AnimalSkinDefinitionOld>;
-
 public sealed class AnimalsGameModeSkinSmol : ACreaturesGameModeSkin<AnimalSkinDefinitionSmol>;
+
+/// <summary>A look with whole figures, each with a template of its own.</summary>
+public sealed class AnimalsGameModeSkinOld : BaseGameModeSkin<AnimalSkinDefinitionOld>
+{
+    public override bool IsRequiresPrerendering => false;
+
+    protected override Template? GetViewInSlot(AnimalSkinDefinitionOld? unit) => unit?.Template;
+}

@@ -3,12 +3,15 @@ namespace Game;
 /// <summary>Something alive, put together from parts on its place. Elsewhere it is one finished picture.</summary>
 public abstract class ACreatureSkinDefinition : AUnitSkinDefinition
 {
-    public required Sprite Prerender { init => SpriteFront = SpriteTop = value; }
+    public required Sprite Prerender { get => SpriteFront; init => SpriteFront = value; }
 
     /// <summary>Of its progress and its trail.</summary>
-    public required Color EffectsColor { get; init; }
+    public required UnitMaterial EffectsColor { get; init; }
 
-    public sealed override Color GetTurboTrailColor() => EffectsColor;
+    /// <summary>Shows it on its place. None when the one of its look does.</summary>
+    public Template? TemplateOverride { get; init; }
+
+    public sealed override Color GetTurboTrailColor() => EffectsColor.Color;
 }
 
 public sealed class SharkSkinDefinition : ACreatureSkinDefinition
@@ -52,8 +55,11 @@ public sealed class AnimalSkinDefinitionSmol : AAnimalSkinDefinition
 /// <summary>A whole figure, which also runs.</summary>
 public sealed class AnimalSkinDefinitionOld : AUnitSkinDefinition
 {
-    public required Sprite Prerender { init => SpriteFront = SpriteTop = value; }
+    public required Sprite Prerender { get => SpriteFront; init => SpriteFront = value; }
     public required UnitMaterial PillowColor { get; init; }
+
+    /// <summary>Shows it on its place.</summary>
+    public required Template Template { get; init; }
 
     /// <summary>The animal from above, on the move.</summary>
     public required Template TrackRunTemplate { get; init; }

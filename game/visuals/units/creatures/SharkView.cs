@@ -30,7 +30,9 @@ public sealed class SharkView : AUnitView
         foreach (var trail in TurboTrails) trail.StartColors = shark.TrailGradient;
     }
 
-    protected override void OnFrame() => Animator.Set(Speed, MathF.Min(SpeedSource.Value, FastestSpeed));
+    protected override void OnFrame() => UpdateRunSpeed();
+
+    public void UpdateRunSpeed() => Animator.Set(Speed, MathF.Min(SpeedSource.Value, FastestSpeed));
 
     /// <summary>Stops all movements, with open eyes.</summary>
     public override void SkipAllAnimations()

@@ -2,10 +2,12 @@ namespace Game;
 
 public sealed class ZooUnitSkinDefinition : ACreatureSkinDefinition, IHasRelativeScale
 {
-    public required float ScaleWeight { get; init; }
+    /// <summary>Of all animals, beside units of other kinds.</summary>
+    const float Size = 1.4f;
 
-    /// <summary>Evens out drawings that fill their canvas more or less than others.</summary>
-    public float ScaleMultiplier { get; init; } = 1;
+    public float ScaleWeight { get; set; } = 1;
+    public float BaseScale { get; init; } = 1;
+    public float ScaleMultiplier { get; set; } = 1;
 
     /// <summary>From the middle of its place, at scale 1.</summary>
     public float LevelTextVerticalOffset { get; init; }
@@ -16,10 +18,5 @@ public sealed class ZooUnitSkinDefinition : ACreatureSkinDefinition, IHasRelativ
     /// <summary>From the middle of the canvas.</summary>
     public required (float X, float Width) Shadow { get; init; }
 
-    public float GetAdjustedScale()
-    {
-        const float size = 1.4f * 1.2f;
-        float largest = UnitRelativeSizeHelper.Instance.CurrentMaxSize;
-        return size * ScaleMultiplier * (largest > 0 ? ScaleWeight / largest : 1);
-    }
+    public float GetAdjustedScale() => ScaleMultiplier * Size * BaseScale * UnitRelativeSizeHelper.Instance.GetRelativeSize(ScaleWeight);
 }

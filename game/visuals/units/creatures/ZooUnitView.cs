@@ -13,9 +13,15 @@ public sealed class ZooUnitView : AUnitView
     /// <summary>None where it is shown by itself.</summary>
     public RelativeSize? Size { get; init; }
 
+    public ZooUnitSkinDefinition? CurrentSkin { get; private set; }
+
+    /// <summary>Where it can be touched.</summary>
+    public Image ColliderImage => UnitSprite;
+
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
     {
         if (skin is not ZooUnitSkinDefinition animal) return;
+        CurrentSkin = animal;
         Apply(UnitSprite, animal.SpriteFront);
         Shadow.AnchoredPosition = Shadow.AnchoredPosition with { X = animal.Shadow.X };
         Shadow.SizeDelta = Shadow.SizeDelta with { X = animal.Shadow.Width };

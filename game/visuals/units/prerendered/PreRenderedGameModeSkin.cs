@@ -10,5 +10,5 @@ public sealed class PreRenderedGameModeSkin : BaseGameModeSkin<PreRenderedUnitSk
 
     protected override Template? GetViewInSlot(PreRenderedUnitSkinDefinition? unit) => UnitTemplateInSlot;
 
-    protected override Template? GetViewOnTrack(PreRenderedUnitSkinDefinition? unit) => UnitTemplateOnTrack;
+    protected override Template? GetViewOnTrack(PreRenderedUnitSkinDefinition? unit) => unit?.UnitTemplateOnTrackOverride ?? UnitTemplateOnTrack;
 }

@@ -5,5 +5,8 @@ public sealed class PreRenderedUnitSkinDefinition : AUnitSkinDefinition
 {
     public Color TrailColor { get; init; } = Color.White;
 
+    /// <summary>Shows it from above. None when the one of its look does.</summary>
+    public Template? UnitTemplateOnTrackOverride { get; init; }
+
     public override Color GetTurboTrailColor() => TrailColor;
 }

@@ -5,7 +5,7 @@ public sealed class PrerenderedIsometricGameModeSkin : BaseGameModeSkin<PreRende
 {
     public required Template UnitTemplateInSlot { get; init; }
 
-    protected override Template? GetViewInSlot(PreRenderedIsometricUnitSkinDefinition? unit) => UnitTemplateInSlot;
+    protected override Template? GetViewInSlot(PreRenderedIsometricUnitSkinDefinition? unit) => unit?.UnitTemplateOverride ?? UnitTemplateInSlot;
 
     protected override Template? GetViewOnTrack(PreRenderedIsometricUnitSkinDefinition? unit) => null;
 }

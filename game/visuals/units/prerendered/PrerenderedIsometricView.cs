@@ -6,6 +6,8 @@ public sealed class PrerenderedIsometricView : PrerenderedUnitFrontView
     /// <summary>On the animator of the layer behind.</summary>
     public const string IsLit = "IsLit";
 
+    readonly List<SceneObject> _wheels = [];
+
     /// <summary>All of them, round the unit's foot.</summary>
     public required SceneObject Layers { get; init; }
     public required Image Shadow { get; init; }
@@ -13,26 +15,27 @@ public sealed class PrerenderedIsometricView : PrerenderedUnitFrontView
     public required Image FgLayer { get; init; }
     public required Animator BgAnimator { get; init; }
 
-    /// <summary>As many as any unit has.</summary>
-    public required IReadOnlyList<Image> Wheels { get; init; }
+    /// <summary>Where wheels come, before the picture and behind it.</summary>
+    public required SceneObject NearWheels { get; init; }
+    public required SceneObject FarWheels { get; init; }
 
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
     {
         base.ApplySkin(skin, number);
         if (skin is not PreRenderedIsometricUnitSkinDefinition unit) return;
-        Layers.LocalScale = new(unit.ScaleWeight);
+        Layers.LocalScale = new(unit.ScaleOnCanvas);
         Apply(Shadow, unit.CustomShadow);
         Apply(BgLayer, unit.SpriteBgLayer);
         Apply(FgLayer, unit.SpriteFgLayer);
         BgAnimator.Set(IsLit, unit.IsBgLayerLit);
-        for (int i = 0; i < Wheels.Count; i++)
+        foreach (var wheel in _wheels) Pools.BuildTemplates.Despawn(wheel);
+        _wheels.Clear();
+        foreach (var attachment in unit.WheelAttachments)
         {
-            var wheel = unit.WheelAttachments.ElementAtOrDefault(i);
-            Apply(Wheels[i], wheel?.Picture);
-            if (wheel == null) continue;
-            var place = Wheels[i].Object;
-            place.AnchorMin = place.AnchorMax = wheel.ViewportPosition;
-            place.SizeDelta = wheel.Scale * Layers.Size;
+            var wheel = Pools.BuildTemplates.Spawn(attachment.Template, attachment.Side == WheelSide.Near ? NearWheels : FarWheels);
+            wheel.AnchorMin = wheel.AnchorMax = attachment.ViewportPosition;
+            wheel.LocalScale = new(attachment.Scale);
+            _wheels.Add(wheel);
         }
     }
 

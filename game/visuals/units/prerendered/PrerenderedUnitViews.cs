@@ -5,9 +5,13 @@ public abstract class APrerenderedUnitView : AUnitView
 {
     public required Image SpriteView { get; init; }
 
+    public AUnitSkinDefinition? CurrentSkin { get; private set; }
+
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
     {
-        if (skin != null) SpriteView.Sprite = GetSprite(skin);
+        if (skin == null) return;
+        SpriteView.Sprite = GetSprite(skin);
+        CurrentSkin = skin;
     }
 
     protected abstract Sprite GetSprite(AUnitSkinDefinition skin);

@@ -11,13 +11,21 @@ public sealed class Tank2View : PrerenderedUnitFrontView
     /// <summary>Lies on the muzzle of the picture.</summary>
     public required SceneObject MuzzleFlashParent { get; init; }
 
-    /// <summary>Only on the board the light of the day falls on it.</summary>
-    public required DayNightColorReceiver DayNightColorReceiver { get; init; }
+    /// <summary>Only on the board the light of the day falls on it. None for a tank that always looks the same.</summary>
+    public DayNightColorReceiver? DayNightColorReceiver { get; init; }
 
     public required RelativeSize Size { get; init; }
 
     /// <summary>Jumps back when it fires.</summary>
     public required SceneObject Hull { get; init; }
+
+    public new Zorod2UnitSkinDefinition? CurrentSkin => (Zorod2UnitSkinDefinition?)base.CurrentSkin;
+
+    public bool DayNightColorReceiverEnabled
+    {
+        get => DayNightColorReceiver.OrNone() is { Enabled: true };
+        set => DayNightColorReceiver.OrNone()?.Enabled = value;
+    }
 
     public override void ApplySkin(AUnitSkinDefinition? skin, Sprite? number)
     {
@@ -29,7 +37,7 @@ public sealed class Tank2View : PrerenderedUnitFrontView
         base.ApplySkin(skin, null);
         MuzzleFlashParent.AnchorMin = MuzzleFlashParent.AnchorMax = skin.MuzzleFlashPosition with { Y = 1 - skin.MuzzleFlashPosition.Y };
         MuzzleFlashParent.AnchoredPosition = Vector3.Zero;
-        DayNightColorReceiver.Enabled = allowDayNightTint;
+        DayNightColorReceiverEnabled = allowDayNightTint;
         Size.RegisterSize(skin);
     }
 

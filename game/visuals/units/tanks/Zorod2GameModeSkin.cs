@@ -10,4 +10,15 @@ public sealed class Zorod2GameModeSkin : BaseGameModeSkin<Zorod2UnitSkinDefiniti
     protected override Template? GetViewInSlot(Zorod2UnitSkinDefinition? unit) => unit?.TemplateOverride ?? DefaultUnitViewTemplate;
 
     protected override Template? GetViewOnTrack(Zorod2UnitSkinDefinition? unit) => null;
+
+    /// <summary>Makes each tank so much heavier than the one before. The first one weighs 1.</summary>
+    public void AutoSetUpRelativeSizes(float step)
+    {
+        for (int i = 0; i < UnitSkins.Count; i++) UnitSkins[i].ScaleWeight = 1 + i * step;
+    }
+
+    public void MultiplyAllSizes(float multiplier)
+    {
+        foreach (var unit in UnitSkins) unit.ScaleMultiplier *= multiplier;
+    }
 }

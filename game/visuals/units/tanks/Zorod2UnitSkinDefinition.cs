@@ -15,13 +15,13 @@ public sealed class Zorod2UnitSkinDefinition : AUnitSkinDefinition, IHasRelative
 
     /// <summary>In shares of the picture, from its upper left corner.</summary>
     public Vector2 MuzzleFlashPosition { get; init; } = new(0.5f);
-    public float ScaleWeight { get; init; } = 1;
+
+    public float ScaleWeight { get; set; } = 1;
+    public float BaseScale { get; init; } = 1;
+    public float ScaleMultiplier { get; set; } = 1;
 
     public override Color GetTurboTrailColor() => TrailColor;
 
-    public float GetAdjustedScale()
-    {
-        float largest = UnitRelativeSizeHelper.Instance.CurrentMaxSize;
-        return largest > 0 ? Math.Max(Smallest, ScaleWeight / largest) : 1;
-    }
+    public float GetAdjustedScale() =>
+        ScaleMultiplier * BaseScale * MathF.Max(Smallest, UnitRelativeSizeHelper.Instance.GetRelativeSize(ScaleWeight));
 }

@@ -1,0 +1,39 @@
+namespace Tests;
+
+/// <summary>Some units show which of them is larger.</summary>
+public class UnitSizeTests : ModeTest
+{
+    static UnitRelativeSizeHelper Shown => UnitRelativeSizeHelper.Instance;
+
+    [Fact]
+    public void A_tank_shrinks_beside_a_heavier_one_to_two_thirds_at_most()
+    {
+        var look = Battlefield.NightLook.Value;
+        var (light, heavy) = (look.UnitSkins[0], look.UnitSkins[^1]);
+        RelativeSize lightSize = Screen.Add(new RelativeSize()), heavySize = Screen.Add(new RelativeSize());
+        lightSize.RegisterSize(light);
+        Assert.Equal(1, light.GetAdjustedScale());
+        heavySize.RegisterSize(heavy);
+        Assert.Equal((0.66f, 1), (light.GetAdjustedScale(), heavy.GetAdjustedScale()));
+        look.AutoSetUpRelativeSizes(0.02f);
+        look.MultiplyAllSizes(2);
+        heavySize.RegisterSize(heavy);
+        Assert.Equal((2 / 1.22f, 2), (light.GetAdjustedScale(), heavy.GetAdjustedScale()));
+        lightSize.UnregisterSize();
+        heavySize.UnregisterSize();
+        Assert.Equal(0, Shown.CurrentMaxSize);
+    }
+
+    /// <summary>Its picture stays, whoever comes and goes.</summary>
+    [Fact]
+    public void A_robot_is_drawn_in_its_own_size_whatever_else_is_shown()
+    {
+        var mode = Play(Workshop.Look, CurrencyID.EventCoins);
+        var robot = Workshop.Look.Value.UnitSkins[0];
+        Shown.RegisterUnitSize(2);
+        var view = Workshop.Look.Value.GetUnitTemplateInSlot(robot)!.CopyObject(Screen).Get<PrerenderedIsometricView>()!;
+        view.ApplySkin(robot, null);
+        Assert.Equal((0.78f, 0.39f), (view.Layers.LocalScale.X, robot.GetAdjustedScale()));
+        Assert.Equal(1, mode.SlotContentManager.AddUnitToSlot(1, mode.SlotManager.Slots[0])!.GetScale());
+    }
+}
