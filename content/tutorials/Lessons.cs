@@ -30,12 +30,12 @@ public static class Lessons
     {
         StepType = TutorialStepType.WaitForSeconds,
         SecondsToWait = 0.6f,
-        ExecuteOnEnter = [new SetToggleState { Toggle = Offer.Value, State = true }],
+        ExecuteOnEnter = [new SetToggleState { ToggleID = Offer.Value, State = true }],
         BlockRaycasts = false,
         Active = false,
     };
 
-    public static ATutorialAction TakeGiftAway => new SetToggleState { Toggle = Offer.Value };
+    public static ATutorialAction TakeGiftAway => new SetToggleState { ToggleID = Offer.Value };
 
     /// <param name="offer">Its toggle puts the gift in the place of the video.</param>
     public static Component GiveOnShow(UnitorTutorialStepList lesson, SceneObject offer, SceneObject gift) => new TriggerTutorialOnShow

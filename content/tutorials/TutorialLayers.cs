@@ -13,7 +13,9 @@ public static class TutorialLayers
         var hand = HandTemplates.Helper();
         SceneObject figure = Untouchable("Figure", Rect.Fill()), speech = Untouchable("Speech", Ui.DrawnScreen(Corner.Bottom));
         var look = GameMode.Current?.GameModeSkin ?? Skins.Cars.Value;
-        var spotlight = new SceneObject("Spotlight", Rect.Fill()) { shadow }.Add(new TutorialSpotlightController { Shadow = shadow });
+        SceneObject hole = new("Hole");
+        var spotlight = new SceneObject("Spotlight", Rect.Fill()) { shadow, hole }
+            .Add(new TutorialSpotlightController { Shadow = shadow, HoleTransform = hole });
         var root = new SceneObject("Tutorial", Rect.Fill())
         {
             group,

@@ -9,4 +9,7 @@ public abstract class DataAsset
 
     /// <summary>After the last object of the game has ended.</summary>
     protected internal virtual void OnRunEnded() { }
+
+    /// <summary>One without a name is called after its type.</summary>
+    public override string ToString() => Name.Length > 0 ? Name : GetType().Name;
 }

@@ -37,7 +37,7 @@ public class LessonTests : TutorialTest
         Tutorial.SignalOnStepEntered.AddListener((step, index) => begun = index);
         Tutorial.SignalOnWillExitStep.AddListener((step, index) =>
         {
-            if (step.IsButtonClickStep || step.IsDragStep || step.HasSpotlight) ended.Add((index, begun == index));
+            if (step.HasClickTarget || step.IsDragStep || step.HasSpotlight) ended.Add((index, begun == index));
         });
         return ended;
     }
@@ -49,6 +49,7 @@ public class LessonTests : TutorialTest
     [InlineData("{}")]
     [InlineData("""{"start_coins": 250}""")]
     [InlineData("""{"allow_drag_units_on_track": false}""")]
+    [InlineData("""{"allow_merge_units_on_track": false}""")]
     public void Whoever_follows_the_hand_has_a_better_car_on_the_road_after_half_a_minute(string remote)
     {
         WriteRemoteValues(remote);

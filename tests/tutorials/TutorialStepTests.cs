@@ -27,6 +27,7 @@ public class TutorialStepTests : TutorialTest
         };
         return new()
         {
+            StepName = name,
             StepType = kind,
             ClickTarget = new Find(() => name == "gone" ? null : Buying),
             WaitUntil = name is "over" or "waiting" or "expiring" ? new Wait(name == "over") : null,
@@ -60,7 +61,9 @@ public class TutorialStepTests : TutorialTest
         Advance(3);
         Assert.Equal(order, Take());
         Assert.False(Tutorials.IsTutorialActive);
-        if (steps.Contains("failing")) ExpectFault("so it is");
+        if (!steps.Contains("failing")) return;
+        ExpectFault("so it is");
+        Assert.Contains("step 1: failing <empty bubble>", string.Join('\n', GameLog.LastLines));
     }
 
     [Theory]

@@ -2,16 +2,17 @@ namespace Tests;
 
 public class TutorialTests : TutorialTest
 {
+    static void Teach(UnitorTutorialStepList? intro, Template<ATutorialController> layer)
+    {
+        ((ATutorialsManager)Tutorials).Object.DestroyNow();
+        Scenes.Active.Add(new SceneObject("tutorials") { new UnitorTutorialsManager { TutorialTemplate = layer, IntroTutorial = intro } });
+    }
+
     [Fact]
     public void The_first_lesson_begins_in_the_main_mode_as_soon_as_the_player_sees_it()
     {
         Start();
-        ((ATutorialsManager)Tutorials).Object.DestroyNow();
-        var step = new UnitorTutorialStep { StepType = TutorialStepType.WaitUntil };
-        Scenes.Active.Add(new SceneObject("tutorials")
-        {
-            new UnitorTutorialsManager { TutorialTemplate = TutorialLayers.Layer, IntroTutorial = new() { Steps = [step] } },
-        });
+        Teach(new() { Steps = [new() { StepType = TutorialStepType.WaitUntil }] }, TutorialLayers.Layer);
         Change(GameModes.Event);
         Frame(10);
         Assert.Equal((false, false), (Tutorials.IsIntroTutorialReady, Tutorials.IsTutorialActive));
@@ -19,6 +20,25 @@ public class TutorialTests : TutorialTest
         Frame(2);
         Assert.True(Tutorials.IsTutorialActive);
         Assert.False(Tutorials.TryStartIntroTutorialIfReady());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_board_gives_no_hints_of_its_own_unless_the_lesson_lets_it(bool suppresses)
+    {
+        Start();
+        Teach(intro: null, new(() =>
+        {
+            var layer = (AUnitorTutorialController)TutorialLayers.Layer.Build();
+            layer.SuppressHelpHandManager = suppresses;
+            return layer;
+        }));
+        Play(new UnitorTutorialStep { StepType = TutorialStepType.WaitForSeconds, SecondsToWait = 5, BlockRaycasts = false });
+        Advance(4);
+        Assert.Equal(!suppresses, Mode.HelpHandManager.HelpHand.IsRunning);
+        Advance(5);
+        Assert.True(Mode.HelpHandManager.HelpHand.IsRunning);
     }
 
     [Fact]

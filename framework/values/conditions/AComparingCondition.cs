@@ -29,7 +29,10 @@ public abstract class AComparingCondition<T> : ICondition where T : IComparable<
     /// <returns>False while there is no value. Then the condition does not hold, whatever its rule.</returns>
     protected abstract bool TryGetValue([NotNullWhen(true)] out T? value);
 
-    public bool Evaluate() => TryGetValue(out var value) && ActivationRule.IsMetBy(value.CompareTo(ActivationValue));
+    public bool Evaluate() => TryGetValue(out var value) && Evaluate(value);
+
+    /// <summary>Whether it would hold for that value.</summary>
+    public bool Evaluate(T value) => ActivationRule.IsMetBy(value.CompareTo(ActivationValue));
 }
 
 public abstract class AConstComparingCondition<T> : AComparingCondition<T> where T : IComparable<T>

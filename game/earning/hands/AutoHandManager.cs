@@ -105,10 +105,13 @@ public sealed class AutoHandManager : AHandManager
         TakeTurns();
     }
 
+    static bool IsLessonAlone => AGame.Service<ITutorialsManager>() is ATutorialsManager lessons
+        && lessons.TutorialInstance.OrNone() is AUnitorTutorialController { SuppressHelpHandManager: true };
+
     /// <summary>One hand at a time: the one that plays, that of a lesson, or the one that helps.</summary>
     public void TakeTurns()
     {
-        GameMode.HelpHandManager.ForceHide = IsRunning || AGame.Service<ITutorialsManager>() is { IsTutorialActive: true };
+        GameMode.HelpHandManager.ForceHide = IsRunning || IsLessonAlone;
         if (!IsRunning) PutHandAway();
     }
 

@@ -18,7 +18,7 @@ public abstract class ATutorialController : Component
 /// </summary>
 public abstract class ATutorialController<TStep> : ATutorialController where TStep : ATutorialStep
 {
-    const float DarkenSeconds = 0.3f, PauseBetweenSteps = 0.2f, TapToContinueFadeDuration = 0.1f;
+    const float DarkenSeconds = 0.3f, PauseBetweenSteps = 0.2f;
 
     /// <summary>In screen units. For less nobody has to be shown the way again.</summary>
     const float LeastWay = 1;
@@ -47,7 +47,13 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
 
     /// <summary>Covers the whole screen. Its graphic also keeps the player from all that lies beneath.</summary>
     public required Button TapToContinueButton { get; init; }
-    public required CanvasGroup TapToContinueCanvasGroup { get; init; }
+
+    /// <summary>The prompt, which fades in and out.</summary>
+    public CanvasGroup? TapToContinueCanvasGroup { get; init; }
+    public float TapToContinueFadeDuration { get; init; } = 0.1f;
+
+    /// <summary>A prompt that only comes and goes, where there is no other.</summary>
+    public SceneObject? TapToContinueText { get; init; }
 
     public Signal<TStep, int> SignalOnStepEntered { get; } = new();
     public Signal<TStep, int> SignalOnWillExitStep { get; } = new();
@@ -61,7 +67,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     public bool BlockRaycasts
     {
         get => TapToContinueButton.Get<Graphic>()!.CatchesPointer;
-        private set => TapToContinueButton.Get<Graphic>()!.CatchesPointer = value;
+        set => TapToContinueButton.Get<Graphic>()!.CatchesPointer = value;
     }
 
     /// <summary>What the player clicks, or drops something on.</summary>
@@ -105,7 +111,9 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     /// <summary>A lesson that fails ends: without one its layer would take all presses for ever.</summary>
     void Try(Action<ATutorialController<TStep>> part)
     {
-        if (!Guard.Call(part, this, "tutorial")) DeactivateTutorial();
+        if (Guard.Call(part, this, "tutorial")) return;
+        GameLog.Warn($"lesson \"{TutorialStepList?.AnalyticsID}\" breaks off at step {CurrentStepIndex}: {CurrentStep?.GetStepSummary()}");
+        DeactivateTutorial();
     }
 
     void Play()
@@ -164,8 +172,6 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
             FinishStep();
             return;
         }
-        ButtonHelper.Object.Active = step.IsButtonClickStep;
-        DragHelper.Object.Active = step.IsDragStep;
         Await(step);
         SignalOnStepEntered.Dispatch(step, CurrentStepIndex);
     }
@@ -175,11 +181,28 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         switch (step.StepType)
         {
             case TutorialStepType.TapToContinue: After(step.TapToContinueDelay, ActivateTapToContinue); break;
+            case TutorialStepType.ClickButton: InitializeStepClickButton(step); break;
+            case TutorialStepType.Drag: InitializeStepDrag(step); break;
+            case TutorialStepType.WaitUntil: step.WaitUntil?.RegisterCallback(FinishStep); break;
             case TutorialStepType.WaitForSeconds: After(step.SecondsToWait, FinishStep); break;
             case TutorialStepType.None: FinishStep(); break;
-            case TutorialStepType.WaitUntil or TutorialStepType.ClickButtonWithExpiration: step.WaitUntil?.RegisterCallback(FinishStep); break;
+            case TutorialStepType.ClickButtonWithExpiration:
+                InitializeStepClickButton(step);
+                step.WaitUntil?.RegisterCallback(FinishStep);
+                break;
+            default: throw new ArgumentOutOfRangeException(nameof(step), step.StepType, null);
         }
     }
+
+    // What only steps of one kind need.
+
+    protected virtual void InitializeStepClickButton(TStep step) => ButtonHelper.Object.Active = true;
+
+    protected virtual void FinalizeStepClickButton(TStep step) => ButtonHelper.Object.Active = false;
+
+    protected virtual void InitializeStepDrag(TStep step) => DragHelper.Object.Active = true;
+
+    protected virtual void FinalizeStepDrag(TStep step) => DragHelper.Object.Active = false;
 
     /// <summary>The time stands still while the layer stands aside.</summary>
     void After(float seconds, Action action)
@@ -196,18 +219,18 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
             foreach (var reference in step.AdditionalSpotlightTargets)
                 if (!TryAdd(reference)) return false;
         if (step.IsDragStep && !(TryAdd(step.DragFrom) && TryAdd(step.DragTo))) return false;
-        if (step.IsButtonClickStep && !TryAdd(step.ClickTarget)) return false;
+        if (step.HasClickTarget && !TryAdd(step.ClickTarget)) return false;
 
         if (step.HasSpotlight) TutorialSpotlight.FocusAt(_targets);
-        if (step.IsButtonClickStep)
+        if (step.HasClickTarget)
         {
-            ButtonHelper.Object.MatchPosition(Target);
+            ButtonHelper.MatchPosition(Target);
             ShowWay(Target, Target);
         }
         else if (step.IsDragStep)
         {
             var subject = _targets[^2];
-            DragHelper.Object.MatchPosition(subject);
+            DragHelper.MatchPosition(subject);
             DragHelper.AssignDragSubject(subject, Target);
             ShowWay(subject, Target);
         }
@@ -251,8 +274,9 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
         var next = GetStep(FindStep(CurrentStepIndex + 1));
         if (next is not { DarkenBackground: true }) Darken(false);
         if (!step.IsTapToContinueStep || next is not { HasSpotlight: true }) TutorialSpotlight.Unfocus();
-        HideTapToContinue(immediately: false);
-        ButtonHelper.Object.Active = DragHelper.Object.Active = false;
+        if (step.IsTapToContinueStep) HideTapToContinue(immediately: false);
+        else if (step.HasClickTarget) FinalizeStepClickButton(step);
+        else if (step.IsDragStep) FinalizeStepDrag(step);
         _secondsLeft = PauseBetweenSteps;
     }
 
@@ -263,7 +287,7 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     }
 
     /// <summary>Ends the lesson where it is.</summary>
-    protected void DeactivateTutorial()
+    protected virtual void DeactivateTutorial()
     {
         if (Object == null) return;
         IsCurrentStepFinished = true;
@@ -275,8 +299,8 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     /// <summary>To be called by the figure that speaks, when it is ready to.</summary>
     public void ShowBubble()
     {
-        if (!IsCurrentStepFinished && CurrentStep is { ShowBubble: true } step && step.GetBubbleTerm() is { } term)
-            BubbleController.ShowBubble(term);
+        if (!IsCurrentStepFinished && CurrentStep is { ShowBubble: true } step && step.GetBubbleTerm() != null)
+            BubbleController.ShowBubble(step);
     }
 
     /// <summary>The prompt comes by itself, or when the figure asks for it. In other steps a tap means nothing.</summary>
@@ -284,20 +308,30 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     {
         if (IsCurrentStepFinished || CurrentStep is not { IsTapToContinueStep: true }) return;
         TapToContinueButton.Interactable = true;
-        Tweens.Kill(TapToContinueCanvasGroup);
-        TapToContinueCanvasGroup.TweenAlpha(1, TapToContinueFadeDuration).OnComplete(OnTapToContinueActivated);
+        ShowPrompt(true)?.OnComplete(OnTapToContinueActivated);
     }
 
     protected virtual void OnTapToContinueActivated() { }
 
     protected virtual void OnContinueClicked() => FinishStep();
 
-    void HideTapToContinue(bool immediately)
+    protected virtual void HideTapToContinue(bool immediately)
     {
         TapToContinueButton.Interactable = false;
+        var fading = ShowPrompt(false);
+        if (immediately) fading?.Complete();
+    }
+
+    /// <returns>None where it only comes and goes.</returns>
+    Tween? ShowPrompt(bool isShown)
+    {
+        if (TapToContinueCanvasGroup == null)
+        {
+            if (TapToContinueText != null) TapToContinueText.Active = isShown;
+            return null;
+        }
         Tweens.Kill(TapToContinueCanvasGroup);
-        if (immediately) TapToContinueCanvasGroup.Alpha = 0;
-        else TapToContinueCanvasGroup.TweenAlpha(0, TapToContinueFadeDuration);
+        return TapToContinueCanvasGroup.TweenAlpha(isShown ? 1 : 0, TapToContinueFadeDuration);
     }
 
     void Darken(bool dark)

@@ -10,16 +10,19 @@ public sealed class MarkTutorialFlagCompleted : ATutorialAction
 {
     public required TutorialFlag Flag { get; init; }
 
-    public override void Execute() => AGame.Service<ITutorialsManager>()?.SetTutorialFlagCompleted(Flag, true);
+    public override void Execute()
+    {
+        if (Flag.Identifier.Length > 0) AGame.Service<ITutorialsManager>()?.SetTutorialFlagCompleted(Flag, true);
+    }
 }
 
 public sealed class SetToggleState : ATutorialAction
 {
-    public required ATutorialSceneObjectReference Toggle { get; init; }
+    public required ATutorialSceneObjectReference ToggleID { get; init; }
     public bool State { get; init; }
 
     public override void Execute()
     {
-        if (Toggle.GetValue()?.Get<ToggleState>() is { } toggle) toggle.State = State;
+        if (ToggleID.GetValue()?.Get<ToggleState>() is { } toggle) toggle.State = State;
     }
 }

@@ -11,9 +11,9 @@ public sealed class TutorialBubbleController : Component
     public required Animator BubbleAnimator { get; init; }
     public required Localize BubbleLocalize { get; init; }
 
-    public void ShowBubble(string term)
+    public void ShowBubble(ATutorialStep step)
     {
-        _nextTerm = term;
+        _nextTerm = step.GetBubbleTerm() ?? "";
         BubbleAnimator.Set(Shown, true);
         BubbleAnimator.Trigger(Update);
     }

@@ -4,7 +4,7 @@ public sealed class IsTutorialFlagCompleted : ABoolCondition
 {
     public required TutorialFlag Flag { get; init; }
 
-    protected override bool GetValue() => AGame.Service<ITutorialsManager>()?.IsTutorialFlagCompleted(Flag) == true;
+    protected override bool GetValue() => Flag.Identifier.Length > 0 && AGame.Service<ITutorialsManager>()?.IsTutorialFlagCompleted(Flag) == true;
 }
 
 /// <summary>Compares a number from anywhere.</summary>
@@ -17,6 +17,17 @@ public sealed class TutorialCondition : AIntCondition
     {
         value = SourceVal?.GetValue() ?? 0;
         return true;
+    }
+
+    /// <summary>For a switch, which is 0 or 1.</summary>
+    /// <returns>False when it has to be on.</returns>
+    /// <exception cref="ArgumentException">It makes no difference.</exception>
+    public bool GetPassingBool()
+    {
+        bool holdsWhenOff = Evaluate(0);
+        if (holdsWhenOff == Evaluate(1))
+            throw new ArgumentException($"condition {SourceVal?.GetType().Name ?? "NULL"} always passes, will be skipped");
+        return holdsWhenOff;
     }
 }
 

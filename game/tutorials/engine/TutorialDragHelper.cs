@@ -40,7 +40,7 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
         if (_press == null) return;
         _press = null;
         var hovered = e.Hovered;
-        if (!e.Used && _dragSubject.OrNone() is { } subject && _dragTarget.OrNone() is { } target && IsDragOverTarget(e, subject, ref target))
+        if (FindTarget(e) is { } target)
         {
             e.Hovered = [target];
             OnDragSuccess.Dispatch();
@@ -64,15 +64,22 @@ public class TutorialDragHelper : Component, IPointerDownHandler, IDragHandler, 
         OnPointerUp(_press);
     }
 
-    /// <param name="target">Where the lesson points. It may be changed for something that is as good.</param>
-    protected virtual bool IsDragOverTarget(PointerEvent e, SceneObject subject, ref SceneObject target)
+    /// <summary>Dropped now, the subject would be where the lesson wants it.</summary>
+    public bool IsDragOverTarget(PointerEvent e) => FindTarget(e) != null;
+
+    SceneObject? FindTarget(PointerEvent e) =>
+        !e.Used && _dragSubject.OrNone() is { } subject && _dragTarget.OrNone() is { } target ? FindTarget(e, subject, target) : null;
+
+    /// <param name="target">Where the lesson points.</param>
+    /// <returns>What the subject is dropped on: that, or something as good. None for a drop elsewhere.</returns>
+    protected virtual SceneObject? FindTarget(PointerEvent e, SceneObject subject, SceneObject target)
     {
-        if (target.GetComponentInParent<UiRaycaster>() is not { } raycaster) return false;
+        if (target.GetComponentInParent<UiRaycaster>() is not { } raycaster) return null;
         _hits.Clear();
         raycaster.Raycast(e, _hits);
         foreach (var hit in _hits)
-            if (IsPartOf(hit, target) || IsSameTarget(hit, target)) return true;
-        return false;
+            if (IsPartOf(hit, target) || IsSameTarget(hit, target)) return target;
+        return null;
     }
 
     static bool IsPartOf(SceneObject thing, SceneObject whole)

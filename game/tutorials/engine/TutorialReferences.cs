@@ -36,7 +36,7 @@ public abstract class ATutorialReferencesAssigner : AViewBehaviour
 {
     public IReadOnlyList<TutorialReferencedObject> ReferencedObjects { get; init; } = [];
 
-    protected void AssignReferences()
+    public void AssignReferences()
     {
         foreach (var (reference, value) in ReferencedObjects) reference.SetValue(value);
     }

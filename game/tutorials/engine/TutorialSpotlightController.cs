@@ -3,27 +3,54 @@ namespace Game;
 /// <summary>Leaves a soft hole round what a step is about, and darkens the rest of the screen.</summary>
 public sealed class TutorialSpotlightController : Component
 {
-    const float FocusAnimDuration = 1.5f, UnfocusAnimDuration = 0.05f, MoveAnimDuration = 0.3f, Feather = 2;
-
     /// <summary>How dark lessons make the screen.</summary>
     public static readonly RemoteSwitch<float> ShadowAlpha = new("tutorial_shadow_alpha", 0.5f, from: 0, to: 1);
 
-    readonly Material _hole = Material.Spotlight();
     readonly List<SceneObject> _targets = [];
-    Area _shown, _from;
-    float _focus, _way = 1;
+    Area _from;
+    float _way = 1;
 
-    /// <summary>Lies over the whole screen, in the colour of the shadow.</summary>
+    /// <summary>Lies over the whole screen.</summary>
     public required Image Shadow { get; init; }
+    public Color ShadowColor => Shadow.Color with { A = ShadowAlpha };
+
+    /// <summary>Draws the shadow with its hole.</summary>
+    public Material HoleMaterial { get; } = Material.Spotlight();
+
+    /// <summary>Lies where the hole is.</summary>
+    public required SceneObject HoleTransform { get; init; }
+
+    /// <summary>How soft the edge is, in pixels.</summary>
+    public float Feather { get; init; } = 2;
+
+    // In seconds.
+    public float FocusAnimDuration { get; init; } = 1.5f;
+    public float UnfocusAnimDuration { get; init; } = 0.05f;
+    public float MoveAnimDuration { get; init; } = 0.3f;
+
+    /// <summary>From 0, without any shadow, to 1.</summary>
+    public float Focus
+    {
+        get;
+        set
+        {
+            field = HoleMaterial["_Focus"] = value;
+            Shadow.Object.Active = value > 0;
+        }
+    }
+
+    /// <summary>The corners are as large as they would be there.</summary>
+    public Canvas? ParentCanvas { get; set; }
 
     /// <summary>In canvas units. Below 1 the hole is a circle.</summary>
     public float MaxCornerRadius { get; set; }
 
     protected override void OnCreated()
     {
-        Shadow.Material = _hole;
-        _hole["_Thickness"] = Feather;
-        SetFocus(0);
+        Shadow.Material = HoleMaterial;
+        HoleMaterial["_Thickness"] = Feather;
+        Focus = 0;
+        ParentCanvas = GetComponentInParent<Canvas>();
     }
 
     /// <summary>To be called in every frame, for the hole follows its targets. What has no size yet is waited for.</summary>
@@ -33,9 +60,9 @@ public sealed class TutorialSpotlightController : Component
         if (area.IsEmpty) return;
         if (!targets.SequenceEqual(_targets)) Begin(targets);
         float way = Eases.InOutCubic(_way);
-        _shown = new(
+        HoleTransform.MatchPosition(new Area(
             float.Lerp(_from.Left, area.Left, way), float.Lerp(_from.Bottom, area.Bottom, way),
-            float.Lerp(_from.Right, area.Right, way), float.Lerp(_from.Top, area.Top, way));
+            float.Lerp(_from.Right, area.Right, way), float.Lerp(_from.Top, area.Top, way)));
         UpdateShader();
     }
 
@@ -44,26 +71,20 @@ public sealed class TutorialSpotlightController : Component
         _targets.Clear();
         _targets.AddRange(targets);
         Tweens.Kill(this);
-        (_from, _way) = (_shown, 1);
-        if (_focus > 0)
+        (_from, _way) = (HoleTransform.GetScreenRect(), 1);
+        if (Focus > 0)
         {
             _way = 0;
             Tween.To(() => _way, way => _way = way, 1, MoveAnimDuration).By(Eases.Linear).For(this);
         }
-        Tween.To(() => _focus, SetFocus, 1, FocusAnimDuration).By(Eases.OutCubic).For(this);
+        Tween.To(() => Focus, focus => Focus = focus, 1, FocusAnimDuration).By(Eases.OutCubic).For(this);
     }
 
     public void Unfocus()
     {
         _targets.Clear();
         Tweens.Kill(this);
-        if (_focus > 0) Tween.To(() => _focus, SetFocus, 0, UnfocusAnimDuration).By(Eases.InCubic).For(this);
-    }
-
-    void SetFocus(float focus)
-    {
-        _focus = _hole["_Focus"] = focus;
-        Shadow.Object.Active = focus > 0;
+        if (Focus > 0) Tween.To(() => Focus, focus => Focus = focus, 0, UnfocusAnimDuration).By(Eases.InCubic).For(this);
     }
 
     static Area Enclose(List<SceneObject> targets)
@@ -81,14 +102,16 @@ public sealed class TutorialSpotlightController : Component
 
     void UpdateShader()
     {
-        var (middle, half) = (_shown.Middle - Screen.Size / 2, _shown.Size / 2);
-        float radius = half.Length(), mostRadius = MaxCornerRadius * Object.WorldScale.X;
-        (_hole["_ElongationX"], _hole["_ElongationY"]) = (0, 0);
+        var hole = HoleTransform.GetScreenRect();
+        var (middle, half) = (hole.Middle - Screen.Size / 2, hole.Size / 2);
+        float radius = half.Length(), mostRadius = MaxCornerRadius * ParentCanvas!.ScaleFactor;
+        Shadow.Color = ShadowColor;
+        (HoleMaterial["_ElongationX"], HoleMaterial["_ElongationY"]) = (0, 0);
         if (MaxCornerRadius >= 1)
         {
             radius = MathF.Min(radius, mostRadius);
-            (_hole["_ElongationX"], _hole["_ElongationY"]) = (MathF.Max(half.X - radius, 0), MathF.Max(half.Y - radius, 0));
+            (HoleMaterial["_ElongationX"], HoleMaterial["_ElongationY"]) = (MathF.Max(half.X - radius, 0), MathF.Max(half.Y - radius, 0));
         }
-        (_hole["_CenterX"], _hole["_CenterY"], _hole["_Radius"]) = (middle.X, middle.Y, radius);
+        (HoleMaterial["_CenterX"], HoleMaterial["_CenterY"], HoleMaterial["_Radius"]) = (middle.X, middle.Y, radius);
     }
 }

@@ -32,6 +32,9 @@ public abstract class ATutorialWaitUntil
 
     /// <summary>It has come, or nobody waits for it any more.</summary>
     protected virtual void End() { }
+
+    /// <summary>What a summary of its step says.</summary>
+    public override string ToString() => GetType().Name;
 }
 
 /// <summary>The next time that a view is shown.</summary>
@@ -42,6 +45,8 @@ public sealed class TutorialWaitUntilShow : ATutorialWaitUntil
     protected override void Begin() => ViewIdentifier.ShowSignal.AddListener(Complete);
 
     protected override void End() => ViewIdentifier.ShowSignal.RemoveListener(Complete);
+
+    public override string ToString() => $"Wait until show of {ViewIdentifier}";
 }
 
 /// <summary>A window has come that far. It may have done so before anyone waits for it.</summary>
@@ -80,4 +85,6 @@ public sealed class WaitUntilWindow : ATutorialWaitUntil
     {
         if (HasHappened) Complete();
     }
+
+    public override string ToString() => $"Wait until '{AwaitingEvent}' of window {WindowDefinition.ID}";
 }

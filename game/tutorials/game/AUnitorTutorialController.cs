@@ -1,8 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// Plays a lesson with a figure that speaks, and a hand that shows each move. The board gives no hints of its own meanwhile.
-/// </summary>
+/// <summary>Plays a lesson with a figure that speaks, and a hand that shows each move.</summary>
 public abstract class AUnitorTutorialController : ATutorialController<UnitorTutorialStep>
 {
     /// <summary>Parameters of the figure's animator. The triggers tell of each step, each new pose and each gesture.</summary>
@@ -10,16 +8,22 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
         TriggerGesture = "TriggerGesture", Active = "Active", Bounce = "Bounce", Pose = "Pose", Gesture = "Gesture",
         ScreenPos = "ScreenPos", IdleStyle = "IdleStyle";
 
-    const float TapToContinueHandDelay = 0.5f, AnimatorPoseChangeDelay = 1 / 12f;
+    const float AnimatorPoseChangeDelay = 1 / 12f;
 
     /// <summary>Off, the hand goes on while the player drags.</summary>
-    static readonly RemoteFlag AllowHandInterrupt = new("tutorial_hand_drag_allow_interrupt", true);
+    public static readonly RemoteFlag AllowHandInterrupt = new("tutorial_hand_drag_allow_interrupt", true);
 
     public required Animator TutorAnimator { get; init; }
 
     /// <summary>The lesson's own. That of the board lies beneath the shadow.</summary>
     public required HelpHandController HelpHand { get; init; }
     public required SceneObject TapToContinueHandTarget { get; init; }
+
+    /// <summary>In seconds, after the prompt.</summary>
+    public float TapToContinueHandDelay { get; init; } = 0.5f;
+
+    /// <summary>The board gives no hints of its own during the lesson.</summary>
+    public bool SuppressHelpHandManager { get; set; } = true;
 
     /// <summary>Where the figure stands since a step has last said so.</summary>
     public TutorScreenPos TutorPlace { get; private set; } = TutorScreenPos.Default;

@@ -8,21 +8,20 @@ public enum ArrowDirection { ToDown, ToUp, ToLeft, ToRight, None }
 /// <summary>An arrow that stands beside its target and points at it. Its picture points up.</summary>
 public sealed class TutorialArrowController : Component
 {
-    Vector3 _startPosition;
+    public SceneObject? TargetObject { get; set; }
+    public ArrowDirection Direction { get; set; }
+    public Vector3 Scale { get; set; } = Vector3.One;
+    public float OffsetFromCenter { get; set; }
 
-    /// <summary>Off, it stays as it was made.</summary>
-    public bool IsPlaced { get; init; } = true;
-    public SceneObject? TargetObject { get; private set; }
-    public ArrowDirection Direction { get; private set; }
-    public Vector3 Scale { get; private set; } = Vector3.One;
-    public float OffsetFromCenter { get; private set; }
+    /// <summary>Where it would stand without its offset.</summary>
+    public Vector3 StartPosition { get; set; }
 
-    /// <summary>Once for each arrow: the offset counts from where it stands.</summary>
+    /// <summary>Once for each arrow: the offset counts from where it stands. One that is switched off stays as it was made.</summary>
     public void Initialize(SceneObject? target, Vector3 scale, float offsetFromCenter, ArrowDirection direction)
     {
         (TargetObject, Scale, OffsetFromCenter, Direction) = (target, scale, offsetFromCenter, direction);
-        _startPosition = Object.LocalPosition;
-        if (IsPlaced) SetArrow();
+        StartPosition = Object.LocalPosition;
+        if (Enabled) SetArrow();
     }
 
     public void SetArrow()
@@ -30,7 +29,7 @@ public sealed class TutorialArrowController : Component
         if (TargetObject != null)
         {
             Object.SetParent(TargetObject, keepPlacement: true);
-            _startPosition = Object.LocalPosition;
+            StartPosition = Object.LocalPosition;
         }
         var (side, degrees) = Direction switch
         {
@@ -41,7 +40,7 @@ public sealed class TutorialArrowController : Component
             ArrowDirection.None => (default, 0),
             _ => throw new ArgumentOutOfRangeException(nameof(Direction), Direction, null),
         };
-        Object.LocalPosition = _startPosition + OffsetFromCenter * side;
+        Object.LocalPosition = StartPosition + OffsetFromCenter * side;
         Object.LocalRotation = Angles.ToRotation(new(0, 0, degrees));
         Object.LocalScale = Scale * new Vector3(1, -1, 1);
         Object.Active = Direction != ArrowDirection.None;

@@ -25,10 +25,10 @@ public sealed class IsHighestLevelUnitEarning : ABoolCondition
         && HighestLevelSlot.FindBest(mode.SlotManager.Slots) is { Content: SlotUnitController { IsEarning: true } };
 }
 
-/// <summary>Units need not be called home to be merged.</summary>
+/// <summary>Units need not be called home to be merged: they can be dragged from the road as well as to it.</summary>
 public sealed class IsMergingUnitsOnTrackAllowed : ABoolCondition
 {
-    protected override bool GetValue() => SlotInteractionManager.AllowDragUnitsOnTrack;
+    protected override bool GetValue() => SlotInteractionManager.AllowMergeUnitsOnTrack && SlotInteractionManager.AllowDragUnitsOnTrack;
 }
 
 public sealed class IsQuestActive : ABoolCondition

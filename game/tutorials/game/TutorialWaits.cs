@@ -92,9 +92,12 @@ public sealed class WaitUntilTimerExpires : ARoutineWait
 {
     public required string TimerID { get; init; }
 
+    /// <summary>Real seconds from one look at the timer to the next.</summary>
+    public float UpdateFrequency { get; init; } = 0.25f;
+
     protected override IEnumerator Steps()
     {
-        while (TimerManager.Instance?.Tm.IsTimerRunning(TimerID) == true) yield return null;
+        while (TimerManager.Instance?.Tm.IsTimerRunning(TimerID) == true) yield return Wait.RealSeconds(UpdateFrequency);
     }
 }
 
@@ -135,7 +138,7 @@ public abstract class AGiveTutorialReward : ATutorialWaitUntil
 {
     protected sealed override void Begin() => GrantReward(Complete);
 
-    protected abstract void GrantReward(Action onClaimed);
+    public abstract void GrantReward(Action onClaimed);
 }
 
 public sealed class GiveTutorialCurrencyReward : AGiveTutorialReward
@@ -143,7 +146,7 @@ public sealed class GiveTutorialCurrencyReward : AGiveTutorialReward
     public required CurrencyAmount CurrencyReward { get; init; }
     public SpriteSize RewardSpriteSize { get; init; } = SpriteSize.RewardMinor;
 
-    protected override void GrantReward(Action onClaimed)
+    public override void GrantReward(Action onClaimed)
     {
         Currency.Instance!.AddCurrency(CurrencyReward, save: true);
         var context = new ClaimCurrencyContext(CurrencyReward, RewardSpriteSize);

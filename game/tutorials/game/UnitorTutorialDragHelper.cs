@@ -6,15 +6,11 @@ namespace Game;
 /// </summary>
 public sealed class UnitorTutorialDragHelper : TutorialDragHelper
 {
-    protected override bool IsDragOverTarget(PointerEvent e, SceneObject subject, ref SceneObject target)
+    protected override SceneObject? FindTarget(PointerEvent e, SceneObject subject, SceneObject target)
     {
-        if (subject.Get<SlotController>() is { } slot && FindTwin(slot, e) is { } twin)
-        {
-            target = twin.Object;
-            return true;
-        }
-        return target.Get<SlotController>() != null && SlotInteractionManager.IsAimedAt(subject, target, e)
-            || base.IsDragOverTarget(e, subject, ref target);
+        if (subject.Get<SlotController>() is { } slot && FindTwin(slot, e) is { } twin) return twin.Object;
+        bool isAimedAt = target.Get<SlotController>() != null && SlotInteractionManager.IsAimedAt(subject, target, e);
+        return isAimedAt ? target : base.FindTarget(e, subject, target);
     }
 
     /// <summary>The place below the pointer, if its unit can merge with the dragged one.</summary>

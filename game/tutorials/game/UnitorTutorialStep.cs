@@ -16,9 +16,6 @@ public enum TutorBreathingStyle { Normal, Excited }
 /// <summary>A step with a figure that speaks.</summary>
 public sealed class UnitorTutorialStep : ATutorialStep
 {
-    /// <summary>The term on its button in <see cref="TutorTesting"/>.</summary>
-    public string StepName { get; init; } = "";
-
     /// <summary>The figure is on the screen. Away it says nothing.</summary>
     public bool Active { get; init; } = true;
     public bool Bounce { get; init; } = true;
@@ -29,6 +26,13 @@ public sealed class UnitorTutorialStep : ATutorialStep
     public GameModeTermSelector? BubbleTerm { get; init; }
 
     public override string? GetBubbleTerm() => BubbleTerm?.Term;
+
+    public override string GetBubbleMessage()
+    {
+        const int longest = 20, left = 17;
+        string message = BubbleTerm?.GetTranslation(Terms.Languages.First()).ReplaceLineEndings(" ") ?? "";
+        return message.Length > longest ? message[..left] + "..." : message;
+    }
 }
 
 /// <inheritdoc/>
