@@ -107,9 +107,7 @@ public static class QuestsWindow
             {
                 SendScreenViewEvent = true,
                 FeatureID = FeatureIDs.Quests,
-                EntriesParent = list,
-                EntryTemplate = Entry,
-                EmptySlotTemplate = FreePlace,
+                Tabs = [list.Add(new QuestsTab { EntriesParent = list, EntryTemplate = Entry, EmptySlotTemplate = FreePlace })],
             },
             Rect.Drawn(27, 143, 666, 1036),
             Ui.Sign(Rect.Drawn(204, 92, 312, 104), Texts.BigButton, "quests"),

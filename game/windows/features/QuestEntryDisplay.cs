@@ -2,30 +2,10 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>One quest in the window: how far it is, what it brings, and what the player can do about it.</summary>
-public sealed class QuestEntryDisplay : ParentViewBehaviour, IPooled
+/// <summary>One quest in the window, with what the player can do about it.</summary>
+public sealed class QuestEntryDisplay : BaseTaskEntryDisplay
 {
-    const float FoldSeconds = 0.35f;
-
-    float _height;
-
     public Quest? LinkedQuest { get; private set; }
-
-    /// <summary>Keeps its size in the entry, which grows and shrinks.</summary>
-    public required SceneObject ContentWrapper { get; init; }
-
-    /// <summary>Of everything that can be pressed.</summary>
-    public required CanvasGroup Buttons { get; init; }
-    public required Localize TitleLocalize { get; init; }
-    public required Localize DescLocalize { get; init; }
-    public required TermParameters DescParams { get; init; }
-    public required Label ProgressText { get; init; }
-    public required ABaseDeltaProgressBarView ProgressFill { get; init; }
-    public required CurrencyDisplay RewardDisplay { get; init; }
-
-    /// <summary>On when the reward can be claimed.</summary>
-    public required AToggleableBehaviour ClaimableState { get; init; }
-    public required Button ClaimButton { get; init; }
     public required Button RedirectButton { get; init; }
     public required Button WatchAdButton { get; init; }
 
@@ -39,19 +19,16 @@ public sealed class QuestEntryDisplay : ParentViewBehaviour, IPooled
     protected override void OnCreated()
     {
         base.OnCreated();
-        _height = Object.SizeDelta.Y;
-        ClaimButton.Clicked += OnClaimClicked;
         FakeClaimButton.Clicked += OnFakeClaimClicked;
         RedirectButton.Clicked += OnRedirectClicked;
         CancelButton.Clicked += OnCancelClicked;
     }
 
-    public void OnDespawned()
+    public override void OnDespawned()
     {
+        base.OnDespawned();
         LinkedQuest?.SignalStateChanged.RemoveListener(UpdateProgress);
         LinkedQuest = null;
-        SetHeight(1);
-        Buttons.Interactable = true;
     }
 
     public void DisplayQuest(Quest quest)
@@ -72,15 +49,16 @@ public sealed class QuestEntryDisplay : ParentViewBehaviour, IPooled
     void UpdateProgress()
     {
         var quest = LinkedQuest!;
-        ProgressText.Text = string.Create(CultureInfo.InvariantCulture, $"{quest.CurrentCount}/{quest.RequiredCount}");
-        ProgressFill.SetMainFill(quest.CurrentProgress);
+        UpdateProgressBar(
+            quest.CurrentCount.ToString(CultureInfo.InvariantCulture), quest.RequiredCount.ToString(CultureInfo.InvariantCulture),
+            quest.CurrentProgress);
         RewardDisplay.SetCurrency(quest.GetCompletionReward());
         ClaimableState.State = quest.IsClaimable;
         NewRibbon.Active = quest.State.IsNew;
         (quest.State.IsNew, quest.State.Seen) = (false, true);
     }
 
-    void OnClaimClicked()
+    protected override void OnClaimClicked()
     {
         const string source = "questWindow";
         var quest = LinkedQuest!;
@@ -101,30 +79,5 @@ public sealed class QuestEntryDisplay : ParentViewBehaviour, IPooled
         {
             if (closed.Result is true && !quest.IsClaimable) quest.Cancel(QuestCancelSourceType.User);
         });
-    }
-
-    public void Unfold()
-    {
-        SetHeight(0);
-        Fold(1, Eases.OutBack, Eases.OutBack);
-    }
-
-    /// <summary>Nothing on it can be pressed any more.</summary>
-    public void FoldUp(Action whenDone)
-    {
-        Buttons.Interactable = false;
-        Fold(0, Eases.InOutCubic, Eases.InBack).OnComplete(whenDone);
-    }
-
-    Tween Fold(float share, Ease content, Ease place) => new TweenSequence()
-        .Append(ContentWrapper.TweenScaleY(share, FoldSeconds).By(content))
-        .Join(Object.TweenSize(Object.SizeDelta with { Y = share * _height }, FoldSeconds).By(place))
-        .For(Object);
-
-    /// <param name="share">Of its own.</param>
-    void SetHeight(float share)
-    {
-        ContentWrapper.LocalScale = new(1, share, 1);
-        Object.SizeDelta = Object.SizeDelta with { Y = share * _height };
     }
 }

@@ -1,0 +1,71 @@
+namespace Game;
+
+/// <summary>The player's quests one below the other, and places for those that are still to come.</summary>
+public sealed class QuestsTab : ATasksTab
+{
+    readonly List<QuestEntryDisplay> _entries = [];
+    readonly List<SceneObject> _emptySlots = [];
+
+    public required Template EmptySlotTemplate { get; init; }
+
+    protected override SpawnPool EntrySpawnPool => Pools.QuestEntryPool;
+
+    static QuestsManager? Board => GameMode.Current?.QuestsManager;
+
+    public QuestEntryDisplay? GetEntryByQuest(Quest quest) => _entries.Find(entry => entry.LinkedQuest == quest);
+
+    protected override void OnActivated() => Hear(Board.OrNone()?.SignalOnQuestboardChanged, OnQuestboardChanged, Until.Destroyed);
+
+    protected override void OnDeactivated() => StopHearing(Board.OrNone()?.SignalOnQuestboardChanged, OnQuestboardChanged);
+
+    void OnQuestboardChanged() => UpdateEntries(withAnimations: true);
+
+    public override void UpdateEntries(bool withAnimations)
+    {
+        if (Board.OrNone() is not { IsReady: true } board) return;
+        for (int i = _entries.Count - 1; i >= 0; i--)
+            if (!board.ActiveQuests.Contains(_entries[i].LinkedQuest)) RemoveEntry(_entries[i]);
+        foreach (var quest in board.ActiveQuests)
+            if (GetEntryByQuest(quest) == null) CreateEntry(quest, withAnimations);
+        BalanceEmptySlots();
+    }
+
+    void RemoveEntry(QuestEntryDisplay entry)
+    {
+        _entries.Remove(entry);
+        entry.PopOutAnimation().OnComplete(() =>
+        {
+            EntrySpawnPool.Despawn(entry.Object);
+            BalanceEmptySlots();
+        });
+    }
+
+    void CreateEntry(Quest quest, bool withAnimation)
+    {
+        var entry = EntrySpawnPool.Spawn(EntryTemplate, EntriesParent).Get<QuestEntryDisplay>()!;
+        if (_emptySlots.Count > 0) entry.Object.Index = _emptySlots[0].Index;
+        entry.DisplayQuest(quest);
+        _entries.Add(entry);
+        if (withAnimation) entry.PopInAnimation();
+    }
+
+    /// <summary>One that folds up still takes a place.</summary>
+    void BalanceEmptySlots()
+    {
+        int places = Board.OrNone()?.MaxActiveQuestCount ?? 0;
+        while (EntriesParent.ChildCount < places) _emptySlots.Add(EntrySpawnPool.Spawn(EmptySlotTemplate, EntriesParent));
+        while (EntriesParent.ChildCount > places && _emptySlots.Count > 0)
+        {
+            EntrySpawnPool.Despawn(_emptySlots[^1]);
+            _emptySlots.RemoveAt(_emptySlots.Count - 1);
+        }
+    }
+
+    /// <summary>Takes along what is still folding up.</summary>
+    protected override void DespawnAllEntries()
+    {
+        while (EntriesParent.ChildCount > 0) EntrySpawnPool.Despawn(EntriesParent.Child(0));
+        _entries.Clear();
+        _emptySlots.Clear();
+    }
+}
