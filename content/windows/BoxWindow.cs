@@ -25,7 +25,7 @@ public static class BoxWindow
                 CurrenciesInOverlay = [GameModeCurrencyID.Rare],
                 EarningsMultiplierDisplay = coins,
                 GoldenBoxDisplay = boxes,
-                BoxView = picture.Add(new UnitBoxView { BoxImage = box }),
+                BoxViews = [picture.Add(new UnitBoxView { BoxImage = box })],
                 VideoButton = video.Object.Add(new VideoButtonWithErrorMessage { Button = video }),
                 PurchaseWithDiamondsButton =
                     diamonds.Object.Add(new PurchaseWithDiamondsButton { PurchaseButton = diamonds, DiamondCostText = cost }),

@@ -7,11 +7,10 @@ public static class NameWindow
     {
         var close = Ui.CloseButton(Rect.Drawn(574, 316, 72, 74));
         var done = Ui.Button("Done", Rect.Drawn(204, 760, 312, 116), Buttons.Yes, Texts.Offer, "name.done");
-        var tooShort = new TextStyle(26) { Font = FontFace.Medium }.OnCream with { Color = Colors.RefusalOnCream };
         var random = DiceButton();
         var field = Ui.Field("Field", Rect.Drawn(139, 611, 358, 78), Texts.Button.OnCream);
         field.Object.Add(new PlayerNameValidator());
-        var error = Ui.Text("TooShort", Ui.OnFoot(tooShort, 360, 728, 446), tooShort, "name.short").Object;
+        SceneObject tooShort = Error("TooShort", "name.short"), taken = Error("Taken", "name.taken");
         var face = Ui.Still("Face", Rect.Drawn(292, 424, 136, 136), Sprites.Man);
         var faces = new SceneObject("Faces", Rect.Drawn(194, 424, 332, 136))
         {
@@ -25,7 +24,8 @@ public static class NameWindow
                 ButtonRandomize = random,
                 RandomNameGenerator = Names.Players,
                 InputField = field,
-                ErrorNameTooShort = error,
+                ErrorNameTooShort = tooShort,
+                ErrorNameTaken = taken,
                 AvatarImage = face,
                 AvatarSelectButtons = faces,
             },
@@ -36,7 +36,8 @@ public static class NameWindow
             faces,
             field.Object,
             random.Object,
-            error,
+            tooShort,
+            taken,
             done.Object);
     });
 
@@ -46,6 +47,12 @@ public static class NameWindow
         Template = Window,
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
+
+    static SceneObject Error(string name, string term)
+    {
+        var style = new TextStyle(26) { Font = FontFace.Medium }.OnCream with { Color = Colors.RefusalOnCream };
+        return Ui.Text(name, Ui.OnFoot(style, 360, 728, 446), style, term).Object;
+    }
 
     static SceneObject Face(float x, AvatarType type, Sprite sprite)
     {

@@ -62,7 +62,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
 
     /// <summary>An older shop below other windows gives way.</summary>
     /// <param name="parent">Stays below it. None opens it on its own.</param>
-    public void ShowShop(ShopContext context, WindowDetail? parent = null, Action<WindowReturnData>? onClosedCallback = null)
+    public void ShowShop(ShopContext? context = null, WindowDetail? parent = null, Action<WindowReturnData>? onClosedCallback = null)
     {
         var windows = UnitorGame.WindowMgr!;
         if (_shop != null && windows.GetTopWindow() != _shop) windows.CloseWindowImmediately(_shop);

@@ -16,11 +16,21 @@ public sealed class LevelUpRewardDisplay : Component
     public void Initialize(int level, GameMode mode)
     {
         double amount = mode.Economy.GetRewardByLevel(level, Type);
-        bool isPromised = Type != Economy.LevelUpRewardType.TrackSlot || !mode.EarningArea.DisableTrackInteraction;
+        bool isPromised = Type switch
+        {
+            Economy.LevelUpRewardType.TrackSlot => Display != null || !mode.EarningArea.DisableTrackInteraction,
+            Economy.LevelUpRewardType.TownTools => Display == null,
+            _ => true,
+        };
         Object.Active = amount != 0 && isPromised;
-        if (Display != null) Display.SetCurrency(new CurrencyAmount(mode.Definition.GetGameModeCurrency(Role), amount));
+        if (Display != null && Role is { } role) Display.SetCurrency(new CurrencyAmount(mode.Definition.GetGameModeCurrency(role), amount));
         if (Amount != null) Amount.Text = string.Create(CultureInfo.InvariantCulture, $"+{(int)amount}");
     }
 
-    GameModeCurrencyID Role => Type == Economy.LevelUpRewardType.Coins ? GameModeCurrencyID.Primary : GameModeCurrencyID.Rare;
+    GameModeCurrencyID? Role => Type switch
+    {
+        Economy.LevelUpRewardType.Coins => GameModeCurrencyID.Primary,
+        Economy.LevelUpRewardType.Diamonds => GameModeCurrencyID.Rare,
+        _ => null,
+    };
 }

@@ -20,6 +20,9 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
     public required Label XPText { get; init; }
     public required LevelUpPopUp LevelUpPopUp { get; init; }
 
+    /// <summary>The movement that is played, or held back by a celebration.</summary>
+    public Tween? RunningSequence => _sequenceQueue.FirstOrDefault();
+
     Economy Economy => GameMode.Economy;
 
     /// <summary>Levels that were reached but never celebrated come first.</summary>
@@ -61,7 +64,8 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
         EnqueueSequence(new TweenSequence().Append(TweenDeltaFill(fill)).Interval(0.6).Append(TweenMainFill(fill)), isInterruptable: true);
     }
 
-    void OnPlayerLevelReached(int level) => EnqueueSequence(
+    /// <summary>Fills the bar, and celebrates the level once it is full.</summary>
+    public void OnPlayerLevelReached(int level) => EnqueueSequence(
         new TweenSequence().Append(TweenDeltaFill(1)).Append(TweenMainFill(1)).Call(() => ShowNewLevel(level)).Interval(0.15),
         isInterruptable: false);
 
@@ -72,7 +76,7 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
     /// <summary>It begins from wherever the bar stands when its turn comes.</summary>
     /// <param name="sequence">Just made.</param>
     /// <param name="isInterruptable">The next one takes its place.</param>
-    void EnqueueSequence(TweenSequence sequence, bool isInterruptable)
+    public void EnqueueSequence(TweenSequence sequence, bool isInterruptable)
     {
         if (_isLastEnqueuedSequenceInterruptable && _sequenceQueue.Count > 0)
         {
@@ -90,20 +94,20 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
         PlayHead();
     }
 
-    void SetPaused(bool pause)
+    public void SetPaused(bool pause)
     {
         _isPaused = pause;
-        if (pause) _sequenceQueue[0].Pause();
+        if (pause) RunningSequence?.Pause();
         else PlayHead();
     }
 
     void PlayHead()
     {
-        if (!_isPaused && _sequenceQueue.Count > 0) _sequenceQueue[0].Play();
+        if (!_isPaused) RunningSequence?.Play();
     }
 
     /// <summary>Holds the full bar until the celebration is over.</summary>
-    void ShowNewLevel(int level)
+    public void ShowNewLevel(int level)
     {
         SetPaused(true);
         _announcement = new(LevelUpPopUp, new(level, GameMode), () => OnAnnounced(level));
@@ -122,7 +126,7 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
     }
 
     /// <summary>What else the level brings follows from the level itself.</summary>
-    Dictionary<string, double> GrantRewardsForLevelUp(int level)
+    public Dictionary<string, double> GrantRewardsForLevelUp(int level)
     {
         var rewards = new Dictionary<string, double>();
         Grant("Coins", Economy.LevelUpRewardType.Coins, GameModeCurrencyID.Primary);
@@ -144,7 +148,7 @@ public sealed class PlayerProgressDisplay : AGameModeBehaviour
         LevelText.Text = rewarded.ToString(CultureInfo.InvariantCulture);
     }
 
-    void SetFill(float fill)
+    public void SetFill(float fill)
     {
         ProgressBarView.SetDeltaFill(fill);
         SetMainFill(fill);

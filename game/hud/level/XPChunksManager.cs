@@ -6,12 +6,7 @@ namespace Game;
 /// <summary>Experience that is won at a place of the screen flies to the bar in small stars, each with its share.</summary>
 public sealed class XPChunksManager : AGameModeBehaviour
 {
-    const int DesiredChunkCount = 10;
-    const float TimeIntervalBetweenChunks = 0.06f, TweenDuration = 0.5f, MaxParabolaAmplitude = 50, TrailDuration = 2.5f;
-
-    /// <summary>How the bar answers each star that arrives.</summary>
-    const float PunchDuration = 0.2f, PunchRotation = 3, PunchPositionStrength = 2;
-    static readonly MinMaxPair PunchPositionAngle = new(290, 350);
+    const float TrailDuration = 2.5f;
 
     readonly List<XPChunkController> _flying = [];
 
@@ -20,6 +15,27 @@ public sealed class XPChunksManager : AGameModeBehaviour
     /// <summary>The place that the stars fly to.</summary>
     public required SceneObject TweenTargetPos { get; init; }
     public required Template<XPChunkController> XPChunkTemplate { get; init; }
+
+    /// <summary>So many stars carry a gain.</summary>
+    public int DesiredChunkCount { get; init; } = 10;
+    public float TimeIntervalBetweenChunks { get; init; } = 0.06f;
+    public float TweenDuration { get; init; } = 0.5f;
+
+    /// <summary>How far their ways swing out to either side.</summary>
+    public float MaxParabolaAmplitude { get; init; } = 50;
+
+    /// <summary>How the bar answers each star that arrives: it is turned, in degrees, and pushed.</summary>
+    public float PunchRotationDuration { get; init; } = 0.2f;
+    public Vector3 PunchRotationAngle { get; init; } = new(0, 0, 3);
+    public int PunchRotationVibrato { get; init; } = 10;
+    public float PunchRotationElasticity { get; init; } = 1;
+    public float PunchPositionDuration { get; init; } = 0.2f;
+    public float PunchPositionStrength { get; init; } = 2;
+    public int PunchPositionVibrato { get; init; } = 1;
+    public float PunchPositionElasticity { get; init; } = 1;
+
+    /// <summary>Where it is pushed to, in degrees.</summary>
+    public MinMaxPair PunchPositionAngle { get; init; } = new(290, 350);
 
     protected override void Initialize() => Hear(GameMode.Economy.SignalOnPlayerXPChanged, OnPlayerXPChanged);
 
@@ -49,7 +65,8 @@ public sealed class XPChunksManager : AGameModeBehaviour
         }
     }
 
-    void SpawnXPChunk(int size, Vector3 position)
+    /// <param name="size">The experience that it brings.</param>
+    public void SpawnXPChunk(int size, Vector3 position)
     {
         var chunk = Pools.XPChunkPool.Spawn(XPChunkTemplate, GameMode.OverlayCanvas.Object);
         _flying.Add(chunk);
@@ -75,12 +92,12 @@ public sealed class XPChunksManager : AGameModeBehaviour
         Pools.XPChunkPool.Despawn(chunk.Object);
     }
 
-    void PunchXPBar()
+    public void PunchXPBar()
     {
         var bar = PlayerProgressDisplay.Object;
-        bar.TweenBlendablePunchRotation(new(0, 0, PunchRotation), PunchDuration);
+        bar.TweenBlendablePunchRotation(PunchRotationAngle, PunchRotationDuration, PunchRotationVibrato, PunchRotationElasticity);
         var punch = MathHelper.VectorFromAngle(PunchPositionAngle.RandomValue) * PunchPositionStrength;
-        bar.TweenBlendablePunchPosition(punch, PunchDuration, vibrato: 1);
+        bar.TweenBlendablePunchPosition(punch, PunchPositionDuration, PunchPositionVibrato, PunchPositionElasticity);
     }
 }
 

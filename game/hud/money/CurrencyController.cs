@@ -33,10 +33,13 @@ public class CurrencyController : CurrencyDisplay
         }
     }
 
+    /// <summary>The currency that has its role in the mode that is played.</summary>
+    public CurrencyID GetCurrencyIDForGameMode() => GameMode.GetGameModeCurrency(_role);
+
     /// <summary>A role that the mode has no currency for keeps the last number.</summary>
     public void UpdateValue()
     {
-        CurrentCurrencyID = GameMode.GetGameModeCurrency(_role);
+        CurrentCurrencyID = GetCurrencyIDForGameMode();
         if (CurrentCurrencyID == default || Currency.Instance is not { } wallet) return;
         SetCurrency(wallet.GetDisplayValue(CurrentCurrencyID));
     }

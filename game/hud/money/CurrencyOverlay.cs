@@ -12,13 +12,17 @@ public class CurrencyOverlay : Component
     const float DelayBetweenFlyIns = 0.5f;
 
     readonly List<CurrencyFlyInAnimator> _flyIns = [];
+    readonly List<CurrencyOverlayItem> _items = [];
 
     public required Template<CurrencyOverlayItem> CurrencyItemTemplate { get; init; }
     public required Template<CurrencyFlyInAnimator> CurrencyFlyInTemplate { get; init; }
     public required SceneObject ItemParentTransform { get; init; }
 
     /// <summary>In the order of their making.</summary>
-    protected List<CurrencyOverlayItem> CurrencyItems { get; } = [];
+    public IReadOnlyList<CurrencyOverlayItem> CurrencyItems => _items;
+
+    /// <summary>What the window or screen in front shows.</summary>
+    public IReadOnlyList<GameModeCurrencyID> WindowCurrencies { get; private set; } = [];
 
     protected override void OnStarted() => GameMode.DoWhenLoaded(Listen);
 
@@ -28,41 +32,57 @@ public class CurrencyOverlay : Component
     public virtual void WillRequireCurrencies(IReadOnlyList<GameModeCurrencyID> roles) { }
 
     /// <param name="roles">None empties the bar.</param>
-    public virtual void SetWindowCurrencies(IReadOnlyList<GameModeCurrencyID> roles)
+    public void SetWindowCurrencies(IReadOnlyList<GameModeCurrencyID> roles)
     {
-        int count = 0;
-        foreach (var role in roles.Distinct().Where(IsShownInBar))
+        WindowCurrencies = [.. roles.Distinct().Where(IsShownInBar)];
+        ShowWindowCurrencies();
+    }
+
+    protected virtual void ShowWindowCurrencies()
+    {
+        foreach (var (i, role) in WindowCurrencies.Index())
         {
-            var item = count < CurrencyItems.Count ? CurrencyItems[count] : AddCurrencyOverlayItem();
+            var item = i < _items.Count ? _items[i] : AddCurrencyOverlayItem(role);
             item.Object.Active = true;
             item.Role = role;
-            count++;
         }
-        for (; count < CurrencyItems.Count; count++) CurrencyItems[count].Object.Active = false;
+        foreach (var item in _items.Skip(WindowCurrencies.Count)) item.Object.Active = false;
         foreach (var flyIn in _flyIns.ToArray()) Direct(flyIn);
     }
 
-    protected static bool IsShownInBar(GameModeCurrencyID role) =>
+    static bool IsShownInBar(GameModeCurrencyID role) =>
         GameMode.GetGameModeCurrency(role) is not CurrencyID.Undefined and var currency
         && Currency.Instance?.GetCurrencyDefinition(currency) is { DisplayInBar: true };
 
-    /// <param name="template">None for the usual one.</param>
-    protected CurrencyOverlayItem AddCurrencyOverlayItem(Template<CurrencyOverlayItem>? template = null)
+    /// <summary>The counter of a currency, also while it is out of sight.</summary>
+    public CurrencyOverlayItem? GetCurrencyOverlayItemByCurrencyID(CurrencyID currency) =>
+        _items.Find(item => item.CurrencyController.CurrentCurrencyID == currency);
+
+    /// <summary>The counter of that role. If there is none, a free one takes it on.</summary>
+    public CurrencyOverlayItem GetCurrencyOverlayItemByCurrencyID(GameModeCurrencyID role)
     {
-        var item = (template ?? CurrencyItemTemplate).Copy(ItemParentTransform);
-        CurrencyItems.Add(item);
+        var item = _items.Find(item => item.CurrencyController.CurrencyID == role);
+        if (item != null) return item;
+        item = _items.Find(static item => !item.Object.Active) ?? AddCurrencyOverlayItem(role);
+        item.Role = role;
         return item;
     }
+
+    CurrencyOverlayItem AddCurrencyOverlayItem(GameModeCurrencyID role)
+    {
+        var item = GetTemplate(role).Copy(ItemParentTransform);
+        _items.Add(item);
+        return item;
+    }
+
+    protected virtual Template<CurrencyOverlayItem> GetTemplate(GameModeCurrencyID role) => CurrencyItemTemplate;
 
     /// <summary>Sends a coin to its counter. Here one without a counter goes at once.</summary>
     protected virtual void Direct(CurrencyFlyInAnimator flyIn)
     {
-        flyIn.TargetCurrencyOverlayItem = GetShownItem(flyIn.Load.ID);
-        if (flyIn.TargetCurrencyOverlayItem == null) flyIn.Object.Destroy();
+        flyIn.TargetCurrencyOverlayItem = GetCurrencyOverlayItemByCurrencyID(flyIn.Load.ID);
+        if (flyIn.TargetCurrencyOverlayItem.OrNone() is not { Object.Active: true }) flyIn.Object.Destroy();
     }
-
-    protected CurrencyOverlayItem? GetShownItem(CurrencyID currency) =>
-        CurrencyItems.Find(item => item.Object.Active && item.CurrencyController.CurrentCurrencyID == currency);
 
     void OnGainShown(CurrencyAmount gain, Vector3 position)
     {

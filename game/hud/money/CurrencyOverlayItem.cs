@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>A counter of the currency bar. It flashes when money arrives and shrinks when some is spent.</summary>
 public class CurrencyOverlayItem : Component
 {
-    const int ParticleNumPerEmission = 8;
     const float HaloDuration = 1;
 
     public required CurrencyController CurrencyController { get; init; }
@@ -16,6 +15,11 @@ public class CurrencyOverlayItem : Component
     public required Particles Particles { get; init; }
     public required Template HaloTemplate { get; init; }
     public required SceneObject HalosParent { get; init; }
+
+    public int ParticleNumPerEmission { get; init; } = 8;
+
+    /// <summary>Whether a press on the button leads anywhere.</summary>
+    public bool Clickable { get; set; } = true;
 
     /// <summary>The currency that it counts.</summary>
     public GameModeCurrencyID Role
@@ -38,7 +42,7 @@ public class CurrencyOverlayItem : Component
 
     void OnClick()
     {
-        if (CurrencyController.CurrencyID == GameModeCurrencyID.Rare && UnitorGame.WindowMgr!.GetOpenedWindow(WindowID.IAPShop) == null)
+        if (Clickable && CurrencyController.CurrencyID == GameModeCurrencyID.Rare && UnitorGame.WindowMgr!.GetOpenedWindow(WindowID.IAPShop) == null)
             UnitorGame.WindowMgr.OpenWindowOnRoot(WindowID.IAPShop, new IAPShopWindowContext(IAPShopTabType.Diamonds));
     }
 

@@ -22,15 +22,22 @@ public sealed class DynamicCurrencyOverlay : CurrencyOverlay
             if (!roles.Contains(item.CurrencyController.CurrencyID)) Request(item, false);
     }
 
-    public override void SetWindowCurrencies(IReadOnlyList<GameModeCurrencyID> roles)
+    protected override void ShowWindowCurrencies()
     {
-        WillRequireCurrencies(roles);
-        foreach (var role in roles.Where(IsShownInBar)) Request(GetItem(role), true);
+        WillRequireCurrencies(WindowCurrencies);
+        foreach (var role in WindowCurrencies) Request(GetCurrencyOverlayItemByCurrencyID(role), true);
         foreach (var role in CurrencyOrder)
-            if (CurrencyItems.Find(item => item.CurrencyController.CurrencyID == role) is { } item) item.Object.Index = CurrencyItems.Count;
+        {
+            foreach (var item in CurrencyItems)
+                if (item.CurrencyController.CurrencyID == role) item.Object.Index = CurrencyItems.Count;
+        }
     }
 
-    protected override void Direct(CurrencyFlyInAnimator flyIn) => flyIn.TargetCurrencyOverlayItem = GetShownItem(flyIn.Load.ID);
+    protected override Template<CurrencyOverlayItem> GetTemplate(GameModeCurrencyID role) =>
+        role == CurrencyOrder[0] ? FirstItemTemplate : base.GetTemplate(role);
+
+    protected override void Direct(CurrencyFlyInAnimator flyIn) =>
+        flyIn.TargetCurrencyOverlayItem = GetCurrencyOverlayItemByCurrencyID(flyIn.Load.ID);
 
     void Resize(bool isOverWindow)
     {
@@ -43,13 +50,4 @@ public sealed class DynamicCurrencyOverlay : CurrencyOverlay
     }
 
     static void Request(CurrencyOverlayItem item, bool isRequested) => ((DynamicCurrencyOverlayItem)item).IsRequested = isRequested;
-
-    CurrencyOverlayItem GetItem(GameModeCurrencyID role)
-    {
-        var item = CurrencyItems.Find(item => item.CurrencyController.CurrencyID == role);
-        if (item != null) return item;
-        item = AddCurrencyOverlayItem(role == CurrencyOrder[0] ? FirstItemTemplate : null);
-        item.Role = role;
-        return item;
-    }
 }

@@ -6,21 +6,25 @@ namespace Game;
 /// <summary>Slides in when somebody asks for it or money flies to it, and out a little later.</summary>
 public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
 {
-    enum State { Hidden, Showing, Visible, HideTimeOut, Hiding }
+    public enum State { Hidden, Showing, Visible, HideTimeOut, Hiding }
 
-    /// <summary>How long it stays when nobody needs it any more, and how long after the last money.</summary>
-    const float DelayAfterRequired = 0.1f, DelayAfterChunks = 2;
-
-    State _currentState;
     bool _isRequested;
     int _chunkAnimations;
     double _lastChunksEnd = double.NegativeInfinity;
     Routine? _hideRoutine;
 
+    /// <summary>How long it stays when nobody needs it any more, and how long after the last money.</summary>
+    public float DelayAfterRequired { get; init; } = 0.1f;
+    public float DelayAfterChunks { get; init; } = 2;
     public required AnimatedLayout AnimatedLayout { get; init; }
 
     /// <summary>Holds the amount. Over a window it stands this much further to the right.</summary>
     public required (SceneObject Place, float OverWindow) Amount { get; init; }
+
+    public State CurrentState { get; private set; }
+
+    /// <summary>Money is on its way here.</summary>
+    public bool IsAnimatingChunks => _chunkAnimations > 0;
 
     /// <summary>Whether a window or screen wants the currency to be seen.</summary>
     public bool IsRequested
@@ -47,7 +51,8 @@ public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
 
     public void OnChunksAnimationComplete()
     {
-        if (--_chunkAnimations > 0) return;
+        _chunkAnimations--;
+        if (IsAnimatingChunks) return;
         _lastChunksEnd = Run.Clock.UnscaledNow;
         UpdateState();
     }
@@ -70,10 +75,10 @@ public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
 
     void UpdateState()
     {
-        if (IsRequested || _chunkAnimations > 0) Show();
-        else if (_currentState == State.Visible)
+        if (IsRequested || IsAnimatingChunks) Show();
+        else if (CurrentState == State.Visible)
         {
-            _currentState = State.HideTimeOut;
+            CurrentState = State.HideTimeOut;
             double sinceChunks = Run.Clock.UnscaledNow - _lastChunksEnd;
             _hideRoutine = StartRoutine(Hide(sinceChunks < DelayAfterChunks ? DelayAfterChunks - sinceChunks : DelayAfterRequired));
         }
@@ -81,17 +86,17 @@ public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
 
     void Show()
     {
-        if (_currentState == State.HideTimeOut)
+        if (CurrentState == State.HideTimeOut)
         {
             _hideRoutine!.Stop();
-            _currentState = State.Visible;
+            CurrentState = State.Visible;
         }
-        else if (_currentState is State.Hidden or State.Hiding)
+        else if (CurrentState is State.Hidden or State.Hiding)
         {
-            _currentState = State.Showing;
+            CurrentState = State.Showing;
             AnimatedLayout.AnimateIn(() =>
             {
-                _currentState = State.Visible;
+                CurrentState = State.Visible;
                 UpdateState();
             });
         }
@@ -100,7 +105,7 @@ public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
     IEnumerator Hide(double delay)
     {
         yield return Wait.RealSeconds(delay);
-        _currentState = State.Hiding;
-        AnimatedLayout.AnimateOut(() => _currentState = State.Hidden);
+        CurrentState = State.Hiding;
+        AnimatedLayout.AnimateOut(() => CurrentState = State.Hidden);
     }
 }

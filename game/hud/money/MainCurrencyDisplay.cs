@@ -17,12 +17,14 @@ public sealed class MainCurrencyDisplay : AViewBehaviour
         Hear(GameMode.OnGameModeChanged, SetAsActiveInstance);
     }
 
-    protected override void OnHide()
-    {
-        if (Active.Value == this) SetActive(null);
-    }
+    protected override void OnHide() => UnsetAsActiveInstance();
 
-    void SetAsActiveInstance() => SetActive(this);
+    public void SetAsActiveInstance() => SetActive(this);
+
+    public void UnsetAsActiveInstance()
+    {
+        if (ActiveInstance == this) SetActive(null);
+    }
 
     static void SetActive(MainCurrencyDisplay? display)
     {

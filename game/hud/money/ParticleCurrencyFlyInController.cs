@@ -10,14 +10,18 @@ public sealed class ParticleCurrencyFlyInController : OrbitSystem, IPooled
     const float Duration = 3, SpreadDuration = 2, Spread = 2.5f;
     const float FirstDelay = 0.05f, DelayBetweenParticles = 0.08f, ParticleDuration = 0.3f, FinalScale = 0.05f;
 
-    /// <summary>In degrees, and in radians per second.</summary>
-    static readonly MinMaxPair SwayAmplitude = new(15, 50), SwaySpeed = new(0.17453292f, 0.5235988f);
     static readonly Ease Burst = Eases.Out(Eases.Back(5));
 
     SinSim[] _sways = [], _swayOfParticle = [];
     float[] _progress = [];
     Vector3 _start;
     SceneObject _target = null!;
+
+    /// <summary>In degrees.</summary>
+    public MinMaxPair SwayAmplitude { get; init; } = new(15, 50);
+
+    /// <summary>In radians per second.</summary>
+    public MinMaxPair SwaySpeed { get; init; } = new(0.17453292f, 0.5235988f);
 
     /// <param name="load">What it carries.</param>
     /// <param name="sprite">Of each coin.</param>

@@ -24,9 +24,13 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
 
     void OnGainShown(CurrencyAmount gain, Vector3 origin)
     {
-        var wallet = Currency.Instance!;
-        if (wallet.GetCurrencyDefinition(gain.ID) is not { FlyInType: CurrencyFlyInType.Particles }) return;
-        _queue.Enqueue((wallet.SendOff(gain), origin));
+        if (Currency.Instance!.GetCurrencyDefinition(gain.ID) is { FlyInType: CurrencyFlyInType.Particles }) EnqueueFlyIn(gain, origin);
+    }
+
+    /// <summary>Until it arrives, its counter shows so much less than the player has.</summary>
+    public void EnqueueFlyIn(CurrencyAmount amount, Vector3 origin)
+    {
+        _queue.Enqueue((Currency.Instance!.SendOff(amount), origin));
         _playRoutine ??= StartRoutine(PlayRoutine());
     }
 
@@ -68,7 +72,8 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
     }
 
     static CurrencyOverlayItem? FindCounter(CurrencyID currency) =>
-        SceneObject.All<CurrencyOverlayItem>().FirstOrDefault(item => item.CurrencyController.CurrentCurrencyID == currency);
+        UnitorGame.WindowExt?.CurrencyOverlay.OrNone()?.GetCurrencyOverlayItemByCurrencyID(currency) is { IsActiveAndEnabled: true } counter
+            ? counter : null;
 
     static SceneObject? FindDisplay(CurrencyID currency)
     {

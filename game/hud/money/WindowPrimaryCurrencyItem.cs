@@ -7,6 +7,18 @@ public sealed class WindowPrimaryCurrencyItem : AViewBehaviour
 
     public required CurrencyController CurrencyController { get; init; }
 
+    /// <summary>For whoever wants to answer to a press on it.</summary>
+    public Button? Button { get; init; }
+
+    public bool Clickable
+    {
+        get => Button.OrNone() is { Interactable: true };
+        set
+        {
+            if (Button != null) Button.Interactable = value;
+        }
+    }
+
     /// <summary>Hears of gains and losses.</summary>
     public Animator? Animator { get; init; }
     public Particles? Particles { get; init; }

@@ -7,8 +7,11 @@ public sealed record MultiplyRewardPreset
     public int Multiplier { get; init; } = 2;
     public required string VideoLocationID { get; init; }
 
+    /// <summary>What the answer is recorded as, by whoever asks.</summary>
+    public string AnalyticsResultEventID { get; init; } = "";
+
     public MultiplyRewardContext GetContextInstance(CurrencyAmount reward) =>
-        new(reward, Multiplier * reward, HintTerm.Term, VideoLocationID, Multiplier);
+        new(reward, Multiplier * reward, HintTerm.Term, VideoLocationID, AnalyticsResultEventID, Multiplier);
 
     /// <summary>Asks the player in a window.</summary>
     /// <param name="claim">
@@ -28,7 +31,8 @@ public sealed record MultiplyRewardPreset
 }
 
 public sealed record MultiplyRewardContext(
-    CurrencyAmount BaseRewardAmount, CurrencyAmount MultipliedRewardAmount, string HintTerm, string VideoLocationID, int Multiplier);
+    CurrencyAmount BaseRewardAmount, CurrencyAmount MultipliedRewardAmount, string HintTerm, string VideoLocationID,
+    string AnalyticsResultEventID, int Multiplier);
 
 public sealed record MultiplyRewardResult(
     CurrencyAmount BaseRewardAmount, CurrencyAmount MultipliedRewardAmount, bool Multiplied, int OfferedMultiplier);
