@@ -68,7 +68,7 @@ public static class NameWindow
             OnStateValuePresets = [new SceneObjectActivePreset(frame.Object, true)],
             OffStateValuePresets = [new SceneObjectActivePreset(frame.Object, false)],
         });
-        face.Add(new PlayerAvatarSelectButton { Button = button, Type = type, Toggle = chosen });
+        face.Add(new PlayerAvatarSelectButton { Button = button, Type = type, Toggles = [chosen] });
         return face;
     }
 

@@ -31,10 +31,10 @@ public static class TextTutorialWindow
         return SharedWindow.Build(
             new TextTutorialWindowController
             {
-                ContentTitleTemplate = Heading,
-                ContentBodyTemplate = Body,
+                ContentTitleObjectTemplate = Heading,
+                ContentBodyObjectTemplate = Body,
                 WindowTitleText = title,
-                WindowContent = pages,
+                WindowContentSpawnObject = pages,
             },
             Rect.Drawn(47, 243, 626, 756),
             Ui.ScrollingList(Rect.Drawn(72, 270, 576, 692), pages),
@@ -47,7 +47,7 @@ public static class TextTutorialWindow
     public static readonly Asset<TextTutorialWindowContent> HowToPlay = new(() => new()
     {
         WindowTitle = "How to play",
-        Pages =
+        ListOfContentDataObjects =
         [
             new("Merge", "Pull a car onto its twin: two equal cars make a better one. It waits on the board until you send it out."),
             new("Drive", "Pull cars onto the road. Every lap pays. Tap a driving car to spur it on, tap its place to call it home."),

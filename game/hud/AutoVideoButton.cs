@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>How a button shows whether there is a video.</summary>
-public enum ActionOnRewardedVideoAvailabilityChanged { SetButtonInteractable, SetButtonActive, SetGraphicAlpha }
+public enum ActionOnRewardedVideoAvailabilityChanged { SetButtonInteractable, SetButtonActive, SetGraphicAlpha, DispatchEvent }
 
 public sealed class AutoVideoButton : VideoButton
 {
@@ -21,6 +21,7 @@ public sealed class AutoVideoButton : VideoButton
             case ActionOnRewardedVideoAvailabilityChanged.SetButtonInteractable: Button.Interactable = ready; break;
             case ActionOnRewardedVideoAvailabilityChanged.SetButtonActive: Button.Object.Active = ready; break;
             case ActionOnRewardedVideoAvailabilityChanged.SetGraphicAlpha: Button.Dim(!ready); break;
+            case ActionOnRewardedVideoAvailabilityChanged.DispatchEvent: break; // its owner hears of that from the adverts
         }
     }
 

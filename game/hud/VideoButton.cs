@@ -39,7 +39,8 @@ public class VideoButton : AViewBehaviour
     public Signal SignalVideoWatched { get; } = new();
     public Signal SignalVideoCanceled { get; } = new();
 
-    static bool IsRewardedVideoReady => AGame.Service<IAds>() is { IsRewardedVideoReady: true, IsRewardedVideoTurnedOff: false };
+    public static bool IsRewardedVideoReady => AGame.Service<IAds>() is { IsRewardedVideoReady: true };
+    public static bool IsRewardedVideoTurnedOff => AGame.Service<IAds>() is { IsRewardedVideoTurnedOff: true };
     static bool IsAnyTutorialInProgress => AGame.Service<ITutorialsManager>() is { IsTutorialActive: true };
 
     protected override void OnCreated()
@@ -85,7 +86,8 @@ public class VideoButton : AViewBehaviour
 
     void OnRewardedVideoAvailabilityChanged(bool loaded) => UpdateVisualState();
 
-    protected void UpdateVisualState() => SetState((IsBypassed || IsRewardedVideoReady) && !IsDisabledWithMessage);
+    protected void UpdateVisualState() =>
+        SetState((IsBypassed || IsRewardedVideoReady && !IsRewardedVideoTurnedOff) && !IsDisabledWithMessage);
 
     /// <summary>Ends the attempt, however it went.</summary>
     protected virtual void End(Signal outcome)

@@ -17,10 +17,10 @@ public sealed class AddCurrencyTest : DebugButton
         switch (ID)
         {
             case GameModeCurrencyID.Undefined:
-                AddExperience(Chance.Range(0.1f, 0.25f) * Mode.Economy.GetPlayerNextLevelXPRequirement());
+                AddExperience(Chance.Range(0.1f, 0.25f) * GetCurrentCurrency(ID));
                 break;
             case GameModeCurrencyID.Primary:
-                Fly(Chance.Range(0.6f, 1.5f) * Currency.Instance!.GetCurrency(Mode.PrimaryCurrency));
+                Fly(Chance.Range(0.6f, 1.5f) * GetCurrentCurrency(ID));
                 break;
             case GameModeCurrencyID.Rare:
                 Fly(Diamonds);
@@ -40,11 +40,16 @@ public sealed class AddCurrencyTest : DebugButton
 
     public void AddMaxDouble() => AddCurrency(ID, double.MaxValue);
 
-    static void AddCurrency(GameModeCurrencyID id, double amount)
+    public static void AddCurrency(GameModeCurrencyID id, double amount)
     {
         if (id == GameModeCurrencyID.Undefined) AddExperience(amount);
         else Currency.Instance!.AddCurrency(new(GameMode.GetGameModeCurrency(id), amount), save: true);
     }
+
+    /// <summary>Of experience, what the level takes.</summary>
+    public static double GetCurrentCurrency(GameModeCurrencyID id) => id == GameModeCurrencyID.Undefined
+        ? Mode.Economy.GetPlayerNextLevelXPRequirement()
+        : Currency.Instance!.GetCurrency(GameMode.GetGameModeCurrency(id));
 
     /// <summary>More than can be counted is what the next level still needs.</summary>
     static void AddExperience(double amount)

@@ -1,10 +1,19 @@
 namespace Game;
 
-/// <summary>To the event that is open, or else the next one, and back. The change waits until all windows are closed.</summary>
+/// <summary>To another mode and back. The change waits until all windows are closed.</summary>
 public sealed class ChangeGameModeButton : DebugButton
 {
+    /// <summary>Where the next click leads. None for the event that is open, or else the next one, and from there to the main mode.</summary>
+    public GameModeDefinition? GameModeDefinition { get; set; }
+
     protected override void OnClicked()
     {
+        if (GameModeDefinition is { } other)
+        {
+            GameModeDefinition = GameMode.Current!.Definition;
+            MainScreenController.ChangeMode(other);
+            return;
+        }
         var events = EventManager.Instance!;
         if (GameMode.Current!.IsMainGameMode)
         {

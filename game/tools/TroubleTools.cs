@@ -18,6 +18,12 @@ public sealed class DebugCrashButton : DebugButton
 /// <summary>Keeps what the player sees and what the game has said, side by side in the folder "reports".</summary>
 public sealed class BugReportButton : DebugButton
 {
+    /// <summary>Off for a report in words alone.</summary>
+    public bool TakeScreenshot { get; init; } = true;
+
+    /// <summary>Stands before the time in the names of its files.</summary>
+    public string GamePrefix { get; init; } = "";
+
     static string Folder => Path.Combine(StandardPaths.SaveDataDirectory, "reports");
 
     protected override void OnClicked()
@@ -27,14 +33,17 @@ public sealed class BugReportButton : DebugButton
         AGame.Instance!.StartRoutine(Write());
     }
 
-    static IEnumerator Write()
+    IEnumerator Write()
     {
         yield return null; // the game comes into sight again
-        string file = Path.Combine(Folder, Run.Clock.LocalNow.ToString("yyyy-MM-dd HH.mm.ss", CultureInfo.InvariantCulture));
-        var picture = CachedRenderTextures.CreateScreenshot();
+        string file = Path.Combine(Folder, GamePrefix + Run.Clock.LocalNow.ToString("yyyy-MM-dd HH.mm.ss", CultureInfo.InvariantCulture));
         FileHelper.SaveData(file + ".txt", string.Join(Environment.NewLine, Describe()));
-        picture.Save(file + ".png");
-        CachedRenderTextures.ReleaseBackground(picture);
+        if (TakeScreenshot)
+        {
+            var picture = CachedRenderTextures.CreateScreenshot();
+            picture.Save(file + ".png");
+            CachedRenderTextures.ReleaseBackground(picture);
+        }
         GameLog.Write($"report: {file}");
     }
 

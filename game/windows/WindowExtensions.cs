@@ -2,12 +2,17 @@ using System.Collections;
 
 namespace Game;
 
+/// <summary>A window that waits for its turn.</summary>
+public sealed record PopUpWindowArgs(
+    WindowDefinition? WindowDefinition, object? Context, Action<WindowReturnData>? OnClosedCallback, Action<WindowDetail>? OnOpenedCallback)
+{
+    public WindowDetail? OpenWindow() =>
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowDefinition, Context, OnClosedCallback, OnOpenedCallback);
+}
+
 /// <summary>What the game adds to the window manager.</summary>
 public sealed class WindowExtensions : AServiceManager<WindowExtensions>
 {
-    sealed record PopUpWindowArgs(
-        WindowDefinition? WindowDefinition, object? Context, Action<WindowReturnData>? OnClosedCallback, Action<WindowDetail>? OnOpenedCallback);
-
     readonly Queue<PopUpWindowArgs> _popUps = [];
     WindowDetail? _shop;
 
@@ -97,8 +102,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
             bool wasFree = windows.OpenedWindows.Count == 0;
             yield return null;
             if (!wasFree || windows.OpenedWindows.Count > 0 || MainScreenController.IsCovered) continue;
-            var popUp = _popUps.Peek();
-            windows.OpenWindowOnRoot(popUp.WindowDefinition, popUp.Context, popUp.OnClosedCallback, popUp.OnOpenedCallback);
+            _popUps.Peek().OpenWindow();
             _popUps.Dequeue(); // only now: a callback that asks for another one finds the queue at work
         }
     }

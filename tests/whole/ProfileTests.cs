@@ -49,7 +49,7 @@ public class ProfileTests : WholeGameTest
     public void Pages_stand_in_their_order()
     {
         Start();
-        TextTutorialWindowContent content = new() { WindowTitle = "title", Pages = [new("1", "a"), new(null, "b"), new("3", "c")] };
+        TextTutorialWindowContent content = new() { WindowTitle = "title", ListOfContentDataObjects = [new("1", "a"), new(null, "b"), new("3", "c")] };
         foreach (var (context, expected) in new (object?, string)[] { (new TextTutorialWindowContext(content), "1 a b 3 c title"), ("other", "") })
         {
             UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.TextTutorial, context);

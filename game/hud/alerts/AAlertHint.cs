@@ -6,6 +6,9 @@ public enum FeatureAlertState
 {
     Locked,
 
+    /// <summary>For hints that know times without anything to see.</summary>
+    Inactive,
+
     /// <summary>Nothing has happened since the player last looked.</summary>
     ActiveSeen,
     ActiveUnseen,
@@ -51,6 +54,7 @@ public abstract class AAlertHint : AViewBehaviour, IComparable<AAlertHint>
     /// <summary>The number may have changed.</summary>
     public Signal RefreshSignal { get; } = new();
 
+    public bool IsUnlocked => UnlockLevelProvider.IsReadyToUnlock();
     public DateTime LastVisitTime => Data.LastVisitTime ?? DateTime.MinValue;
 
     int SortingPriority => GlobalData.Get<FeatureUnlockLevels>()!.GetUnlockLevel(UniqueID);
@@ -85,16 +89,16 @@ public abstract class AAlertHint : AViewBehaviour, IComparable<AAlertHint>
         SaveData.AppData.SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    public FeatureAlertState EvaluateState()
+    public virtual FeatureAlertState EvaluateState()
     {
-        if (!UnlockLevelProvider.IsReadyToUnlock()) return FeatureAlertState.Locked;
+        if (!IsUnlocked) return FeatureAlertState.Locked;
         if (Data.LastVisitTime == null) return FeatureAlertState.New;
         bool isSeen = Data.LastAlertTime == null || Data.LastAlertSeenTime >= Data.LastAlertTime;
         return isSeen ? FeatureAlertState.ActiveSeen : FeatureAlertState.ActiveUnseen;
     }
 
     public void SetVisualState(bool isNew, bool isRecommended) =>
-        Badges.Show(isNew, EvaluateState() == FeatureAlertState.Locked ? 0 : GetNumAlerts(), isRecommended);
+        Badges.Show(isNew, EvaluateState() <= FeatureAlertState.Inactive ? 0 : GetNumAlerts(), isRecommended);
 
     /// <summary>The player has seen its badges.</summary>
     public void OnRolloutOpened()

@@ -48,7 +48,7 @@ public sealed class AlertHintGroup : AViewBehaviour
         UpdateState();
     }
 
-    void UpdateState()
+    public void UpdateState()
     {
         int unseen = 0;
         using var news = TempPriorityList<AAlertHint>.GetList();
@@ -61,13 +61,13 @@ public sealed class AlertHintGroup : AViewBehaviour
             else if (state == FeatureAlertState.ActiveUnseen) unseen++;
         }
         var newest = news.Count > 0 ? news[0] : null;
-        var recommended = newest ?? FindUnvisited();
+        var recommended = newest ?? TryRecommendAlert();
         foreach (var hint in _hints) hint.SetVisualState(hint == newest, hint == recommended);
         Badges?.Show(newest != null, unseen);
     }
 
     /// <summary>Of those that the player has not visited for long, the one that he knows best.</summary>
-    AAlertHint? FindUnvisited()
+    public AAlertHint? TryRecommendAlert()
     {
         var before = Run.Clock.UtcNow - ThresholdUnvisitedTimeToRecommend;
         AAlertHint? found = null;

@@ -10,7 +10,8 @@ public sealed class BuildAnimController : Component, IBeginDragHandler, IDragHan
 
     public Signal SignalOnComplete { get; } = new();
 
-    static AUnitBuildAnimation? UnitBuildAnimation => GameMode.Current?.GameModeSkin.UnitBuildAnimation;
+    /// <summary>That of the mode that is played.</summary>
+    public static AUnitBuildAnimation? UnitBuildAnimation => GameMode.Current?.GameModeSkin.UnitBuildAnimation;
 
     /// <summary>Gets the build of a unit ready.</summary>
     public void InitializeForUnit(AUnitSkinDefinition skin, AUnitView view, Animator? buildAnimator) =>
@@ -43,7 +44,8 @@ public sealed class BuildAnimController : Component, IBeginDragHandler, IDragHan
         build.DoAfterPaintDelay();
     }
 
-    bool AttachNextComponent() => !_isDragged && _running!.AttachNextComponent();
+    /// <summary>Whether there was one to attach. While the player swipes, none is.</summary>
+    public bool AttachNextComponent() => !_isDragged && _running!.AttachNextComponent();
 
     public void OnBeginDrag(PointerEvent e) => (_isDragged, _isDragConsumed) = (true, false);
 

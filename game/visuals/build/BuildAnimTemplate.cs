@@ -18,6 +18,9 @@ public sealed class BuildAnimTemplate : Component
     /// <summary>Switches the build on; then waits for the triggers "Complete" and "Reset".</summary>
     public required Animator MergeAnim { get; init; }
     public required Label UnitName { get; init; }
+
+    /// <summary>For units whose name is a picture.</summary>
+    public Image? UnitNameImage { get; init; }
     public required Label UnitLevel { get; init; }
     public required CurrencyDisplay EarningsPerSecond { get; init; }
 }

@@ -32,7 +32,7 @@ public sealed class MysteryBoxWindowController : FeatureWindowController
         base.OnCreated();
         CloseButton.Clicked += () => CloseWindow();
         ClaimButton.Clicked += ClaimMysteryBox;
-        FirstTimeButton.Clicked += () => OnBoxOpened(watchedAd: null);
+        FirstTimeButton.Clicked += FirstTimeOpen;
         foreach (var box in MysteryBoxKeysButtonsControllers) box.VideoButton.SignalVideoWatched.AddListener(() => OnBoxOpened(watchedAd: true));
     }
 
@@ -79,6 +79,9 @@ public sealed class MysteryBoxWindowController : FeatureWindowController
             else box.UpdateButton(null, MysteryBoxButtonState.Locked);
         }
     }
+
+    /// <summary>Opens the next box without a video.</summary>
+    public void FirstTimeOpen() => OnBoxOpened(watchedAd: null);
 
     void OnBoxOpened(bool? watchedAd)
     {

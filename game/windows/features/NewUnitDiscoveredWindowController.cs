@@ -10,8 +10,6 @@ public sealed record NewUnitDiscoveredContext(int NewUnitLevel, AGameModeSkin Ga
 /// <summary>The first unit of a kind is put together before the player's eyes.</summary>
 public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
 {
-    const float CloseHintDelay = 1;
-
     static readonly RemoteFlag AllowSkipMergeAnim = new("allow_skip_merge_anim", true);
 
     NewUnitDiscoveredContext? _context;
@@ -31,6 +29,9 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
 
     /// <summary>Points at the button when there is nothing more to see.</summary>
     public required HelpHandController CloseHint { get; init; }
+
+    /// <summary>In seconds after the last thing to see.</summary>
+    public float CloseHintDelay { get; init; } = 1;
 
     protected override void PrepareToOpenWindow(object? context)
     {
@@ -60,6 +61,7 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
         foreach (var label in anim.OldLevels) label.Text = (level - 1).ToString(CultureInfo.InvariantCulture);
         anim.UnitLevel.Text = level.ToString(CultureInfo.InvariantCulture);
         anim.UnitName.Text = unit.DisplayName;
+        anim.UnitNameImage.OrNone()?.SetSprite(unit.NameSprite);
         double earnings = economy.GetUnitDefinition(level).EarningsPerSec;
         anim.EarningsPerSecond.SetCurrency(new CurrencyAmount(mode.PrimaryCurrency, earnings));
         anim.NextUnit.Sprite = skin.GetUnitSkinByLevel(level + 1).SpriteFront;

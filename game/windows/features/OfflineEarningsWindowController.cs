@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Tells what was earned while the player was away, and lets him choose how much of it he takes. It pays nothing itself.</summary>
 public sealed class OfflineEarningsWindowController : WindowControllerExtended<OfflineEarningsContext>
 {
-    const float AmountSeconds = 5, Swelling = 0.1f;
-
     public required Button ClaimButton { get; init; }
     public required Button CloseButton { get; init; }
     public required VideoButton VideoRewardButton { get; init; }
@@ -17,17 +15,26 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
 
     /// <summary>On its coin, which turns while it counts. Only the island's money has pictures of all its sides.</summary>
     public required SpriteSheet TurningCoin { get; init; }
-    public required IReadOnlyList<CurrencyDisplay> VideoAmountDisplays { get; init; }
+    public required IReadOnlyList<CurrencyDisplay> MultipliedEarningsAmountDisplays { get; init; }
     public required CurrencyDisplay DiamondsAmountDisplay { get; init; }
-    public required IReadOnlyList<ValueDisplay> VideoMultiplierTexts { get; init; }
+    public required IReadOnlyList<ValueDisplay> MultiplierDisplays { get; init; }
     public required ValueDisplay DiamondsMultiplierText { get; init; }
+
+    /// <summary>Whether amounts count up. Without it they are there from the start.</summary>
+    public bool UseEase { get; init; } = true;
 
     /// <summary>How amounts and the bar of the time rise.</summary>
     public required Ease EaseCurve { get; init; }
     public float EaseDuration { get; init; } = 3;
 
+    /// <summary>Of the amounts.</summary>
+    public float EaseDurationMultiplied { get; init; } = 5;
+
     /// <summary>How far an amount is swollen while it rises, from 0 to 1.</summary>
     public required Ease ScaleCurve { get; init; }
+
+    /// <summary>Its size when it is swollen most.</summary>
+    public float ScaleFactor { get; init; } = 1.1f;
 
     protected override void OnCreated()
     {
@@ -43,12 +50,12 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
     {
         SuppressInterstitialsOnClose = !context.AllowInterstitialOnClose;
         DiamondRewardButton.DiamondCost = OfflineEarnings.DiamondCost;
-        foreach (var text in VideoMultiplierTexts) text.UpdateAmountText(OfflineEarnings.VideoMultiplier);
+        foreach (var text in MultiplierDisplays) text.UpdateAmountText(OfflineEarnings.VideoMultiplier);
         DiamondsMultiplierText.UpdateAmountText(OfflineEarnings.DiamondMultiplier);
         TurningCoin.Enabled = false;
         DisplayCurrency(EarningsAmountDisplay, context.Amount);
         if (context.GameMode.IsMainGameMode) DoWhenShown(() => TurningCoin.Enabled = true);
-        foreach (var display in VideoAmountDisplays) DisplayCurrency(display, OfflineEarnings.VideoMultiplier * context.Amount);
+        foreach (var display in MultipliedEarningsAmountDisplays) DisplayCurrency(display, OfflineEarnings.VideoMultiplier * context.Amount);
         DisplayCurrency(DiamondsAmountDisplay, OfflineEarnings.DiamondMultiplier * context.Amount);
         Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.CashRegister);
     }
@@ -56,13 +63,14 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
     /// <summary>Counts up as soon as the window is seen.</summary>
     void DisplayCurrency(CurrencyDisplay display, CurrencyAmount amount)
     {
-        display.SetCurrency(amount with { Value = 0 });
-        DoWhenShown(() => Tween.To(() => 0, Show, 1, AmountSeconds).For(display).By(Eases.Linear));
+        display.SetCurrency(UseEase ? amount with { Value = 0 } : amount);
+        if (!UseEase) return;
+        DoWhenShown(() => Tween.To(() => 0, Show, 1, EaseDurationMultiplied).For(display).By(Eases.Linear));
 
         void Show(float time)
         {
             display.SetCurrency(EaseCurve(time) * amount.Value);
-            display.Object.LocalScale = new(1 + Swelling * ScaleCurve(time));
+            display.Object.LocalScale = new(1 + (ScaleFactor - 1) * ScaleCurve(time));
         }
     }
 

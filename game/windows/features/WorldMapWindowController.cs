@@ -46,10 +46,10 @@ public sealed class WorldMapWindowController : WindowControllerExtended<WorldMap
     protected override void OnWindowOpened()
     {
         base.OnWindowOpened();
-        if (Context != null) TravelTo(Target);
+        if (Context != null) TweenMapPositionToPoint(Target);
     }
 
-    void TravelTo(int goal)
+    public void TweenMapPositionToPoint(int goal)
     {
         var (start, end) = (MapObject.Pivot, GetPinPosition(goal));
         new TweenSequence()
@@ -71,7 +71,7 @@ public sealed class WorldMapWindowController : WindowControllerExtended<WorldMap
     }
 
     /// <summary>From 0 to 1 over the map.</summary>
-    Vector2 GetPinPosition(int pin)
+    public Vector2 GetPinPosition(int pin)
     {
         var place = WorldMapPins[pin].Object.AnchoredPosition;
         return new Vector2(place.X, place.Y) / MapObject.Size + new Vector2(0.5f);

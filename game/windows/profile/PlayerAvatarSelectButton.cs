@@ -6,7 +6,7 @@ public sealed class PlayerAvatarSelectButton : SingleButtonViewBehaviour
     public required AvatarType Type { get; init; }
 
     /// <summary>On while it is the player's.</summary>
-    public required AToggleableBehaviour Toggle { get; init; }
+    public required IReadOnlyList<AToggleableBehaviour> Toggles { get; init; }
 
     protected override void OnShow()
     {
@@ -19,5 +19,8 @@ public sealed class PlayerAvatarSelectButton : SingleButtonViewBehaviour
 
     void OnAvatarChanged(EventAvatarChanged changed) => UpdateSelectedState();
 
-    void UpdateSelectedState() => Toggle.State = Type == SaveData.AppData.AvatarType;
+    void UpdateSelectedState()
+    {
+        foreach (var toggle in Toggles) toggle.State = Type == SaveData.AppData.AvatarType;
+    }
 }
