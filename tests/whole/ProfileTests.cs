@@ -136,6 +136,25 @@ public class ProfileTests : WholeGameTest
         Assert.Equal("English", Terms.Language);
     }
 
+    /// <summary>Who is asked for a friend's name gets only names by chance that suit the friend.</summary>
+    [Fact]
+    public void A_name_that_is_taken_is_refused_until_another_one_is_typed()
+    {
+        Start();
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.ChangeName, new ChangeNameContext(Sprites.Man));
+        var window = Opened<ChangeNameWindowController>();
+        Assert.False(window.ButtonRandomize.Object.Active);
+        window.InputField.Text = "An";
+        Press("Done", window);
+        Assert.Equal((true, false), Errors());
+        window.OnChangeNameFailed();
+        Assert.Equal((false, true), Errors());
+        window.InputField.Text = "Anna";
+        Assert.Equal((false, false), Errors());
+
+        (bool, bool) Errors() => (window.ErrorNameTooShort.Active, window.ErrorNameTaken.Active);
+    }
+
     [Theory, InlineData("", false), InlineData("https://example.org/", true), InlineData("file:///bin/sh", false)]
     public void The_credits_name_each_song_once_and_lead_to_the_home_page(string page, bool isThere)
     {

@@ -173,6 +173,65 @@ public class QuestBoardTests : WholeGameTest
             SceneObject.All<QuestEntryDisplay>().Count, SceneObject.All<Localize>().Count(text => text.Term == "quests.soon"));
     }
 
+    sealed class NotesTab : ATasksTab
+    {
+        protected override SpawnPool EntrySpawnPool => Pools.QuestEntryPool;
+
+        public override void UpdateEntries(bool withAnimations) => EntrySpawnPool.Spawn(EntryTemplate, EntriesParent);
+
+        protected override void DespawnAllEntries() => EntrySpawnPool.Despawn(EntriesParent.Child(0));
+    }
+
+    static readonly Template Note = new(() => new SceneObject("Note"));
+
+    static readonly Template<QuestsWindowController> WithNotes = new(() =>
+    {
+        var usual = (QuestsTab)QuestsWindow.Window.SampleObject.Get<QuestsWindowController>()!.Tabs.Single();
+        var button = Ui.Button("ToQuests", Rect.Drawn(100, 100, 300, 100), Buttons.Shop, Texts.Button, "quests");
+        SceneObject mark = new("Mark"), list = new("List", Rect.Centre(600, 900));
+        return SharedWindow.Build(
+            new QuestsWindowController
+            {
+                Tabs =
+                [
+                    list.Add(new QuestsTab
+                    {
+                        EntriesParent = list,
+                        EntryTemplate = usual.EntryTemplate,
+                        EmptySlotTemplate = usual.EmptySlotTemplate,
+                        TabButton = button,
+                        TabButtonActiveStateObject = mark,
+                    }),
+                    list.Add(new NotesTab { EntriesParent = list, EntryTemplate = Note }),
+                ],
+            },
+            Rect.Drawn(27, 143, 666, 1036), list, mark, button.Object);
+    });
+
+    [Fact]
+    public void A_second_tab_opens_by_its_number_and_takes_the_place_of_the_quests()
+    {
+        Begin();
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(new WindowDefinition { ID = "Tasks", Template = WithNotes }, 1);
+        var window = Opened<QuestsWindowController>();
+        var quests = window.Tabs[0];
+        Find("MergeSome").Cancel(QuestCancelSourceType.User); // nobody there hears of it
+        Assert.Equal(("Note", false), Shown());
+        Tap(quests.TabButton!);
+        Assert.Equal(("Quest Quest FreePlace FreePlace FreePlace", true), Shown());
+        window.Tabs[1].Activate();
+        Assert.Equal(("Note", false), Shown());
+        window.CloseWindowImmediately();
+        Assert.Null(ATasksTab.ActiveTab);
+
+        (string, bool) Shown()
+        {
+            var list = quests.EntriesParent;
+            var names = Enumerable.Range(0, list.ChildCount).Select(i => list.Child(i).Name);
+            return (string.Join(' ', names), quests.TabButtonActiveStateObject!.Active);
+        }
+    }
+
     [Fact]
     public void The_best_finished_quest_can_be_claimed_for_a_video_on_the_main_screen()
     {
