@@ -66,6 +66,16 @@ public class DynamicMaterialTests : GameTest
     }
 
     [Fact]
+    public void A_look_can_be_given_before_there_is_a_picture()
+    {
+        const string code = "On|Additive|0.5|00FF00FF|0|0|0|0|Off";
+        DynamicMaterial material = new(), group = new DynamicMaterialGroup { Color = Color.Black };
+        material.SetColorCode(code);
+        Assert.Equal((code, code), (material.GetColorCode(), material.ColorCode));
+        Assert.Equal((new Color(0, 1, 0), Color.Black), (Show(material).Color, Show(group).Color));
+    }
+
+    [Fact]
     public void A_new_tint_ends_the_way_to_the_one_before()
     {
         var material = new DynamicMaterial();

@@ -44,6 +44,7 @@ public partial class DynamicMaterial : Component
     LayerBlendMode? _layerBlendMode;
     Material? _recolored, _shining, _mixing;
     Tween? _tinting;
+    Color? _firstColor;
 
     /// <summary>What the picture looks like at rest.</summary>
     public ColorOperation Operation { get => _operation; set => Change(ref _operation, value); }
@@ -59,15 +60,19 @@ public partial class DynamicMaterial : Component
     /// <summary>Takes the place of the other one.</summary>
     public LayerBlendMode? LayerBlendMode { get => _layerBlendMode; set => Change(ref _layerBlendMode, value); }
 
-    /// <summary>The tint of the picture.</summary>
+    /// <summary>The tint of the picture. Set before there is one, it waits for it.</summary>
     public virtual Color Color
     {
-        get => Get<Graphic>() is { } picture ? picture.Color : Color.White;
+        get => Picture?.Color ?? _firstColor ?? Color.White;
         set
         {
-            if (Get<Graphic>() is { } picture) picture.Color = value;
+            if (Picture is { } picture) picture.Color = value;
+            else _firstColor = value;
         }
     }
+
+    [LivingOrNone]
+    Graphic? Picture => Object == null ? null : Get<Graphic>();
 
     /// <summary>What the picture is drawn with; none for the usual one. Others may share it as long as only the <see cref="BlendMode"/> differs.</summary>
     public Material? Material { get; private set; }
@@ -105,13 +110,17 @@ public partial class DynamicMaterial : Component
 
     public Tween DoAlpha(float alpha, float duration, float delay = 0) => DoColor(Color with { A = alpha }, duration, delay);
 
-    protected override void OnEnabled() => Apply();
+    protected override void OnEnabled()
+    {
+        if (_firstColor is { } color) (_firstColor, Color) = (null, color);
+        Apply();
+    }
 
     protected override void OnDisabled() => Show(Material = null);
 
     protected virtual void Show(Material? material)
     {
-        if (Get<Graphic>() is { } picture) picture.Material = material;
+        Picture?.Material = material;
     }
 
     void Change(float value, bool offset, Func<ColorOperation, float, ColorOperation> change)

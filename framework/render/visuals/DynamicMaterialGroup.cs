@@ -6,18 +6,18 @@ namespace Framework;
 /// </summary>
 public sealed class DynamicMaterialGroup : DynamicMaterial
 {
-    RendererWrapperGroup _pictures = null!;
+    RendererWrapperGroup? _pictures;
     Color? _tint;
 
     public IReadOnlyList<SceneObject> IgnoreSceneObjects { get; set; } = [];
 
     public override Color Color
     {
-        get => _tint ?? _pictures.GetColor();
+        get => _tint ?? _pictures?.GetColor() ?? Color.White;
         set
         {
             _tint = value;
-            _pictures.SetColor(value);
+            _pictures?.SetColor(value);
         }
     }
 
@@ -32,8 +32,8 @@ public sealed class DynamicMaterialGroup : DynamicMaterial
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        _pictures.SetMaterialDefault();
+        _pictures!.SetMaterialDefault();
     }
 
-    protected override void Show(Material? material) => _pictures.SetMaterial(material);
+    protected override void Show(Material? material) => _pictures?.SetMaterial(material);
 }
