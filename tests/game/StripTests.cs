@@ -47,6 +47,23 @@ public class StripTests : GameTest
     }
 
     [Fact]
+    public void A_band_can_be_as_large_as_something_else_and_all_its_pieces_as_large_as_the_look_says()
+    {
+        var window = new SceneObject("window", Rect.Centre(300, 100));
+        Scenes.Active.Add(window);
+        Show(new ProceduralStripController
+        {
+            SectionTemplate = Section,
+            SpeedSource = new ReferencedFloat(50),
+            VisibleRect = window,
+            Skin = new() { Sections = [Piece(500, 1, 1)], OverrideSectionSize = true, SectionSize = new(40, 10) },
+        });
+        Frame(100);
+        Assert.InRange(Seen[0].RightEdgePosition, -340, -300);
+        Assert.All(Seen, section => Assert.Equal(40, section.Width));
+    }
+
+    [Fact]
     public void What_has_neither_width_nor_gap_does_not_fill_the_band_for_ever()
     {
         Show(Strip(default, Piece(0, 0, 0)));

@@ -92,7 +92,7 @@ public static class Sky
 
     static Image Travelling(Image picture, Curve x, Curve y)
     {
-        picture.Object.Add(new DayNightTrajectoryWithinParent { X = x, Y = y });
+        picture.Object.Add(new DayNightTrajectoryWithinParent { XCurve = x, YCurve = y });
         return picture;
     }
 }

@@ -32,7 +32,7 @@ public sealed class ParticleCurrencyFlyInController : OrbitSystem, IPooled
         _target = target;
         _start = Object.Position;
         _progress = new float[Particles.Count];
-        DrawOrbits();
+        Initialize();
         _sways = new SinSim[BranchCount];
         for (int i = 0; i < _sways.Length; i++)
             _sways[i] = new(SwayAmplitude.RandomValue, Chance.Range(0, MathF.Tau), SwaySpeed.RandomValue);

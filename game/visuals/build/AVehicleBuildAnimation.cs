@@ -15,6 +15,8 @@ public abstract record AUnitBuildComponent<TPartType> where TPartType : struct, 
     /// <summary>In seconds since the part before it.</summary>
     public float AutoAttachDelay { get; init; } = 0.5f;
     public bool Vibrate { get; init; } = true;
+
+    public bool TestInputAngle(float angle) => AngleRange.Contains(angle);
 }
 
 public sealed record CarBuildComponent : AUnitBuildComponent<CarPartType>;
@@ -51,7 +53,7 @@ public abstract class AVehicleBuildAnimation<TPartType> : AUnitBuildAnimation wh
 
     public override bool TryAttachComponentAtAngle(float angle)
     {
-        if (_remainingComponents.Find(component => component.AngleRange.Contains(angle)) is not { } part) return false;
+        if (_remainingComponents.Find(component => component.TestInputAngle(angle)) is not { } part) return false;
         if (part.Vibrate) Vibrations.Vibrate(VibrationIntensity.Strong);
         Attach(part);
         return true;

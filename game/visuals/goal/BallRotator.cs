@@ -2,21 +2,35 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Rolls a ball as far as it moves. To the right and up it rolls clockwise.</summary>
+/// <summary>Rolls a ball as far as it moves.</summary>
 public sealed class BallRotator : Component
 {
     Vector3 _lastPosition;
 
     public required float Radius { get; init; }
 
+    /// <summary>As it is drawn now.</summary>
+    public float Circumference => MathF.Tau * Radius * Object.WorldScale.Y;
+
+    /// <summary>On ways along them the ball rolls clockwise: to the right and up.</summary>
+    public Vector3 SignWeights { get; init; } = Vector3.One;
+
+    /// <summary>How far the ball rolls on its way into the depth.</summary>
+    public float ZMultiplier { get; init; } = 1;
+
     protected override void OnEnabled() => _lastPosition = Object.Position;
 
-    protected override void OnFrame()
+    protected override void OnFrame() => RotateBallGrounded();
+
+    /// <summary>By the way since the last time.</summary>
+    public void RotateBallGrounded()
     {
         var way = Object.Position - _lastPosition;
         _lastPosition = Object.Position;
-        float distance = (MathF.Abs(way.X) + MathF.Abs(way.Y)) * MathF.Sign(way.X + way.Y);
-        if (distance != 0) Object.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -distance / (Radius * Object.WorldScale.Y));
+        float distance = MathF.Abs(way.X) + MathF.Abs(way.Y) + ZMultiplier * MathF.Abs(way.Z);
+        if (distance == 0) return;
+        float turns = Vector3.Dot(way, SignWeights) < 0 ? -distance / Circumference : distance / Circumference;
+        Object.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -MathF.Tau * turns);
     }
 }
 

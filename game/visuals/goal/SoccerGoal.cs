@@ -28,19 +28,29 @@ public readonly record struct ShotTarget(Vector2 GroundCoordinates, Vector2 Boun
 public sealed class SoccerGoal(Box extents)
 {
     /// <param name="ProjectionDelegate">Brings any point of the goal to the part that is hit.</param>
-    sealed record ProjectionWithProbability(Func<Vector3, Vector3> ProjectionDelegate, float Weight, bool IsBarHit = false) : IWeightedItem;
+    /// <param name="ProbabilityWeight">How often that is, beside the others.</param>
+    public sealed record ProjectionWithProbability(Func<Vector3, Vector3> ProjectionDelegate, int ProbabilityWeight, bool IsBarHit = false) : IWeightedItem
+    {
+        float IWeightedItem.Weight => ProbabilityWeight;
+    }
 
-    static readonly ProjectionWithProbability[] AvailableProjections = [new(ProjectBack, 50), new(ProjectLeft, 10), new(ProjectBar, 5, IsBarHit: true)];
+    public Box Extents => extents;
 
-    static Vector3 ProjectBack(Vector3 point) => point with { Z = 0 };
-    static Vector3 ProjectLeft(Vector3 point) => point with { X = 0 };
-    static Vector3 ProjectBar(Vector3 point) => point with { Y = 1, Z = 1 };
-    static Vector3 ProjectGround(Vector3 point) => point with { Y = 0 };
+    public IReadOnlyList<ProjectionWithProbability> AvailableProjections { get; init; } =
+        [new(ProjectBack, 50), new(ProjectLeft, 10), new(ProjectBar, 5, IsBarHit: true)];
+
+    public static Vector3 ProjectBack(Vector3 point) => point with { Z = 0 };
+    public static Vector3 ProjectLeft(Vector3 point) => point with { X = 0 };
+    public static Vector3 ProjectTop(Vector3 point) => point with { Y = 1 };
+    public static Vector3 ProjectBar(Vector3 point) => point with { Y = 1, Z = 1 };
+    public static Vector3 ProjectGround(Vector3 point) => point with { Y = 0 };
+
+    public ProjectionWithProbability GetRandomProjection() => RandomHelper.RandomWeightedItem(AvailableProjections)!;
 
     public ShotTarget GetRandomTarget()
     {
         var point = new Vector3(Chance.Range(0f, 1f), Chance.Range(0f, 1f), Chance.Range(0f, 1f));
-        var projection = RandomHelper.RandomWeightedItem(AvailableProjections)!;
+        var projection = GetRandomProjection();
         point = projection.ProjectionDelegate(point);
         Vector2 hit = extents.GetPoint(point), ground = extents.GetPoint(ProjectGround(point));
         var bounce = extents.GetPoint(new(Chance.Range(0, point.X), 0, Chance.Range(0f, 1f)));

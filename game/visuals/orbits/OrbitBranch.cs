@@ -8,17 +8,18 @@ namespace Game;
 /// <param name="speed">Degrees per second; below 0 clockwise.</param>
 public sealed class OrbitBranch(float radius, float angle, float speed)
 {
-    float _angle = angle;
+    /// <summary>In degrees, from 0 to below 360.</summary>
+    public float CurrentAngle { get; private set; } = angle;
 
     public void Update(float seconds)
     {
-        _angle = (_angle + speed * seconds) % 360;
-        if (_angle < 0) _angle += 360;
+        CurrentAngle = (CurrentAngle + speed * seconds) % 360;
+        if (CurrentAngle < 0) CurrentAngle += 360;
     }
 
     /// <summary>Hangs the point on the end of the arm, and turns both.</summary>
-    public Vector2 Carry(Vector2 point, float factor) =>
-        Vector2.Transform(point + new Vector2(radius * factor, 0), Matrix3x2.CreateRotation(_angle * MathF.PI / 180));
+    public Vector2 ApplyTo(Vector2 point, float factor) =>
+        Vector2.Transform(point + new Vector2(radius * factor, 0), Matrix3x2.CreateRotation(CurrentAngle * MathF.PI / 180));
 }
 
 /// <summary>Swings evenly round 0.</summary>

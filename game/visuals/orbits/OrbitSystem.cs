@@ -5,33 +5,33 @@ namespace Game;
 /// <summary>Lets its particles swarm round it: each hangs on a few turning arms, one on the end of the other.</summary>
 public class OrbitSystem : Component
 {
-    const int BranchesPerTarget = 3;
-
-    /// <summary>Each arm is shorter than the one that it hangs on.</summary>
-    const float BranchFactor = 0.8f;
-
     OrbitBranch[] _branches = [];
     OrbitBranch[][] _branchAssignments = [];
+    float[] _branchFactors = [];
 
     public MinMaxPair RadiusRange { get; init; } = new(5, 12);
 
     /// <summary>Degrees per second, either way.</summary>
     public MinMaxPair RotationSpeedRange { get; init; } = new(50, 90);
     public int BranchCount { get; init; } = 6;
+
+    /// <summary>On how many of them each particle hangs.</summary>
+    public int BranchesPerTarget { get; init; } = 3;
+
+    /// <summary>Each arm is shorter than the one that it hangs on.</summary>
+    public float BranchFactor { get; init; } = 0.8f;
     public required IReadOnlyList<SceneObject> Particles { get; init; }
 
     /// <summary>Stretches the whole swarm.</summary>
     public float Factor { get; set; } = 1;
 
     /// <summary>Draws new orbits. Nothing moves before.</summary>
-    protected void DrawOrbits()
+    public virtual void Initialize()
     {
         _branches = new OrbitBranch[BranchCount];
-        for (int i = 0; i < _branches.Length; i++)
-        {
-            float speed = RotationSpeedRange.RandomValue;
-            _branches[i] = new(RadiusRange.RandomValue, Chance.Range(0f, 360), speed * MathUtil.RandomSign());
-        }
+        for (int i = 0; i < _branches.Length; i++) _branches[i] = GenerateOrbitBranch();
+        _branchFactors = new float[BranchesPerTarget];
+        for (int i = 0; i < _branchFactors.Length; i++) _branchFactors[i] = MathF.Pow(BranchFactor, BranchesPerTarget - 1 - i);
         _branchAssignments = new OrbitBranch[Particles.Count][];
         for (int i = 0; i < _branchAssignments.Length; i++)
         {
@@ -39,6 +39,11 @@ public class OrbitSystem : Component
             for (int j = 0; j < branches.Length; j++) branches[j] = _branches.SelectRandom()!;
         }
     }
+
+    protected OrbitBranch GenerateOrbitBranch() =>
+        new(RadiusRange.RandomValue, Chance.Range(0f, 360), RandomizeSign(RotationSpeedRange.RandomValue));
+
+    protected static float RandomizeSign(float value) => value * MathUtil.RandomSign();
 
     protected override void OnFrame()
     {
@@ -56,14 +61,8 @@ public class OrbitSystem : Component
         for (int i = 0; i < _branchAssignments.Length; i++)
         {
             var place = Vector2.Zero;
-            float factor = Factor;
             var branches = _branchAssignments[i];
-            for (int j = 1; j < branches.Length; j++) factor *= BranchFactor;
-            foreach (var branch in branches)
-            {
-                place = branch.Carry(place, factor);
-                factor /= BranchFactor;
-            }
+            for (int j = 0; j < branches.Length; j++) place = branches[j].ApplyTo(place, Factor * _branchFactors[j]);
             UpdateParticlePosition(i, new(place, 0));
         }
     }

@@ -20,9 +20,9 @@ public sealed class DayNightColorPreset : DataAsset
 /// <summary>Shows the time of day in its own way, as long as it is switched on.</summary>
 public abstract class ADayNightReceiver : Component
 {
-    protected abstract void ApplyTime(float time);
+    public abstract void ApplyTime(float time);
 
-    protected void UpdateTime() => ApplyTime(DayNightCyclePlayer.CurrentTime);
+    public void UpdateTime() => ApplyTime(DayNightCyclePlayer.CurrentTime);
 
     protected override void OnEnabled()
     {
@@ -40,7 +40,7 @@ public abstract class ADayNightTint : ADayNightReceiver
 
     protected abstract Color Shown { get; set; }
 
-    protected sealed override void ApplyTime(float time) => Shown = Preset.GetColorAtTime(time) * _origColor;
+    public sealed override void ApplyTime(float time) => Shown = Preset.GetColorAtTime(time) * _origColor;
 
     /// <param name="color">Seen in full daylight.</param>
     protected void Tint(Color color)
@@ -75,13 +75,19 @@ public sealed class DayNightColorReceiverWithSwitcher : DayNightColorReceiver
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Hear(GameMode.OnGameModeChanged, SwitchByGameMode);
-        SwitchByGameMode();
+        Hear(GameMode.OnGameModeChanged, OnGameModeChanged);
+        OnGameModeChanged();
     }
 
-    void SwitchByGameMode()
+    void OnGameModeChanged()
     {
-        if (GameMode.Current is { } mode && mode.GameModeSkin.Elements.TryGet(Get<GameModeColorSwitcher>()?.ID, out var color)) Tint(color);
+        if (GameMode.Current is { } mode) SwitchByGameMode(mode.GameModeSkin);
+    }
+
+    /// <summary>A look without the colour changes nothing.</summary>
+    public void SwitchByGameMode(AGameModeSkin skin)
+    {
+        if (skin.Elements.TryGet(Get<GameModeColorSwitcher>()?.ID, out var color)) Tint(color);
     }
 }
 
@@ -89,19 +95,21 @@ public sealed class DayNightParticleColorReceiver : ADayNightTint
 {
     public required Particles TargetParticleSystem { get; init; }
 
-    protected override Color Shown { get => TargetParticleSystem.StartColor; set => TargetParticleSystem.StartColor = value; }
+    public Color ParticlesColor { get => TargetParticleSystem.StartColor; set => TargetParticleSystem.StartColor = value; }
+
+    protected override Color Shown { get => ParticlesColor; set => ParticlesColor = value; }
 }
 
 /// <summary>Moves its object across its parent: a sun, a moon.</summary>
 public sealed class DayNightTrajectoryWithinParent : ADayNightReceiver
 {
     /// <summary>From 0 to 1, from the lower left corner.</summary>
-    public required Curve X { get; init; }
-    public required Curve Y { get; init; }
+    public required Curve XCurve { get; init; }
+    public required Curve YCurve { get; init; }
 
-    protected override void ApplyTime(float time)
+    public override void ApplyTime(float time)
     {
-        Object.AnchorMin = Object.AnchorMax = new(X.At(time), Y.At(time));
+        Object.AnchorMin = Object.AnchorMax = new(XCurve.At(time), YCurve.At(time));
         Object.AnchoredPosition = default;
     }
 }

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Game;
 
 /// <param name="Chance">To come, beside the others.</param>
-public sealed record ProceduralSectionSpritePreset(Sprite Sprite, MinMaxPair RandomScaleRange, float Chance = 1) : IWeightedItem
+/// <param name="UseSpritePivot">Its picture stands on the point that the artist gave it, else on its middle.</param>
+public sealed record ProceduralSectionSpritePreset(Sprite Sprite, MinMaxPair RandomScaleRange, float Chance = 1, bool UseSpritePivot = false) : IWeightedItem
 {
     float IWeightedItem.Weight => Chance;
 }
@@ -18,7 +19,12 @@ public sealed class ProceduralScatterSkin : DataAsset
     public MinMaxPair GapSizeInsideCluster { get; init; } = new(10, 30);
     public MinMaxPair GapSizeBetweenClusters { get; init; } = new(20, 100);
 
-    public ProceduralSectionSpritePreset GetRandomSprite() => RandomHelper.RandomWeightedItem(SpritesWithChances)!;
+    public ProceduralSectionSpritePreset GetRandomSprite(out float scale)
+    {
+        var preset = RandomHelper.RandomWeightedItem(SpritesWithChances)!;
+        scale = preset.RandomScaleRange.RandomValue;
+        return preset;
+    }
 }
 
 /// <summary>Strews things over its band, alone or in clusters. They may overlap.</summary>
@@ -29,19 +35,20 @@ public sealed class ProceduralScatterController : AProceduralController
 
     public required ProceduralScatterSkin Skin { get; init; }
 
+    public float Height => Band.Size.Y;
+
     protected override void Place(ProceduralStripSection section)
     {
-        var preset = Skin.GetRandomSprite();
-        section.SetTexture(preset.Sprite);
-        section.Object.LocalScale = new Vector3(preset.RandomScaleRange.RandomValue);
+        var preset = Skin.GetRandomSprite(out float scale);
+        section.SetTexture(preset.Sprite, preset.UseSpritePivot);
+        section.Object.LocalScale = new Vector3(scale);
         section.Object.Index = Object.ChildCount - 1;
         section.ResetState();
 
-        float height = Object.Size.Y;
         bool isInCluster = Chance.Range(0f, 1f) <= Skin.ClusterChance;
         float gap = (isInCluster ? Skin.GapSizeInsideCluster : Skin.GapSizeBetweenClusters).RandomValue;
-        float step = Chance.Range(0f, 1f) > _lastNormalizedY ? gap / height : -gap / height;
+        float step = Chance.Range(0f, 1f) > _lastNormalizedY ? gap / Height : -gap / Height;
         _lastNormalizedY = isInCluster ? Math.Clamp(_lastNormalizedY + step, 0, 1) : Chance.Range(0f, 1f);
-        section.SetRightEdgePosition(Latest == null ? 0 : Latest.RightEdgePosition - gap, (_lastNormalizedY - 0.5f) * height);
+        section.SetRightEdgePosition(LatestActiveSection == null ? RightVisibleEdge : LatestActiveSection.RightEdgePosition - gap, (_lastNormalizedY - 0.5f) * Height);
     }
 }

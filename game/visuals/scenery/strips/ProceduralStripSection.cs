@@ -28,10 +28,13 @@ public sealed class ProceduralStripSection : Component
 
     public void MoveRightBy(float distance) => Object.AnchoredPosition += new Vector3(SpeedMultiplier * distance, 0, 0);
 
-    public void SetTexture(Sprite sprite)
+    /// <param name="useSpritePivot">The sprite's own point comes to the height of the section, else its middle.</param>
+    /// <param name="size">None for that of the sprite.</param>
+    public void SetTexture(Sprite sprite, bool useSpritePivot = false, Vector2? size = null)
     {
         Image.Sprite = sprite;
-        Object.SizeDelta = sprite.Size;
+        Object.SizeDelta = size ?? sprite.Size;
+        Object.Pivot = useSpritePivot ? Place.Pivot with { Y = sprite.Pivot.Y / sprite.Size.Y } : Place.Pivot;
     }
 
     public void ResetState() => SignalOnResetState.Dispatch();

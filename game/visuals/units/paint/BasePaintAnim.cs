@@ -9,44 +9,54 @@ public abstract class BasePaintAnim : Component
     /// <summary>Lent to the picture until it is finished.</summary>
     Material? _paint;
 
-    /// <summary>Knows how far the paint has come; without it all is painted.</summary>
-    protected abstract PaintAnim? ParamSource { get; }
+    public Image? Image => Get<Image>();
+
+    /// <summary>Lies over the whole unit, so that all its parts keep step.</summary>
+    public abstract Sprite? PaintMap { get; set; }
+
+    /// <summary>How far the paint has come: from 0, bare, to 1.</summary>
+    public abstract float PaintParameter { get; set; }
+
+    /// <summary>How soft the edge of the paint is.</summary>
+    public abstract float PaintRadius { get; set; }
+
+    protected virtual bool IsPainting => PaintParameter < 1;
 
     protected override void OnEnabled() => Refresh();
 
     /// <summary>After the animators have moved the paint.</summary>
     protected override void OnLateFrame() => Refresh();
 
-    protected override void OnDisabled() => Finish();
+    protected override void OnDisabled() => ReturnMaterial();
 
     protected void Refresh()
     {
-        var source = ParamSource;
-        if (source == null || source.PaintParameter >= 1)
+        if (!IsPainting)
         {
-            Finish();
+            ReturnMaterial();
             return;
         }
-        if (_paint == null) Begin(source);
-        if (_paint != null) _paint["_BlendParam"] = source.PaintParameter;
+        if (_paint == null) Begin();
+        if (_paint != null) _paint["_BlendParam"] = PaintParameter;
     }
 
-    void Begin(PaintAnim source)
+    void Begin()
     {
         if (AGame.Service<PaintMaterialsManager>() is not { } materials) return;
         _paint = materials.GetPaintMaterialInstance();
-        _paint.SetPicture("_BlendMap", source.PaintMap);
-        _paint["_BlendRadius"] = source.PaintRadius;
-        Get<Image>()!.Material = _paint;
+        _paint.SetPicture("_BlendMap", PaintMap);
+        _paint["_BlendRadius"] = PaintRadius;
+        Image!.Material = _paint;
     }
 
-    void Finish()
+    /// <summary>Shows all of the picture.</summary>
+    public void ReturnMaterial()
     {
         if (_paint == null) return;
         if (AGame.Service<PaintMaterialsManager>() is { } materials)
         {
             materials.ReturnPaintMaterialInstance(_paint);
-            Get<Image>()!.Material = materials.UIColorizedMaterial;
+            Image!.Material = materials.UIColorizedMaterial;
         }
         _paint = null;
     }

@@ -3,28 +3,25 @@ namespace Game;
 /// <summary>Holds how far the paint of a unit has come, and paints its main part.</summary>
 public sealed class PaintAnim : BasePaintAnim
 {
-    /// <summary>From 0, bare, to 1.</summary>
-    public float PaintParameter { get; set; } = 1;
-
-    /// <summary>How soft the edge of the paint is.</summary>
-    public float PaintRadius { get; init; } = 0.067f;
-
-    /// <summary>Lies over the whole unit, so that all its parts keep step.</summary>
-    public required Sprite PaintMap { get; init; }
-
-    protected override PaintAnim ParamSource => this;
+    public required override Sprite? PaintMap { get; set; }
+    public override float PaintParameter { get; set; } = 1;
+    public override float PaintRadius { get; set; } = 0.067f;
 }
 
-/// <summary>Keeps step with the paint of the unit's main part.</summary>
+/// <summary>Keeps step with the paint of the unit's main part. Without one all is painted.</summary>
 public sealed class LinkedPaintAnim : BasePaintAnim
 {
-    PaintAnim? _source;
+    public PaintAnim? ParamSource { get; private set; }
 
-    protected override PaintAnim? ParamSource => _source;
+    public override Sprite? PaintMap { get => ParamSource.OrNone()?.PaintMap; set => ParamSource.OrNone()?.PaintMap = value; }
+    public override float PaintParameter { get => ParamSource.OrNone()?.PaintParameter ?? 0; set => ParamSource.OrNone()?.PaintParameter = value; }
+    public override float PaintRadius { get => ParamSource.OrNone()?.PaintRadius ?? 0; set => ParamSource.OrNone()?.PaintRadius = value; }
+
+    protected override bool IsPainting => ParamSource != null && base.IsPainting;
 
     public void Link(PaintAnim source)
     {
-        _source = source;
+        ParamSource = source;
         if (IsActiveAndEnabled) Refresh();
     }
 }

@@ -24,13 +24,16 @@ public sealed class Noise
         new(1, 0, -1), new(-1, 0, -1), new(0, 1, 1), new(0, -1, 1), new(0, 1, -1), new(0, -1, -1),
     ];
 
-    readonly byte[] _order;
+    readonly byte[] _order = new byte[Source.Length];
+
+    /// <inheritdoc cref="Randomize"/>
+    public Noise(int seed = 0) => Randomize(seed);
 
     /// <param name="seed">Those whose four bytes make the same sum without carry give the same noise.</param>
-    public Noise(int seed = 0)
+    public void Randomize(int seed)
     {
         int mask = (seed ^ seed >> 8 ^ seed >> 16 ^ seed >> 24) & 255;
-        _order = Array.ConvertAll(Source, entry => (byte)(entry ^ mask));
+        for (int i = 0; i < _order.Length; i++) _order[i] = (byte)(Source[i] ^ mask);
     }
 
     /// <summary>From about -1 to 1, and 0 at the origin.</summary>
