@@ -74,7 +74,7 @@ public static class PlayerReminders
         UniqueID = 12,
         TrackingID = "next_car",
         ScheduleMode = ScheduleModes.OnGameStart,
-        Seconds = Day,
+        ScheduleSetup = new(Day),
         TitleTerm = "remind.next",
         TextTerm = "remind.next.text",
         Parameters = [new LocalizationParamNextUnitName("NEXT_UNIT")],

@@ -169,6 +169,16 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
+    public void The_only_network_brings_a_banner_that_nobody_has_loaded()
+    {
+        var network = new SceneObject("network") { new MediationBannerAds() }.Add(new MediationAdverts { AppID = "test" });
+        var ads = new SingleAdsManager { Adverts = network };
+        Scenes.Active.Add(new SceneObject("ads") { ads });
+        Assert.True(ads.ShowBannerIfReady(BannerPosition.Top));
+        Until(() => HasBanner);
+    }
+
+    [Fact]
     public void The_offer_wall_waits_for_a_server_that_wakes_late()
     {
         Serve("offers", """[{"id": "planes", "credits": 4}]""");

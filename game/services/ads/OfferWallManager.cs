@@ -31,6 +31,7 @@ public sealed class OfferWallManager : AServiceManager<IOfferWallManager>, IOffe
     void OnOfferWallCurrencyChange(IReadOnlyList<OfferWallCurrencyUpdate> updates) => GameMode.DoWhenLoaded(() =>
     {
         if (!AllowAsyncCreditUpdates || !TryGetRewardDifference(updates, out var rewards)) return;
+        if (rewards.Count > 0) GameLog.Write($"the offer wall has something to pay: [{string.Join(',', updates)}]");
         foreach (var reward in rewards)
             if (TryClaimReward(reward)) ConfirmRewardsAsClaimed(reward); // both are saved at the end of the frame, as one
     });

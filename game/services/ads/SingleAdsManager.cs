@@ -8,4 +8,8 @@ public class SingleAdsManager : PriorityAdsManager
         get => AdvertsWithOfferWall;
         init => (AdvertsWithOfferWall, FirstPriority) = (value, value == null ? [] : [value]);
     }
+
+    /// <summary>Nobody else has one, so it is loaded first if need be.</summary>
+    public override bool ShowBannerIfReady(BannerPosition position, BannerSize size = BannerSize.Normal) =>
+        !HasRemoveAds && PreloadBanner(position, size) && base.ShowBannerIfReady(position, size);
 }

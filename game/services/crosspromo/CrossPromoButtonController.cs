@@ -18,6 +18,9 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
     /// <summary>Stands below this component.</summary>
     public required Button Button { get; init; }
     public required FileImage Icon { get; init; }
+
+    /// <summary>The same icon behind it, if the button has one.</summary>
+    public FileImage? BgFrame { get; init; }
     public required Label Reward { get; init; }
 
     protected override int PackageIndex
@@ -60,7 +63,9 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
         Reward.Text = string.Create(CultureInfo.InvariantCulture, $"+{package.RewardCurrencyAmount}");
         Titles!.GetPicture(package.GameIconUrl, file =>
         {
-            if (this != null && _shown == package) Icon.Show(file ?? [], isPicture =>
+            if (this == null || _shown != package) return;
+            BgFrame.OrNone()?.Show(file ?? []);
+            Icon.Show(file ?? [], isPicture =>
             {
                 if (_shown != package) return;
                 Button.Object.Active = isPicture;

@@ -152,6 +152,9 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
             then?.Invoke();
         }));
 
+    public bool IsPreloaded(InjectedAdCrossPromotionResourcePackage package) =>
+        _pictures.ContainsKey(package.GameIconUrl) && _pictures.ContainsKey(package.MainGraphicUrl);
+
     /// <summary>Or a clip: from the web the first time, then from memory.</summary>
     /// <param name="then">Gets none if it could not be fetched.</param>
     public void GetPicture(string address, Action<byte[]?> then)

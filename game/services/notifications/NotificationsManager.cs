@@ -66,7 +66,7 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
     }
 
     /// <summary>Whoever comes first in the list keeps the others at a distance.</summary>
-    protected virtual void RescheduleNotifications(ScheduleModes mode)
+    public virtual void RescheduleNotifications(ScheduleModes mode)
     {
         var taken = new List<int>();
         foreach (var (preset, distance, chanceToSkip) in NotificationPresetsByPriority)

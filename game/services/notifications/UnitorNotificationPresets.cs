@@ -28,9 +28,10 @@ public abstract class UnitorLocalNotificationPreset : ALocalNotificationPreset
 /// <summary>Comes without a reason, unless it has nothing to name.</summary>
 public sealed class UnitorAutoNotificationPreset : UnitorLocalNotificationPreset
 {
-    public double Seconds { get; init; } = 60;
+    public ScheduleSetup ScheduleSetup { get; init; } = new(60);
 
-    protected override double? GetSeconds() => Parameters.All(static parameter => parameter.TryGetParameterValue(out _)) ? Seconds : null;
+    protected override double? GetSeconds() =>
+        Parameters.All(static parameter => parameter.TryGetParameterValue(out _)) ? ScheduleSetup.FirstTriggerInSeconds : null;
 }
 
 /// <summary>What the units will have earned by then. For a game in which they earn without an end.</summary>

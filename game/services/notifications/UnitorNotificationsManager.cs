@@ -34,7 +34,7 @@ public sealed class UnitorNotificationsManager : NotificationsManager
     }
 
     /// <summary>What is to be told is known when everything is loaded. If the player is back by then, it is too late.</summary>
-    protected override void RescheduleNotifications(ScheduleModes mode) => SaveData.DoWhenLoaded(() => GameMode.DoWhenLoaded(() =>
+    public override void RescheduleNotifications(ScheduleModes mode) => SaveData.DoWhenLoaded(() => GameMode.DoWhenLoaded(() =>
     {
         if (mode != ScheduleModes.OnSwitchToBackground || Run.Current.IsPaused) base.RescheduleNotifications(mode);
     }), CallOrderPriority.Late);

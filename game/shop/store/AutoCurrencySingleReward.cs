@@ -34,9 +34,20 @@ public sealed class CurrencyPurchaseButton : IAPPurchaseButton
 {
     public required CurrencyDisplay DisplayAmount { get; init; }
 
+    /// <summary>What is in the bundle.</summary>
+    public CurrencyAmount Reward
+    {
+        get;
+        set
+        {
+            field = value;
+            DisplayAmount.SetCurrency(value);
+        }
+    }
+
     protected override void OnStateChange()
     {
         base.OnStateChange();
-        if (Currency.Instance?.GetBundleInfo(ProductID) is { } bundle) DisplayAmount.SetCurrency(bundle.Content);
+        if (Currency.Instance?.GetBundleInfo(ProductID) is { } bundle) Reward = bundle.Content;
     }
 }
