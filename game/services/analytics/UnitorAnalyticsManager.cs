@@ -19,21 +19,23 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
         while (GameMode.Current == null) yield return null;
         RegisterSignalListener(AGame.Service<IAds>()!.OnRewardedVideoResultSignal, OnRewardedVideoResult);
         RegisterSignalListener(Currency.Instance!.SignalOnCurrencyChange, OnCurrencyChanged);
-        RegisterSignalListener(GameMode.OnGameModeChanged, FollowMode);
+        RegisterSignalListener(GameMode.OnGameModeChanged, () => LinkToGameMode(GameMode.Current));
         RegisterEventHandler<EventInterstitialShown>(OnInterstitialShown);
         RegisterEventHandler<EventNotificationClicked>(e => LogEvent(EventNotificationClicked, Param("id", e.ClickedNotificationPreset.TrackingID)));
         RegisterEventHandler<EventNewUnitLevelDiscovered>(OnNewUnitLevelDiscovered);
         RegisterProgress();
         RegisterUserActions();
-        FollowMode();
+        LinkToGameMode(GameMode.Current);
     }
 
     /// <summary>Levels count in the main mode alone.</summary>
-    void FollowMode()
+    public void LinkToGameMode(GameMode? mode)
     {
-        EndHearing(Until.Released);
-        if (IsMainGameMode) Hear(GameMode.Current!.Economy.SignalOnPlayerLevelChanged, OnPlayerLevelChanged, Until.Released);
+        UnlinkGameMode();
+        if (mode is { IsMainGameMode: true }) Hear(mode.Economy.SignalOnPlayerLevelChanged, OnPlayerLevelChanged, Until.Released);
     }
+
+    public void UnlinkGameMode() => EndHearing(Until.Released);
 
     protected override void OnLateFrame() => UpdateScreenView();
 

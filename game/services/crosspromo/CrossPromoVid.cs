@@ -116,7 +116,8 @@ public sealed class CrossPromoVidController : ACrossPromoVidController
     public static int GetNumTapsToInterrupt(bool isActive, bool isProtected) =>
         !isActive ? 1 : isProtected ? Config.TapsToInterruptProtected : Config.TapsToInterrupt;
 
-    void OnTap()
+    /// <summary>Enough of them in a short time count as something that the player does.</summary>
+    public void OnTap()
     {
         int needed = GetNumTapsToInterrupt(View.IsActivated, IsProtected);
         if (needed < 0 || View.IsUnderPointer) return;
