@@ -10,15 +10,16 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
 
     static readonly PerRun<Listeners> Here = new(() => new());
 
-    bool _isDown;
-
     /// <summary>Its own switch; the groups above it have a say as well.</summary>
     public bool Interactable { get; set; } = true;
 
     public bool CanBePressed => Interactable && IsActiveAndEnabled && CanvasGroup.IsInteractable(Object);
 
+    /// <summary>The pointer went down on it and is not up yet, wherever it is.</summary>
+    public bool IsDown { get; private set; }
+
     /// <summary>Pressed, with the pointer still on it.</summary>
-    public bool IsHeld => _isDown && CanBePressed && Pointer.IsOver(Object);
+    public bool IsHeld => IsDown && CanBePressed && Pointer.IsOver(Object);
 
     public event Action? Clicked;
 
@@ -29,11 +30,14 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
         remove => Here.Value.Clicked -= value;
     }
 
-    public virtual void OnPointerDown(PointerEvent e) => _isDown = true;
+    public virtual void OnPointerDown(PointerEvent e) => IsDown = true;
 
-    public virtual void OnPointerUp(PointerEvent e) => _isDown = false;
+    public virtual void OnPointerUp(PointerEvent e) => IsDown = false;
 
-    public virtual void OnPointerClick(PointerEvent e)
+    public virtual void OnPointerClick(PointerEvent e) => Press();
+
+    /// <summary>Does what a click does. Nothing happens while it may not be pressed.</summary>
+    public void Press()
     {
         if (!CanBePressed) return;
         Pointer.Answer(this);
@@ -41,5 +45,5 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
         Clicked?.Invoke();
     }
 
-    protected internal override void OnDisabled() => _isDown = false;
+    protected internal override void OnDisabled() => IsDown = false;
 }

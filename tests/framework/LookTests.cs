@@ -95,6 +95,8 @@ public class LookTests : GameTest
         Assert.Equal((true, true, false), (a.Active, both.Active, b.Active));
         Assert.False(states.ApplyState(DayOfWeek.Sunday));
         Assert.Equal((false, false, false), (a.Active, both.Active, b.Active));
+        states.CurrentState = "Monday";
+        Assert.Equal((true, true, false), (a.Active, both.Active, b.Active));
     }
 
     [Fact]

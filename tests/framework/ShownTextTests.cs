@@ -29,6 +29,8 @@ public class ShownTextTests : GameTest
         var known = new Dictionary<string, UniversalTranslation> { ["NAME"] = "test.captain" };
         var greeting = new UniversalTranslation("test.greeting") { LocalizeParams = known };
         Assert.Equal("Ahoy captain, {[COUNT]} knots!", greeting.ToString());
+        var values = new Dictionary<string, string> { ["NAME"] = "test.captain", ["COUNT"] = "7" };
+        Assert.Equal("Ahoy captain, 7 knots!", new TermSelector("test.greeting").WithLocalizedParameters(values));
     }
 
     [Fact]

@@ -4,14 +4,17 @@ namespace Framework;
 public sealed class DynamicButtonList<T>(Template<T> template, SceneObject parent) : DynamicSceneObjectList<T>(template, parent)
     where T : Component, IClickableComponent
 {
+    Signal<int>? _clickedIndex;
+    Signal<int, float>? _heldIndex;
+
     public Signal<T> OnButtonClicked { get; } = new();
-    public Signal<int> OnButtonClickedIndex { get; } = new();
+    public Signal<int> OnButtonClickedIndex => _clickedIndex ??= new();
 
     /// <summary>With the seconds since the press, in every frame.</summary>
     public Signal<T, float> OnButtonHold { get; } = new();
 
     /// <inheritdoc cref="OnButtonHold"/>
-    public Signal<int, float> OnButtonHoldIndex { get; } = new();
+    public Signal<int, float> OnButtonHoldIndex => _heldIndex ??= new();
 
     public override T InstantiateNewObject()
     {
@@ -46,13 +49,16 @@ public sealed class DynamicButtonList<T>(Template<T> template, SceneObject paren
     {
         var entry = (T)sender!;
         OnButtonClicked.Dispatch(entry);
-        OnButtonClickedIndex.Dispatch(Controllers.IndexOf(entry));
+        _clickedIndex?.Dispatch(IndexOf(entry, "Clicked button not found"));
     }
 
     void OnHold(object? sender, float seconds)
     {
         var entry = (T)sender!;
         OnButtonHold.Dispatch(entry, seconds);
-        OnButtonHoldIndex.Dispatch(Controllers.IndexOf(entry), seconds);
+        _heldIndex?.Dispatch(IndexOf(entry, "Held button not found"), seconds);
     }
+
+    /// <summary>An entry may have been registered that is not from this list. Whoever asks for indices is told so.</summary>
+    int IndexOf(T entry, string error) => Controllers.IndexOf(entry) is >= 0 and var index ? index : throw new InvalidOperationException(error);
 }

@@ -32,7 +32,7 @@ public sealed class AnimatedLayout : Component
         AnimatedTransform.AnchoredPosition = AnimatedTransform.AnchoredPosition with { Y = MoveDeltaY };
     }
 
-    public void AnimateIn(Action onComplete)
+    public void AnimateIn(Action? onComplete = null)
     {
         float fade = AnimateInDuration * FadeAnimationRatio, grow = AnimateInDuration - SizeAnimationDelay;
         Play(new TweenSequence()
@@ -41,17 +41,17 @@ public sealed class AnimatedLayout : Component
             .Insert(0, LayoutElement.TweenPreferredSize(PreferredSize, grow).By(Eases.InOutCubic)), onComplete);
     }
 
-    public void AnimateOut(Action onComplete) => Play(new TweenSequence()
+    public void AnimateOut(Action? onComplete = null) => Play(new TweenSequence()
         .Insert(0, AnimatedTransform.TweenAnchoredY(MoveDeltaY, AnimateOutDuration).By(Eases.InQuad))
         .Insert(0, CanvasGroup.TweenAlpha(0, AnimateOutDuration * FadeAnimationRatio))
         .Insert(SizeAnimationDelay,
             LayoutElement.TweenPreferredSize(Vector2.Zero, AnimateOutDuration - SizeAnimationDelay).By(Eases.InOutCubic)), onComplete);
 
     /// <summary>What still plays jumps to its end without a word.</summary>
-    void Play(TweenSequence sequence, Action onComplete)
+    void Play(TweenSequence sequence, Action? onComplete)
     {
         _currentSequence?.Complete(callbacks: false);
         _currentSequence = sequence;
-        sequence.For(this).OnComplete(onComplete);
+        sequence.For(this).OnComplete(() => onComplete?.Invoke());
     }
 }

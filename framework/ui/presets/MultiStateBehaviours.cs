@@ -4,11 +4,24 @@ namespace Framework;
 public abstract class AMultiStateBehaviour : Component
 {
     string _currentState = "";
+    bool _isCreated;
 
-    /// <summary>The state that is shown. A first one can be set at the start.</summary>
-    public string CurrentState { get => _currentState; init => _currentState = value; }
+    /// <summary>The state that is shown.</summary>
+    public string CurrentState
+    {
+        get => _currentState;
+        set
+        {
+            _currentState = value;
+            if (_isCreated) Show(value);
+        }
+    }
 
-    protected override void OnCreated() => ApplyState(_currentState);
+    protected override void OnCreated()
+    {
+        _isCreated = true;
+        Show(_currentState);
+    }
 
     /// <returns>False when there is no such state.</returns>
     public bool ApplyState(string stateID)

@@ -6,6 +6,13 @@ public abstract class ABaseDeltaProgressBarView : Component
     public required Image MainFillImage { get; init; }
     public required Image DeltaFillImage { get; init; }
 
+    /// <summary>The delta fill marks what is still to be gained, or is being lost.</summary>
+    public void Setup(float targetFill, float currentFill)
+    {
+        SetMainFill(MathF.Min(targetFill, currentFill));
+        SetDeltaFill(MathF.Max(targetFill, currentFill));
+    }
+
     public float GetMainFill() => GetFill(MainFillImage);
     public void SetMainFill(float fill) => SetFill(MainFillImage, fill);
     public void SetMainFillColor(Color color) => MainFillImage.Color = color;

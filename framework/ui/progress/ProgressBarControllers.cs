@@ -20,9 +20,5 @@ public sealed class DeltaProgressBarController : AProgressBarController
     public override Color FIllColor { set => ProgressBarView.SetMainFillColor(value); }
     public Color DeltaFIllColor { set => ProgressBarView.SetDeltaFillColor(value); }
 
-    protected override void Show()
-    {
-        ProgressBarView.SetMainFill(MathF.Min(Progress, DisplayedProgress));
-        ProgressBarView.SetDeltaFill(MathF.Max(Progress, DisplayedProgress));
-    }
+    protected override void Show() => ProgressBarView.Setup(Progress, DisplayedProgress);
 }

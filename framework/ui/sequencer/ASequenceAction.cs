@@ -46,9 +46,11 @@ public abstract class ASequenceAction : IDisposable
     }
 
     /// <summary>Together with the scales of the sequences that hold it.</summary>
-    public float TimeScale => _localTimeScale * (Parent?.TimeScale ?? 1);
+    public float TimeScale => _localTimeScale * ParentTimeScale;
+    public float ParentTimeScale => ParentSequence?.TimeScale ?? 1;
 
-    internal Sequence? Parent { get; private set; }
+    /// <summary>The queue that holds it; none for an immediate action.</summary>
+    public Sequence? ParentSequence { get; private set; }
 
     /// <summary>Starts it, or lets it go on.</summary>
     public virtual void Play()
@@ -120,7 +122,7 @@ public abstract class ASequenceAction : IDisposable
     public string PrintIDs() => $"ID:{ID}, S_ID:{StringID}, O_ID:{ObjectID?.GetType().Name ?? "null"}";
 
     /// <summary>The text ids from the outermost sequence down to this action. That of a track is its name.</summary>
-    public string?[] GetTrackPath() => [.. Parent?.GetTrackPath() ?? [], StringID];
+    public string?[] GetTrackPath() => [.. ParentSequence?.GetTrackPath() ?? [], StringID];
 
     /// <param name="divider">Stands between the ids.</param>
     /// <param name="nullValueAs">Stands for whoever has none.</param>
@@ -142,14 +144,14 @@ public abstract class ASequenceAction : IDisposable
     internal void Join(Sequence parent)
     {
         Leave();
-        Parent = parent;
+        ParentSequence = parent;
         OnTimeScaleChanged();
     }
 
     internal void Leave()
     {
-        Parent?.Forget(this);
-        Parent = null;
+        ParentSequence?.Forget(this);
+        ParentSequence = null;
     }
 
     /// <summary>Whatever they do, the action ends.</summary>

@@ -136,7 +136,7 @@ public abstract class CustomTweenSequenceAction : ASequenceAction
 }
 
 /// <summary>Plays a tween that exists already and stands still until then.</summary>
-public sealed class TweenSequenceAction : CustomTweenSequenceAction
+public class TweenSequenceAction : CustomTweenSequenceAction
 {
     public TweenSequenceAction(Tween tween) => Tween = tween.Pause();
 

@@ -3,28 +3,30 @@ namespace Framework;
 /// <inheritdoc/>
 public sealed class Sequencer : ISequencer, IUpdateHandler
 {
-    readonly Sequence _main = new();
     readonly List<ASequenceAction> _immediateActions = [];
     ASequenceAction? _acting;
     int _next;
 
-    public bool IsPlaying => _main.HasActions;
-    public bool IsPaused => _main.IsPaused;
-    public bool IsCompleted => _main.IsCompleted;
-    public float TimeScale { get => _main.LocalTimeScale; set => _main.LocalTimeScale = value; }
+    /// <summary>Holds all tracks.</summary>
+    public Sequence MainSequence { get; } = new();
 
-    public void Append(ASequenceAction action, string? track = null) => _main.Append(action, track);
+    public bool IsPlaying => MainSequence.HasActions;
+    public bool IsPaused => MainSequence.IsPaused;
+    public bool IsCompleted => MainSequence.IsCompleted;
+    public float TimeScale { get => MainSequence.LocalTimeScale; set => MainSequence.LocalTimeScale = value; }
+
+    public void Append(ASequenceAction action, string? track = null) => MainSequence.Append(action, track);
 
     public void Prepend(ASequenceAction action, string? track = null, bool afterPlayingAction = true) =>
-        _main.Prepend(action, track, afterPlayingAction);
+        MainSequence.Prepend(action, track, afterPlayingAction);
 
-    public Sequence? GetTrackSequence(string name) => _main.GetTrackSequence(name);
+    public Sequence? GetTrackSequence(string name) => MainSequence.GetTrackSequence(name);
 
-    public ASequenceAction? GetSequenceAction(int id, bool recursive = false) => _main.GetSequenceAction(id, recursive);
+    public ASequenceAction? GetSequenceAction(int id, bool recursive = false) => MainSequence.GetSequenceAction(id, recursive);
 
-    public ASequenceAction? GetSequenceAction(string id, bool recursive = false) => _main.GetSequenceAction(id, recursive);
+    public ASequenceAction? GetSequenceAction(string id, bool recursive = false) => MainSequence.GetSequenceAction(id, recursive);
 
-    public ASequenceAction? GetSequenceAction(object id, bool recursive = false) => _main.GetSequenceAction(id, recursive);
+    public ASequenceAction? GetSequenceAction(object id, bool recursive = false) => MainSequence.GetSequenceAction(id, recursive);
 
     public void AddSingleImmediate(ASequenceAction action)
     {
@@ -42,16 +44,17 @@ public sealed class Sequencer : ISequencer, IUpdateHandler
     public void Pause(bool pause)
     {
         if (pause == IsPaused) return;
-        SetPaused(_main, pause);
-        for (int i = _immediateActions.Count - 1; i >= 0; i--) SetPaused(_immediateActions[i], pause);
+        SetPaused(MainSequence, pause);
+        for (int i = _immediateActions.Count - 1; i >= 0; i--)
+            if (!_immediateActions[i].IsCompleted) SetPaused(_immediateActions[i], pause);
     }
 
-    public void Dispose() => _main.Dispose();
+    public void Dispose() => MainSequence.Dispose();
 
     public void Update()
     {
         float delta = Run.Clock.Delta, scaled = delta * TimeScale;
-        _main.Update(delta);
+        MainSequence.Update(delta);
         if (IsPaused) return;
         _next = _immediateActions.Count - 1; // what is added meanwhile waits for the next frame
         while (!Guard.Call(this, scaled, static (sequencer, delta) => sequencer.StepImmediateActions(delta), "sequence"))

@@ -6,5 +6,5 @@ public sealed class WaitForSequenceEnd(string? track = null) : Wait
     readonly ISequencer _sequencer =
         AGame.Service<ISequencer>() ?? throw new InvalidOperationException("ISequencer not available in Services");
 
-    public override bool KeepWaiting => track == null ? _sequencer.IsPlaying : _sequencer.ContainsTrackSequence(track);
+    public override bool KeepWaiting => string.IsNullOrEmpty(track) ? _sequencer.IsPlaying : _sequencer.ContainsTrackSequence(track);
 }

@@ -1,7 +1,7 @@
 namespace Framework;
 
 /// <summary>A piece of text: a term with its parameters, or words that are the same in every language, such as a player's name.</summary>
-public sealed record UniversalTranslation(string Text, bool IsTerm = true) : IIntPriorityItem
+public sealed record UniversalTranslation(string Text, bool IsTerm = true) : IIntPriorityItem<UniversalTranslation>
 {
     /// <summary>None leaves the colour of the label.</summary>
     public Color? TextColor { get; init; }
@@ -9,6 +9,10 @@ public sealed record UniversalTranslation(string Text, bool IsTerm = true) : IIn
     /// <summary>Among several for one place, the lowest comes first.</summary>
     public int Priority { get; init; }
     int IIntPriorityItem.ItemPriority => Priority;
+
+    public int CompareTo(UniversalTranslation? other) => Priority.CompareTo(other!.Priority);
+
+    int IComparable.CompareTo(object? obj) => obj is UniversalTranslation other ? CompareTo(other) : 0;
 
     /// <summary>What stands in the places of the term's parameters.</summary>
     public IReadOnlyDictionary<string, UniversalTranslation> LocalizeParams { get; init; } = new Dictionary<string, UniversalTranslation>();

@@ -1,3 +1,5 @@
+using System.Collections.ObjectModel;
+
 namespace Framework;
 
 /// <summary>Shows one piece of text after another in a label, and keeps it in the player's language.</summary>
@@ -18,8 +20,10 @@ public sealed class UniversalTranslationBehaviour : Component
     }
 
     /// <summary>Fills the places in the text that is shown with other values.</summary>
-    public void SetParams(IReadOnlyDictionary<string, UniversalTranslation> localizeParams)
+    /// <param name="localizeParams">None leaves the places as they are written.</param>
+    public void SetParams(IReadOnlyDictionary<string, UniversalTranslation>? localizeParams)
     {
+        localizeParams ??= ReadOnlyDictionary<string, UniversalTranslation>.Empty;
         if (_translation != null) SetTranslation(_translation with { LocalizeParams = localizeParams });
     }
 

@@ -13,7 +13,7 @@ public interface IInGameNotificationManager
 }
 
 /// <summary>Shows a few notifications below each other. When one has gone, the others move up and the next one that waits comes.</summary>
-public sealed class InGameNotificationManager : AService<IInGameNotificationManager>, IInGameNotificationManager
+public sealed class InGameNotificationManager : AServiceManager<IInGameNotificationManager>, IInGameNotificationManager
 {
     /// <summary>Lets them move up as long as there are any.</summary>
     sealed class IngameNotificationStacker(InGameNotificationManager manager) : ARoutineSequenceAction
@@ -32,8 +32,9 @@ public sealed class InGameNotificationManager : AService<IInGameNotificationMana
     readonly Stack<AInGameNotificationController> _inactiveNotifications = [];
     readonly Queue<InGameNotification> _waitingList = [];
     readonly IngameNotificationStacker _stacker;
+    ISequencer? _sequencer;
 
-    public InGameNotificationManager() => _stacker = new(this);
+    public InGameNotificationManager() => (_stacker, DestroyProtectionType) = (new(this), DestroyProtectionType.None);
 
     /// <summary>Hangs from the upper edge of its parent.</summary>
     public required Template<AInGameNotificationController> NotificationTemplate { get; init; }
@@ -44,7 +45,10 @@ public sealed class InGameNotificationManager : AService<IInGameNotificationMana
     /// <summary>Units that they move up in one update.</summary>
     public float Speed { get; init; } = 6;
 
-    static ISequencer Sequencer => AGame.Service<ISequencer>()!;
+    ISequencer Sequencer => _sequencer ?? AGame.Service<ISequencer>()!;
+
+    /// <summary>Gives it another sequencer than the game's.</summary>
+    public void Initialize(ISequencer sequencer) => _sequencer = sequencer;
 
     public void RegisterListeners(EventAggregator eventAggregator) => eventAggregator.Register<InGameNotification>(ShowNotification);
 

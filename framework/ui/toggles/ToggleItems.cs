@@ -16,10 +16,10 @@ public class ToggleItems : AToggleableBehaviour
 /// <summary>Switches on a run of its items, such as the stars that were reached, and the others off.</summary>
 public sealed class ToggleItemsGroup : ToggleItems
 {
-    public int StartIndex { get; private set; }
+    public int StartIndex { get; set; }
 
     /// <summary>Below 0 the run goes on to the last item.</summary>
-    public int Count { get; private set; } = -1;
+    public int Count { get; set; } = -1;
 
     public void Setup(int startIndex, int count = -1)
     {

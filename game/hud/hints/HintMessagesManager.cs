@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game;
 
 /// <summary>Answers what the player cannot do now with a short text that floats up from there, and with the mode's sound for it.</summary>
@@ -28,12 +30,17 @@ public sealed class HintMessagesManager : Singleton<HintMessagesManager>
     /// <param name="term">What the player reads.</param>
     /// <param name="color">Of the letters.</param>
     /// <param name="touched">The message starts there, on the canvas that this stands on.</param>
-    public static void SpawnMessage(string term, Color color, SceneObject touched)
+    public static void SpawnMessage(string term, Color color, SceneObject touched) =>
+        SpawnMessage(term, color, touched.Position, touched.GetComponentInParent<Canvas>()!);
+
+    /// <inheritdoc cref="SpawnMessage(string, Color, SceneObject)"/>
+    /// <param name="position">In the world.</param>
+    /// <param name="canvas">The message is drawn in its layer.</param>
+    public static void SpawnMessage(string term, Color color, Vector3 position, Canvas canvas)
     {
         Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.InsufficientFunds);
-        var canvas = touched.GetComponentInParent<Canvas>()!;
         var message = Pools.HintMessages.Spawn(Instance!.Template, canvas.Object);
-        message.Object.Position = touched.Position;
+        message.Object.Position = position;
         message.SetTerm(term);
         message.SetColor(color);
         message.SetSortingLayer(canvas.SortingLayer);

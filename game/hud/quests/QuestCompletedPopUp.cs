@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Tells that a quest is done. A click on it leads there.</summary>
 public sealed class QuestCompletedPopUp : Component
 {
+    Quest? _lastCompletedQuest;
+
     /// <summary>Its trigger "QuestCompleted" plays the pop-up, from its beginning if need be.</summary>
     public required Animator Animator { get; init; }
     public required Button Button { get; init; }
@@ -15,11 +17,13 @@ public sealed class QuestCompletedPopUp : Component
 
     void OnQuestCompleted(EventQuestCompleted e)
     {
-        if (!e.Quest.Definition.SuppressQuestCompletedPopUp) Animator.Trigger("QuestCompleted");
+        if (e.Quest.Definition.SuppressQuestCompletedPopUp) return;
+        _lastCompletedQuest = e.Quest;
+        Animator.Trigger("QuestCompleted");
     }
 
-    static void OnButtonClicked()
+    void OnButtonClicked()
     {
-        if (GameMode.InPlay?.QuestsManager.OrNone() is { IsReady: true }) UnitorGame.WindowExt!.OpenOnTop(WindowID.Quests);
+        if (GameMode.InPlay?.QuestsManager.OrNone() is { IsReady: true }) UnitorGame.WindowExt!.OpenOnTop(WindowID.Quests, _lastCompletedQuest);
     }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game;
 
 /// <param name="Source">Who opened the window.</param>
@@ -80,9 +82,10 @@ public sealed class InjectedCrossPromoWindowController : WindowControllerExtende
 /// <summary>The way out of what stands in for an advert. It can take a moment to come.</summary>
 public sealed class SimulatedAdCountdownCloseButton : Component
 {
-    const float CountDownTime = 5;
-
     float _left;
+
+    /// <summary>In seconds.</summary>
+    public int CountDownTime { get; init; } = 5;
 
     public required Button AssociatedButton { get; init; }
 
@@ -107,7 +110,7 @@ public sealed class SimulatedAdCountdownCloseButton : Component
     {
         (AssociatedButton.Object.Active, CountdownImage.Object.Active) = (_left <= 0, _left > 0);
         CountdownImage.Fill = _left / CountDownTime;
-        CountdownText.Text = "0" + (char)('0' + (int)MathF.Ceiling(MathF.Max(0, _left)));
+        CountdownText.Text = ((int)MathF.Ceiling(MathF.Max(0, _left))).ToString("00", CultureInfo.InvariantCulture);
     }
 }
 
