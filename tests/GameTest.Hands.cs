@@ -54,8 +54,8 @@ public abstract partial class GameTest
             hand = SceneObject.All<HelpHandController>().FirstOrDefault(hand => hand.IsRunning);
         if (hand == null) return false;
         var start = Place();
-        Advance(untilArrived);
-        if (!hand.IsRunning) return FollowHand(seconds); // something has come between
+        for (double arrived = Run.Clock.UnscaledNow + untilArrived; Run.Clock.UnscaledNow < arrived; Frame(seconds: FrameSeconds))
+            if (!hand.IsRunning) return FollowHand(seconds); // something has come between: it may begin anew with another move
         var end = Place();
         Drag(start, () => end);
         return true;

@@ -86,6 +86,12 @@ public static class Pointer
     /// </summary>
     public static void AbsorbDoubleClick() => Here.Value.Uncovered = Here.Value.Began;
 
+    /// <summary>For what makes room for something else by itself: a click that comes at once was still meant for it.</summary>
+    public static void AbsorbHastyClick(SceneObject going)
+    {
+        if (IsOver(going)) Here.Value.Uncovered = (Position, Run.Clock.UnscaledNow);
+    }
+
     /// <summary>This button takes the click. If it goes with that, the rest of a double click is not for what comes in its place.</summary>
     internal static void Answer(Button button) => Here.Value.Answered = button;
 

@@ -47,11 +47,9 @@ public class HelpedPlayerTests : WholeGameTest
         {
             if (TapInterludeAway()) continue;
             var (before, couldBuy) = (Everything, Mode.UnitInstantBuyController!.Button.Button.CanBePressed);
-            var spots = Places.Select(place => place.Object.Position).ToList();
             bool isHelped = FollowHand(seconds: 5);
             Advance(0.2);
             if (TapInterludeAway()) continue; // it has come between
-            if (!Places.Select(place => place.Object.Position).SequenceEqual(spots)) continue; // the next place has come between
             string after = Everything;
             if (!isHelped && Places.FirstOrDefault(place => place.Content is not (null or SlotUnitController or UnitBoxController)) is { } present)
             {

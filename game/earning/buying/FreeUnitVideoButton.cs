@@ -30,6 +30,7 @@ public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
 
     protected virtual void UpdateState()
     {
+        if (!IsAvailable) Pointer.AbsorbHastyClick(Object);
         if (CanvasGroup == null) Object.Active = IsAvailable;
         else CanvasGroup.Interactable = IsAvailable;
     }

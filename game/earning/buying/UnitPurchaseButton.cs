@@ -85,7 +85,9 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     void UpdateState()
     {
         if (_mode == null || _level == 0) return;
-        Object.Active = _offers.OrNone()?.IsOffered(_level) != true;
+        bool isFree = _offers.OrNone()?.IsOffered(_level) == true;
+        if (isFree) Pointer.AbsorbHastyClick(Object);
+        Object.Active = !isFree;
         var price = _mode.Economy.GetUnitShopPrice(_level);
         var state = price.ID == CurrencyID.Undefined ? PriceState.Locked
             : price.ID == _mode.RareCurrency ? PriceState.InDiamonds
