@@ -85,19 +85,26 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
     /// <param name="watchedAd">None when it is a present.</param>
     public MysteryBoxRecordsEntry ClaimVideoBoxReward(bool? watchedAd)
     {
-        int index = Progress.SubMysteryBoxIndexToOpenNext;
         var reward = GetNextReward();
-        Give(reward.RewardType, reward.Amount);
+        ReceiveMysteryReward(reward, watchedAd);
         Progress.TotalMysteryBoxAdsWatched++;
-        if (index + 1 < BoxesInRow) Progress.SubMysteryBoxIndexToOpenNext++;
+        if (Progress.SubMysteryBoxIndexToOpenNext + 1 < BoxesInRow) Progress.SubMysteryBoxIndexToOpenNext++;
         else
         {
             Progress.CurrentAmountOfMysteryBoxKeys++;
             ResetCurrentSubBoxesStreak();
         }
         GenerateNextReward();
-        UnitorGame.EventAggregator?.Trigger(new EventMysterySubBoxOpened(reward, ActiveRewards.MysteryBoxRewardSubBoxes[index], watchedAd));
         return reward;
+    }
+
+    /// <summary>Gives what the next box holds, which stays as it is.</summary>
+    /// <inheritdoc cref="ClaimVideoBoxReward"/>
+    public void ReceiveMysteryReward(MysteryBoxRecordsEntry reward, bool? watchedAd, SpriteSize rewardSize = SpriteSize.RewardMinor)
+    {
+        Give(reward.RewardType, reward.Amount, rewardSize);
+        var box = ActiveRewards.MysteryBoxRewardSubBoxes[Progress.SubMysteryBoxIndexToOpenNext];
+        UnitorGame.EventAggregator?.Trigger(new EventMysterySubBoxOpened(reward, box, watchedAd));
     }
 
     /// <summary>The row begins anew with its first box, and nothing is drawn for it.</summary>
@@ -107,23 +114,34 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
     /// <returns>What it has paid into the wallet.</returns>
     public IReadOnlyList<CurrencyAmount> ClaimMysteryBox()
     {
-        var paid = new List<CurrencyAmount>();
-        var rewards = new Dictionary<RewardType, double>();
-        foreach (var pair in ActiveRewards.FinalMysteryBoxRewardBundle.Where(static pair => pair.CanBeGiven))
-        {
-            double amount = Math.Truncate(pair.MinRewardValue) + (pair.RewardType is RewardType.TimeSkip or RewardType.Diamonds ? 1 : 0);
-            var reward = Give(pair.RewardType, pair.RewardType == RewardType.TimeSkip ? GetCoins(amount) : amount);
-            if (reward is AUnitorCurrencyReward money) paid.Add(money.CurrencyAmount);
-            rewards[pair.RewardType] = amount;
-        }
+        var paid = ReceiveMainMysteryReward(ActiveRewards.FinalMysteryBoxRewardBundle, out var rewards);
         Progress.CurrentAmountOfMysteryBoxKeys = 0;
         UnitorGame.EventAggregator?.Trigger(new EventFinalMysteryBoxOpened(rewards));
         return paid;
     }
 
-    static IUnitorReward Give(RewardType type, double amount)
+    /// <summary>Gives all of it.</summary>
+    /// <param name="rewards">How much there was of each kind; in minutes where the player got their coins.</param>
+    /// <returns>What it has paid into the wallet.</returns>
+    public static IReadOnlyList<CurrencyAmount> ReceiveMainMysteryReward(
+        IEnumerable<MysteryBoxRewardProbabilityPair> bundle, out IReadOnlyDictionary<RewardType, double> rewards)
     {
-        var reward = RewardFactory.BuildReward(type, amount, SpriteSize.RewardMinor);
+        var paid = new List<CurrencyAmount>();
+        var given = new Dictionary<RewardType, double>();
+        foreach (var pair in bundle.Where(static pair => pair.CanBeGiven))
+        {
+            double amount = Math.Truncate(pair.MinRewardValue) + (pair.RewardType is RewardType.TimeSkip or RewardType.Diamonds ? 1 : 0);
+            var reward = Give(pair.RewardType, pair.RewardType == RewardType.TimeSkip ? GetCoins(amount) : amount);
+            if (reward is AUnitorCurrencyReward money) paid.Add(money.CurrencyAmount);
+            given[pair.RewardType] = amount;
+        }
+        rewards = given;
+        return paid;
+    }
+
+    static IUnitorReward Give(RewardType type, double amount, SpriteSize size = SpriteSize.RewardMinor)
+    {
+        var reward = RewardFactory.BuildReward(type, amount, size);
         reward.TryClaim(showNotification: true);
         return reward;
     }

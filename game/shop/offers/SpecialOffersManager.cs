@@ -28,6 +28,12 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     /// <summary>None while there is none. One that is being bought counts.</summary>
     public SpecialOfferRewardPack? ActiveOffer { get; private set; }
 
+    /// <summary>-1 while there is none.</summary>
+    public int ActiveOfferIndex => ActiveOffer == null ? -1 : GetOfferIndex(ActiveOffer);
+
+    /// <summary>Also while the offer is being bought.</summary>
+    public bool IsOfferTimerRunning => SpecialOfferTimer.State == TimerState.Running;
+
     public static Signal OnActiveOfferChanged => Signals.Value.Changed;
 
     /// <summary>An offer is over; true when it was bought.</summary>
@@ -78,10 +84,10 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     void Refresh()
     {
         if (IsPaused || !SaveData.IsLoaded || !RemoteConfigFetcher.HasEnded) return; // without the list nobody can judge
-        bool isRunning = SpecialOfferTimer.State == TimerState.Running;
         SpecialOfferRewardPack? offer = null;
-        if (isRunning && TryGetOfferByID(SpecialOfferTimer.TimerParam, out offer) && AGame.Service<IPurchasingManager>() is { Initialized: true } store && store.GetProduct(offer.ID) == null) offer = null;
-        if (isRunning && offer == null) SpecialOfferTimer.RemoveExpiredTimer(); // comes back here
+        if (IsOfferTimerRunning && TryGetOfferByID(SpecialOfferTimer.TimerParam, out offer)
+            && AGame.Service<IPurchasingManager>() is { Initialized: true } store && store.GetProduct(offer.ID) == null) offer = null;
+        if (IsOfferTimerRunning && offer == null) SpecialOfferTimer.RemoveExpiredTimer(); // comes back here
         else if (offer != ActiveOffer) Activate(offer, wasBought: false);
         else if (offer == null) StartCooldown();
     }
@@ -202,27 +208,45 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         Records.RegisterSpecialOfferShown(offer.ID);
     }
 
-    /// <summary>Its timer runs on unheard: who is killed while he is asked finds the offer again.</summary>
     void OnInitiatingPurchase(string productID)
     {
-        if (productID == ActiveOffer?.ID) _pausedTimerRemainingSeconds = Math.Max(1, SpecialOfferTimer.GetRemainingTimeInSeconds());
+        if (productID == ActiveOffer?.ID) PauseTimer();
     }
+
+    /// <summary>The offer stands until it is resumed. Its timer runs on unheard: who is killed while he is asked finds the offer again.</summary>
+    public void PauseTimer()
+    {
+        if (ActiveOffer != null) _pausedTimerRemainingSeconds = Math.Max(1, SpecialOfferTimer.GetRemainingTimeInSeconds());
+    }
+
+    /// <summary>The offer has as much time left as when it was paused.</summary>
+    public void ResumeTimer()
+    {
+        double left = _pausedTimerRemainingSeconds;
+        ClearPauseData();
+        if (left > 0) SpecialOfferTimer.StartTimer(left, ActiveOffer!.ID);
+    }
+
+    /// <summary>Forgets the pause, and the time with it.</summary>
+    public void ClearPauseData() => _pausedTimerRemainingSeconds = 0;
 
     /// <summary>What was paid before the game was killed arrives without a pause.</summary>
     void OnPurchaseResult(string productID, bool successful, PurchaseFailureReason reason)
     {
         if (ActiveOffer is not { } offer || productID != offer.ID) return;
-        double left = _pausedTimerRemainingSeconds;
-        _pausedTimerRemainingSeconds = 0;
-        if (successful)
-        {
-            RegisterShown(offer, _source);
-            Tell(offer, _source, isCancel: false);
-            ActiveOffer = null; // first: else the end of its timer counts as its end
-            SpecialOfferTimer.RemoveExpiredTimer();
-            Activate(null, wasBought: true);
-        }
-        else if (left > 0) SpecialOfferTimer.StartTimer(left, productID);
+        if (successful) OnOfferPurchased(offer, _source);
+        else ResumeTimer();
+    }
+
+    /// <summary>Records that the player has it, and ends it.</summary>
+    public void OnOfferPurchased(SpecialOfferRewardPack offer, SpecialOfferSource source)
+    {
+        ClearPauseData();
+        RegisterShown(offer, source);
+        Tell(offer, source, isCancel: false);
+        ActiveOffer = null; // first: else the end of its timer counts as its end
+        SpecialOfferTimer.RemoveExpiredTimer();
+        Activate(null, wasBought: true);
     }
 
     /// <param name="isCancel">The player went on without it.</param>
