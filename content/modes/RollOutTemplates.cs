@@ -17,7 +17,7 @@ public static class RollOutTemplates
         var gate = new HideUntilUnitDiscovered { FeatureID = featureID, UnlockMode = mode, RequiredCondition = condition };
         place.Add(gate);
         var badges = FeatureTemplates.Badges(button.Object, 42.4f);
-        badges.New.SetY(90); // the caption has to be read
+        badges.NewHint.SetY(90); // the caption has to be read
         place.Add(new SimpleAlertHint { UniqueID = featureID, UnlockLevelProvider = gate, Badges = badges });
         return gate;
     }
@@ -37,9 +37,9 @@ public static class RollOutTemplates
         panel.Add(new SizeFitter { FitsHeight = false });
         panel.Add(card);
         var badges = FeatureTemplates.Badges(button.Object, 38);
-        badges.Number.AnchoredPosition = new(-4, -7, 0);
-        badges.New.AnchoredPosition = new(0, 74, 0); // below it lies the video of the automatic hand
-        badges.New.SetScale(0.8f);
+        badges.NumberHint.AnchoredPosition = new(-4, -7, 0);
+        badges.NewHint.AnchoredPosition = new(0, 74, 0); // below it lies the video of the automatic hand
+        badges.NewHint.SetScale(0.8f);
         var rollOut = new RollOut { Button = button, Panel = group };
         return new SceneObject("RollOut", Rect.Fill())
         {

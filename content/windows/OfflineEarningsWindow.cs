@@ -133,7 +133,7 @@ public static class OfflineEarningsWindow
                 Ui.Still("Fill", Rect.Fill(), Sprites.TimeFill).Object.Add(new AnchoredProgressBarFill()).Named(out var bar),
             },
             text,
-            new OfflineEarningsLimitDisplay { ProgressBar = bar, DurationText = text },
+            new OfflineEarningsLimitDisplay { ProgressBar = bar, OfflineDurationText = text },
         };
     }
 

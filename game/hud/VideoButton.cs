@@ -117,7 +117,7 @@ public class VideoButton : AViewBehaviour
         SignalVideoStarted.Dispatch();
     }
 
-    void OnRewardedVideoResult(string locationID, bool finished)
+    protected virtual void OnRewardedVideoResult(string locationID, bool finished)
     {
         if (locationID != LocationID) return;
         AGame.Service<IAds>()?.OnRewardedVideoResultSignal.RemoveListener(OnRewardedVideoResult);

@@ -37,21 +37,21 @@ public class AlertHintTests : ModeTest
         var badges = Badges();
         var hint = new Hint { UniqueID = feature, UnlockLevelProvider = gate, Badges = badges };
         if (_group.Object.Parent == null) Screen.Add(_group.Object);
-        _group.Object.Add(new SceneObject(feature) { gate, badges.New, badges.Number, badges.Recommended!, hint });
+        _group.Object.Add(new SceneObject(feature) { gate, badges.NewHint, badges.NumberHint, badges.RecommendedHighlight!, hint });
         return (hint, gate, badges);
     }
 
     static AlertBadges Badges()
     {
         AlertBadges badges = new(Part(), Part(), new Label(), Part());
-        badges.Number.Add(badges.NumberText);
+        badges.NumberHint.Add(badges.NumberText);
         return badges;
 
         static SceneObject Part() => new("badge", active: false);
     }
 
     static string Seen(AlertBadges badges) =>
-        string.Concat(badges.New.Active ? "new" : "", badges.Number.Active ? badges.NumberText.Text : "", badges.Recommended!.Active ? "!" : "");
+        string.Concat(badges.NewHint.Active ? "new" : "", badges.NumberHint.Active ? badges.NumberText.Text : "", badges.RecommendedHighlight!.Active ? "!" : "");
 
     [Fact]
     public void Of_two_new_features_the_one_that_opened_first_is_shown()

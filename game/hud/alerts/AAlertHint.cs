@@ -18,19 +18,20 @@ public enum FeatureAlertState
 }
 
 /// <summary>What a feature's button can carry to be noticed.</summary>
-public sealed record AlertBadges(SceneObject New, SceneObject Number, Label NumberText, SceneObject? Recommended = null)
+public sealed record AlertBadges(
+    SceneObject NewHint, SceneObject NumberHint, Label NumberText, SceneObject? RecommendedHighlight = null)
 {
     /// <summary>What is new needs no number.</summary>
     public void Show(bool isNew, int number, bool isRecommended = false)
     {
-        SetActive(New, isNew);
-        SetActive(Number, !isNew && number > 0);
+        SetHintActive(NewHint, isNew);
+        SetHintActive(NumberHint, !isNew && number > 0);
         NumberText.Text = number.ToString(CultureInfo.InvariantCulture);
-        SetActive(Recommended, isRecommended);
+        SetHintActive(RecommendedHighlight, isRecommended);
     }
 
     /// <summary>Some give way to more important ones.</summary>
-    static void SetActive(SceneObject? badge, bool active)
+    public static void SetHintActive(SceneObject? badge, bool active)
     {
         if (badge == null) return;
         if (badge.Get<MutuallyExclusiveSceneObject>() is { } exclusive) exclusive.TrySetActive(active);

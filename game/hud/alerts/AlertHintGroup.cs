@@ -63,8 +63,11 @@ public sealed class AlertHintGroup : AViewBehaviour
         var newest = news.Count > 0 ? news[0] : null;
         var recommended = newest ?? TryRecommendAlert();
         foreach (var hint in _hints) hint.SetVisualState(hint == newest, hint == recommended);
-        Badges?.Show(newest != null, unseen);
+        DisplayHintNumber(newest != null, unseen);
     }
+
+    /// <summary>Out of sight it would only take the place of badges that can be seen.</summary>
+    void DisplayHintNumber(bool isNew, int number) => Badges?.Show(IsVisible && isNew, IsVisible ? number : 0);
 
     /// <summary>Of those that the player has not visited for long, the one that he knows best.</summary>
     public AAlertHint? TryRecommendAlert()

@@ -4,7 +4,10 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>The level that is celebrated.</summary>
-public sealed record LevelUpContext(int Level, GameMode GameMode);
+public sealed record LevelUpContext(int Level, GameMode GameMode)
+{
+    public GameModeDefinition GameModeDefinition { get; } = GameMode.Definition;
+}
 
 /// <summary>
 /// The celebration of a new player level. Its animator begins with "Play", which calls <see cref="OnAnimationStarted"/>, waits for a

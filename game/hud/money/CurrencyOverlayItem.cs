@@ -48,7 +48,7 @@ public class CurrencyOverlayItem : Component
 
     protected override void OnEnabled() => Hear(Currency.Instance?.SignalOnCurrencyDisplayValueChange, OnDisplayValueChange);
 
-    void OnDisplayValueChange(CurrencyID currency, double amount, double change)
+    protected virtual void OnDisplayValueChange(CurrencyID currency, double amount, double change)
     {
         if (currency != CurrencyController.CurrentCurrencyID) return;
         Animator.Trigger(change > 0 ? "Flash" : "Spent");

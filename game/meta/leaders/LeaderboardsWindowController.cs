@@ -1,7 +1,8 @@
 namespace Game;
 
-/// <param name="Tab">The board that is seen first; without a choice that of the mode that is played.</param>
-public sealed record LeaderboardsContext(LeaderboardVersion Tab = LeaderboardVersion.UNDEFINED);
+/// <param name="GameMode">From which the window is opened. None for the one that is played.</param>
+/// <param name="Tab">The board that is seen first; without a choice that of the mode.</param>
+public sealed record LeaderboardsContext(GameMode? GameMode = null, LeaderboardVersion Tab = LeaderboardVersion.UNDEFINED);
 
 /// <summary>Shows how far the player has come among his rivals.</summary>
 public sealed class LeaderboardsWindowController : FeatureWindowController<LeaderboardsContext>
@@ -35,7 +36,7 @@ public sealed class LeaderboardsWindowController : FeatureWindowController<Leade
         ShowEventTab();
         if (LeaderboardsManager.EventSaveData is { IsLoaded: false } progress) AGame.Instance!.StartRoutine(progress.LoadAsync());
         var tab = context.Tab != LeaderboardVersion.UNDEFINED ? context.Tab
-            : GameMode.Current!.IsMainGameMode ? LeaderboardVersion.MAIN : LeaderboardVersion.EVENT;
+            : (context.GameMode.OrNone() ?? GameMode.Current!).IsMainGameMode ? LeaderboardVersion.MAIN : LeaderboardVersion.EVENT;
         Show(LeaderboardsManager.IsEventLeaderboardAvailable ? tab : LeaderboardVersion.MAIN);
     }
 

@@ -30,6 +30,9 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
     /// <summary>Points at the button when there is nothing more to see.</summary>
     public required HelpHandController CloseHint { get; init; }
 
+    /// <summary>What it points at, if not at the button.</summary>
+    public SceneObject? CloseHintTarget { get; init; }
+
     /// <summary>In seconds after the last thing to see.</summary>
     public float CloseHintDelay { get; init; } = 1;
 
@@ -73,7 +76,8 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
         _buildAnim!.MergeAnim.Trigger("Complete");
         Sound.Play(GameMode.Current!.GameModeSkin.SoundModel.SuccessCelebration);
         CloseButton.Active = CloseWindowOnBackPress = true;
-        this.InvokeAfterTime(() => CloseHint.ShowTapGuide(CloseButton, AHandController.GetTapPosition(CloseButton)), CloseHintDelay);
+        var target = CloseHintTarget.OrNone() ?? CloseButton;
+        this.InvokeAfterTime(() => CloseHint.ShowTapGuide(target, AHandController.GetTapPosition(target)), CloseHintDelay);
     }
 
     protected override void OnWindowClosed(bool onPreload)

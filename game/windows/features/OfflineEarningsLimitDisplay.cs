@@ -4,7 +4,7 @@ namespace Game;
 public sealed class OfflineEarningsLimitDisplay : AViewBehaviour
 {
     public required AnchoredProgressBarFill ProgressBar { get; init; }
-    public required Label DurationText { get; init; }
+    public required Label OfflineDurationText { get; init; }
 
     protected override void OnShow()
     {
@@ -23,6 +23,6 @@ public sealed class OfflineEarningsLimitDisplay : AViewBehaviour
         Tween.To(() => 0, fill => ProgressBar.FillAmount = fill, (float)(seconds / limit), window.EaseDuration)
             .For(this).By(window.EaseCurve);
         string suffix = seconds == limit ? " (MAX)" : "";
-        DurationText.Text = $"{DateTimeHelper.TimeToStringHighest2(seconds)}{suffix} / {DateTimeHelper.TimeToStringRelevantValues(limit)}";
+        OfflineDurationText.Text = $"{DateTimeHelper.TimeToStringHighest2(seconds)}{suffix} / {DateTimeHelper.TimeToStringRelevantValues(limit)}";
     }
 }

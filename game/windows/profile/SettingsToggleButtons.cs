@@ -3,13 +3,14 @@ namespace Game;
 /// <summary>A switch for one of the player's settings, which counts at once and is kept.</summary>
 public abstract class ASettingsToggleButton : ToggleObserverButton
 {
-    readonly OPBool _setting;
-
-    protected ASettingsToggleButton() => _setting = new(() => SavedValue, value =>
+    protected ASettingsToggleButton() => ValueHolder = new(() => SavedValue, value =>
     {
         SavedValue = value;
         Settings.Apply();
     });
+
+    /// <summary>The setting itself. Whoever changes it turns the switch.</summary>
+    public OPBool ValueHolder { get; }
 
     protected static AppDataSO Settings => SaveData.AppData;
 
@@ -18,7 +19,7 @@ public abstract class ASettingsToggleButton : ToggleObserverButton
     protected override void OnStarted()
     {
         base.OnStarted();
-        Observe(_setting);
+        Observe(ValueHolder);
         SaveData.DoWhenLoaded(() => ToggleableBehaviour.State = SavedValue);
     }
 }
