@@ -36,4 +36,14 @@ public class UnitSizeTests : ModeTest
         Assert.Equal((0.78f, 0.39f), (view.Layers.LocalScale.X, robot.GetAdjustedScale()));
         Assert.Equal(1, mode.SlotContentManager.AddUnitToSlot(1, mode.SlotManager.Slots[0])!.GetScale());
     }
+
+    [Fact]
+    public void A_robot_keeps_its_own_shadow_when_the_player_comes_back()
+    {
+        var mode = Play(Workshop.Look, CurrencyID.EventCoins);
+        mode.SlotContentManager.AddUnitToSlot(4, mode.SlotManager.Slots[0]);
+        Play(mode.Definition);
+        var robot = (SlotUnitController)mode.SlotManager.Slots[0].Content!;
+        Assert.Equal(Workshop.Look.Value.UnitSkins[3].CustomShadow, robot.Parts.Shadow.Sprite);
+    }
 }

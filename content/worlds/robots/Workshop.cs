@@ -69,6 +69,7 @@ public static class Workshop
     static readonly Template<SlotUnitController> InPlace = new(static () => ItemTemplates.BuildUnit(static parts =>
     {
         parts.Shadow.Object.Rect = Rect.Centre(ItemTemplates.UnitSize, ItemTemplates.UnitSize).Round(ItemTemplates.Foot);
+        parts.Shadow.Get<GameModeSpriteSwitcher>()!.Enabled = false; // each robot brings its own
         parts.Shadow.Object.AnchoredPosition += new System.Numerics.Vector3(0, ItemTemplates.UnitHeight, 0);
         return new IsometricSlotUnitController { Parts = parts };
     }, sway: static (foot, wave) => foot.LocalScale = new(1, 1 + 0.03f * wave, 1)));
