@@ -8,7 +8,7 @@ public abstract class AShowDuringSpeedUp : AAutoGameModeBehaviour
     protected override void OnGameModeLinked()
     {
         Hear(Boost.SignalOnTimerStateChange, UpdateState);
-        UpdateState(Boost.State);
+        UpdateState();
     }
 
     protected override void OnGameModeWillUnlink()
@@ -16,7 +16,10 @@ public abstract class AShowDuringSpeedUp : AAutoGameModeBehaviour
         ApplyActive(false);
     }
 
-    void UpdateState(TimerState state) => ApplyActive(state == TimerState.Running);
+    /// <summary>Where no mode is played there is no turbo.</summary>
+    public void UpdateState() => UpdateState(GameMode == null ? TimerState.Undefined : Boost.State);
+
+    public void UpdateState(TimerState state) => ApplyActive(state == TimerState.Running);
 
     protected abstract void ApplyActive(bool isActive);
 }

@@ -17,4 +17,10 @@ public abstract class AColorableView : ParentViewBehaviour, IPooled
         image.Object.Active = sprite != null;
         material?.ApplyTo(image);
     }
+
+    /// <inheritdoc cref="Apply(Image?, Sprite?, UnitMaterial?)"/>
+    protected static void Apply(IReadOnlyList<Image> images, Sprite? sprite, UnitMaterial? material = null)
+    {
+        foreach (var image in images) Apply(image, sprite, material);
+    }
 }

@@ -25,7 +25,7 @@ public abstract class AUnitView : AColorableView
 
     /// <summary>Puts another part in the place of the present one, which goes home.</summary>
     /// <param name="template">None leaves the place empty.</param>
-    internal static void SetTemplateInstance<T>(ref T? instance, Template<T>? template, SceneObject parent) where T : Component
+    public static void SetTemplateInstance<T>(ref T? instance, Template<T>? template, SceneObject parent) where T : Component
     {
         if (instance != null) Pools.BuildTemplates.Despawn(instance.Object);
         instance = template == null ? null : Pools.BuildTemplates.Spawn(template, parent);

@@ -50,8 +50,8 @@ public sealed class AnimalViewSmol : AAnimalView
     {
         base.ApplySkin(skin, number);
         if (skin is not AnimalSkinDefinitionSmol animal) return;
-        foreach (var ear in Ears) Apply(ear, animal.EarSprite);
-        foreach (var leg in Legs) Apply(leg, animal.LegSprite);
+        Apply(Ears, animal.EarSprite);
+        Apply(Legs, animal.LegSprite);
     }
 }
 

@@ -22,12 +22,12 @@ public sealed class PuppetView : AUnitView
     {
         if (skin is not PuppetSkinDefinition player) return;
         Apply(Head, player.HeadSprite);
-        foreach (var hand in Hands) Apply(hand, player.HandSprite);
+        Apply(Hands, player.HandSprite);
         Apply(Body, player.JerseySprite, player.JerseyColor);
         foreach (var sleeve in Sleeves) player.JerseyColor.ApplyTo(sleeve);
         Apply(BodyDetail, player.JerseyDetailSprite, player.JerseyDetailColor);
-        foreach (var detail in SleeveDetails) Apply(detail, player.SleeveDetailSprite, player.SleeveDetailColor);
-        foreach (var glove in Gloves) Apply(glove, player.GloveSprite, player.GloveColor);
+        Apply(SleeveDetails, player.SleeveDetailSprite, player.SleeveDetailColor);
+        Apply(Gloves, player.GloveSprite, player.GloveColor);
         LevelNumber.Text = player.Number.ToString(CultureInfo.InvariantCulture);
         LevelNumber.Color = player.NumberColor;
     }
