@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Tells the shader how the lacquer of the graphic on its object shines.</summary>
+/// <summary>Tells the shader how the lacquer of the graphic on its object shines. What is set alone is seen when that is next rebuilt.</summary>
 public sealed class UIColorizedEffect : Component, IMeshModifier
 {
-    public float Shininess { get; private set; }
-    public float Glossiness { get; private set; }
+    public float Shininess { get; set; }
+    public float Glossiness { get; set; }
 
     /// <summary>1 is no boost of the midtones, 0 the full one.</summary>
-    public float Divide { get; private set; } = 1;
+    public float Divide { get; set; } = 1;
 
     public void ApplyMaterial(UnitMaterial material)
     {
