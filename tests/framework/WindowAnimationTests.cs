@@ -99,6 +99,35 @@ public class WindowAnimationTests : GameTest
         Assert.Equal((0.5f, false), (Scale, flipped.IsOpened));
     }
 
+    [Fact]
+    public void A_window_with_nothing_to_move_opens_and_closes_at_once()
+    {
+        var closing = new TweenWindowAnimationPreset { Content = [new TweenCanvasGroupAnimation { StartAlpha = 1, EndAlpha = 0, Duration = new(0, 0.1f) }] };
+        var onlyCloses = new WindowAnimationPresetsController { Content = _content, CloseAnimationPreset = closing };
+        var still = new WindowAnimationController { AnimationSegments = [] };
+        Scenes.Active.Add(new SceneObject("still") { still, onlyCloses });
+        still.StartOpenAnimation(() => Log.Add("open"));
+        still.StartCloseAnimation(() => Log.Add("closed"));
+        onlyCloses.StartCloseAnimation();
+        Frame(3);
+        onlyCloses.StartOpenAnimation(() => Log.Add("seen again"));
+        Assert.Equal(("open closed seen again", 1), (Take(), _content.Get<CanvasGroup>()!.Alpha));
+    }
+
+    [Fact]
+    public void A_segment_starts_only_from_rest_and_reports_when_it_is_finished_early()
+    {
+        var segment = new WindowTweenSegments { AnimationTarget = _content, TweenAnimations = [new TweenScaleAnimation()] };
+        segment.OnCloseAnimationFinishedSignal.AddListener(() => Log.Add("closed"));
+        Scenes.Active.Add(new SceneObject("segment") { segment });
+        Assert.False(segment.StartOpenAnimation());
+        Assert.True(segment.StartCloseAnimation());
+        Assert.False(segment.StartCloseAnimation());
+        segment.FinishAnimation();
+        Frame(20);
+        Assert.Equal(("closed", WindowAnimationState.Closed, 1), (Take(), segment.AnimationState, Scale));
+    }
+
     /// <summary>A tween of 0.1 s beside an animator whose clips take 0.6 s.</summary>
     [Theory]
     [InlineData(false)]

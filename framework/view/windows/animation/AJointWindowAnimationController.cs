@@ -34,7 +34,7 @@ public abstract class AJointWindowAnimationController : AWindowAnimationControll
     {
         SetToClosedState();
         (State, _finished) = (WindowAnimationState.Opening, openFinishedCallback);
-        if (OpenAnimationFramesDelay < 1) Start(opens: true);
+        if (OpenAnimationFramesDelay < 1 || !HasMovements) Start(opens: true);
         else _delay = this.InvokeInFrames(() => Start(opens: true), OpenAnimationFramesDelay);
     }
 
@@ -50,6 +50,9 @@ public abstract class AJointWindowAnimationController : AWindowAnimationControll
         Play(opens);
         Report();
     }
+
+    /// <summary>An opening without any ends at once.</summary>
+    protected abstract bool HasMovements { get; }
 
     /// <summary>Puts everything where it stands in a window at rest, at once and without a report. Stops what still moves.</summary>
     protected abstract void Show(bool opened);

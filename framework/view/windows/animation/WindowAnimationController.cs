@@ -14,6 +14,8 @@ public sealed class WindowAnimationController : AJointWindowAnimationController
         }
     }
 
+    protected override bool HasMovements => AnimationSegments.Count > 0;
+
     protected override void Show(bool opened)
     {
         foreach (var segment in AnimationSegments)
@@ -28,8 +30,7 @@ public sealed class WindowAnimationController : AJointWindowAnimationController
         foreach (var segment in AnimationSegments)
         {
             Await();
-            if (opens) segment.StartOpenAnimation();
-            else segment.StartCloseAnimation();
+            if (!(opens ? segment.StartOpenAnimation() : segment.StartCloseAnimation())) Report();
         }
     }
 }

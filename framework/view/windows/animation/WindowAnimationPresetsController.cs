@@ -20,7 +20,9 @@ public sealed class WindowAnimationPresetsController : AJointWindowAnimationCont
     public SceneObject? Background { get; init; }
     public SceneObject? Foreground { get; init; }
     public SceneObject? Backdrop { get; init; }
-    public required TweenWindowAnimationPreset OpenAnimationPreset { get; init; }
+
+    /// <summary>None opens the window at once.</summary>
+    public TweenWindowAnimationPreset? OpenAnimationPreset { get; init; }
 
     /// <summary>Plays the preset backwards, so that one made for closing can open a window.</summary>
     public bool FlipOpenAnimation { get; init; }
@@ -32,11 +34,13 @@ public sealed class WindowAnimationPresetsController : AJointWindowAnimationCont
     /// <summary>2 plays at half speed.</summary>
     public float TimeScale { get; init; } = 1;
 
+    protected override bool HasMovements => OpenAnimationPreset != null;
+
     protected override void Show(bool opened)
     {
         foreach (var tween in _running) tween.Kill();
         _running.Clear();
-        if (!opened && CloseAnimationPreset != null) Set(CloseAnimationPreset, toEnd: FlipCloseAnimation);
+        Set(CloseAnimationPreset, toEnd: FlipCloseAnimation); // as the window looks before it closes
         Set(OpenAnimationPreset, toEnd: opened != FlipOpenAnimation);
     }
 
@@ -48,16 +52,17 @@ public sealed class WindowAnimationPresetsController : AJointWindowAnimationCont
         else Play(OpenAnimationPreset, !FlipOpenAnimation);
     }
 
-    void Play(TweenWindowAnimationPreset preset, bool backwards) => ForEach(preset, (animation, part) =>
+    void Play(TweenWindowAnimationPreset? preset, bool backwards) => ForEach(preset, (animation, part) =>
     {
         Await();
         _running.Add(backwards ? animation.AnimateBack(part, Report, TimeScale) : animation.Animate(part, Report, TimeScale));
     });
 
-    void Set(TweenWindowAnimationPreset preset, bool toEnd) => ForEach(preset, (animation, part) => animation.Set(part, toEnd));
+    void Set(TweenWindowAnimationPreset? preset, bool toEnd) => ForEach(preset, (animation, part) => animation.Set(part, toEnd));
 
-    void ForEach(TweenWindowAnimationPreset preset, Action<ATweenAnimation, SceneObject> act)
+    void ForEach(TweenWindowAnimationPreset? preset, Action<ATweenAnimation, SceneObject> act)
     {
+        if (preset == null) return;
         ForEach(preset.Content, Content, act);
         ForEach(preset.Background, Background, act);
         ForEach(preset.Foreground, Foreground, act);

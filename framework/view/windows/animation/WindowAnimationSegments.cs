@@ -6,19 +6,73 @@ public abstract class AWindowAnimationSegment : Component
     public Signal OnOpenAnimationFinishedSignal { get; } = new();
     public Signal OnCloseAnimationFinishedSignal { get; } = new();
 
+    public WindowAnimationState AnimationState { get; private set; } = WindowAnimationState.Opened;
+    public bool IsAnimating => AnimationState is WindowAnimationState.Opening or WindowAnimationState.Closing;
+
     /// <summary>At once; what is playing ends without a report.</summary>
-    public abstract void SetToOpenedState();
+    public void SetToOpenedState()
+    {
+        AnimationState = WindowAnimationState.Opened;
+        Show(opened: true);
+    }
 
     /// <inheritdoc cref="SetToOpenedState"/>
-    public abstract void SetToClosedState();
+    public void SetToClosedState()
+    {
+        AnimationState = WindowAnimationState.Closed;
+        Show(opened: false);
+    }
 
-    public abstract void StartOpenAnimation();
+    /// <returns>False when it is not closed: then nothing happens.</returns>
+    public bool StartOpenAnimation()
+    {
+        if (AnimationState != WindowAnimationState.Closed) return false;
+        AnimationState = WindowAnimationState.Opening;
+        Play(opens: true);
+        return true;
+    }
 
-    public abstract void StartCloseAnimation();
+    /// <returns>False when it is not open: then nothing happens.</returns>
+    public bool StartCloseAnimation()
+    {
+        if (AnimationState != WindowAnimationState.Opened) return false;
+        AnimationState = WindowAnimationState.Closing;
+        Play(opens: false);
+        return true;
+    }
 
-    public void OnOpenAnimationFinished() => OnOpenAnimationFinishedSignal.Dispatch();
+    /// <summary>Jumps to the end of what is playing and reports it.</summary>
+    public void FinishAnimation()
+    {
+        if (!IsAnimating) return;
+        bool opens = AnimationState == WindowAnimationState.Opening;
+        Show(opens);
+        Report(opens);
+    }
 
-    public void OnCloseAnimationFinished() => OnCloseAnimationFinishedSignal.Dispatch();
+    public void OnOpenAnimationFinished()
+    {
+        AnimationState = WindowAnimationState.Opened;
+        OnOpenAnimationFinishedSignal.Dispatch();
+    }
+
+    public void OnCloseAnimationFinished()
+    {
+        AnimationState = WindowAnimationState.Closed;
+        OnCloseAnimationFinishedSignal.Dispatch();
+    }
+
+    protected void Report(bool opened)
+    {
+        if (opened) OnOpenAnimationFinished();
+        else OnCloseAnimationFinished();
+    }
+
+    /// <summary>Puts it where it rests, and stops what still moves.</summary>
+    protected abstract void Show(bool opened);
+
+    /// <summary>Moves it, and reports the end.</summary>
+    protected abstract void Play(bool opens);
 }
 
 /// <summary>
@@ -32,33 +86,21 @@ public sealed class WindowAnimationBridge : AWindowAnimationSegment
     public string AnimatorOpenParam { get; init; } = "isOpen";
     public string AnimatorSkipParameter { get; init; } = "skipAnim";
 
-    public override void SetToOpenedState() => Rest("OpenIdle", opened: true);
-
-    public override void SetToClosedState() => Rest("ClosedIdle", opened: false);
-
-    void Rest(string state, bool opened)
+    protected override void Show(bool opened)
     {
         Animator.Set(AnimatorOpenParam, opened);
-        Animator.Play(state);
+        Animator.Play(opened ? "OpenIdle" : "ClosedIdle");
     }
 
-    public override void StartOpenAnimation()
+    protected override void Play(bool opens)
     {
-        if (!Start(opens: true)) OnOpenAnimationFinished();
-    }
-
-    public override void StartCloseAnimation()
-    {
-        if (!Start(opens: false)) OnCloseAnimationFinished();
-    }
-
-    /// <returns>False when the animator is switched off: it would never report.</returns>
-    bool Start(bool opens)
-    {
-        if (!Animator.IsActiveAndEnabled) return false;
+        if (!Animator.IsActiveAndEnabled) // it would never report
+        {
+            Report(opens);
+            return;
+        }
         Animator.Set(AnimatorSkipParameter, SkipAnimation);
         Animator.Set(AnimatorOpenParam, opens);
-        return true;
     }
 }
 
@@ -73,32 +115,23 @@ public sealed class WindowTweenSegments : AWindowAnimationSegment
 
     protected override void OnDestroyed() => Stop();
 
-    public override void SetToOpenedState() => Set(toEnd: true);
-
-    public override void SetToClosedState() => Set(toEnd: false);
-
-    void Set(bool toEnd)
+    protected override void Show(bool opened)
     {
         Stop();
-        foreach (var animation in TweenAnimations) animation.Set(AnimationTarget, toEnd);
+        foreach (var animation in TweenAnimations) animation.Set(AnimationTarget, toEnd: opened);
     }
 
-    public override void StartOpenAnimation() =>
-        Play(OnOpenAnimationFinished, (animation, report) => animation.Animate(AnimationTarget, report));
-
-    public override void StartCloseAnimation() =>
-        Play(OnCloseAnimationFinished, (animation, report) => animation.AnimateBack(AnimationTarget, report));
-
-    void Play(Action finished, Func<ATweenAnimation, Action, Tween> animate)
+    protected override void Play(bool opens)
     {
         Stop();
         _awaited = TweenAnimations.Count + 1;
-        foreach (var animation in TweenAnimations) _running.Add(animate(animation, Report));
-        Report();
+        foreach (var animation in TweenAnimations)
+            _running.Add(opens ? animation.Animate(AnimationTarget, Arrive) : animation.AnimateBack(AnimationTarget, Arrive));
+        Arrive();
 
-        void Report()
+        void Arrive()
         {
-            if (--_awaited == 0) finished();
+            if (--_awaited == 0) Report(opens);
         }
     }
 
