@@ -8,6 +8,8 @@ public abstract class AScreenTransition
     /// <summary>Goes on while game time stands still.</summary>
     public bool UseUnscaledDeltaTime { get; init; }
 
+    protected float DeltaTime => UseUnscaledDeltaTime ? Run.Clock.UnscaledDelta : Run.Clock.Delta;
+
     /// <summary>Else the old screen is there until <see cref="Animate"/> is over.</summary>
     public virtual bool DisposeOldScreenBeforeAnimation => true;
 

@@ -1,7 +1,7 @@
 namespace Framework;
 
 /// <summary>A picture that lies over the screens, and below all windows, while they change. Presses go through it.</summary>
-sealed class ScreenCover
+public sealed class ScreenCover
 {
     RenderTarget? _screenshot;
 

@@ -2,17 +2,41 @@ using System.Numerics;
 
 namespace Framework;
 
+/// <summary>Where the screens move to.</summary>
+public enum SwipeDirection { Left, Right, Down, Up }
+
+public enum SwipeMode { Arriving, Leaving }
+
 /// <summary>Shows a screen on its way.</summary>
 [OnComponents]
 public interface ISwipeTransitionController
 {
+    SwipeDirection Direction { get; set; }
+    SwipeMode Mode { get; set; }
+
     void PrepareAnimation();
 
-    /// <param name="offset">From its usual place, in widths and heights of the screen.</param>
-    void Animate(Vector2 offset);
+    /// <param name="progress">From 0 to 1.</param>
+    void Animate(float progress);
 
     /// <summary>Puts the screen back in its place. Called even when it never moved.</summary>
     void CleanUpAfterAnimation();
+}
+
+public static class SwipeExtensions
+{
+    /// <summary>From the screen's usual place, in its widths and heights.</summary>
+    public static Vector2 OffsetAt(this ISwipeTransitionController screen, float progress)
+    {
+        float way = screen.Mode == SwipeMode.Leaving ? progress : progress - 1;
+        return screen.Direction switch
+        {
+            SwipeDirection.Left => new(-way, 0),
+            SwipeDirection.Right => new(way, 0),
+            SwipeDirection.Down => new(0, -way),
+            SwipeDirection.Up => new(0, way),
+        };
+    }
 }
 
 /// <summary>Moves a living screen, which is shown by a camera of its own. Meanwhile nobody can press anything on it.</summary>
@@ -20,6 +44,8 @@ public sealed class CameraSwipeTransitionController : Component, ISwipeTransitio
 {
     bool _isPrepared, _wasOpen;
 
+    public SwipeDirection Direction { get; set; }
+    public SwipeMode Mode { get; set; }
     public required CameraCutout Cutout { get; init; }
     public required Canvas RootCanvas { get; init; }
 
@@ -30,8 +56,9 @@ public sealed class CameraSwipeTransitionController : Component, ISwipeTransitio
         if (RootCanvas.Get<UiRaycaster>() is { } raycaster) (_wasOpen, raycaster.Enabled) = (raycaster.Enabled, false);
     }
 
-    public void Animate(Vector2 offset)
+    public void Animate(float progress)
     {
+        var offset = this.OffsetAt(progress);
         Vector2 corner = Vector2.Max(offset, Vector2.Zero), end = Vector2.Min(offset + Vector2.One, Vector2.One);
         Cutout.ViewportCutoutRect = new(corner.X, corner.Y, end.X, end.Y);
         Cutout.CameraCutoutRect = new(corner.X - offset.X, corner.Y - offset.Y, end.X - offset.X, end.Y - offset.Y);
@@ -47,14 +74,25 @@ public sealed class CameraSwipeTransitionController : Component, ISwipeTransitio
     }
 }
 
-/// <summary>Moves a picture of the screen, which is taken and shown at once.</summary>
-sealed class ImageSwipeTransitionController(ScreenshotSettings settings) : ISwipeTransitionController
+/// <summary>Moves a picture of the screen, which is taken and shown when it is prepared.</summary>
+public sealed class ImageSwipeTransitionController(ScreenshotSettings settings) : ISwipeTransitionController
 {
-    readonly ScreenCover _cover = ScreenCover.OfScreenshot(settings);
+    ScreenCover? _cover;
 
-    public void PrepareAnimation() { }
+    public SwipeDirection Direction { get; set; }
+    public SwipeMode Mode { get; set; }
 
-    public void Animate(Vector2 offset) => _cover.Image.Object.Rect = Rect.Fill() with { AnchorMin = offset, AnchorMax = offset + Vector2.One };
+    public void PrepareAnimation() => _cover ??= ScreenCover.OfScreenshot(settings);
 
-    public void CleanUpAfterAnimation() => _cover.Remove();
+    public void Animate(float progress)
+    {
+        var offset = this.OffsetAt(progress);
+        _cover!.Image.Object.Rect = Rect.Fill() with { AnchorMin = offset, AnchorMax = offset + Vector2.One };
+    }
+
+    public void CleanUpAfterAnimation()
+    {
+        _cover?.Remove();
+        _cover = null;
+    }
 }

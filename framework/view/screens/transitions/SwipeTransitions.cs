@@ -1,10 +1,6 @@
 using System.Collections;
-using System.Numerics;
 
 namespace Framework;
-
-/// <summary>Where the screens move to.</summary>
-public enum SwipeDirection { Left, Right, Down, Up }
 
 /// <summary>The new screen pushes the old one out. Both bring a <see cref="ISwipeTransitionController"/> beside their own controller.</summary>
 public class SwipeTransition : AScreenTransition
@@ -28,6 +24,8 @@ public class SwipeTransition : AScreenTransition
     {
         if (_leaving.OrNone() is not { } leaving || ControllerOf(next) is not { } arriving) return;
         _arriving = arriving;
+        (leaving.Mode, leaving.Direction) = (SwipeMode.Leaving, Direction);
+        (arriving.Mode, arriving.Direction) = (SwipeMode.Arriving, Direction);
         leaving.PrepareAnimation();
         arriving.PrepareAnimation();
         Move(0);
@@ -38,17 +36,10 @@ public class SwipeTransition : AScreenTransition
         if (_arriving.Exists()) yield return Play(Move, Duration, Ease);
     }
 
-    void Move(float share)
+    void Move(float progress)
     {
-        var way = Direction switch
-        {
-            SwipeDirection.Left => new Vector2(-1, 0),
-            SwipeDirection.Right => new(1, 0),
-            SwipeDirection.Down => new(0, -1),
-            SwipeDirection.Up => new(0, 1),
-        };
-        _leaving!.Animate(way * share);
-        _arriving!.Animate(way * (share - 1));
+        _leaving!.Animate(progress);
+        _arriving!.Animate(progress);
     }
 
     public override void Cleanup()
@@ -68,5 +59,10 @@ public sealed class ScreenshotSwipeTransition : SwipeTransition
 {
     public ScreenshotSettings Screenshot { get; init; } = new();
 
-    private protected override ISwipeTransitionController FindLeaving(ScreenDetail? old) => new ImageSwipeTransitionController(Screenshot);
+    private protected override ISwipeTransitionController FindLeaving(ScreenDetail? old)
+    {
+        var picture = new ImageSwipeTransitionController(Screenshot);
+        picture.PrepareAnimation(); // before anything of the old screen goes
+        return picture;
+    }
 }

@@ -18,7 +18,7 @@ public sealed record TransitionPreset
 }
 
 /// <summary>Knows what each change of screens looks like.</summary>
-public sealed class TransitionManager : AService<TransitionManager>
+public class TransitionManager : AService<TransitionManager>
 {
     /// <summary>The first one for a pair of screens counts.</summary>
     public IReadOnlyList<TransitionPreset> TransitionPresets { get; init; } = [];
@@ -26,7 +26,8 @@ public sealed class TransitionManager : AService<TransitionManager>
     /// <summary>The transition between all other screens.</summary>
     public TransitionPreset? DefaultTransition { get; init; }
 
-    public TransitionPreset? PrepareTransition(string? oldScreenName, string newScreenName) =>
+    /// <returns>None for a plain change.</returns>
+    public virtual TransitionPreset? PrepareTransition(string? oldScreenName, string newScreenName) =>
         TransitionPresets.FirstOrDefault(preset => preset.FromScreen == oldScreenName && preset.ToScreen == newScreenName)
         ?? DefaultTransition;
 }
