@@ -145,7 +145,7 @@ public static class HandAndStar
     static Button Hint()
     {
         var button = Button("Hint", 304, Row, Width);
-        button.Object.Add(new ShowHintMessageOnClick { Button = button, TermToShow = "hint.box" });
+        button.Object.Add(new ShowHintMessageOnClick { TermToShow = "hint.box" });
         return button;
     }
 

@@ -56,10 +56,9 @@ public static class NameWindow
 
     static SceneObject Face(float x, AvatarType type, Sprite sprite)
     {
-        var button = new Button();
         var face = new SceneObject("Face", Rect.Drawn(x, 0, 136, 136))
         {
-            button,
+            new Button(),
             Ui.Picture("Picture", Rect.Fill(), sprite),
             Ui.Still("Frame", Rect.Fill(-11), Sprites.GoldFrame).Named(out var frame),
         };
@@ -68,7 +67,7 @@ public static class NameWindow
             OnStateValuePresets = [new SceneObjectActivePreset(frame.Object, true)],
             OffStateValuePresets = [new SceneObjectActivePreset(frame.Object, false)],
         });
-        face.Add(new PlayerAvatarSelectButton { Button = button, Type = type, Toggles = [chosen] });
+        face.Add(new PlayerAvatarSelectButton { Type = type, Toggles = [chosen] });
         return face;
     }
 

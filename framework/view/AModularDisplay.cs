@@ -3,21 +3,24 @@ namespace Framework;
 /// <summary>Shows one object of data by the elements below it, each of which shows a part of it.</summary>
 public abstract class AModularDisplay<T> : AViewBehaviour where T : class
 {
+    T? _linkedData;
+
     public Signal<T> SignalDataWillUnlink { get; } = new();
     public Signal<T?> SignalLinkedDataChanged { get; } = new();
 
-    public T? LinkedData { get; private set; }
+    /// <summary>Setting it is <see cref="LinkData"/>.</summary>
+    public T? LinkedData { get => _linkedData; set => LinkData(value); }
 
     /// <param name="data">None clears the display. An equal object changes nothing.</param>
     public void LinkData(T? data)
     {
-        if (Equals(LinkedData, data)) return;
-        if (LinkedData is { } previous)
+        if (Equals(_linkedData, data)) return;
+        if (_linkedData is { } previous)
         {
             OnDataWillUnlink(previous);
             SignalDataWillUnlink.Dispatch(previous);
         }
-        LinkedData = data;
+        _linkedData = data;
         OnDataLinked(data);
         SignalLinkedDataChanged.Dispatch(data);
     }

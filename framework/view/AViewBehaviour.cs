@@ -3,9 +3,9 @@ namespace Framework;
 /// <summary>An ordinary view: it links itself to the nearest parent view, which may sit on its own object.</summary>
 public abstract class AViewBehaviour : ABaseViewBehaviour, IViewBehaviour
 {
-    public ViewBehaviourLinkType LinkType { get; init; }
-    public ViewBehaviourParentType ParentType { get; init; }
-    public bool RelinkOnParentChange { get; init; }
+    public ViewBehaviourLinkType LinkType { get; set; }
+    public ViewBehaviourParentType ParentType { get; set; }
+    public bool RelinkOnParentChange { get; set; }
 
     protected override void OnCreated()
     {

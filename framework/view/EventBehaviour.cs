@@ -10,7 +10,8 @@ public abstract class EventBehaviour : Component
 
     readonly List<EventBehaviour> _childEventBehaviors = new(3);
 
-    event Action<string, object?>? OnGameEvent;
+    /// <summary>What comes from this node or from below it, and was not stopped here.</summary>
+    public event Action<string, object?>? OnGameEvent;
 
     public IReadOnlyList<EventBehaviour> ChildEventBehaviors => _childEventBehaviors;
 

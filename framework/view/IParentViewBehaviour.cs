@@ -19,6 +19,6 @@ public interface IRootParentBehaviour : IParentViewBehaviour;
 /// <summary>A view that links itself.</summary>
 public interface IViewBehaviour
 {
-    ViewBehaviourLinkType LinkType { get; }
+    ViewBehaviourLinkType LinkType { get; set; }
     ViewBehaviourParentType ParentType { get; }
 }

@@ -3,9 +3,9 @@ namespace Framework;
 /// <summary>A parent view that links itself to one above it.</summary>
 public class ParentViewBehaviour : BaseParentViewBehaviour, IViewBehaviour
 {
-    public ViewBehaviourLinkType LinkType { get; init; }
-    public ViewBehaviourParentType ParentType { get; init; }
-    public bool RelinkOnParentChange { get; init; } = true;
+    public ViewBehaviourLinkType LinkType { get; set; }
+    public ViewBehaviourParentType ParentType { get; set; }
+    public bool RelinkOnParentChange { get; set; } = true;
 
     protected override void OnCreated()
     {

@@ -5,11 +5,19 @@ public class SingleButtonViewBehaviour : AViewBehaviour
 {
     public event Action? OnClickEvent;
 
-    public required Button Button { get; init; }
+    /// <summary>None is the one on its object.</summary>
+    public Button? Button { get; set; }
 
-    protected override void OnShow() => Button.Clicked += DispatchClickEvent;
+    protected override void OnShow()
+    {
+        if (Button == null) Button = Get<Button>();
+        if (Button != null) Button.Clicked += DispatchClickEvent;
+    }
 
-    protected override void OnHide() => Button.Clicked -= DispatchClickEvent;
+    protected override void OnHide()
+    {
+        if (Button != null) Button.Clicked -= DispatchClickEvent;
+    }
 
     protected virtual void OnButtonClicked() { }
 

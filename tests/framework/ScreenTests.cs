@@ -171,7 +171,7 @@ public class ScreenTests : GameTest
         Assert.Equal("A asleep, A set up, A active, A prepared , shown A, changing A , A opened, A focus, A ready, changed A", Change("A"));
         Assert.Equal(unloadsFirst ? "A closing, A will end, A no focus, hidden A, A asleep" : "A closing, A will end", Change("Broken"));
         ExpectFault("half a tree");
-        Assert.Equal((unloadsFirst ? null : "A", 0), (_manager.CurrentScreenID, _manager.WindowManager.BottomUI.ChildCount));
+        Assert.Equal((unloadsFirst ? null : "A", 0), (_manager.CurrentScreenID, _manager.WindowManager!.BottomUI.ChildCount));
         Assert.EndsWith("changed B", Change("B"));
     }
 
@@ -192,9 +192,9 @@ public class ScreenTests : GameTest
     {
         Change("A");
         var template = new Template(() => new SceneObject("window") { new TestScreens.Window() });
-        var window = _manager.WindowManager.OpenWindowOnRoot(new WindowDefinition { ID = "any", Template = template })!.WindowController;
+        var window = _manager.WindowManager!.OpenWindowOnRoot(new WindowDefinition { ID = "any", Template = template })!.WindowController;
         var above = new ParentViewBehaviour();
-        _manager.WindowManager.AddViewToTopUI(new SceneObject("above") { above }, above);
+        _manager.WindowManager!.AddViewToTopUI(new SceneObject("above") { above }, above);
         foreach (string screen in (string[])["A", "B", "B", "A"])
         {
             Change(screen);

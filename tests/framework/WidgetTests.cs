@@ -89,7 +89,7 @@ public class WidgetTests : GameTest
     public void A_click_counts_only_while_its_view_is_shown()
     {
         var button = new Button();
-        var view = new SingleButtonViewBehaviour { Button = button };
+        var view = new SingleButtonViewBehaviour();
         view.OnClickEvent += () => Log.Add("click");
         _root.Add(new SceneObject("button") { button, view });
         button.OnPointerClick(null!);

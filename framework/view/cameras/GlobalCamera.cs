@@ -10,6 +10,8 @@ public sealed class GlobalCamera : AService<GlobalCamera>
     /// <summary>With the camera that stood there before.</summary>
     public Signal<GlobalCamera, Camera?> OnOverrideBaseCameraChanged { get; } = new();
 
+    public static implicit operator Camera?(GlobalCamera? cameras) => cameras?.ActiveCamera;
+
     /// <param name="newCamera">None brings the usual one back.</param>
     public void SetOverrideBaseCamera(Camera? newCamera)
     {

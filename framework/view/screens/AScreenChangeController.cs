@@ -69,7 +69,7 @@ public abstract class AScreenChangeController(ScreenManager manager)
         if (OldScreen is not { } old) return;
         old.ScreenController.OrNone()?.SetFocus(false);
         manager.OnOldScreenHiddenSignal.Dispatch(old);
-        old.ScreenController.OrNone()?.RemoveChildBehaviour(manager.WindowManager.RootViewEventBehaviour);
+        old.ScreenController.OrNone()?.RemoveChildBehaviour(manager.WindowManager.OrNone()?.RootViewEventBehaviour);
         if (manager.ActiveScreen == old) manager.ActiveScreen = null;
     }
 
@@ -88,7 +88,7 @@ public abstract class AScreenChangeController(ScreenManager manager)
     protected void ActivateNewScreen()
     {
         NewScreen!.SetAsActiveScreen();
-        NewScreen.ScreenController!.AddChildBehaviour(manager.WindowManager.RootViewEventBehaviour);
+        if (manager.WindowManager.OrNone() is { } windows) NewScreen.ScreenController!.AddChildBehaviour(windows.RootViewEventBehaviour);
     }
 }
 

@@ -56,8 +56,8 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
     public void SetActive(bool active)
     {
         if (active == IsActive) return;
-        if (active && !IsOccluded) Show();
-        else if (!active && IsViewVisible) Hide();
+        if (active && !IsOccluded) ShowScreenInternal();
+        else if (!active && IsViewVisible) HideScreenInternal();
         IsActive = active;
         Guard.Call(OnScreenActiveChange, active, "screen");
     }
@@ -77,27 +77,29 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
         if (occluded == IsOccluded) return;
         if (OcclusionMode == ScreenOcclusionMode.Hide && IsActive)
         {
-            if (occluded) Hide();
-            else Show();
+            if (occluded) HideScreenInternal();
+            else ShowScreenInternal();
         }
         IsOccluded = occluded;
         Guard.Call(OnScreenOccludedChange, occluded, "screen");
     }
 
-    internal void HideScreenAfterLoad()
+    public void HideScreenAfterLoad()
     {
-        Hide();
+        HideScreenInternal();
         IsActive = false;
         Guard.Call(OnScreenActiveChange, false, "screen");
     }
 
-    void Show()
+    /// <summary>With all its views.</summary>
+    public void ShowScreenInternal()
     {
         ShowScreen();
         OnShowView(this);
     }
 
-    void Hide()
+    /// <inheritdoc cref="ShowScreenInternal"/>
+    public void HideScreenInternal()
     {
         HideScreen();
         OnHideView(this);

@@ -29,7 +29,8 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
     float _preloadProgress;
     bool _isChanging;
 
-    public required WindowManager WindowManager { get; init; }
+    /// <summary>Without one the screens keep the focus.</summary>
+    public WindowManager? WindowManager { get; init; }
     public ScreensPreloadTime PreloadTime { get; init; } = ScreensPreloadTime.OnFirstScreenChange;
     public IReadOnlyList<ScreenPreloadSettings> ScreenPreloadSetting { get; init; } = [];
 
@@ -64,8 +65,11 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
     protected override void OnCreated()
     {
         base.OnCreated();
-        Hear(WindowManager.OnWindowEventSignal, OnWindowEvent);
-        Hear(WindowManager.OnViewOcclusionChangeSignal, OnViewOcclusionChange);
+        if (WindowManager != null)
+        {
+            Hear(WindowManager.OnWindowEventSignal, OnWindowEvent);
+            Hear(WindowManager.OnViewOcclusionChangeSignal, OnViewOcclusionChange);
+        }
         if (PreloadTime == ScreensPreloadTime.OnCreation) StartRoutine(Preload());
     }
 
@@ -78,7 +82,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
     {
         if (!Keys.WentUp(Key.Escape) || ActiveSceneController.OrNone() is not { } screen) return;
         if (screen.HasFocus) screen.HandleBackKeyPress();
-        else WindowManager.WindowDetailInFocus?.WindowController.HandleBackKeyPress();
+        else WindowManager.OrNone()?.WindowDetailInFocus?.WindowController.HandleBackKeyPress();
     }
 
     /// <returns>False when a change is on already.</returns>
@@ -111,8 +115,8 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
             if (loadedOk && ActiveSceneController.OrNone() is { } screen)
             {
                 Guard.Call(screen.OnScreenOpened, "screen");
-                if (WindowManager.OpenedWindows.Count == 0) screen.SetFocus(true);
-                screen.SetOccluded(WindowManager.ViewOccluded);
+                if (WindowManager.OrNone() is not { OpenedWindows.Count: > 0 }) screen.SetFocus(true);
+                screen.SetOccluded(WindowManager.OrNone() is { ViewOccluded: true });
             }
         }
         finally

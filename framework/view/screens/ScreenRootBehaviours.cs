@@ -3,7 +3,7 @@ namespace Framework;
 /// <summary>For what stands in a screen's scene, but not below its controller: joins the view tree of the screen.</summary>
 public class ScreenRootBehaviour : ABaseViewBehaviour, IViewBehaviour
 {
-    public ViewBehaviourLinkType LinkType { get; init; }
+    public ViewBehaviourLinkType LinkType { get; set; }
     public ViewBehaviourParentType ParentType => ViewBehaviourParentType.Root;
 
     protected override void OnCreated()
@@ -30,7 +30,7 @@ public class ScreenRootBehaviour : ABaseViewBehaviour, IViewBehaviour
 /// <summary>Joins a whole tree of views to that of the screen, beside whose controller it stands in the scene.</summary>
 public class ScreenRootParentBehaviour : BaseParentViewBehaviour, IRootParentBehaviour, IViewBehaviour
 {
-    public ViewBehaviourLinkType LinkType { get; init; }
+    public ViewBehaviourLinkType LinkType { get; set; }
     public ViewBehaviourParentType ParentType => ViewBehaviourParentType.Root;
 
     protected override void OnCreated()

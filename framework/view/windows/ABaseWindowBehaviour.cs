@@ -10,9 +10,9 @@ public abstract class ABaseWindowBehaviour : ABaseViewBehaviour
 /// <summary>A part of a window that links itself to it.</summary>
 public abstract class AWindowBehaviour : ABaseWindowBehaviour, IViewBehaviour
 {
-    public ViewBehaviourLinkType LinkType { get; init; }
-    public ViewBehaviourParentType ParentType { get; init; }
-    public bool RelinkOnParentChange { get; init; }
+    public ViewBehaviourLinkType LinkType { get; set; }
+    public ViewBehaviourParentType ParentType { get; set; }
+    public bool RelinkOnParentChange { get; set; }
 
     protected override void OnCreated()
     {
