@@ -75,9 +75,9 @@ public static class ServicesScene
     /// <summary>Notes how the game is played: for the player, and for the server if he has agreed.</summary>
     static SceneObject Record()
     {
-        AAnalyticsImplementation[] parts = ServiceSettings.Current.Record
-            ? [new FileAnalyticsImplementation(), new CloudAnalyticsImplementation()]
-            : [new MockAnalyticsImplementation()];
+        AAnalyticsImplementation[] parts = !ServiceSettings.Current.Record ? [new MockAnalyticsImplementation()]
+            : GameServer.Address == null ? [new FileAnalyticsImplementation()]
+            : [new FileAnalyticsImplementation(), new CloudAnalyticsImplementation()];
         var all = new MultiAnalyticsManager { Implementations = parts };
         var record = new SceneObject("Analytics")
         {

@@ -142,6 +142,15 @@ public class RecordTests : ServedGameTest
         Assert.Empty(server.Events);
     }
 
+    [Fact]
+    public void Before_the_player_has_agreed_the_server_hears_nothing_and_the_log_says_so()
+    {
+        var server = new CloudAnalyticsImplementation();
+        Scenes.Active.Add(new SceneObject("server") { server });
+        server.LogEvent("lap");
+        ExpectFault("[CloudAnalyticsImplementation] Server not initialized! Event 'lap' will not be logged");
+    }
+
     /// <param name="values">At the first start, then at all others.</param>
     /// <param name="recorded">Which of four runs are.</param>
     [Theory]

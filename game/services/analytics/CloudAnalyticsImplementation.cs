@@ -35,7 +35,28 @@ public sealed class CloudAnalyticsImplementation : ALineAnalytics
     protected override void OnCreated()
     {
         if (Availability == AvailabilityState.Initialized) OnDisk(Read);
-        else GameLog.Write("there is no server: what is played is told to nobody");
+    }
+
+    public override void LogEvent(string eventName, params ReadOnlySpan<AnalyticsParameter?> parameters)
+    {
+        if (IsReadyFor("Event", eventName)) base.LogEvent(eventName, parameters);
+    }
+
+    public override void SetUserProperty(string propertyName, string value)
+    {
+        if (IsReadyFor("UserProperty", propertyName)) base.SetUserProperty(propertyName, value);
+    }
+
+    public override void SetCurrentScreen(string screenName, string screenClass)
+    {
+        if (IsReadyFor("ScreenName", screenName)) base.SetCurrentScreen(screenName, screenClass);
+    }
+
+    bool IsReadyFor(string kind, string name)
+    {
+        if (Availability == AvailabilityState.Initialized) return true;
+        GameLog.Error($"[{nameof(CloudAnalyticsImplementation)}] Server not initialized! {kind} '{name}' will not be logged");
+        return false;
     }
 
     void Read()

@@ -134,7 +134,7 @@ public abstract class ALineAnalytics : AAnalyticsImplementation
 
     bool Begin(string kind, string name)
     {
-        if (!Enabled || Availability != AvailabilityState.Initialized) return false;
+        if (!Enabled) return false;
         if (_lines.WrittenCount == 0) _at = Run.Clock.UtcNow.ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture);
         _line.Reset();
         _line.WriteStartObject();

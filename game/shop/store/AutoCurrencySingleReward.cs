@@ -8,15 +8,18 @@ public sealed class AutoCurrencySingleReward : RewardlessPurchaseResolver
 
     protected override bool ApplyReward(string productID)
     {
-        if (Currency.Instance!.GetBundleInfo(productID) is not { Content: var content })
+        if (GetBundleReward(productID) is not { } content)
         {
             GameLog.Error($"the product \"{productID}\" was bought, and nobody knows what is in it");
             return false;
         }
         if (OpenRewardWindowAfterPurchase) Present(content);
-        else Currency.Instance.AddCurrency(content, save: true);
+        else Currency.Instance!.AddCurrency(content, save: true);
         return true;
     }
+
+    /// <summary>None for a bundle that nobody knows.</summary>
+    public static CurrencyAmount? GetBundleReward(string bundleID) => Currency.Instance?.GetBundleInfo(bundleID)?.Content;
 
     /// <summary>Above the shop in which it was bought; what comes later waits until it can be seen.</summary>
     static void Present(CurrencyAmount content)
@@ -48,6 +51,6 @@ public sealed class CurrencyPurchaseButton : IAPPurchaseButton
     protected override void OnStateChange()
     {
         base.OnStateChange();
-        if (Currency.Instance?.GetBundleInfo(ProductID) is { } bundle) Reward = bundle.Content;
+        if (AutoCurrencySingleReward.GetBundleReward(ProductID) is { } content) Reward = content;
     }
 }
