@@ -71,6 +71,15 @@ public class ProgressBarTests : GameTest
     }
 
     [Fact]
+    public void A_progress_without_a_movement_is_marked_and_written_at_once()
+    {
+        _bar.StaticProgress = 0.5f;
+        Assert.Equal((0.3f, 0.5f, "50%"), Shown);
+        Play(2);
+        Assert.Equal((0.3f, 0.5f, "50%"), Shown);
+    }
+
+    [Fact]
     public void A_plain_bar_shows_its_progress_and_takes_its_colour_from_it()
     {
         var fill = new Image();

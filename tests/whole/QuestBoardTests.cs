@@ -151,6 +151,16 @@ public class QuestBoardTests : WholeGameTest
     }
 
     [Fact]
+    public void The_news_of_a_finished_quest_leads_to_it()
+    {
+        Begin();
+        Finish(Find("MergeSome"), new(CurrencyID.Diamonds, 100));
+        Advance(1);
+        Tap(SceneObject.First<QuestCompletedPopUp>()!.Button);
+        Opened<QuestsWindowController>();
+    }
+
+    [Fact]
     public void An_entry_that_leaves_pays_no_second_time_and_makes_room()
     {
         Begin();

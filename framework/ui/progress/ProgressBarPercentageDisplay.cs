@@ -24,7 +24,7 @@ public sealed class ProgressBarPercentageDisplay : AViewBehaviour
 
     void OnProgressChanged(AProgressBarController bar)
     {
-        if (bar.DisplayedProgress == bar.Progress) Jump(bar.Progress);
+        if (!bar.Animate || bar.DisplayedProgress == bar.Progress) Jump(bar.Progress);
         else if (bar.Progress != _target)
         {
             _target = bar.Progress;

@@ -98,7 +98,7 @@ public abstract class ASequenceAction : IDisposable
         IsActive = IsPlaying = IsPaused = false;
         Tell(OnDisposed);
         if (IsActive) return; // it has begun another run
-        ForgetListeners();
+        ClearCallbacks();
         ObjectID = null;
         LetGo();
     }
@@ -113,7 +113,7 @@ public abstract class ASequenceAction : IDisposable
         bool hadEnded = !IsActive;
         if (completeActiveTween) Complete(withCallbacks);
         LetGo();
-        ForgetListeners();
+        ClearCallbacks();
         (IsActive, IsPlaying, IsPaused, IsCompleted, Delay, RemainingFrameDelay) = (true, false, false, false, delay, FrameDelay);
         return hadEnded;
     }
@@ -129,10 +129,13 @@ public abstract class ASequenceAction : IDisposable
     public string PrintTrackPath(char divider = '.', char nullValueAs = '-') =>
         string.Join(divider, GetTrackPath().Select(id => string.IsNullOrEmpty(id) ? nullValueAs.ToString() : id));
 
+    /// <summary>Nobody hears of it any more.</summary>
+    public void ClearCallbacks() => OnPlay = OnPause = OnComplete = OnKill = OnDisposed = null;
+
     internal void Update(float parentDelta)
     {
         float delta = parentDelta * _localTimeScale;
-        if (!IsActive || IsPaused || IsCompleted || IsDelayed(delta)) return;
+        if (!IsActive || IsPaused || IsCompleted || ConsumeDelay(delta)) return;
         if (!IsPlaying)
         {
             Play();
@@ -160,8 +163,6 @@ public abstract class ASequenceAction : IDisposable
         if (listeners != null) Guard.Call(listeners, this, "sequence");
     }
 
-    void ForgetListeners() => OnPlay = OnPause = OnComplete = OnKill = OnDisposed = null;
-
     /// <summary>One step of its work.</summary>
     /// <returns>True when there is no more to do.</returns>
     protected abstract bool Advance(float delta);
@@ -176,7 +177,8 @@ public abstract class ASequenceAction : IDisposable
 
     private protected void SkipDelay() => (RemainingDelay, RemainingFrameDelay) = (0, 0);
 
-    bool IsDelayed(float delta)
+    /// <returns>False when it need not wait any more.</returns>
+    protected virtual bool ConsumeDelay(float delta)
     {
         if (RemainingDelay > 0) RemainingDelay -= delta;
         else if (RemainingFrameDelay > 0) RemainingFrameDelay--;
@@ -184,7 +186,8 @@ public abstract class ASequenceAction : IDisposable
         return true;
     }
 
-    void SetAsComplete()
+    /// <summary>From now on it has played, whatever else there was to do.</summary>
+    protected virtual void SetAsComplete()
     {
         if (IsCompleted) return;
         (IsCompleted, IsPlaying, IsPaused) = (true, false, false);

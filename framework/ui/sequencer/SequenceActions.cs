@@ -2,15 +2,24 @@ using System.Collections;
 
 namespace Framework;
 
-public sealed class CallbackSequenceAction(Action callback) : ASequenceAction
+/// <summary>Does all of its work at once, when the delay is over.</summary>
+public abstract class ADelayedSequenceAction : ASequenceAction
 {
-    protected override bool Advance(float delta)
+    /// <param name="withCallbacks">As in <see cref="ASequenceAction.Complete"/>.</param>
+    protected abstract void InvokeAction(bool withCallbacks);
+
+    protected sealed override bool Advance(float delta)
     {
-        callback();
+        InvokeAction(withCallbacks: true);
         return true;
     }
 
-    protected override void JumpToEnd(bool withCallbacks)
+    protected sealed override void JumpToEnd(bool withCallbacks) => InvokeAction(withCallbacks);
+}
+
+public sealed class CallbackSequenceAction(Action callback) : ADelayedSequenceAction
+{
+    protected override void InvokeAction(bool withCallbacks)
     {
         if (withCallbacks) callback();
     }
@@ -36,6 +45,12 @@ public abstract class ARoutineSequenceAction : ASequenceAction
 
     protected abstract IEnumerator RoutineMethod();
 
+    /// <summary>Before the first step.</summary>
+    protected virtual void HandleRoutineStarted() { }
+
+    /// <summary>After the last step, not when it was ended before.</summary>
+    protected virtual void HandleRoutineCompleted() { }
+
     /// <summary>Played by its sequence it begins at once, whatever its delay.</summary>
     public override void Play()
     {
@@ -46,8 +61,14 @@ public abstract class ARoutineSequenceAction : ASequenceAction
     protected override bool Advance(float delta)
     {
         DeltaTime = delta;
-        _routine ??= RoutineMethod();
-        return !_routine.MoveNext();
+        if (_routine == null)
+        {
+            _routine = RoutineMethod();
+            HandleRoutineStarted();
+        }
+        if (_routine.MoveNext()) return false;
+        HandleRoutineCompleted();
+        return true;
     }
 
     protected override void LetGo()

@@ -16,7 +16,7 @@ public sealed class FormatTranslations : Component
 
     public void SetTranslations(params IReadOnlyList<UniversalTranslation> translations)
     {
-        _pieces = translations;
+        _pieces = [.. translations];
         Refresh();
     }
 
