@@ -68,7 +68,7 @@ public static class Animals
             TemplateParent = figure,
             FlippingTransform = figure,
             LevelTextPivot = level,
-            Ghost = parts.Ghost.Object,
+            Ghost = parts.GhostImage.Object,
             AnimatorTriggerOnEarned = Earned,
             Gauge = new(fill, glow, payout) { Min = 0.06f, Max = 0.94f },
         }, gauge: null, scale, payout: 76, ground: (Ground - Canvas / 2) * scale, new(level, number));

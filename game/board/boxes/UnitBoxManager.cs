@@ -127,9 +127,10 @@ public sealed class UnitBoxManager : AGameModeBehaviour
         UpdateNextGoldenBoxSpawnTime();
     }
 
-    /// <summary>The free boxes of a time away, as long as there is room.</summary>
+    /// <summary>The free boxes of a time away, as long as there is room. None while no boxes come by themselves.</summary>
     public void MakeUpLostTime(double lostTimeInSeconds)
     {
+        if (!IsActiveAndEnabled) return;
         int count = (int)Math.Min(Slots.GetNumFreeSlots(), lostTimeInSeconds / FreeUnitBoxFrequency);
         for (int i = 0; i < count; i++) SpawnTimedBox();
     }

@@ -10,7 +10,7 @@ public sealed class IsometricSlotUnitController : SlotUnitController
     {
         base.ApplySkin(skin);
         if (skin is not PreRenderedIsometricUnitSkinDefinition unit) return;
-        (Parts.Ghost.Sprite, Parts.Shadow.Sprite) = (unit.Picture, unit.CustomShadow);
-        Parts.Ghost.Object.SizeDelta = Parts.Shadow.Object.SizeDelta = unit.ScaleOnCanvas * Parts.Image.Object.SizeDelta;
+        (Parts.GhostImage.Sprite, Parts.Shadow.Sprite) = (unit.Picture, unit.CustomShadow);
+        Parts.GhostImage.Object.SizeDelta = Parts.Shadow.Object.SizeDelta = unit.ScaleOnCanvas * Parts.Image.Object.SizeDelta;
     }
 }

@@ -3,11 +3,11 @@ using System.Numerics;
 
 namespace Game;
 
-/// <param name="Ghost">Stays behind while the unit is out or held.</param>
+/// <param name="GhostImage">Stays behind while the unit is out or held.</param>
 /// <param name="DragPivot">Where a hand takes hold.</param>
 /// <param name="EarningIcon">Says that the unit is out.</param>
 public sealed record UnitParts(
-    Image Image, Image Ghost, Image Shadow, SceneObject DragPivot, SceneObject EarningIcon, Label LevelText, Animator Animator);
+    Image Image, Image GhostImage, Image Shadow, SceneObject DragPivot, SceneObject EarningIcon, Label LevelText, Animator UnitAnimator);
 
 /// <summary>A unit on its place. While it is out on the road only a ghost of it is there; a tap calls it back.</summary>
 public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
@@ -62,7 +62,7 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
         SetIsEarning(IsEarning || GameMode.EarningArea.DisableTrackInteraction, isOnLoad);
     }
 
-    protected virtual void ApplySkin(AUnitSkinDefinition skin) => Parts.Image.Sprite = Parts.Ghost.Sprite = skin.SpriteFront;
+    protected virtual void ApplySkin(AUnitSkinDefinition skin) => Parts.Image.Sprite = Parts.GhostImage.Sprite = skin.SpriteFront;
 
     public override bool IsCompatibleWith(ASlotItemController other)
     {
@@ -112,16 +112,16 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
     {
         bool isWhole = alpha >= 1;
         Parts.Image.Object.Active = Parts.Shadow.Object.Active = isWhole;
-        Parts.Ghost.Object.Active = !isWhole;
-        Parts.Ghost.Object.LocalScale = new(GetScale());
-        Parts.Ghost.SetAlpha(alpha);
+        Parts.GhostImage.Object.Active = !isWhole;
+        Parts.GhostImage.Object.LocalScale = new(GetScale());
+        Parts.GhostImage.SetAlpha(alpha);
     }
 
-    public override void SetTint(Color color) => Parts.Ghost.Color = color with { A = Parts.Ghost.Color.A };
+    public override void SetTint(Color color) => Parts.GhostImage.Color = color with { A = Parts.GhostImage.Color.A };
 
     /// <summary>When a box opens into the unit.</summary>
     /// <param name="delayed">Waits until the lid has flown off.</param>
-    public void PlayShowUpAnimation(bool delayed) => Parts.Animator.Trigger(delayed ? "ShowUpDelayed" : "ShowUp");
+    public void PlayShowUpAnimation(bool delayed) => Parts.UnitAnimator.Trigger(delayed ? "ShowUpDelayed" : "ShowUp");
 
     /// <summary>Only the picture flies; a ghost takes the whole item along.</summary>
     public override void TweenFrom(Vector3 position, float duration)

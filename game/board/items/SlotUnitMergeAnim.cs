@@ -43,6 +43,12 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
     public void ShowNewUnitSprite()
     {
         Unit2.Sprite = _newUnitSkin.SpriteFront;
+        ShowXP();
+    }
+
+    /// <summary>The figure that rises above the place.</summary>
+    public void ShowXP()
+    {
         if (GameMode.Current is not { } mode) return;
         var amount = new CurrencyAmount(CurrencyID.XP, mode.Economy.GetUnitMergeXP(_newUnitSkin.Number) * ShownFactor);
         CurrencyAddDisplay.Spawn(amount, _parentSlot.Object, new(0, 50, 0));
