@@ -113,14 +113,16 @@ public class BoxTests : BoardTest
     }
 
     [Theory]
-    [InlineData("b2 1 3 4", true, ". 1 3 4")] // a box first
-    [InlineData("5 1 1 4", true, "5 1 . 4")] // of equal ones the last
-    [InlineData("5 6 7 8", true, "5 6 7 8")]
-    [InlineData("b2 1 3 4", false, "b2 1 3 4")]
-    public void Room_for_something_better(string board, bool isRare, string then)
+    [InlineData("b2 1 3 4", Removable.Everything, ". 1 3 4")] // a box first
+    [InlineData("5 1 1 4", Removable.Units, "5 1 . 4")] // of equal ones the last
+    [InlineData("b3 1 2 b3", Removable.FreeBoxes, "b3 1 2 .")]
+    [InlineData("b2 6 7 8", Removable.GoldBoxes | Removable.ShopBoxes, "b2 6 7 8")]
+    [InlineData("5 6 7 8", Removable.Everything, "5 6 7 8")]
+    [InlineData("b2 1 3 4", Removable.Nothing, "b2 1 3 4")]
+    public void Room_for_something_better(string board, Removable mayGo, string then)
     {
         Board = board;
-        Assert.Equal(board != then, Mode.UnitStore.TryFreeUpSlot(5, isRare));
+        Assert.Equal(board != then, Mode.UnitStore.TryFreeUpSlot(5, mayGo));
         Assert.Equal(then, Board);
     }
 
@@ -129,7 +131,7 @@ public class BoxTests : BoardTest
     {
         Board = ". 1 3 4";
         Mode.UnitBoxManager.SpawnBox(level: 2, quality: 1);
-        Assert.True(Mode.UnitStore.TryFreeUpSlot(5, isRare: true));
+        Assert.True(Mode.UnitStore.TryFreeUpSlot(5, Removable.Everything));
         Mode.UnitBoxManager.SpawnBox(level: 5, quality: 1);
         Mode.SlotContentManager.RemoveContentFromSlot(Places[1]);
         Frame();

@@ -6,7 +6,8 @@ namespace Game;
 /// </summary>
 public sealed class UnitBoxManager : AGameModeBehaviour
 {
-    const int FreeBox = 0, GoldenBox = 2;
+    /// <summary>How they look.</summary>
+    public const int FreeBox = 0, GoldenBox = 2;
     const double TimeReducedPerTap = 1;
 
     /// <summary>In seconds.</summary>

@@ -4,6 +4,10 @@ namespace Game;
 
 public enum PurchaseUnitResult { Success, AllSlotsOccupied, InsufficientFunds }
 
+/// <summary>What may give way to a better unit on a full board.</summary>
+[Flags]
+public enum Removable { Nothing = 0, Units = 1, FreeBoxes = 2, GoldBoxes = 4, ShopBoxes = 8, Everything = 15 }
+
 /// <summary>Puts bought and granted units on the board.</summary>
 public sealed class UnitStore : AGameModeBehaviour
 {
@@ -12,6 +16,9 @@ public sealed class UnitStore : AGameModeBehaviour
 
     /// <summary>On a full board, units that no merge needs any more give way to bought ones.</summary>
     public static readonly RemoteFlag AllowOverwriteLowLvlUnits = new("allow_overwrite_low_units", false);
+
+    /// <summary>What gives way to a unit that is paid with coins.</summary>
+    public static Removable RemovableForCoins => AllowOverwriteLowLvlUnits ? Removable.FreeBoxes : Removable.Nothing;
 
     /// <summary>Level, box type and price.</summary>
     public Signal<int, int, CurrencyAmount> OnUnitPurchased { get; } = new();
@@ -34,9 +41,10 @@ public sealed class UnitStore : AGameModeBehaviour
         var sale = GameMode.GetService<BigSaleOfferManager>().OrNone();
         if (Currency.Instance!.HasEnoughCurrency(price))
         {
-            if (!CanMakeRoom(level, isRare)) return PurchaseUnitResult.AllSlotsOccupied;
+            var mayGo = isRare ? Removable.Everything : RemovableForCoins;
+            if (!CanMakeRoom(level, mayGo)) return PurchaseUnitResult.AllSlotsOccupied;
             if (!isRare && sale != null && sale.TryTriggerBigSale(level)) return PurchaseUnitResult.Success;
-            MakeRoom(level, isRare);
+            MakeRoom(level, mayGo);
         }
         var result = PurchaseUnit(level, boxType, origin, raisesPrice: true, out var slot);
         if (result != PurchaseUnitResult.Success) return result;
@@ -123,18 +131,18 @@ public sealed class UnitStore : AGameModeBehaviour
 
     /// <summary>Whether there is room for a unit, or something would give way to it.</summary>
     /// <inheritdoc cref="FindSlotToFree"/>
-    public bool CanMakeRoom(int forUnitLevel, bool isRare) => !AreSlotsFull || FindSlotToFree(forUnitLevel, isRare) != null;
+    public bool CanMakeRoom(int forUnitLevel, Removable mayGo) => !AreSlotsFull || FindSlotToFree(forUnitLevel, mayGo) != null;
 
     /// <summary>Something gives way to a unit, but only on a full board.</summary>
     /// <inheritdoc cref="FindSlotToFree"/>
     /// <returns>Whether there is room now.</returns>
-    public bool MakeRoom(int forUnitLevel, bool isRare) => !AreSlotsFull || TryFreeUpSlot(forUnitLevel, isRare);
+    public bool MakeRoom(int forUnitLevel, Removable mayGo) => !AreSlotsFull || TryFreeUpSlot(forUnitLevel, mayGo);
 
     /// <summary>Takes away what may go for a better unit, if there is something. What was bought or earned comes back once there is room.</summary>
     /// <inheritdoc cref="FindSlotToFree"/>
-    public bool TryFreeUpSlot(int forUnitLevel, bool isRare)
+    public bool TryFreeUpSlot(int forUnitLevel, Removable mayGo)
     {
-        if (FindSlotToFree(forUnitLevel, isRare) is not { } slot) return false;
+        if (FindSlotToFree(forUnitLevel, mayGo) is not { } slot) return false;
         if (slot.Content.OrNone() is UnitBoxController { BoxQuality: > 0 } box)
             GameMode.SaveData.Slots.EnqueueUnitBox(new UnitBoxSO { UnitLevel = box.GetUnitLevel(), BoxQuality = box.BoxQuality });
         GameMode.SlotContentManager.RemoveContentFromSlot(slot);
@@ -142,12 +150,12 @@ public sealed class UnitStore : AGameModeBehaviour
     }
 
     /// <summary>What would give way to a better unit: the cheapest box that may go, else the cheapest unit.</summary>
-    /// <param name="isRare">For diamonds anything cheaper may go, for coins free boxes at most.</param>
-    public SlotController? FindSlotToFree(int forUnitLevel, bool isRare)
+    /// <param name="mayGo">Units that no merge needs any more also go without being named, if <see cref="AllowOverwriteLowLvlUnits"/>.</param>
+    public SlotController? FindSlotToFree(int forUnitLevel, Removable mayGo)
     {
         SlotController? boxSlot = null, unitSlot = null;
         int boxLevel = forUnitLevel - 1, unitLevel = forUnitLevel - 1;
-        if (!isRare) unitLevel = AllowOverwriteLowLvlUnits ? Math.Min(unitLevel, GetSmallestUsefulUnitLevel() - 1) : 0;
+        if (!mayGo.HasFlag(Removable.Units)) unitLevel = AllowOverwriteLowLvlUnits ? Math.Min(unitLevel, GetSmallestUsefulUnitLevel() - 1) : 0;
         foreach (var slot in GameMode.SlotManager.Slots)
         {
             // Among equals the last one goes.
@@ -158,7 +166,12 @@ public sealed class UnitStore : AGameModeBehaviour
         }
         return boxSlot ?? unitSlot;
 
-        bool MayGo(UnitBoxController box) => isRare || AllowOverwriteLowLvlUnits && box.BoxQuality == 0;
+        bool MayGo(UnitBoxController box) => mayGo.HasFlag(box.BoxQuality switch
+        {
+            UnitBoxManager.FreeBox => Removable.FreeBoxes,
+            UnitBoxManager.GoldenBox => Removable.GoldBoxes,
+            _ => Removable.ShopBoxes,
+        });
     }
 
     /// <summary>With one unit of each level below the best, the board would be full from this level on.</summary>

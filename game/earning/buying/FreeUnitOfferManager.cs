@@ -82,7 +82,7 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     {
         StartCooldown();
         var store = GameMode.UnitStore;
-        store.MakeRoom(level, isRare: true);
+        store.MakeRoom(level, Removable.Everything);
         if (store.GrantFreeUnit(level, boxQuality, origin) == null) GameMode.UnitBoxManager.SpawnBoxWhenSlotAvailable(level, boxQuality);
         UnitorGame.EventAggregator?.Trigger(new EventFreeUnitForVideo(level));
         int best = GameMode.Economy.FreeUnitLevel;

@@ -39,7 +39,7 @@ public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
     protected override void OnClick()
     {
         if (!IsAvailable) return;
-        if (!_mode!.UnitStore.CanMakeRoom(Level, isRare: true))
+        if (!_mode!.UnitStore.CanMakeRoom(Level, Removable.Everything))
         {
             HintMessagesManager.SpawnMessage(HintMessagesManager.AllSlotsOccupiedTerm, HintMessagesManager.ColorNegative, Object);
             return;
