@@ -41,11 +41,10 @@ public sealed class DragCursor : Component
         UpdateScale();
         Image.Object.Active = Shadow.Active = true;
 
-        _pointer = e.Position;
-        _offset = item.GetDragPivot().GetScreenPlace() - _pointer;
-        UpdatePosition();
+        _offset = item.GetDragPivot().GetScreenPlace() - e.Position;
+        UpdatePosition(e);
         StretchComponent.Enabled = true;
-        _centering?.Kill();
+        CancelCenteringTween();
         _centering = Tween.To(() => _offset, SetOffset, Vector2.Zero, CenteringSeconds).For(this);
     }
 
@@ -66,7 +65,9 @@ public sealed class DragCursor : Component
         UpdatePosition();
     }
 
-    void OnDragContinue(SlotController slot, PointerEvent e)
+    void OnDragContinue(SlotController slot, PointerEvent e) => UpdatePosition(e);
+
+    public void UpdatePosition(PointerEvent e)
     {
         _pointer = e.Position;
         UpdatePosition();
@@ -81,6 +82,9 @@ public sealed class DragCursor : Component
         _currentlyDraggedSlot = null;
         Image.Object.Active = Shadow.Active = false;
         StretchComponent.Enabled = false;
-        _centering?.Kill();
+        CancelCenteringTween();
     }
+
+    /// <summary>The item stays beside the pointer, as it was taken.</summary>
+    public void CancelCenteringTween() => _centering?.Kill();
 }

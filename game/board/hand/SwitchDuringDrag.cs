@@ -17,14 +17,14 @@ public sealed class SwitchDuringDrag : Component
     {
         Hear(SlotDragEvents.OnActualDragStart, OnDragStart);
         Hear(SlotDragEvents.OnActualDragEnd, OnDragEnd);
-        SetVisualState(dragging: false);
+        Switch(dragging: false);
     }
 
     void OnDragStart(SlotController slot, PointerEvent e)
     {
         if (slot != SlotDragEvents.CurrentlyDraggedSlot || IsSuppressed(e)) return; // there is nothing to hold
         _switchBack?.Stop();
-        SetVisualState(dragging: true);
+        Switch(dragging: true);
     }
 
     static bool IsSuppressed(PointerEvent e) => e is HandPointerEventData { SuppressButtonSwitching: true };
@@ -40,19 +40,29 @@ public sealed class SwitchDuringDrag : Component
     public void HideImmediately()
     {
         _switchBack?.Stop();
-        SetVisualState(dragging: false);
+        Switch(dragging: false);
     }
 
-    public void SetVisualState(bool dragging)
+    void Switch(bool dragging)
     {
-        foreach (var group in ShowWhenNotDragging) Show(group, !dragging);
-        foreach (var group in ShowWhenDragging) Show(group, dragging);
+        SetInteractableState(dragging);
+        SetVisualState(dragging);
     }
 
-    static void Show(CanvasGroup group, bool visible)
+    /// <summary>Which of the two can be used.</summary>
+    public void SetInteractableState(bool dragging) =>
+        Apply(dragging, static (group, isOn) => group.Interactable = group.BlocksPointer = isOn);
+
+    /// <summary>Which of the two is seen.</summary>
+    public void SetVisualState(bool dragging) => Apply(dragging, static (group, isOn) =>
     {
-        group.Interactable = group.BlocksPointer = visible;
         Tweens.Kill(group);
-        group.TweenAlpha(visible ? 1 : 0, FadeDuration);
+        group.TweenAlpha(isOn ? 1 : 0, FadeDuration);
+    });
+
+    void Apply(bool dragging, Action<CanvasGroup, bool> change)
+    {
+        foreach (var group in ShowWhenNotDragging) change(group, !dragging);
+        foreach (var group in ShowWhenDragging) change(group, dragging);
     }
 }
