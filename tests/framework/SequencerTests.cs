@@ -347,6 +347,17 @@ public class SequencerTests : GameTest
     }
 
     [Fact]
+    public void Who_leaves_a_parallel_sequence_gives_nobody_a_second_turn()
+    {
+        var together = new Sequence { RunActionsInParallel = true };
+        var leaving = new WaitingSequenceAction();
+        leaving.OnPlay += _ => together.RemoveAction(leaving);
+        together.Append([new Steps(this, "a", 2), leaving, new Steps(this, "b", 2)]);
+        _sequencer.Append(together);
+        Assert.Equal("a1 b1 | a2 b2 |", Play(2));
+    }
+
+    [Fact]
     public void An_action_tells_each_turn_of_its_run()
     {
         WaitingSequenceAction played = new(), killed = new();

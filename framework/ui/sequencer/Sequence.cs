@@ -109,8 +109,8 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
             var action = _actions[i];
             Call(action, delta, static (action, delta) => action.Update(delta));
             if (action is not { IsActive: true, IsCompleted: false }) action.Dispose();
-            else if (RunActionsInParallel) i = _actions.IndexOf(action) + 1;
-            else break;
+            else if (!RunActionsInParallel) break;
+            else if (_actions.IndexOf(action) is >= 0 and var place) i = place + 1;
         }
         using var tracks = TempList<Sequence>.Take(); // actions may open and end tracks
         tracks.AddRange(_tracks);
