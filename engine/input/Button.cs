@@ -34,13 +34,16 @@ public class Button : Component, IPointerDownHandler, IPointerUpHandler, IPointe
 
     public virtual void OnPointerUp(PointerEvent e) => IsDown = false;
 
-    public virtual void OnPointerClick(PointerEvent e) => Press();
+    public virtual void OnPointerClick(PointerEvent e)
+    {
+        if (CanBePressed) Pointer.Answer(this);
+        Press();
+    }
 
     /// <summary>Does what a click does. Nothing happens while it may not be pressed.</summary>
     public void Press()
     {
         if (!CanBePressed) return;
-        Pointer.Answer(this);
         Here.Value.Clicked?.Invoke();
         Clicked?.Invoke();
     }

@@ -109,12 +109,12 @@ public class LookTests : GameTest
         _place.Add(button);
         Frame();
         button.Observe(setting);
-        _button.OnPointerClick(null!);
+        _button.Press();
         Assert.Equal((true, 1), (setting.Value, _group.Alpha));
         setting.Value = false;
         Assert.Equal(0, _group.Alpha);
         button.DestroyNow();
-        _button.OnPointerClick(null!);
+        _button.Press();
         Assert.False(setting.Value);
     }
 

@@ -92,11 +92,11 @@ public class WidgetTests : GameTest
         var view = new SingleButtonViewBehaviour();
         view.OnClickEvent += () => Log.Add("click");
         _root.Add(new SceneObject("button") { button, view });
-        button.OnPointerClick(null!);
+        button.Press();
         _screen.OnShowView();
-        button.OnPointerClick(null!);
+        button.Press();
         _screen.OnHideView();
-        button.OnPointerClick(null!);
+        button.Press();
         Assert.Equal("click", Take());
     }
 

@@ -270,7 +270,7 @@ public class WindowTests : GameTest
         var button = new Button();
         var opener = new OpenWindowButton { WindowDefinition = _kept, CloseCallbackEvents = data => Log.Add($"result {data.Result}") };
         Scenes.Active.Add(new SceneObject("button") { button, opener });
-        button.OnPointerClick(null!);
+        button.Press();
         Play();
         _manager.WindowDetailInFocus!.WindowController.HandleBackKeyPress();
         Play();

@@ -17,11 +17,11 @@ public class AirShowTests : WholeGameTest
         Assert.InRange(Badges - before, minute, 2 * minute);
 
         before = Badges;
-        balloon.Button.OnPointerClick(new());
+        balloon.Button.Press();
         Change(GameMode.Main!);
         Enter();
         Assert.Same(balloon, SceneObject.First<ClickableBonus>());
-        balloon.Button.OnPointerClick(new());
+        balloon.Button.Press();
         Assert.Equal(before, Badges);
     }
 
