@@ -156,6 +156,18 @@ public sealed class ServerAdvertTests : ServedGameTest
     }
 
     [Fact]
+    public void A_banner_that_is_refused_by_hand_comes_back_with_the_next_window()
+    {
+        BringBanner();
+        Advance(1); // until its window is gone
+        SceneObject.First<BannerDisplayManager>()!.DisallowBannerInCurrentView();
+        Advance(1);
+        Assert.False(HasBanner);
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(ConfirmationWindows.Confirmation, new ConfirmationWindowSetup());
+        Until(() => HasBanner);
+    }
+
+    [Fact]
     public void A_banner_stands_where_it_is_asked_for()
     {
         BringBanner();
