@@ -77,7 +77,7 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
     }
 
     /// <summary>Adds all rivals of one kind.</summary>
-    void GenerateBotEntityType(LeaderboardVersion version, LeaderboardBotEntityTypeData kind, double playerValue, int bucketIndex)
+    public void GenerateBotEntityType(LeaderboardVersion version, LeaderboardBotEntityTypeData kind, double playerValue, int bucketIndex)
     {
         for (int i = 0; i < kind.PopulationSize; i++) _entities.Add(GenerateBot(version, kind, bucketIndex * MostOfAKind + i, playerValue));
     }

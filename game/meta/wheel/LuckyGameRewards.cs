@@ -41,7 +41,7 @@ public sealed class LuckyRewardDefinitionEarningsMultiplier : ALuckyGameRewardDe
 
     protected override string Text => string.Create(CultureInfo.InvariantCulture, $"+{Seconds}s");
 
-    public override void ApplyReward() => GameMode.Current!.EarningArea.EarningsMultiplier.AddTimeOrStart(Seconds);
+    public override void ApplyReward() => GameMode.Current!.EarningArea.ActivateEarningsMultiplier(Seconds);
 }
 
 public sealed class LuckyRewardDefinitionGoldenBox : ALuckyGameRewardDefinition
@@ -73,7 +73,7 @@ public sealed class LuckyRewardDefinitionTimePotion : ALuckyGameRewardDefinition
 
     protected override string Text => DateTimeHelper.TimeToStringRelevantValues(Minutes * 60);
 
-    public override void ApplyReward() => GameMode.Current!.EarningArea.ComputeEarningsAfterTimeSkip(Minutes).Pay();
+    public override void ApplyReward() => GameMode.Current!.EarningArea.ComputeEarningsAfterTimeSkip(Minutes).Apply();
 }
 
 public sealed class LuckyRewardDefinitionTownTools : ALuckyGameRewardDefinition

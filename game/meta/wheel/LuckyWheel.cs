@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>What the wheel is to the rest of the game.</summary>
 public static class LuckyWheel
 {
-
     /// <summary>For whoever runs the game.</summary>
     public static readonly RemoteFlag IsHidden = new("hide_lucky_wheel", false);
 
