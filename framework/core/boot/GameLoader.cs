@@ -37,7 +37,7 @@ public class GameLoader : Component
     public Signal<string> SignalOnFailed { get; } = new();
 
     /// <summary>The initialisation raises it to 1; the loader waits for that.</summary>
-    protected float InitializationProgress { get; set; }
+    public float InitializationProgress { get; protected set; }
 
     protected override void OnStarted()
     {

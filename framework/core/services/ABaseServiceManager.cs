@@ -12,9 +12,9 @@ public abstract class ABaseServiceManager<T> : Component where T : class
 
     protected override void OnDestroyed() => UnregisterService();
 
-    protected virtual void RegisterAsService() => AGame.RegisterService(typeof(T), this);
+    public virtual void RegisterAsService() => AGame.RegisterService(typeof(T), this);
 
-    protected virtual void UnregisterService() => AGame.UnregisterService(typeof(T), this);
+    public virtual void UnregisterService() => AGame.UnregisterService(typeof(T), this);
 
     protected virtual void OnLoaded()
     {
