@@ -35,7 +35,7 @@ static class WindowCost
         Compare("nothing", Frame);
         Compare("a celebration that waits", Frame, of: celebrating);
         var backdrop = CachedRenderTextures.CreateBackground(new());
-        Compare("making a backdrop", () => CachedRenderTextures.RenderBackground(backdrop, new()), limit: 5, isFree: false);
+        Compare("making a backdrop", () => CachedRenderTextures.CreateBackground(backdrop, new()), limit: 5, isFree: false);
         CachedRenderTextures.ReleaseBackground(backdrop);
 
         ShowWindow("an open dialog", windows.OpenWindowOnRoot(ConfirmationWindows.BeforeLeaving, ConfirmationWindows.Leave)!, limit: 0.5);

@@ -123,12 +123,17 @@ public class ScreenTests : GameTest
         TestScreens.Log.Value.Clear();
         Assert.True(_manager.ChangeScreen(name, parameters));
         Assert.False(_manager.ChangeScreen("A"));
-        for (int i = 0; i < 100 && _manager.NextScreenName != null; i++)
+        WaitFor(_manager);
+        return string.Join(", ", TestScreens.Log.Value);
+    }
+
+    void WaitFor(ScreenManager manager)
+    {
+        for (int i = 0; i < 100 && manager.NextScreenName != null; i++)
         {
             Thread.Sleep(1); // scenes are read by workers
             Frame();
         }
-        return string.Join(", ", TestScreens.Log.Value);
     }
 
     [Fact]
@@ -243,6 +248,16 @@ public class ScreenTests : GameTest
         Assert.Equal((true, isBeside, true, false), (reload.IsDone, stoodBeside, screen.IsLoaded, old.IsOpen));
         Assert.NotSame(old, screen.LoadedScene);
         Assert.Single(Scenes.Opened, scene => scene.Name == "A");
+    }
+
+    [Fact]
+    public void Without_windows_a_screen_has_the_focus()
+    {
+        var alone = new ScreenManager();
+        Scenes.Active.Add(new SceneObject("alone") { alone });
+        Assert.True(alone.ChangeScreen("A"));
+        WaitFor(alone);
+        Assert.True(alone.ActiveSceneController!.HasFocus);
     }
 
     [Fact]

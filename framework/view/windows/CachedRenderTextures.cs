@@ -34,13 +34,13 @@ public static class CachedRenderTextures
     {
         int width = (int)Screen.Width, height = (int)Screen.Height;
         var background = GetRenderTexture(width >> settings.Downsample, height >> settings.Downsample);
-        RenderBackground(background, settings, layers);
+        CreateBackground(background, settings, layers);
         return background;
     }
 
     /// <summary>As sharp as the player sees it, and without the signals for backgrounds.</summary>
     /// <param name="downSample">How often its sides are halved.</param>
-    /// <inheritdoc cref="CreateBackground"/>
+    /// <inheritdoc cref="CreateBackground(BlurSettings, int)"/>
     public static RenderTarget CreateScreenshot(int downSample = 0, int layers = Canvas.AllLayers)
     {
         var screenshot = GetRenderTexture((int)Screen.Pixels.X >> downSample, (int)Screen.Pixels.Y >> downSample);
@@ -48,8 +48,8 @@ public static class CachedRenderTextures
         return screenshot;
     }
 
-    /// <summary>Takes the picture anew.</summary>
-    public static void RenderBackground(RenderTarget background, BlurSettings settings, int layers = Canvas.AllLayers)
+    /// <summary>Takes the picture into a texture that is there already.</summary>
+    public static void CreateBackground(RenderTarget background, BlurSettings settings, int layers = Canvas.AllLayers)
     {
         var capture = GetRenderTexture((int)Screen.Width, (int)Screen.Height);
         SignalWillRenderBlurredBackground.Dispatch();

@@ -46,7 +46,7 @@ public sealed class WindowBlurredBackground : AWindowBlurredBackground
         float alpha = window.Alpha;
         window.Alpha = 0;
         _taken = Screen.Size;
-        CachedRenderTextures.RenderBackground(_background, Blur, LayerMask);
+        CachedRenderTextures.CreateBackground(_background, Blur, LayerMask);
         window.Alpha = alpha;
     }
 
