@@ -3,8 +3,12 @@ namespace Framework;
 /// <summary>Names the camera that shows the interface. A scene can put one of its own in the place of the usual one.</summary>
 public sealed class GlobalCamera : AService<GlobalCamera>
 {
+    Camera? _overrideBaseCamera;
+
     public Camera DefaultBaseCamera { get; init; } = Camera.Main;
-    public Camera? OverrideBaseCamera { get; private set; }
+
+    /// <summary>Setting it is <see cref="SetOverrideBaseCamera"/>.</summary>
+    public Camera? OverrideBaseCamera { get => _overrideBaseCamera; set => SetOverrideBaseCamera(value); }
     public Camera ActiveCamera => OverrideBaseCamera ?? DefaultBaseCamera;
 
     /// <summary>With the camera that stood there before.</summary>
@@ -17,8 +21,8 @@ public sealed class GlobalCamera : AService<GlobalCamera>
     {
         if (newCamera == OverrideBaseCamera) return;
         DefaultBaseCamera.Enabled = newCamera == null;
-        var previous = OverrideBaseCamera;
-        OverrideBaseCamera = newCamera;
+        var previous = _overrideBaseCamera;
+        _overrideBaseCamera = newCamera;
         OnOverrideBaseCameraChanged.Dispatch(this, previous);
     }
 }
