@@ -65,6 +65,7 @@ public class ValueTests
     [InlineData("2", 48)]
     [InlineData("-1.02:00:00", -26)]
     [InlineData("1:2:00:00", 26)]
+    [InlineData("-1:2:30:00.0", -26.5)]
     [InlineData("25:00:00", 0)]
     [InlineData("soon", 0)]
     [InlineData(null, 0)]

@@ -11,7 +11,11 @@ public sealed class CompoundCondition : ICondition
     [JsonProperty("operator")] public ConditionConjunction Operator { get; init; }
     [JsonProperty("conditions")] public IReadOnlyList<ICondition> Conditions { get; init; } = [];
 
-    public bool Evaluate() => Operator == ConditionConjunction.Any
-        ? Conditions.Any(static condition => condition.Evaluate())
-        : Conditions.All(static condition => condition.Evaluate());
+    /// <summary>Always true for an operator that this version does not know.</summary>
+    public bool Evaluate() => Operator switch
+    {
+        ConditionConjunction.All => Conditions.All(static condition => condition.Evaluate()),
+        ConditionConjunction.Any => Conditions.Any(static condition => condition.Evaluate()),
+        _ => true,
+    };
 }

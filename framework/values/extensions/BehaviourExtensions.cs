@@ -2,9 +2,27 @@ using System.Collections;
 
 namespace Framework;
 
-/// <summary>Actions for later. They are dropped when the component's object is switched off or destroyed before.</summary>
+/// <summary>
+/// What a component asks of its own object, and actions for later. Those are dropped when the object is switched off or destroyed before.
+/// </summary>
 public static class BehaviourExtensions
 {
+    extension(Component component)
+    {
+        public T GetOrAddComponent<T>() where T : Component, new() => component.Object.GetOrAddComponent<T>();
+
+        public T GetOrAddComponent<T>(out bool newlyAdded) where T : Component, new() =>
+            component.Object.GetOrAddComponent<T>(out newlyAdded);
+
+        public TBase GetOrAddComponent<TConcrete, TBase>() where TConcrete : Component, TBase, new() where TBase : class =>
+            component.Object.GetOrAddComponent<TConcrete, TBase>();
+
+        public Component GetOrAddComponent(Type type) => component.Object.GetOrAddComponent(type);
+
+        public List<T> GetTopComponentsInChildren<T>(List<T>? found = null) where T : class =>
+            component.Object.GetTopComponentsInChildren(found);
+    }
+
     /// <summary>Calls after some seconds of game time.</summary>
     public static Routine InvokeAfterTime(this Component component, Action action, double seconds) =>
         component.InvokeAfter(Wait.Seconds(seconds), action);

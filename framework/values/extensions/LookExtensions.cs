@@ -39,8 +39,9 @@ public static class CanvasGroupExtensions
 
 public static class ColorExtensionMethods
 {
-    public static Color MultiplyRGB(this Color color, float scale) => color * new Color(scale, scale, scale);
-    public static Color MultiplyRGBA(this Color color, float scale) => color * new Color(scale, scale, scale, scale);
+    public static Color MultiplyComponents(this Color color, float r, float g, float b, float a = 1) => color * new Color(r, g, b, a);
+    public static Color MultiplyRGB(this Color color, float scale) => color.MultiplyComponents(scale, scale, scale);
+    public static Color MultiplyRGBA(this Color color, float scale) => color.MultiplyComponents(scale, scale, scale, scale);
 
     /// <summary>As #RRGGBB, cut off: half a channel is 7F.</summary>
     public static string ToHexString(this Color color) =>

@@ -95,6 +95,10 @@ public static class SceneObjectExtensions
         return scene.Roots.Select(root => Find(root, names)).FirstOrDefault(found => found != null);
     }
 
+    /// <inheritdoc cref="FindIncludingInactiveInAnyOpenedScene"/>
+    public static SceneObject? FindIncludingInactiveInScene(string? path, string? sceneName) =>
+        FindIncludingInactiveInScene(path, Scenes.Opened.FirstOrDefault(scene => scene.Name == sceneName));
+
     static SceneObject? Find(SceneObject place, ReadOnlySpan<string> names)
     {
         if (place.Name != names[0]) return null;

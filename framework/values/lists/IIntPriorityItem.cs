@@ -20,7 +20,7 @@ public abstract class AIntPriorityItem<T> : IIntPriorityItem<T> where T : IIntPr
 {
     public abstract int ItemPriority { get; }
 
-    public int CompareTo(T? other) => ItemPriority.CompareTo(other!.ItemPriority);
+    public virtual int CompareTo(T? other) => ItemPriority.CompareTo(other!.ItemPriority);
 
-    public int CompareTo(object? obj) => obj is IIntPriorityItem other ? ItemPriority.CompareTo(other.ItemPriority) : 0;
+    public virtual int CompareTo(object? obj) => obj is IIntPriorityItem other ? ItemPriority.CompareTo(other.ItemPriority) : 0;
 }

@@ -40,7 +40,7 @@ public abstract class Observer<T> : IDisposable
         return true;
     }
 
-    public void Dispose() => StopObserving();
+    public virtual void Dispose() => StopObserving();
 
     protected abstract void OnValueChanged(T newValue, T oldValue);
 

@@ -1,7 +1,7 @@
 namespace Framework;
 
 /// <summary>A component that watches one observable at a time. It decides itself when to begin and when to stop.</summary>
-public abstract class ObserverBehaviour<T> : Component
+public abstract class ObserverBehaviour<T> : Component, IDisposable
 {
     sealed class Watch(ObserverBehaviour<T> owner) : Observer<T>
     {
@@ -20,6 +20,8 @@ public abstract class ObserverBehaviour<T> : Component
     public bool TryGetObservedValue(out T? value) => _watch.TryGetObservedValue(out value);
 
     public bool TrySetObservedValue(T value) => _watch.TrySetObservedValue(value);
+
+    public virtual void Dispose() => StopObserving();
 
     protected abstract void OnValueChanged(T newValue, T oldValue);
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Newtonsoft.Json;
 
 namespace Framework;
@@ -6,10 +7,8 @@ namespace Framework;
 /// <summary>A duration in designer data, saves and remote records, which hold it as text: 1.02:03:04.</summary>
 [JsonTypeName("UTimeSpan")]
 [JsonObject(MemberSerialization.OptIn)]
-public sealed class UTimeSpan(TimeSpan timeSpan) : IComparable<UTimeSpan>
+public sealed partial class UTimeSpan(TimeSpan timeSpan) : IComparable<UTimeSpan>
 {
-    static readonly string[] Forms = ["c", @"d\:h\:mm\:ss"];
-
     public UTimeSpan() : this(TimeSpan.Zero) { }
 
     public UTimeSpan(long ticks) : this(new TimeSpan(ticks)) { }
@@ -26,11 +25,15 @@ public sealed class UTimeSpan(TimeSpan timeSpan) : IComparable<UTimeSpan>
     internal string Text
     {
         get => TimeSpan.ToString("c", CultureInfo.InvariantCulture);
-        set => TimeSpan = TimeSpan.TryParseExact(value, Forms, CultureInfo.InvariantCulture, out var read) ? read : TimeSpan.Zero;
+        set => TimeSpan = TimeSpan.TryParseExact(ColonAfterDays.Replace(value ?? "", "."), "c", CultureInfo.InvariantCulture, out var read)
+            ? read : TimeSpan.Zero;
     }
 
     public static implicit operator TimeSpan(UTimeSpan time) => time.TimeSpan;
     public static implicit operator UTimeSpan(TimeSpan time) => new(time);
 
     public int CompareTo(UTimeSpan? other) => other is null ? 1 : TimeSpan.CompareTo(other.TimeSpan);
+
+    [GeneratedRegex(":(?=.*:.*:)")]
+    private static partial Regex ColonAfterDays { get; }
 }

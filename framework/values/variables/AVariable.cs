@@ -18,7 +18,7 @@ public abstract class AVariable : DataAsset
     protected virtual void DispatchChangeEvent() => OnChanged?.Invoke(this);
 
     /// <param name="formatString">Of its type, such as "0.0"; none for the usual text.</param>
-    public abstract string ToString(string? formatString);
+    public virtual string ToString(string? formatString) => ToString();
 }
 
 /// <inheritdoc/>
