@@ -2,7 +2,10 @@ using System.Diagnostics;
 
 namespace Benchmarks;
 
-/// <summary>This program as players get theirs: compiled ahead, and once more without the worlds of all events.</summary>
+/// <summary>
+/// This program compiled ahead, and once more without the worlds of all events. Players get theirs in one piece, which starts a tenth sooner,
+/// but here libraries take the place of others.
+/// </summary>
 static class Published
 {
     static readonly string[] ForPlayers = ["-c", "Release", "-v", "q", "--ucr", "-p:PublishReadyToRun=true", "-o"];
