@@ -4,11 +4,12 @@ namespace Tests;
 
 public class SkinTests : ModeTest
 {
-    static GameModeSkin Skin(int units = 1, GameModeElements? looks = null, GameModeFontPreset? font = null, Vector2 mid = default) =>
+    static GameModeSkin Skin(int units = 1, GameModeElements? looks = null, GameModeFontPreset? font = null, Vector2 mid = default,
+        MultiTemplatesDefinition? lands = null) =>
         Skins.Complete(new GameModeSkin
         {
             EventGameModePrefix = "test",
-            MultiTemplatesDefinition = Landscapes.All,
+            MultiTemplatesDefinition = lands ?? Landscapes.All,
             PrimaryCurrencySkin = Currencies.Coins,
             Elements = looks ?? [],
             UnitCenterPivotOffset = mid,
@@ -56,6 +57,17 @@ public class SkinTests : ModeTest
             Assert.All(pictures, id => Assert.True(skin.Elements.TryGet(id, out _)));
             Assert.All(Assets.All<GameModeColorID>(), id => Assert.True(skin.Elements.TryGet(id, out _)));
         }
+    }
+
+    [Fact]
+    public void A_look_takes_its_remote_landscapes_although_a_window_has_shown_it_before()
+    {
+        SetRemotely("backgrounds_config_v2", """ "{\"presets\": {\"test\": [{\"lvl\": 1, \"id\": \"desert\"}]}}" """);
+        MultiTemplatesDefinition lands = new() { AvailablePresets = Landscapes.All.Value.AvailablePresets, DefaultConfig = [new(1, "island")] };
+        Play(Skin());
+        Assert.Equal("island", lands.GetPresetByUnitLevel(1).ID);
+        Play(Skin(lands: lands));
+        Assert.Equal("desert", lands.GetPresetByUnitLevel(1).ID);
     }
 
     [Theory]

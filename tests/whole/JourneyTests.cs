@@ -78,6 +78,7 @@ public class JourneyTests : WholeGameTest
     [InlineData("", 6, "island")]
     [InlineData("", 20, "jungle")]
     [InlineData("""{"presets": {"main": [{"lvl": 1, "id": "island"}, {"lvl": 10, "id": "desert"}, {"lvl": 5, "id": "winter"}]}}""", 12, "winter")]
+    [InlineData("""{"presets": {"main": [{"lvl": 5, "id": "winter"}, {"lvl": 10, "id": "desert"}]}}""", 4, "island")]
     [InlineData("""{"presets": {"main": [{"lvl": 1, "id": "moon"}, {"lvl": 10, "id": "nowhere"}]}}""", 12, "desert")]
     [InlineData("nonsense", 12, "desert")]
     public void The_last_land_of_the_table_that_the_best_car_has_reached_is_shown(string table, int level, string land)

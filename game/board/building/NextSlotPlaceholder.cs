@@ -37,8 +37,7 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
         CurrentInstance.OrNone()?.Appear(unlockLevel, animatePosition);
     }
 
-    /// <summary>The placeholder that the landscape shows.</summary>
-    Template? FindTemplate() => GameMode.GameModeSkin.MultiTemplatesDefinition
+    Template? FindTemplate() => GameMode.GameModeSkin.NextSlotPlaceholderTemplate ?? GameMode.GameModeSkin.MultiTemplatesDefinition
         .GetTemplateByUnitLevel(MultiTemplateType.SlotPlaceholder, GameMode.Economy.LifetimeLastUnitLevelDiscovered);
 
     /// <summary>In another landscape it may look different.</summary>

@@ -213,9 +213,10 @@ public class SlotManager : AGameModeBehaviour
 
     IEnumerator Arrive(SlotController slot)
     {
-        var landscape = GameMode.GameModeSkin.MultiTemplatesDefinition;
-        int level = GameMode.Economy.LifetimeLastUnitLevelDiscovered;
-        var arrival = Pools.SlotArrivalAnimPool.Spawn(landscape.GetTemplateByUnitLevel(MultiTemplateType.SlotArrival, level)!, slot.Object);
+        var template = GameMode.GameModeSkin.SlotArrivalTemplate ?? GameMode.GameModeSkin.MultiTemplatesDefinition
+            .GetTemplateByUnitLevel(MultiTemplateType.SlotArrival, GameMode.Economy.LifetimeLastUnitLevelDiscovered);
+        if (template == null) yield break;
+        var arrival = Pools.SlotArrivalAnimPool.Spawn(template, slot.Object);
         arrival.LocalScale = slot.Object.Child(0).LocalScale;
         try
         {

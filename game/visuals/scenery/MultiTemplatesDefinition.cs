@@ -67,13 +67,14 @@ public sealed class MultiTemplatesDefinition : DataAsset
     /// <summary>The set of the map's pictures, which are there only while it is needed.</summary>
     public string? WorldMapPictures { get; init; }
 
-    /// <summary>The table that holds for this run: the remote one for the mode that is played, unless it names a preset that is not there.</summary>
+    /// <summary>The table that holds from when the look is played: the remote one, unless it names a preset that is not there.</summary>
     public IReadOnlyList<MultiTemplateLevelEntry> GetConfig()
     {
         if (_config != null) return _config;
-        if (!RemoteConfigFetcher.HasEnded || GameMode.Current is not { } mode) return DefaultConfig;
+        if (!RemoteConfigFetcher.HasEnded || GameMode.Current is not { GameModeSkin: var look } || look.MultiTemplatesDefinition != this)
+            return DefaultConfig;
         var tables = new RemoteSwitch<MultiTemplatesGlobalConfig>("backgrounds_config_v2", new()).Value.Presets;
-        var table = tables.GetValueOrDefault(mode.GameModeSkin.EventGameModePrefix);
+        var table = tables.GetValueOrDefault(look.EventGameModePrefix);
         return _config = ValidateConfig(table) ? table! : DefaultConfig;
     }
 
@@ -87,23 +88,23 @@ public sealed class MultiTemplatesDefinition : DataAsset
         return index;
     }
 
-    /// <summary>A level below the whole table has the first entry.</summary>
-    public void GetPresetIDByUnitLevel(int level, out string id, out int fallbackIndex)
+    /// <param name="id">None for a level below the whole table.</param>
+    public void GetPresetIDByUnitLevel(int level, out string? id, out int fallbackIndex)
     {
+        (id, fallbackIndex) = (null, 0);
         var table = GetConfig();
-        fallbackIndex = table.Count - 1;
-        while (fallbackIndex > 0 && table[fallbackIndex].MinLevel > level) fallbackIndex--;
-        id = table[fallbackIndex].PresetID;
+        for (int i = 0; i < table.Count; i++)
+            if (table[i].MinLevel <= level) (id, fallbackIndex) = (table[i].PresetID, i);
     }
 
     /// <param name="fallbackIndex">Of the one that takes its place if it is not there. Behind the last one they start over.</param>
-    public MultiTemplateLevelPreset GetPresetByID(string id, int fallbackIndex) =>
+    public MultiTemplateLevelPreset GetPresetByID(string? id, int fallbackIndex) =>
         AvailablePresets.FirstOrDefault(preset => string.Equals(preset.ID, id, StringComparison.OrdinalIgnoreCase))
             ?? AvailablePresets[fallbackIndex % AvailablePresets.Count];
 
     public MultiTemplateLevelPreset GetPresetByUnitLevel(int level)
     {
-        GetPresetIDByUnitLevel(level, out string id, out int fallbackIndex);
+        GetPresetIDByUnitLevel(level, out string? id, out int fallbackIndex);
         return GetPresetByID(id, fallbackIndex);
     }
 

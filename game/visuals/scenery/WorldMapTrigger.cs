@@ -32,6 +32,7 @@ public sealed class WorldMapTrigger : Component
             DispatchSwitchBackgroundEvent(to);
             return;
         }
+        InterstitialDisplayManager.GiveRespite(); // none between the new unit and the map
         string[] pictures = mode.GameModeSkin.MultiTemplatesDefinition.WorldMapPictures is { } set ? [set] : [];
         Art.Read(pictures);
         UnitorGame.EventAggregator?.RegisterOnce<EventNewUnitLevelWindowClosed>(_ => Travel(map, pictures, from, to));

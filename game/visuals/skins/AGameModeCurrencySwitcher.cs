@@ -29,7 +29,7 @@ public sealed class GameModeCurrencyIconSwitcher : AGameModeCurrencySwitcher<Ima
     protected override void Apply(Image target, CurrencySkin? skin) => target.Sprite = skin?.GetSprite(SpriteSize) ?? Sprite.Empty;
 }
 
-public sealed class GameModeCurrencyParticleSwitcher : AGameModeCurrencySwitcher<Particles>
+public sealed class GameModeCurrrencyParticleSwitcher : AGameModeCurrencySwitcher<Particles>
 {
     protected override void Apply(Particles target, CurrencySkin? skin) => target.Sprite = skin?.ParticleSprite ?? Sprite.Empty;
 }

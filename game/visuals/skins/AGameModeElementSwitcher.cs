@@ -41,7 +41,10 @@ public sealed class GameModeColorSwitcher : AGameModeElementSwitcher<Color, Grap
 
 public sealed class GameModeSpriteSwitcher : AGameModeElementSwitcher<Sprite, Image>
 {
-    protected override void Apply(Image target, Sprite sprite) => target.Sprite = sprite;
+    protected override void Apply(Image target, Sprite sprite)
+    {
+        if (Enabled) target.Sprite = sprite;
+    }
 }
 
 public sealed class GameModeParticleColorSwitcher : AGameModeElementSwitcher<Color, Particles>

@@ -53,6 +53,12 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>A place of the board.</summary>
     public Template<SlotController> SlotTemplate { get; set; } = null!;
 
+    /// <summary>How a new place comes, with an <see cref="Animator"/>. None when each landscape has its own way.</summary>
+    public Template? SlotArrivalTemplate { get; init; }
+
+    /// <summary>The place that can be built next, with a <see cref="NextSlotPlaceholderVisual"/>. None when each landscape has its own.</summary>
+    public Template? NextSlotPlaceholderTemplate { get; init; }
+
     public Template<SlotUnitController> UnitTemplate { get; set; } = null!;
     public Template<UnitBoxController> UnitBoxTemplate { get; set; } = null!;
     public Template<RateBoxController>? RateBoxTemplate { get; set; }
