@@ -13,6 +13,9 @@ public sealed class Camera
     /// <summary>Draws every canvas that names no other.</summary>
     public static Camera Main => Here.Value;
 
+    /// <summary>That which shows an element to the player.</summary>
+    public static Camera Of(SceneObject? element) => element?.GetComponentInParent<Canvas>()?.WorldCamera ?? Main;
+
     public bool Enabled { get; set; } = true;
 
     /// <summary>What lies in the middle of its view.</summary>

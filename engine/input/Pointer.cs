@@ -119,7 +119,7 @@ public static class Pointer
         {
             if (IsSecondOfDoubleClick(state)) return;
             (state.Began, state.Answered) = ((e.Position, Run.Clock.UnscaledNow), null);
-            e.PressCamera = hit?.GetComponentInParent<Canvas>()?.WorldCamera ?? Camera.Main;
+            e.PressCamera = Camera.Of(hit);
             state.Press = new Press(e, hit);
             state.Press.Begin();
             return;

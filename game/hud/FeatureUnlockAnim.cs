@@ -90,7 +90,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
         foreach (var text in (SceneObject[])[Title.Object, Subtitle.Object]) text.LocalScale = text.LocalScale with { X = 0 };
         Icon.Object.LocalScale = default;
         BgCanvasGroup.Alpha = 0;
-        foreach (var graphic in (Graphic[])[Glow, TapToContinueText]) graphic.Color = graphic.Color with { A = 0 };
+        foreach (var graphic in (Graphic[])[Glow, TapToContinueText]) graphic.SetAlpha(0);
     }
 
     void ApplyLayoutPreset(FeatureUnlockAnimLayoutPreset layout)

@@ -67,6 +67,8 @@ public class RectangleTests : GameTest
         Assert.Equal(new(540, 700), place.GetScreenRect().Clamp(new(600, 700)));
         place.LocalScale = new(1, -1, 1);
         Assert.Equal(new Area(480, 600, 540, 680), place.GetScreenRect());
+        place.GetComponentInParent<Canvas>()!.WorldCamera = new() { Place = new(100, 0) };
+        Assert.Equal(new Area(380, 600, 440, 680), place.GetScreenRect());
     }
 
     [Theory]

@@ -39,7 +39,7 @@ public sealed class RendererWrapperGroup
 
     public void SetAlpha(float alpha)
     {
-        foreach (var picture in _pictures) picture.Color = picture.Color with { A = alpha };
+        foreach (var picture in _pictures) picture.SetAlpha(alpha);
     }
 
     /// <summary>Texts keep theirs.</summary>

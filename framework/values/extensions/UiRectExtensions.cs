@@ -25,14 +25,14 @@ public enum PivotPresets
 public static class UiRectExtensions
 {
     /// <summary>Where the element's own point is seen, from the screen's lower left corner, y up.</summary>
-    public static Vector2 GetScreenPlace(this SceneObject element) => Camera.Main.WorldToScreen(element.Position).xy;
+    public static Vector2 GetScreenPlace(this SceneObject element) => Camera.Of(element).WorldToScreen(element.Position).xy;
 
     /// <summary>From the screen's lower left corner, y up: from where the own lower left corner is seen to the upper right one.</summary>
     public static Area GetScreenRect(this SceneObject element)
     {
-        var area = element.Area;
-        var one = Camera.Main.WorldToScreen(element.ToWorld(new(area.Left, area.Bottom, 0)));
-        var other = Camera.Main.WorldToScreen(element.ToWorld(new(area.Right, area.Top, 0)));
+        var (area, camera) = (element.Area, Camera.Of(element));
+        var one = camera.WorldToScreen(element.ToWorld(new(area.Left, area.Bottom, 0)));
+        var other = camera.WorldToScreen(element.ToWorld(new(area.Right, area.Top, 0)));
         var (min, max) = (Vector3.Min(one, other), Vector3.Max(one, other)); // it may be mirrored
         return new(min.X, min.Y, max.X, max.Y);
     }

@@ -73,7 +73,7 @@ public sealed class DragCursor : Component
         UpdatePosition();
     }
 
-    void UpdatePosition() => Object.Position = Camera.Main.ScreenToWorld(new(_pointer + _offset, Object.Position.Z));
+    void UpdatePosition() => Object.Position = Camera.Of(Object).ScreenToWorld(new(_pointer + _offset, Object.Position.Z));
 
     void OnDragEnd(SlotController slot, PointerEvent e) => Clear();
 

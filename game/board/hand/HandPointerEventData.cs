@@ -12,7 +12,7 @@ public sealed class HandPointerEventData : PointerEvent
     public void MoveTo(Vector3 position)
     {
         var before = Position;
-        Position = Camera.Main.WorldToScreen(position).xy;
+        Position = Camera.Of(GameMode.Current?.MainCanvas.Object).WorldToScreen(position).xy;
         (Movement, Used) = (Position - before, false);
         GameMode.Current?.GetRaycastHoveredSceneObjects(this);
     }

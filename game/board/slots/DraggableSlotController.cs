@@ -44,6 +44,6 @@ public sealed class DraggableSlotController : SlotController
     void Follow(Vector2 place)
     {
         if (GameMode.Current?.SlotManager is ZooSlotManager zoo) place = zoo.ClampDragPosition(place);
-        Object.Position = Camera.Main.ScreenToWorld(new(place, Object.Position.Z));
+        Object.Position = Camera.Of(Object).ScreenToWorld(new(place, Object.Position.Z));
     }
 }

@@ -14,7 +14,7 @@ public sealed class ZooSlotsLayoutGraphicRaycaster : UiRaycaster
     {
         _found.Clear();
         base.Raycast(e, _found);
-        var point = Camera.Main.ScreenToWorld(new(e.Position, 0));
+        var point = Camera.Of(Object).ScreenToWorld(new(e.Position, 0));
         SceneObject? meant = null;
         var best = (IsOutline: false, Rank: float.MinValue);
         foreach (var hit in _found)

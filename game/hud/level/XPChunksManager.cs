@@ -109,7 +109,7 @@ public sealed class XPChunkController : Component
 
     public void TakeOff()
     {
-        ChunkImage.Color = ChunkImage.Color with { A = 0 };
+        ChunkImage.SetAlpha(0);
         ChunkImage.TweenAlpha(1, 0.5f);
         ParticleEmitter.Play();
     }
@@ -117,7 +117,7 @@ public sealed class XPChunkController : Component
     public void Land()
     {
         Tweens.Kill(ChunkImage);
-        ChunkImage.Color = ChunkImage.Color with { A = 0 };
+        ChunkImage.SetAlpha(0);
         ParticleEmitter.Stop();
     }
 }
