@@ -64,5 +64,22 @@ public class TutorialSpotlightTests : TutorialTest
         AssertNear(new(-100, 0), Shape.Middle);
     }
 
+    [Fact]
+    public void Whoever_asks_once_for_light_gets_it_until_its_target_is_gone()
+    {
+        Start();
+        Play(Light(1, Put(-100, 0, 100, 100)));
+        Advance(1);
+        var light = Tutorial.TutorialSpotlight;
+        Tutorial.Enabled = false;
+        var target = Put(100, 0, 100, 100);
+        light.FocusAt([target]);
+        Advance(1);
+        AssertNear(new(100, 0), Shape.Middle);
+        target.Destroy();
+        Frame();
+        AssertNear(new(100, 0), Shape.Middle);
+    }
+
     static void AssertNear(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.1f, $"{actual}");
 }

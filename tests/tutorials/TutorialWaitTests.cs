@@ -102,6 +102,22 @@ public class TutorialWaitTests : TutorialTest
     }
 
     [Fact]
+    public void A_level_is_waited_for_in_one_mode()
+    {
+        Start();
+        Mode.Economy.CurrentLastUnitLevelDiscovered = 1;
+        new WaitUntilUnitLevel { RequiredLevel = 3 }.RegisterCallback(() => Log.Add("told"));
+        Change(GameModes.Event);
+        Mode.Economy.CurrentLastUnitLevelDiscovered = 3;
+        Advance(1);
+        Assert.Empty(Log);
+        Change(GameModes.Main);
+        Mode.Economy.CurrentLastUnitLevelDiscovered = 3;
+        Advance(1);
+        Assert.Equal("told", Take());
+    }
+
+    [Fact]
     public void A_present_is_the_players_before_he_sees_it()
     {
         Start();

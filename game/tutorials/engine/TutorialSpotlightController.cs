@@ -53,12 +53,23 @@ public sealed class TutorialSpotlightController : Component
         ParentCanvas = GetComponentInParent<Canvas>();
     }
 
-    /// <summary>To be called in every frame, for the hole follows its targets. What has no size yet is waited for.</summary>
+    /// <summary>Lights them up, and goes on doing so wherever they move. Targets that have no size yet leave the light where it is.</summary>
     public void FocusAt(List<SceneObject> targets)
     {
-        var area = Enclose(targets);
+        if (targets.SequenceEqual(_targets) || Enclose(targets).IsEmpty) return;
+        Begin(targets);
+        Follow();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (_targets.Count > 0) Follow();
+    }
+
+    void Follow()
+    {
+        var area = Enclose(_targets);
         if (area.IsEmpty) return;
-        if (!targets.SequenceEqual(_targets)) Begin(targets);
         float way = Eases.InOutCubic(_way);
         HoleTransform.MatchPosition(new Area(
             float.Lerp(_from.Left, area.Left, way), float.Lerp(_from.Bottom, area.Bottom, way),
@@ -92,6 +103,7 @@ public sealed class TutorialSpotlightController : Component
         var all = new Area(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
         foreach (var target in targets)
         {
+            if (target.OrNone() == null) continue;
             var area = target.GetScreenRect();
             all = new(
                 MathF.Min(all.Left, area.Left), MathF.Min(all.Bottom, area.Bottom),

@@ -2,10 +2,11 @@ namespace Game;
 
 public sealed class UnitPurchaseButtonReference : ATutorialSceneObjectReferenceByType<UnitInstantBuyController>;
 
-/// <summary>Where units are dropped to drive.</summary>
+/// <summary>Where units are dropped to drive; the whole road where it has no places for that.</summary>
 public sealed class EarningAreaReference : ATutorialSceneObjectReference
 {
-    public override SceneObject? GetValue() => GameMode.InPlay?.EarningArea is AEarningArea road ? road.InteractableZones[0].Object : null;
+    public override SceneObject? GetValue() =>
+        GameMode.InPlay?.EarningArea is AEarningArea road ? road.InteractableZones.FirstOrDefault()?.Object ?? road.Object : null;
 }
 
 /// <summary>Finds a place of the board. Those that stand first go first.</summary>

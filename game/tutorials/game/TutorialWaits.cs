@@ -52,25 +52,29 @@ public sealed class WaitForSlotAnimationsToFinish : ARoutineWait
     }
 }
 
-/// <summary>The level is celebrated and paid.</summary>
-public sealed class WaitUntilProfileLevel : ARoutineWait
+/// <summary>A level in the mode that is played when the wait begins. What the player reaches in another one does not count.</summary>
+public abstract class ALevelWait : ARoutineWait
 {
     public int RequiredLevel { get; init; } = 1;
 
-    protected override IEnumerator Steps()
+    protected sealed override IEnumerator Steps()
     {
-        while (!(GameMode.InPlay?.Economy.LastPlayerLevelRewardedFor >= RequiredLevel)) yield return null;
+        var awaited = GameMode.Current?.Definition;
+        while (GameMode.InPlay is not { } mode || mode.Definition != awaited || GetLevel(mode.Economy) < RequiredLevel) yield return null;
     }
+
+    protected abstract int GetLevel(Economy economy);
 }
 
-public sealed class WaitUntilUnitLevel : ARoutineWait
+/// <summary>The level is celebrated and paid.</summary>
+public sealed class WaitUntilProfileLevel : ALevelWait
 {
-    public int RequiredLevel { get; init; } = 1;
+    protected override int GetLevel(Economy economy) => economy.LastPlayerLevelRewardedFor;
+}
 
-    protected override IEnumerator Steps()
-    {
-        while (!(GameMode.InPlay?.Economy.CurrentLastUnitLevelDiscovered >= RequiredLevel)) yield return null;
-    }
+public sealed class WaitUntilUnitLevel : ALevelWait
+{
+    protected override int GetLevel(Economy economy) => economy.CurrentLastUnitLevelDiscovered;
 }
 
 /// <summary>What is about to be shown has been shown.</summary>
