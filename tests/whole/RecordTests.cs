@@ -106,6 +106,18 @@ public class RecordTests : ServedGameTest
     }
 
     [Fact]
+    public void Another_screen_is_noted_by_its_own_name()
+    {
+        Start();
+        Advance(1);
+        AssertNoted("{'event':'screenView','name':'Default','class':'Gallery'}", () =>
+        {
+            UnitorGame.ScreenMgr!.ChangeScreen(GalleryController.ID);
+            Until(() => UnitorGame.ScreenMgr is { NextScreenName: null, CurrentScreenID: GalleryController.ID });
+        });
+    }
+
+    [Fact]
     public void The_server_has_each_note_since_the_consent_once_whatever_was_closed_or_killed_meanwhile()
     {
         var server = Open();

@@ -39,12 +39,13 @@ public sealed partial class UnitorAnalyticsManager : BaseAnalyticsManager
 
     protected override void OnLateFrame() => UpdateScreenView();
 
-    /// <summary>Notes which world and which window the player has before him.</summary>
+    /// <summary>Notes which world, or which other screen, and which window the player has before him.</summary>
     public void UpdateScreenView()
     {
         if (UnitorGame.WindowMgr is not { } windows || GameMode.Current is not { } mode) return;
         bool isReported = windows.WindowDetailInFocus?.WindowController is WindowControllerExtended { SendScreenViewEvent: true };
-        SetCurrentScreen(isReported ? windows.WindowDetailInFocus!.WindowDefinition.ID : NoWindow, mode.GameModeSkin.EventGameModePrefix);
+        SetCurrentScreen(isReported ? windows.WindowDetailInFocus!.WindowDefinition.ID : NoWindow,
+            UnitorGame.ScreenMgr?.CurrentScreenID is { } screen and not ScreenIDs.MAIN_SCREEN ? screen : mode.GameModeSkin.EventGameModePrefix);
     }
 
     void OnRewardedVideoResult(string placementID, bool finished)
