@@ -118,6 +118,16 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         AssertPlanned(eventStart, "FreeSpin 60", "NextCar 1440");
     }
 
+    [Fact]
+    public void Messages_that_would_replace_each_other_are_told_by_name()
+    {
+        var manager = new NotificationsManager { Implementation = null!, NotificationPresetsByPriority = [Message("One", 1), Message("Two", 2), Message("Three", 1)] };
+        Assert.EndsWith("\nduplicate ID 1: One, Three", manager.CheckIdDuplicity());
+
+        static NotificationProbability Message(string name, int id) =>
+            new(new LocalNotificationPreset { Name = name, UniqueID = id, TitleTerm = "", TextTerm = "" }, 0);
+    }
+
     void AssertPlanned(params string[] planned)
     {
         Minimise(1);

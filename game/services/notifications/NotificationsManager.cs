@@ -51,6 +51,8 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
     /// <summary>Without it nothing is scheduled.</summary>
     protected bool IsInitialized { get; set; }
 
+    protected override void OnStarted() => Implementation.Initialize(this);
+
     public virtual void OnInitialized()
     {
         IsInitialized = true;
@@ -149,7 +151,7 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
         var doubled = from entry in NotificationPresetsByPriority
                       group entry.Notification.Name by entry.Notification.UniqueID into names
                       where names.Count() > 1
-                      select $"\nduplicate ID {names.Key}: {string.Join(", ", names.Skip(1))}";
+                      select $"\nduplicate ID {names.Key}: {string.Join(", ", names)}";
         return doubled.Any() ? "ID duplication found! This will cause notification override." + string.Concat(doubled) : null;
     }
 }

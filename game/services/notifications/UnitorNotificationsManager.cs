@@ -30,7 +30,7 @@ public sealed class UnitorNotificationsManager : NotificationsManager
 
     protected override void OnStarted()
     {
-        if (IsWanted) Implementation.Initialize(this);
+        if (IsWanted) base.OnStarted();
     }
 
     /// <summary>What is to be told is known when everything is loaded. If the player is back by then, it is too late.</summary>
