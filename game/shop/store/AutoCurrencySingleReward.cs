@@ -52,5 +52,7 @@ public sealed class CurrencyPurchaseButton : IAPPurchaseButton
     {
         base.OnStateChange();
         if (AutoCurrencySingleReward.GetBundleReward(ProductID) is { } content) Reward = content;
+        else if (AGame.Service<IPurchasingManager>() is { Initialized: true })
+            GameLog.Warn($"[{nameof(CurrencyPurchaseButton)}] Bundle for product '{ProductID}' not found");
     }
 }

@@ -85,7 +85,11 @@ public class IAPManager : AServiceManager<IPurchasingManager>, IPurchasingManage
         OnStateChange.Dispatch();
     }
 
-    public virtual void OnInitializeFailed(InitializationFailureReason reason) => GameLog.Write($"the store stays closed: {reason}");
+    public virtual void OnInitializeFailed(InitializationFailureReason reason)
+    {
+        WaitForDataToLoad.IsIAPManagerLoadingDone = true;
+        GameLog.Write($"the store stays closed: {reason}");
+    }
 
     public void OnPurchaseComplete(Purchase purchase)
     {
