@@ -93,7 +93,7 @@ public abstract class ACrossPromoRotation : AAutoGameModeBehaviour
 
     /// <summary>After the last one; that comes again when there is no other.</summary>
     /// <param name="index">-1 when there is none.</param>
-    protected bool TryGetNextViablePackage(int lastIndex, out int index, out InjectedAdCrossPromotionResourcePackage? package)
+    public bool TryGetNextViablePackage(int lastIndex, out int index, out InjectedAdCrossPromotionResourcePackage? package)
     {
         var packages = Titles?.CrossPromotionResourcePackages ?? [];
         for (int i = 1; i <= packages.Count; i++)

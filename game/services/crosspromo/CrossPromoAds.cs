@@ -22,11 +22,11 @@ public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
 
     [LivingOrNone] static CrossPromotionManager? Titles => AGame.Service<CrossPromotionManager>();
 
-    protected override void OnStarted()
+    protected override void OnStarted() => AGame.WhenService<CrossPromotionManager>().Then(titles =>
     {
-        Hear(Titles!.SignalOnPreloadReady, OnPreloadReady);
-        if (Titles!.IsPreloadedCrossPromoReady) OnPreloadReady();
-    }
+        Hear(titles.SignalOnPreloadReady, OnPreloadReady, Until.Destroyed);
+        if (titles.IsPreloadedCrossPromoReady) OnPreloadReady();
+    });
 
     void OnPreloadReady() => DispatchLoadedSignal(true);
 
@@ -34,8 +34,8 @@ public abstract class ABaseCrossPromoAdsProvider : Component, IOnAdShownListener
 
     public void OnAdShown(string placementID) => CurrentCooldown++;
 
-    public bool IsLoaded() => SaveData.IsLoaded && CurrentCooldown >= AdsBetween && Titles is { IsPreloadedCrossPromoReady: true }
-        && Chance.Range(0f, 1f) <= Probability;
+    public bool IsLoaded() => SaveData.IsLoaded && Chance.Range(0f, 1f) <= Probability && CurrentCooldown >= AdsBetween
+        && Titles is { IsPreloadedCrossPromoReady: true };
 
     /// <param name="closed">Only after an answer of true.</param>
     protected bool Show(string source, Action closed)

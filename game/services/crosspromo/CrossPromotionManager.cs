@@ -66,7 +66,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
 
     IReadOnlyList<InjectedAdCrossPromotionResourcePackage> ReadPackages()
     {
-        if (Order.Value.Length == 0) return WholeList.Value;
+        if (!Order.GetJson(out _)) return WholeList.Value;
         var packages = new List<InjectedAdCrossPromotionResourcePackage>();
         foreach (var item in Order.Value)
         {

@@ -76,9 +76,13 @@ public sealed class DownloadEventFullGameVersionWindowController : WindowControl
     {
         if (Title is not { } title) return;
         Tell(title, isCancel: false);
-        CrossPromotionManager.OpenStore(title.GetStoreListingForCurrentPlatform(), "EventAd", CrossPromotionManager.OwnID + "_EventInProgress_CP");
-        GameMode.Current!.SaveData.Economy.FullGameVersionDownloadRedirected = true;
-        CloseWindow(true);
+        bool isThere = title.HasFullVersionForCurrentPlatform;
+        if (isThere)
+        {
+            CrossPromotionManager.OpenStore(title.GetStoreListingForCurrentPlatform(), "EventAd", CrossPromotionManager.OwnID + "_EventInProgress_CP");
+            GameMode.Current!.SaveData.Economy.FullGameVersionDownloadRedirected = true;
+        }
+        CloseWindow(isThere);
     }
 
     public override void HandleBackKeyPress()
