@@ -12,10 +12,12 @@ public sealed class InterstitialCountdownDisplay : Component
 
     protected override void OnStarted()
     {
-        var manager = AGame.Service<InterstitialDisplayManager>();
-        Hear(manager?.OnRemainingCooldownSecondsChanged, SetCountdownNumber);
-        SetCountdownNumber(manager?.Countdown ?? -1);
+        Hear(AGame.Service<InterstitialDisplayManager>()?.OnRemainingCooldownSecondsChanged, SetCountdownNumber);
+        UpdateState();
     }
+
+    /// <summary>Shows what is counted now.</summary>
+    public void UpdateState() => SetCountdownNumber(AGame.Service<InterstitialDisplayManager>()?.Countdown ?? -1);
 
     public void SetCountdownNumber(int seconds)
     {

@@ -52,9 +52,14 @@ public class PriorityAdsManager : BaseAdsManager
 
     bool TellIfShown(bool isShown, AdType kind, string placementID)
     {
-        if (isShown)
-            foreach (var network in _networks) NotifyListenerOnAdvertType(network, kind, placementID);
+        if (isShown) NotifyOnShownListeners(kind, placementID);
         return isShown;
+    }
+
+    /// <summary>Tells all networks that one of them has shown an advert.</summary>
+    protected void NotifyOnShownListeners(AdType adType, string placementID)
+    {
+        foreach (var network in _networks) NotifyListenerOnAdvertType(network, adType, placementID);
     }
 
     public override bool ShowInterstitialIfReady(string source) => TellIfShown(base.ShowInterstitialIfReady(source), AdType.Interstitial, source);
