@@ -74,6 +74,8 @@ public class QuestionTests : GameTest
             Until(() => _windows.OpenedWindows.Count == 0);
         }
         Assert.Equal("False True", Take());
+        Ask(new ConfirmationWindowSetup { BackPressCall = null }).Get<BaseWindowController>()!.HandleBackKeyPress();
+        Assert.Equal(WindowState.Opened, _windows.OpenedWindows[0].State);
     }
 
     [Fact]

@@ -20,8 +20,8 @@ public class ConfirmationWindowSetup : DataAsset
     public ColoredTermSelector NoTerm { get; init; } = Colored(0x4F1500, 0xFFAA7C);
     public Color NoButtonColor { get; init; } = Color.Of(0xFF6400);
 
-    /// <summary>The button that the back key presses.</summary>
-    public Position BackPressCall { get; init; } = Position.Left;
+    /// <summary>The button that the back key presses. None for a question that wants an answer by hand.</summary>
+    public Position? BackPressCall { get; init; } = Position.Left;
 
     static ColoredTermSelector Colored(uint letters, uint edge) =>
         new("") { Color = Color.Of(letters), SecondaryColor = Color.Of(edge, 0.855f) };

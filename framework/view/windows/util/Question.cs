@@ -39,8 +39,11 @@ public sealed class Question : Component
         }
     }
 
-    /// <summary>Presses the button that the set-up names.</summary>
-    public void PressBackKey() => Answer(_currentSetup.BackPressCall);
+    /// <summary>Presses the button that the set-up names, if any.</summary>
+    public void PressBackKey()
+    {
+        if (_currentSetup.BackPressCall is { } side) Answer(side);
+    }
 
     void Show(ConfirmationWindowSetup setup)
     {
