@@ -55,8 +55,9 @@ public sealed class CooldownTimer
     /// <summary>Takes back one pause; the last one to go lets the time run on.</summary>
     public void Unpause()
     {
-        if (--_pauses > 0) return;
-        ExpireTime = Now + _keptSeconds;
+        if (--_pauses != 0) return;
+        if (_keptSeconds is { } seconds) SetUnlessAlreadyLonger(seconds);
+        else Cancel();
         _keptSeconds = null;
     }
 }

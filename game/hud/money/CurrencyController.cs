@@ -16,7 +16,7 @@ public class CurrencyController : CurrencyDisplay
         set
         {
             _role = value;
-            if (!IsActiveAndEnabled) return; // it looks when it comes to life
+            if (!IsActiveAndEnabled && _autoUpdate) return; // it looks when it comes to life
             UpdateValue();
             SignalOnCurrencyIDChanged.Dispatch();
         }

@@ -12,6 +12,11 @@ public sealed class LanguageWindowController : WindowControllerExtended
     {
         base.OnCreated();
         foreach (var (language, button) in Languages) button.Clicked += () => OnLanguageSet(language);
+    }
+
+    protected override void PrepareToOpenWindow(object? context)
+    {
+        base.PrepareToOpenWindow(context);
         UpdateSelection();
     }
 
@@ -21,6 +26,9 @@ public sealed class LanguageWindowController : WindowControllerExtended
         UpdateSelection();
     }
 
-    void UpdateSelection() =>
-        Selection.AnchoredPosition = Languages.First(entry => entry.Language == Terms.Language).Button.Object.AnchoredPosition;
+    void UpdateSelection()
+    {
+        foreach (var (language, button) in Languages)
+            if (language == Terms.Language) Selection.AnchoredPosition = button.Object.AnchoredPosition;
+    }
 }

@@ -27,14 +27,19 @@ public sealed class QuestEntryDisplay : BaseTaskEntryDisplay
     public override void OnDespawned()
     {
         base.OnDespawned();
+        LinkQuest(null);
+    }
+
+    void LinkQuest(Quest? quest)
+    {
         LinkedQuest?.SignalStateChanged.RemoveListener(UpdateProgress);
-        LinkedQuest = null;
+        LinkedQuest = quest;
+        quest?.SignalStateChanged.AddListener(UpdateProgress);
     }
 
     public void DisplayQuest(Quest quest)
     {
-        LinkedQuest = quest;
-        quest.SignalStateChanged.AddListener(UpdateProgress);
+        LinkQuest(quest);
         var definition = quest.Definition;
         TitleLocalize.Term = definition.TitleTerm.Term;
         DescParams.Set("PARAM1", definition.RequiredCount.ToString(CultureInfo.InvariantCulture));

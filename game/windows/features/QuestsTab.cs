@@ -24,20 +24,23 @@ public sealed class QuestsTab : ATasksTab
     {
         if (Board.OrNone() is not { IsReady: true } board) return;
         for (int i = _entries.Count - 1; i >= 0; i--)
-            if (!board.ActiveQuests.Contains(_entries[i].LinkedQuest)) RemoveEntry(_entries[i]);
+            if (!board.ActiveQuests.Contains(_entries[i].LinkedQuest)) RemoveEntry(_entries[i], withAnimations);
         foreach (var quest in board.ActiveQuests)
             if (GetEntryByQuest(quest) == null) CreateEntry(quest, withAnimations);
         BalanceEmptySlots();
     }
 
-    void RemoveEntry(QuestEntryDisplay entry)
+    void RemoveEntry(QuestEntryDisplay entry, bool withAnimation)
     {
         _entries.Remove(entry);
-        entry.PopOutAnimation().OnComplete(() =>
+        if (withAnimation) entry.PopOutAnimation().OnComplete(Despawn);
+        else Despawn();
+
+        void Despawn()
         {
             EntrySpawnPool.Despawn(entry.Object);
             BalanceEmptySlots();
-        });
+        }
     }
 
     void CreateEntry(Quest quest, bool withAnimation)
