@@ -6,6 +6,11 @@ namespace Game;
 public sealed record PopUpWindowArgs(
     WindowDefinition? WindowDefinition, object? Context, Action<WindowReturnData>? OnClosedCallback, Action<WindowDetail>? OnOpenedCallback)
 {
+    /// <param name="id">Of the window. Without such a window nothing opens.</param>
+    public PopUpWindowArgs(string id, object? context = null, Action<WindowReturnData>? onClosedCallback = null,
+        Action<WindowDetail>? onOpenedCallback = null)
+        : this(UnitorGame.WindowMgr!.GetWindowDefinitionFromID(id), context, onClosedCallback, onOpenedCallback) { }
+
     public WindowDetail? OpenWindow() =>
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowDefinition, Context, OnClosedCallback, OnOpenedCallback);
 }
@@ -83,13 +88,16 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
     /// </summary>
     public void EnqueuePopUp(string id, object? context = null, Action<WindowReturnData>? onClosedCallback = null,
         Action<WindowDetail>? onOpenedCallback = null) =>
-        EnqueuePopUp(UnitorGame.WindowMgr!.GetWindowDefinitionFromID(id), context, onClosedCallback, onOpenedCallback);
+        EnqueuePopUp(new PopUpWindowArgs(id, context, onClosedCallback, onOpenedCallback));
 
     /// <inheritdoc cref="EnqueuePopUp(string, object?, Action{WindowReturnData}?, Action{WindowDetail}?)"/>
     public void EnqueuePopUp(WindowDefinition? definition, object? context = null, Action<WindowReturnData>? onClosedCallback = null,
-        Action<WindowDetail>? onOpenedCallback = null)
+        Action<WindowDetail>? onOpenedCallback = null) =>
+        EnqueuePopUp(new PopUpWindowArgs(definition, context, onClosedCallback, onOpenedCallback));
+
+    void EnqueuePopUp(PopUpWindowArgs popUp)
     {
-        _popUps.Enqueue(new(definition, context, onClosedCallback, onOpenedCallback));
+        _popUps.Enqueue(popUp);
         if (_popUps.Count == 1) StartRoutine(ShowPopUpRoutine());
     }
 

@@ -58,8 +58,11 @@ public abstract class AAlertHint : AViewBehaviour, IComparable<AAlertHint>
     public bool IsUnlocked => UnlockLevelProvider.IsReadyToUnlock();
     public DateTime LastVisitTime => Data.LastVisitTime ?? DateTime.MinValue;
 
-    int SortingPriority => GlobalData.Get<FeatureUnlockLevels>()!.GetUnlockLevel(UniqueID);
-    FeatureAlertData Data => SaveData.AppData.GetFeatureVisitData(UniqueID);
+    /// <summary>The level at which the feature opens.</summary>
+    public int SortingPriority => GlobalData.Get<FeatureUnlockLevels>()!.GetUnlockLevel(UniqueID);
+
+    /// <summary>When the player was there, and when there was something new for him.</summary>
+    public FeatureAlertData Data => SaveData.AppData.GetFeatureVisitData(UniqueID);
 
     /// <summary>Of two features the one that opens first comes first.</summary>
     public int CompareTo(AAlertHint? other) => SortingPriority.CompareTo(other?.SortingPriority);

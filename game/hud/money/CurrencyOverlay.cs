@@ -46,7 +46,7 @@ public class CurrencyOverlay : Component
             item.Object.Active = true;
             item.Role = role;
         }
-        foreach (var item in _items.Skip(WindowCurrencies.Count)) item.Object.Active = false;
+        foreach (var item in _items.Skip(WindowCurrencies.Count)) ReleaseCurrencyOverlayItem(item);
         foreach (var flyIn in _flyIns.ToArray()) Direct(flyIn);
     }
 
@@ -63,17 +63,26 @@ public class CurrencyOverlay : Component
     {
         var item = _items.Find(item => item.CurrencyController.CurrencyID == role);
         if (item != null) return item;
-        item = _items.Find(static item => !item.Object.Active) ?? AddCurrencyOverlayItem(role);
+        item = GetFirstDisabledCurrencyOverlayItem(role);
         item.Role = role;
         return item;
     }
 
-    CurrencyOverlayItem AddCurrencyOverlayItem(GameModeCurrencyID role)
+    /// <summary>A free counter, or else a new one.</summary>
+    /// <param name="role">What it is for.</param>
+    public CurrencyOverlayItem GetFirstDisabledCurrencyOverlayItem(GameModeCurrencyID role) =>
+        _items.Find(static item => !item.Object.Active) ?? AddCurrencyOverlayItem(role);
+
+    /// <inheritdoc cref="GetFirstDisabledCurrencyOverlayItem"/>
+    public CurrencyOverlayItem AddCurrencyOverlayItem(GameModeCurrencyID role)
     {
         var item = GetTemplate(role).Copy(ItemParentTransform);
         _items.Add(item);
         return item;
     }
+
+    /// <summary>Takes it out of sight, until it is needed for a currency again.</summary>
+    public static void ReleaseCurrencyOverlayItem(CurrencyOverlayItem item) => item.Object.Active = false;
 
     protected virtual Template<CurrencyOverlayItem> GetTemplate(GameModeCurrencyID role) => CurrencyItemTemplate;
 

@@ -45,7 +45,7 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
             if (display != null && counter is DynamicCurrencyOverlayItem { IsRequested: false }) counter = null; // one is enough
             var visitor = counter as DynamicCurrencyOverlayItem;
             if (visitor != null) visitor.OnChunksAnimationStart();
-            var target = counter != null ? counter.Icon : display;
+            var target = counter != null ? counter.Icon : display ?? FindElsewhere(currency);
             for (; _queue.TryPeek(out var next) && next.Load.ID == currency; _queue.Dequeue()) Spawn(next.Load, next.Origin, target);
             if (visitor != null) visitor.OnChunksAnimationComplete();
             yield return Wait.Seconds(DelayBetweenFlyIns);
@@ -74,6 +74,10 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
     static CurrencyOverlayItem? FindCounter(CurrencyID currency) =>
         UnitorGame.WindowExt?.CurrencyOverlay.OrNone()?.GetCurrencyOverlayItemByCurrencyID(currency) is { IsActiveAndEnabled: true } counter
             ? counter : null;
+
+    /// <summary>A counter that stands by itself, outside the bar.</summary>
+    static SceneObject? FindElsewhere(CurrencyID currency) =>
+        SceneObject.All<CurrencyOverlayItem>().Find(item => item.CurrencyController.CurrentCurrencyID == currency)?.Icon;
 
     static SceneObject? FindDisplay(CurrencyID currency)
     {

@@ -31,32 +31,50 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
 
     protected override void PrepareToOpenWindow(EventSummaryModel context)
     {
-        var (definition, skin) = (context.EventDefinition, context.EventDefinition.GameModeSkin);
-        EventTitle.Sprite = definition.TitleSprite;
-        CrossPromoButton.Object.Active = CrossPromotionManager.FindWholeGame(skin.EventGameModePrefix) != null;
-        var best = skin.GetUnitSkinByLevel(context.MaxCarLevel);
-        Singleton.GetInstance<UnitSpritePrerenderer>()!.Accept(best, skin);
-        MaxLvlCarDisplay.Sprite = best.SpriteFront;
-        MaxLvlCarLevelDisplay.Text = context.MaxCarLevel.ToString(CultureInfo.InvariantCulture);
-        MaxLvlCarCountDisplay.UpdateAmountText(context.MaxCarLevelCount);
-        ProfileLevelDisplay.Text = context.ProfileLevel.ToString(CultureInfo.InvariantCulture);
-        ShowTotalEarnings(new(definition.GameModeDefinition.PrimaryCurrency, context.TotalEarnings), skin);
-        var economy = definition.GameModeDefinition.EconomyDefinition;
-        Earnings.Show(skin, economy, UpgradeType.Track, context.EarningsUpgradeLvl, "+");
-        Discount.Show(skin, economy, UpgradeType.Discount, context.DiscountUpgradeLvl, "");
-        Discount.Value.Text += " " + Terms.Translate(DiscountTerm);
-        RewardDisplay.SetCurrency(new CurrencyAmount(CurrencyID.Diamonds, definition.RewardDiamonds));
+        var definition = context.EventDefinition;
+        SetTitleSprite(definition.TitleSprite);
+        CrossPromoButton.Object.Active = CrossPromotionManager.FindWholeGame(definition.GameModeSkin.EventGameModePrefix) != null;
+        SetMaxCarLvlDisplay(definition.GameModeSkin, context.MaxCarLevel, context.MaxCarLevelCount);
+        SetProfileLevelDisplay(context.ProfileLevel);
+        SetTotalEarnings(definition, context.TotalEarnings);
+        SetUpgrades(definition, context.EarningsUpgradeLvl, context.DiscountUpgradeLvl);
+        SetReward(definition);
     }
 
-    /// <summary>The money may look differently by now: another event uses the same.</summary>
-    void ShowTotalEarnings(CurrencyAmount earnings, AGameModeSkin skin)
+    public void SetTitleSprite(Sprite? sprite) => EventTitle.SetSprite(sprite);
+
+    public void SetMaxCarLvlDisplay(AGameModeSkin skin, int level, int count)
     {
-        var money = Currency.Instance!.GetCurrencyDefinition(earnings.ID)!;
+        var best = skin.GetUnitSkinByLevel(level);
+        Singleton.GetInstance<UnitSpritePrerenderer>()!.Accept(best, skin);
+        MaxLvlCarDisplay.Sprite = best.SpriteFront;
+        MaxLvlCarLevelDisplay.Text = level.ToString(CultureInfo.InvariantCulture);
+        MaxLvlCarCountDisplay.UpdateAmountText(count);
+    }
+
+    public void SetProfileLevelDisplay(int level) => ProfileLevelDisplay.Text = level.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>The money may look differently by now: another event uses the same.</summary>
+    public void SetTotalEarnings(EventDefinition definition, double earnings)
+    {
+        var (currency, skin) = (definition.GameModeDefinition.PrimaryCurrency, definition.GameModeSkin);
+        var money = Currency.Instance!.GetCurrencyDefinition(currency)!;
         var now = money.CurrencySkin;
         money.CurrencySkin = skin.LiveOpsPrimaryCurrencySkinOverride ?? skin.PrimaryCurrencySkin;
-        TotalEarningsDisplay.SetCurrency(earnings);
+        TotalEarningsDisplay.SetCurrency(new CurrencyAmount(currency, earnings));
         money.CurrencySkin = now;
     }
+
+    public void SetUpgrades(EventDefinition definition, int earningsLevel, int discountLevel)
+    {
+        var (skin, economy) = (definition.GameModeSkin, definition.GameModeDefinition.EconomyDefinition);
+        Earnings.Show(skin, economy, UpgradeType.Track, earningsLevel, "+");
+        Discount.Show(skin, economy, UpgradeType.Discount, discountLevel, "");
+        Discount.Value.Text += " " + Terms.Translate(DiscountTerm);
+    }
+
+    public void SetReward(EventDefinition definition) =>
+        RewardDisplay.SetCurrency(new CurrencyAmount(CurrencyID.Diamonds, definition.RewardDiamonds));
 
     protected override void OnWindowReady()
     {

@@ -51,7 +51,16 @@ public sealed class MysteryBoxWindowController : FeatureWindowController
 
     void ShowAll()
     {
-        IntermediateBoxesParent.Active = true;
+        SetIntermediateBoxesShown(true);
+        LockAllLocks();
+    }
+
+    /// <summary>For clips of the window, too.</summary>
+    public void SetIntermediateBoxesShown(bool shown) => IntermediateBoxesParent.Active = shown;
+
+    /// <summary>Shows keys and boxes as they are by now.</summary>
+    public void LockAllLocks()
+    {
         UpdateShownPuzzlePieceCount();
         UpdateWindow();
     }
@@ -68,7 +77,7 @@ public sealed class MysteryBoxWindowController : FeatureWindowController
         bool isClaimable = Progress.CurrentAmountOfMysteryBoxKeys >= Boxes.GetRequiredAmountOfKeys;
         MysteryBoxAnimator.Set(Claimable, isClaimable);
         ClaimOverlay.Active = isClaimable;
-        if (isClaimable) IntermediateBoxesParent.Active = false;
+        if (isClaimable) SetIntermediateBoxesShown(false);
 
         var next = Boxes.GetNextReward();
         int nextIndex = Progress.SubMysteryBoxIndexToOpenNext;
@@ -105,8 +114,7 @@ public sealed class MysteryBoxWindowController : FeatureWindowController
         NotificationQueueManager.Suppress();
         Boxes.ClaimMysteryBox();
         MysteryBoxAnimator.Trigger(Open);
-        UpdateShownPuzzlePieceCount();
-        UpdateWindow();
+        LockAllLocks();
         this.InvokeAfterTime(() =>
         {
             LetGo();

@@ -64,12 +64,18 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
     void DisplayCurrency(CurrencyDisplay display, CurrencyAmount amount)
     {
         display.SetCurrency(UseEase ? amount with { Value = 0 } : amount);
-        if (!UseEase) return;
-        DoWhenShown(() => Tween.To(() => 0, Show, 1, EaseDurationMultiplied).For(display).By(Eases.Linear));
+        if (UseEase) DoWhenShown(() => EaseCurrencyDisplayAmount(display, amount.Value, EaseDurationMultiplied));
+    }
+
+    /// <summary>Counts from what is shown now. Meanwhile the display is swollen.</summary>
+    public Tween EaseCurrencyDisplayAmount(CurrencyDisplay display, double amount, float seconds)
+    {
+        double start = display.Amount;
+        return Tween.To(() => 0, Show, 1, seconds).For(display).By(Eases.Linear);
 
         void Show(float time)
         {
-            display.SetCurrency(EaseCurve(time) * amount.Value);
+            display.SetCurrency(start + EaseCurve(time) * (amount - start));
             display.Object.LocalScale = new(1 + (ScaleFactor - 1) * ScaleCurve(time));
         }
     }

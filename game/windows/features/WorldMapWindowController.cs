@@ -78,7 +78,7 @@ public sealed class WorldMapWindowController : WindowControllerExtended<WorldMap
     }
 
     /// <summary>That point of the map lies in the middle of the window.</summary>
-    void SetPivot(Vector2 pivot)
+    public void SetPivot(Vector2 pivot)
     {
         MapObject.Pivot = pivot;
         MapObject.AnchoredPosition = default;
