@@ -7,6 +7,9 @@ public readonly record struct CurveKey(float Time, float Value, float SlopeIn = 
 /// <param name="keys">In the order of their times.</param>
 public sealed class Curve(params CurveKey[] keys)
 {
+    /// <summary>The time of the last key.</summary>
+    public float End => keys.Length == 0 ? 0 : keys[^1].Time;
+
     public float At(float time)
     {
         if (keys.Length == 0) return 0;

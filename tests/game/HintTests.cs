@@ -53,6 +53,18 @@ public class HintTests : BoardTest
         Assert.Equal((sprite, size), (circle.Sprite, circle.Object.Size));
     }
 
+    [Fact]
+    public void The_hand_can_drag_what_is_not_on_the_board()
+    {
+        SetRemotely("use_hand_drag_preview", "true");
+        var (from, to) = (Screen.GetDown<Button>()!.Object, Places[0].Object.Position);
+        bool isFinished = false;
+        Assert.True(Hand.ShowDragGuide(from, to, loops: 1, () => isFinished = true, force: true));
+        Assert.Equal(from.Position, Hand.Object.Position);
+        Until(() => isFinished);
+        Assert.Equal(to, Hand.Object.Position);
+    }
+
     [Theory]
     [InlineData("press", "release")]
     [InlineData("hide", "show")]

@@ -72,7 +72,7 @@ public static class Battlefield
     /// <summary>The bar of the lap lies behind the level. All cross the same rough ground one after another.</summary>
     static T InPlace<T>(Func<UnitParts, SceneObject, EarningGauge, T> controller) where T : AFiringSlotUnitController
     {
-        const float scale = 146 / 240f, bumps = 1.2f;
+        const float scale = 146 / 240f;
         var track = Bar("Track", Colors.Ink);
         var fill = Bar("Lap", Color.White);
         (fill.Kind, fill.From) = (ImageKind.Filled, Side.Left);
@@ -87,8 +87,7 @@ public static class Battlefield
         {
             Root = unit.Object,
             TargetTransform = tank,
-            TerrainBumpsCurve = new(new(0, 0), new(0.2f, 1), new(0.45f, 0), new(0.7f, 0.6f), new(0.9f, 0), new(bumps, 0)),
-            AnimDuration = bumps,
+            TerrainBumpsCurve = new(new(0, 0), new(0.2f, 1), new(0.45f, 0), new(0.7f, 0.6f), new(0.9f, 0), new(1.2f, 0)),
             SpeedSource = TankHulls.Speed,
             SpeedMultiplier = 1 / 600f,
             AmplitudeMultiplier = 3,

@@ -81,7 +81,7 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
     public void RestartCooldownTimer() => CooldownTimer.StartTimer(Chance.Range(Config.SpawnIntervalMin, Config.SpawnIntervalMax));
 
     /// <param name="callback">Gets whether the bonus was taken. Not called when a bonus is on show already.</param>
-    public void ShowBonusWindow(BonusType cargo, Action<bool> callback)
+    public void ShowBonusWindow(BonusType cargo, Action<bool>? callback = null)
     {
         var windows = UnitorGame.WindowMgr!;
         if (cargo == BonusType.Undefined) cargo = ChooseCargoType();
@@ -90,7 +90,7 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
         {
             if (result == null) return;
             if (result.ClaimedReward) Give(result.CargoType);
-            callback(result.ClaimedReward);
+            callback?.Invoke(result.ClaimedReward);
         });
     }
 

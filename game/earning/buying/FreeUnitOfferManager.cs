@@ -78,17 +78,20 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     /// <summary>Something cheaper gives way to it on a full board. If there is nothing, its box waits for a place.</summary>
     /// <param name="isInstant">It was offered on the main screen.</param>
     /// <param name="origin">Where it flies from.</param>
-    public void GrantFreeUnit(int level, int boxQuality, bool isInstant, Vector3 origin)
+    /// <returns>Its place; none while it waits.</returns>
+    public SlotController? GrantFreeUnit(int level, int boxQuality, bool isInstant, Vector3 origin)
     {
         StartCooldown();
         var store = GameMode.UnitStore;
         store.MakeRoom(level, Removable.Everything);
-        if (store.GrantFreeUnit(level, boxQuality, origin) == null) GameMode.UnitBoxManager.SpawnBoxWhenSlotAvailable(level, boxQuality);
+        var slot = store.GrantFreeUnit(level, boxQuality, origin);
+        if (slot == null) GameMode.UnitBoxManager.SpawnBoxWhenSlotAvailable(level, boxQuality);
         UnitorGame.EventAggregator?.Trigger(new EventFreeUnitForVideo(level));
         int best = GameMode.Economy.FreeUnitLevel;
         if (level == best) _primary.Left--;
         if (level == best - 1) _secondary.Left--;
         if (isInstant) _instant.Left--;
         RefreshSignal.Dispatch();
+        return slot;
     }
 }

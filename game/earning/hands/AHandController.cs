@@ -79,18 +79,20 @@ public abstract class AHandController : Component
     }
 
     /// <inheritdoc cref="ShowTapGuide"/>
+    /// <param name="from">What is dragged: what stands on a place of the board, or anything else.</param>
     /// <param name="onto">What lies there.</param>
     public bool ShowDragGuide(
-        SlotController from, Vector3 to, int loops = Endless, Action? onFinished = null, bool force = false, SceneObject? onto = null)
+        SceneObject from, Vector3 to, int loops = Endless, Action? onFinished = null, bool force = false, SceneObject? onto = null)
     {
         if (!CanBegin(force)) return false;
-        PointAt(from.Object, onto);
+        PointAt(from, onto);
         var guide = new TweenSequence();
-        Approach(guide, from.GetDragPivotWorldPos());
-        Press(guide, from);
-        guide.Call(() => OnPressed(from.Object))
+        var slot = from.Get<SlotController>();
+        Approach(guide, slot?.GetDragPivotWorldPos() ?? from.Position);
+        TouchStartPos(guide, slot);
+        guide.Call(() => OnPressed(from))
             .Append(Tween.To(() => Object.Position, MoveTo, to, DurationMoveToTargetPos).By(Eases.InOutCubic)).Interval(DurationHoldTargetPos * SpeedMultiplier);
-        Release(guide.Call(OnReleased));
+        ReleaseTouchCircle(guide.Call(OnReleased));
         Leave(guide);
         Play(guide, loops, onFinished);
         return true;
@@ -171,29 +173,29 @@ public abstract class AHandController : Component
     }
 
     /// <summary>For a hand that is seen already.</summary>
-    protected void Glide(TweenSequence guide, Vector3 position) =>
+    protected void MoveToPos(TweenSequence guide, Vector3 position) =>
         guide.Append(Object.TweenPosition(position, DurationMoveToStartPos).By(Eases.InOutCubic));
 
     protected virtual void AddTaps(TweenSequence guide, SceneObject target)
     {
-        for (int tap = 0; tap < Taps; tap++) AddTap(guide, target);
+        for (int tap = 0; tap < Taps; tap++) SingleTap(guide, target);
     }
 
-    protected void AddTap(TweenSequence guide, SceneObject target)
+    protected void SingleTap(TweenSequence guide, SceneObject target)
     {
-        Press(guide, null);
+        TouchStartPos(guide, null);
         guide.Call(() => OnPressed(target)).Call(OnReleased);
-        Release(guide);
+        ReleaseTouchCircle(guide);
     }
 
-    /// <param name="dragged">None for a tap.</param>
-    protected virtual void Press(TweenSequence guide, SlotController? dragged) => guide
+    /// <param name="dragged">None for a tap, and for what is not on the board.</param>
+    protected virtual void TouchStartPos(TweenSequence guide, SlotController? dragged) => guide
         .Call(() => SetSprite(Look.HandSpriteTouch))
         .Append(Look.TouchCircleImage.TweenAlpha(1, 0.4f * DurationTouchStartPos).By(Eases.InOutCubic))
         .Join(Look.TouchCircleImage.Object.TweenScale(1.2f, 0.6f * DurationTouchStartPos).By(Eases.OutCubic))
         .Append(Look.TouchCircleImage.Object.TweenScale(1, 0.4f * DurationTouchStartPos).By(Eases.InOutCubic));
 
-    void Release(TweenSequence guide) => guide
+    protected virtual void ReleaseTouchCircle(TweenSequence guide) => guide
         .Call(() => SetSprite(Look.HandSpriteInitial))
         .Append(Look.TouchCircleImage.TweenAlpha(0, DurationReleaseTouchCircle).By(Eases.InQuad));
 

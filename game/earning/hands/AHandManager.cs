@@ -31,11 +31,13 @@ public abstract class AHandManager : AGameModeBehaviour
         UpdateNextCheckTime();
     }
 
-    protected void ShowTap(SceneObject target, Vector3 position) =>
+    /// <returns>Whether it begins: what the hand shows already goes on.</returns>
+    public bool ShowTapGuide(SceneObject target, Vector3 position) =>
         HelpHand.ShowTapGuide(target, position, Showing.Loops, Showing.OnFinished);
 
-    protected void ShowDrag(SlotController from, Vector3 to, SceneObject? onto = null) =>
-        HelpHand.ShowDragGuide(from, to, Showing.Loops, Showing.OnFinished, onto: onto);
+    /// <inheritdoc cref="ShowTapGuide"/>
+    public bool ShowDragGuide(SlotController from, Vector3 to, SceneObject? onto = null) =>
+        HelpHand.ShowDragGuide(from.Object, to, Showing.Loops, Showing.OnFinished, onto: onto);
 
     /// <summary>The places of all units by their levels. Within a level those come first that are not out on the road.</summary>
     protected List<List<SlotController>> FindUnits()
@@ -50,7 +52,7 @@ public abstract class AHandManager : AGameModeBehaviour
     {
         var next = GameMode.NextSlotPlaceholder.OrNone()?.CurrentInstance;
         if (next == null || !next.IsDue || !next.TryGetButtonTransform(out var button)) return false;
-        ShowTap(button, AHandController.GetTapPosition(button));
+        ShowTapGuide(button, AHandController.GetTapPosition(button));
         return true;
     }
 
@@ -71,7 +73,7 @@ public abstract class AHandManager : AGameModeBehaviour
         {
             if (units[level] is not [var first, var second, ..]) continue;
             if (!second.IsCurrentlyDraggable || !second.IsCompatibleWith(first)) continue;
-            ShowDrag(first, second.GetDragPivotWorldPos(), second.Object);
+            ShowDragGuide(first, second.GetDragPivotWorldPos(), second.Object);
             return true;
         }
         return false;
@@ -86,7 +88,7 @@ public abstract class AHandManager : AGameModeBehaviour
             int firstOut = equals.FindIndex(IsAway);
             if (equals.Count < 2 || firstOut < 0) continue;
             var called = equals[Chance.Range(firstOut, equals.Count)];
-            ShowTap(called.Object, called.GetDragPivotWorldPos());
+            ShowTapGuide(called.Object, called.GetDragPivotWorldPos());
             return true;
         }
         return false;
@@ -99,8 +101,8 @@ public abstract class AHandManager : AGameModeBehaviour
         for (int level = units.Count - 1; level >= 0; level--)
         {
             if (units[level] is not [var first, ..] || IsAway(first) || _unitsAndBoxes[level].Count > units[level].Count) continue;
-            var zone = road.InteractableZones[0].Object;
-            ShowDrag(first, zone.ToWorld(new Vector3(zone.Area.Middle, 0)));
+            var zone = road.InteractableZones is [var graphic, ..] ? graphic.Object : road.Object;
+            ShowDragGuide(first, zone.ToWorld(new Vector3(zone.Area.Middle, 0)));
             return true;
         }
         return false;
@@ -112,7 +114,7 @@ public abstract class AHandManager : AGameModeBehaviour
         var (economy, wallet) = (GameMode.Economy, Currency.Instance!);
         int level = economy.GetInstantBuyUnitLevel(wallet.GetCurrency(economy.PrimaryCurrency));
         if (!wallet.HasEnoughCurrency(economy.GetUnitCoinPrice(level))) return false;
-        ShowTap(control.Object, AHandController.GetTapPosition(control.Object));
+        ShowTapGuide(control.Object, AHandController.GetTapPosition(control.Object));
         return true;
     }
 

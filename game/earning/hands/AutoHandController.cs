@@ -25,10 +25,10 @@ public sealed class AutoHandController : AHandController
     protected override void Approach(TweenSequence guide, Vector3 position)
     {
         if (!IsCurrentlyVisible) base.Approach(guide, position);
-        else if (position != Object.Position) Glide(guide, position);
+        else if (position != Object.Position) MoveToPos(guide, position);
     }
 
-    protected override void AddTaps(TweenSequence guide, SceneObject target) => AddTap(guide, target);
+    protected override void AddTaps(TweenSequence guide, SceneObject target) => SingleTap(guide, target);
 
     protected override void Leave(TweenSequence guide) { }
 

@@ -30,10 +30,10 @@ public sealed class HelpHandController : AHandController
         (Look.TouchCircleImage.Sprite, Look.TouchCircleImage.Object.Rect) = (_touchCircleSprite, _touchCircleRect);
     }
 
-    protected override void Press(TweenSequence guide, SlotController? dragged)
+    protected override void TouchStartPos(TweenSequence guide, SlotController? dragged)
     {
         if (dragged != null && UseHandDragPreview) guide.Call(() => ShowDragged(dragged));
-        base.Press(guide, dragged);
+        base.TouchStartPos(guide, dragged);
     }
 
     void ShowDragged(SlotController slot)

@@ -3,19 +3,20 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>A kind of reward: knows how to give an amount of it, to tell of it and to write it.</summary>
-public abstract class ABaseRewardTypeDefinition : SavedDefinition
+/// <param name="analyticsRewardID">Of its kind.</param>
+public abstract class ABaseRewardTypeDefinition(string? analyticsRewardID = null) : SavedDefinition
 {
     public required ARewardSkin Skin { get; init; }
 
     /// <summary>It belongs to the main game, whatever is played.</summary>
     public bool ForceMainGameModeOnly { get; init; } = true;
 
+    /// <summary>Its key in the notes on what players do, one of <see cref="AnalyticsRewardID"/>; none is not noted.</summary>
+    public string? GetAnalyticsRewardID { get; init; } = analyticsRewardID;
+
     public abstract void Grant(double amount);
 
     public abstract void ShowClaimPopUp(double amount, RewardVisualSize size);
-
-    /// <summary>Its key in the notes on what players do, one of <see cref="AnalyticsRewardID"/>; none is not noted.</summary>
-    public virtual string? GetAnalyticsRewardID() => null;
 
     public Sprite? GetSprite(RewardVisualSize size) => Skin.GetSprite(size, ForceMainGameModeOnly);
 
@@ -27,11 +28,9 @@ public abstract class ABaseRewardTypeDefinition : SavedDefinition
     protected static void Tell(AEventRewardReceived reward) => UnitorGame.EventAggregator?.Trigger(reward);
 }
 
-public abstract class ARewardTypeCurrency : ABaseRewardTypeDefinition
+public abstract class ARewardTypeCurrency() : ABaseRewardTypeDefinition(AnalyticsRewardID.Gems)
 {
     protected abstract CurrencyID EvaluateCurrencyID();
-
-    public override string GetAnalyticsRewardID() => AnalyticsRewardID.Gems;
 
     public override void Grant(double amount) => Currency.Instance!.AddCurrency(new(EvaluateCurrencyID(), amount), save: true);
 
@@ -57,10 +56,8 @@ public sealed class RewardTypeGameModeCurrency : ARewardTypeCurrency
 }
 
 /// <summary>The amount is in minutes: what all units earn in that time comes at once.</summary>
-public sealed class RewardTypeTimeSkip : ABaseRewardTypeDefinition
+public sealed class RewardTypeTimeSkip() : ABaseRewardTypeDefinition(AnalyticsRewardID.TimeSkipSeconds)
 {
-    public override string GetAnalyticsRewardID() => AnalyticsRewardID.TimeSkipSeconds;
-
     public override void Grant(double amount) => GameMode.Current!.EarningArea.ComputeEarningsAfterTimeSkip((float)amount).Pay();
 
     public override void ShowClaimPopUp(double amount, RewardVisualSize size) =>
@@ -70,10 +67,8 @@ public sealed class RewardTypeTimeSkip : ABaseRewardTypeDefinition
 }
 
 /// <summary>Its amount is in seconds.</summary>
-public sealed class RewardTypeEarningsMultiplier : ABaseRewardTypeDefinition
+public sealed class RewardTypeEarningsMultiplier() : ABaseRewardTypeDefinition(AnalyticsRewardID.EarningsX5Seconds)
 {
-    public override string GetAnalyticsRewardID() => AnalyticsRewardID.EarningsX5Seconds;
-
     public override void Grant(double amount) => GameMode.Current!.EarningArea.EarningsMultiplier.AddTimeOrStart((float)amount);
 
     public override void ShowClaimPopUp(double amount, RewardVisualSize size) => Tell(new EventEarningMultiplierGained());
@@ -82,10 +77,8 @@ public sealed class RewardTypeEarningsMultiplier : ABaseRewardTypeDefinition
 }
 
 /// <summary>Its amount is in seconds.</summary>
-public sealed class RewardTypeSpeedUp : ABaseRewardTypeDefinition
+public sealed class RewardTypeSpeedUp() : ABaseRewardTypeDefinition(AnalyticsRewardID.SpeedUpSeconds)
 {
-    public override string GetAnalyticsRewardID() => AnalyticsRewardID.SpeedUpSeconds;
-
     public override void Grant(double amount) => GameMode.Current!.EarningArea.DoubleSpeed.AddTimeOrStart((float)amount);
 
     public override void ShowClaimPopUp(double amount, RewardVisualSize size) => GameMode.Current!.EarningArea.DoubleSpeed.Announce();
@@ -93,30 +86,26 @@ public sealed class RewardTypeSpeedUp : ABaseRewardTypeDefinition
     public override string FormatAmountWithUnits(double amount) => string.Create(CultureInfo.InvariantCulture, $"+{amount:0}s");
 }
 
-public abstract class ARewardTypeBoxes : ABaseRewardTypeDefinition
+public abstract class ARewardTypeBoxes(string analyticsRewardID) : ABaseRewardTypeDefinition(analyticsRewardID)
 {
     protected GameModeSaveData Save => UnitorSimpleRewardsUtils.GetGameModeSaveData(ForceMainGameModeOnly);
 
     public override string FormatAmountWithUnits(double amount) => string.Create(CultureInfo.InvariantCulture, $"x{(int)amount}");
 }
 
-public sealed class RewardTypeGoldenBoxes : ARewardTypeBoxes
+public sealed class RewardTypeGoldenBoxes() : ARewardTypeBoxes(AnalyticsRewardID.GoldenBoxes)
 {
-    public override string GetAnalyticsRewardID() => AnalyticsRewardID.GoldenBoxes;
-
     public override void Grant(double amount) => Save.Slots.NumEnqueuedGoldCrates += (int)amount;
 
     public override void ShowClaimPopUp(double amount, RewardVisualSize size) => Tell(new EventGoldenBoxGained((int)amount));
 }
 
 /// <summary>Each holds the best unit of the mode.</summary>
-public sealed class RewardTypeLegendaryBoxes : ARewardTypeBoxes
+public sealed class RewardTypeLegendaryBoxes() : ARewardTypeBoxes(AnalyticsRewardID.LegendaryBoxes)
 {
     const int Quality = 6;
 
     int UnitLevel => Save.Economy.CurrentLastUnitLevelDiscovered;
-
-    public override string GetAnalyticsRewardID() => AnalyticsRewardID.LegendaryBoxes;
 
     public override void Grant(double amount)
     {

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Runs on its own legs, faster in turbo, and is twice as long on the way.</summary>
-public sealed class AnimalUnitOnTrack : CarUnitOnTrack, IPooled
+public sealed class AnimalUnitOnTrack : CarUnitOnTrack
 {
     /// <summary>A parameter of the animal's animator.</summary>
     public const string SpeedMultiplier = "SpeedMultiplier";
@@ -24,7 +24,11 @@ public sealed class AnimalUnitOnTrack : CarUnitOnTrack, IPooled
         if (GameMode.Current?.EarningArea.OrNone() is { } area) _animal.OrNone()?.Set(SpeedMultiplier, area.GetSpeedWithTurbo());
     }
 
-    public void OnDespawned() => PutAnimalAway();
+    public override void OnDespawned()
+    {
+        PutAnimalAway();
+        base.OnDespawned();
+    }
 
     void PutAnimalAway()
     {

@@ -17,6 +17,21 @@ public class CarUnitOnTrack : UnitOnTrack
     /// <summary>What its tyres leave on the road while it does not race.</summary>
     public Trail? SkidMarkTrail { get; init; }
 
+    /// <summary>What comes out of it while it is out: exhaust, dust.</summary>
+    public Particles? ParticleSystem { get; init; }
+
+    public override void OnSpawned()
+    {
+        base.OnSpawned();
+        ParticleSystem.OrNone()?.Play();
+    }
+
+    public override void OnDespawned()
+    {
+        ParticleSystem.OrNone()?.Stop();
+        base.OnDespawned();
+    }
+
     protected override void SetPositionBySample(SplinePoint sample)
     {
         base.SetPositionBySample(sample);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The laps of one unit that earns.</summary>
 public class EarningUnit : Component, IPooled
 {
-    const float StartBoostMultiplier = 2;
+    public const float StartBoostMultiplier = 2;
 
     static readonly PerRun<Signal<EarningUnit>> FinishReached = new(() => new());
 
@@ -26,6 +26,9 @@ public class EarningUnit : Component, IPooled
 
     /// <summary>Less than 1 while it has to hold back. A start boost goes before that.</summary>
     public float Pace { get; set; } = 1;
+
+    public virtual void OnSpawned() { }
+    public virtual void OnDespawned() { }
 
     /// <param name="isOnLoad">It was out already when the game was left, and starts without a boost.</param>
     public void Initialize(GameMode mode, int level, float startPosition, bool isTurboActive, bool isOnLoad)

@@ -11,15 +11,16 @@ public sealed class FakeTerrainBumpsAnimator : Component
     public required SceneObject Root { get; init; }
     public required SceneObject TargetTransform { get; init; }
 
-    /// <summary>Height over time, up to its last key.</summary>
+    /// <summary>Height over time. After its last key it begins anew.</summary>
     public required Curve TerrainBumpsCurve { get; init; }
-    public required float AnimDuration { get; init; }
     public required AReferencedFloat SpeedSource { get; init; }
     public float SpeedMultiplier { get; init; } = 1;
 
     /// <summary>Who stands further on in this direction meets the bumps earlier.</summary>
     public Vector3 MovementDirection { get; init; } = Vector3.UnitX;
     public float AmplitudeMultiplier { get; init; } = 5;
+
+    float AnimDuration => TerrainBumpsCurve.End;
 
     protected override void OnFrame()
     {

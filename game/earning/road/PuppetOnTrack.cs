@@ -6,7 +6,7 @@ namespace Game;
 /// A player, who takes a ball on each lap and shoots it at the goal. Such a lap pays when the ball arrives, and only one that was too
 /// short for a shot pays at its end.
 /// </summary>
-public sealed class PuppetOnTrack : UnitOnTrack, IPooled
+public sealed class PuppetOnTrack : UnitOnTrack
 {
     public const float CatchBallPosition = 0.35f;
 
@@ -36,7 +36,11 @@ public sealed class PuppetOnTrack : UnitOnTrack, IPooled
     /// <summary>Another one each time: who comes home while his ball flies may be somebody else when it arrives.</summary>
     public int Outing { get; private set; }
 
-    public void OnDespawned() => Outing++;
+    public override void OnDespawned()
+    {
+        Outing++;
+        base.OnDespawned();
+    }
 
     /// <param name="track">Round the board.</param>
     /// <param name="mode">That is played.</param>

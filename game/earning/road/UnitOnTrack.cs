@@ -37,6 +37,8 @@ public class UnitOnTrack : EarningUnit, IPointerDownHandler
 
     public void OnPointerDown(PointerEvent e)
     {
-        if (AllowManualSpeedBoosting) SetStartBoostActive(true);
+        if (AllowManualSpeedBoosting) OnClicked();
     }
+
+    protected virtual void OnClicked() => SetStartBoostActive(true);
 }

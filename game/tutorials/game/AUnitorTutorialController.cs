@@ -98,8 +98,8 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
 
     protected override void ShowWay()
     {
-        if (CurrentStep!.IsDragStep && DragHelper.TryGetDragSubject(out var subject) && subject.Get<SlotController>() is { } slot)
-            HelpHand.ShowDragGuide(slot, Target.ToWorld(new(Target.Area.Middle, 0)), force: true);
+        if (CurrentStep!.IsDragStep && DragHelper.TryGetDragSubject(out var subject))
+            HelpHand.ShowDragGuide(subject, Target.ToWorld(new(Target.Area.Middle, 0)), force: true);
         else HelpHand.ShowTapGuide(Target, AHandController.GetTapPosition(Target), force: true);
     }
 

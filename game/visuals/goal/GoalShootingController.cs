@@ -26,8 +26,8 @@ public sealed class GoalShootingController : Component
 
     protected override void OnCreated() => Hear(PuppetOnTrack.SignalShootAtGoal, OnShotRequested);
 
-    /// <summary>The balls fly in its own object.</summary>
-    void OnShotRequested(PuppetOnTrack shooter, Vector3 start)
+    /// <summary>Lets a ball fly from there. The balls fly in its own object.</summary>
+    public void OnShotRequested(PuppetOnTrack shooter, Vector3 start)
     {
         int outing = shooter.Outing;
         Pool.Spawn(ShotOnGoalTemplate, Object).Shoot(start, Goal.GetRandomTarget(), OnHit, OnFinished);

@@ -29,6 +29,7 @@ public abstract class PlanePartDefinition : APartDefinition, IGetPreviewSprites
     {
         UnitViewType.FrontInSlot => MainSprite,
         UnitViewType.TopOnTrack => TopViewSprite,
+        _ => throw new ArgumentOutOfRangeException(nameof(viewType), viewType, null),
     };
 
     public IReadOnlyList<Sprite?> GetPreviewSprites() => [MainSprite];
@@ -60,11 +61,13 @@ public sealed class PlaneWingsDefinition : DataAsset
     {
         UnitViewType.FrontInSlot => LeftWingTemplate,
         UnitViewType.TopOnTrack => LeftWingTopTemplate,
+        _ => throw new ArgumentOutOfRangeException(nameof(viewType), viewType, null),
     };
 
     public Template<PlaneWingView>? GetRightWingTemplate(UnitViewType viewType) => viewType switch
     {
         UnitViewType.FrontInSlot => RightWingTemplate,
         UnitViewType.TopOnTrack => RightWingTopTemplate,
+        _ => throw new ArgumentOutOfRangeException(nameof(viewType), viewType, null),
     };
 }

@@ -18,7 +18,7 @@ public sealed class PlaneSkinDefinition : AVehicleSkinDefinition<PlanePartType>
     public required MultiColorablePartsSkin WingsSkin { get; init; }
     public required MultiColorablePartsSkin DetailColors { get; init; }
 
-    public override bool HasPart(PlanePartType part) => part switch
+    public override bool HasPart(PlanePartType type) => type switch
     {
         PlanePartType.Any or PlanePartType.Undefined => true,
         PlanePartType.Propeller => Propeller != null,
@@ -26,5 +26,6 @@ public sealed class PlaneSkinDefinition : AVehicleSkinDefinition<PlanePartType>
         PlanePartType.WingLeft => Wings is { HasLeftWing: true },
         PlanePartType.WingRight => Wings is { HasRightWing: true },
         PlanePartType.TopAttachment => Body.BodyTemplate.SampleObject.Get<PlaneViewInSlot>()!.HasTopAttachment,
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
     };
 }

@@ -20,7 +20,7 @@ public abstract class APlaneView : AUnitView
     /// <summary>None on a body without a place for it.</summary>
     public PartView? Propeller { get; init; }
     public required PartView Tail { get; init; }
-    public required PlaneDetailsView Details { get; init; }
+    public PlaneDetailsView? Details { get; init; }
 
     /// <summary>Something stands on this body.</summary>
     public bool HasTopAttachment { get; init; }
@@ -43,7 +43,7 @@ public abstract class APlaneView : AUnitView
         skin.BodyMaterial.ApplyTo(BodyPaint);
         Apply(Propeller, skin.Propeller, skin.PropellerMaterial ?? skin.BodyMaterial);
         Apply(Tail, skin.Tail, skin.TailMaterial ?? skin.BodyMaterial);
-        Details.ApplySkin(skin.DetailColors, skin.BodyMaterial, BodyPaintAnim);
+        Details.OrNone()?.ApplySkin(skin.DetailColors, skin.BodyMaterial, BodyPaintAnim);
         SetTemplateInstance(ref _wingLeft, skin.Wings?.GetLeftWingTemplate(GetViewType()), WingParentLeft);
         SetTemplateInstance(ref _wingRight, skin.Wings?.GetRightWingTemplate(GetViewType()), WingParentRight);
         _wingLeft.OrNone()?.ApplySkin(skin.WingsSkin, skin.BodyMaterial, BodyPaintAnim);

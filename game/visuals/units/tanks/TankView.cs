@@ -42,7 +42,7 @@ public sealed class TankView : AUnitView
     public Image? FrontBumperPaint { get; init; }
     public Image? Exhaust { get; init; }
     public Image? ExhaustPaint { get; init; }
-    public required TankDetailsView Details { get; init; }
+    public TankDetailsView? Details { get; init; }
     public TankTracksView? TracksFrontLeft { get; init; }
     public TankTracksView? TracksFrontRight { get; init; }
     public TankTracksView? TracksMiddleLeft { get; init; }
@@ -74,7 +74,7 @@ public sealed class TankView : AUnitView
         ApplyAxle(TracksBackLeft, TracksBackRight, skin.TracksRear);
         SetTemplateInstance(ref _tower, skin.TowerTemplate, TowerParent);
         _tower.OrNone()?.ApplySkin(skin.TowerSkin, skin.ChassisMaterial, ChassisPaintAnim);
-        Details.ApplySkin(skin.DetailColors, skin.ChassisMaterial, ChassisPaintAnim);
+        Details.OrNone()?.ApplySkin(skin.DetailColors, skin.ChassisMaterial, ChassisPaintAnim);
         Spray.SetColor(skin.ChassisMaterial.Color);
 
         void ApplyAxle(TankTracksView? left, TankTracksView? right, TankSkinDefinition.TankTracksSkin? tracks)

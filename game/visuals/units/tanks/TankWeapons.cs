@@ -30,6 +30,9 @@ public abstract class AWeaponAttachmentView : TankAttachmentView
 {
     public required Animator WeaponAnimator { get; init; }
 
+    /// <summary>What its animator is told.</summary>
+    public abstract AnimatorParameter AnimatorParameter { get; init; }
+
     public abstract void RegisterListeners(TankState tank);
 
     public abstract void UnregisterListeners(TankState tank);
@@ -38,11 +41,13 @@ public abstract class AWeaponAttachmentView : TankAttachmentView
 /// <summary>A weapon that fires with the tower.</summary>
 public sealed class SingleShotWeaponView : AWeaponAttachmentView
 {
+    public override AnimatorParameter AnimatorParameter { get; init; } = new(TankTowerView.Shoot);
+
     public override void RegisterListeners(TankState tank) => tank.SignalShoot.AddListener(PlayShootAnim);
 
     public override void UnregisterListeners(TankState tank) => tank.SignalShoot.RemoveListener(PlayShootAnim);
 
-    void PlayShootAnim() => WeaponAnimator.Trigger(TankTowerView.Shoot);
+    void PlayShootAnim() => WeaponAnimator.Trigger(AnimatorParameter);
 }
 
 /// <summary>A weapon that fires without a pause while the tank does.</summary>
@@ -51,6 +56,8 @@ public sealed class FullAutoWeaponView : AWeaponAttachmentView
     public const string IsFiring = "IsFiring";
 
     bool _isFiring;
+
+    public override AnimatorParameter AnimatorParameter { get; init; } = new(IsFiring);
 
     /// <summary>While its object is off an animator forgets what it was told.</summary>
     protected override void OnEnabled()
@@ -67,5 +74,5 @@ public sealed class FullAutoWeaponView : AWeaponAttachmentView
 
     public override void UnregisterListeners(TankState tank) => tank.SignalFiringStateChanged.RemoveListener(SetFiring);
 
-    void SetFiring(bool isFiring) => WeaponAnimator.Set(IsFiring, _isFiring = isFiring);
+    void SetFiring(bool isFiring) => WeaponAnimator.Set(AnimatorParameter, _isFiring = isFiring);
 }
