@@ -36,7 +36,12 @@ public abstract class ABoolRequirement : ARequirement
 
     protected abstract bool SourceValue { get; }
 
-    protected override bool IsMet() => SourceValue == (ActivationRule == BoolActivationRule.IsTrue);
+    protected override bool IsMet() => ActivationRule switch
+    {
+        BoolActivationRule.IsTrue => SourceValue,
+        BoolActivationRule.IsFalse => !SourceValue,
+        _ => throw new ArgumentOutOfRangeException(nameof(ActivationRule), ActivationRule, null),
+    };
 
     protected override double GetProgress() => 0;
 
