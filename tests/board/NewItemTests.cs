@@ -35,7 +35,6 @@ public class NewItemTests() : ModeTest(more: typeof(NewItemTests).Assembly)
         var other = Skins.Complete(new GameModeSkin
         {
             EventGameModePrefix = "test",
-            MultiTemplatesDefinition = Landscapes.All,
             PrimaryCurrencySkin = Currencies.Coins,
             UnitSkins = CarLevels.All,
         });

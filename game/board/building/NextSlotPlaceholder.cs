@@ -38,7 +38,7 @@ public sealed class NextSlotPlaceholder : AGameModeBehaviour
     }
 
     Template? FindTemplate() => GameMode.GameModeSkin.NextSlotPlaceholderTemplate ?? GameMode.GameModeSkin.MultiTemplatesDefinition
-        .GetTemplateByUnitLevel(MultiTemplateType.SlotPlaceholder, GameMode.Economy.LifetimeLastUnitLevelDiscovered);
+        ?.GetTemplateByUnitLevel(MultiTemplateType.SlotPlaceholder, GameMode.Economy.LifetimeLastUnitLevelDiscovered);
 
     /// <summary>In another landscape it may look different.</summary>
     void OnSwitchBackground(EventSwitchBackground e)

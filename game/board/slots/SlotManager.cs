@@ -214,7 +214,7 @@ public class SlotManager : AGameModeBehaviour
     IEnumerator Arrive(SlotController slot)
     {
         var template = GameMode.GameModeSkin.SlotArrivalTemplate ?? GameMode.GameModeSkin.MultiTemplatesDefinition
-            .GetTemplateByUnitLevel(MultiTemplateType.SlotArrival, GameMode.Economy.LifetimeLastUnitLevelDiscovered);
+            ?.GetTemplateByUnitLevel(MultiTemplateType.SlotArrival, GameMode.Economy.LifetimeLastUnitLevelDiscovered);
         if (template == null) yield break;
         var arrival = Pools.SlotArrivalAnimPool.Spawn(template, slot.Object);
         arrival.LocalScale = slot.Object.Child(0).LocalScale;

@@ -33,7 +33,7 @@ public sealed class MultiTemplateSwitcher : Component
     }
 
     public Template? GetTemplateByUnitLevel(int unitLevel) =>
-        GetCurrentGameModeSkin()?.MultiTemplatesDefinition.GetTemplateByUnitLevel(Type, unitLevel);
+        GetCurrentGameModeSkin()?.MultiTemplatesDefinition?.GetTemplateByUnitLevel(Type, unitLevel);
 
     /// <summary>Before any mode is played that of the main one.</summary>
     public static AGameModeSkin? GetCurrentGameModeSkin() => GameMode.Current?.GameModeSkin ?? GameMode.Main?.GameModeSkin;

@@ -33,7 +33,7 @@ public sealed class WorldMapTrigger : Component
             return;
         }
         InterstitialDisplayManager.GiveRespite(); // none between the new unit and the map
-        string[] pictures = mode.GameModeSkin.MultiTemplatesDefinition.WorldMapPictures is { } set ? [set] : [];
+        string[] pictures = mode.GameModeSkin.MultiTemplatesDefinition?.WorldMapPictures is { } set ? [set] : [];
         Art.Read(pictures);
         UnitorGame.EventAggregator?.RegisterOnce<EventNewUnitLevelWindowClosed>(_ => Travel(map, pictures, from, to));
     }
@@ -46,7 +46,7 @@ public sealed class WorldMapTrigger : Component
         var mode = GameMode.Current!;
         var landscapes = mode.GameModeSkin.MultiTemplatesDefinition;
         int level = mode.Economy.LifetimeLastUnitLevelDiscovered + levelOffset;
-        (from, to) = (landscapes.GetPresetIndexByUnitLevel(level - 1), landscapes.GetPresetIndexByUnitLevel(level));
+        (from, to) = landscapes == null ? (0, 0) : (landscapes.GetPresetIndexByUnitLevel(level - 1), landscapes.GetPresetIndexByUnitLevel(level));
         return from != to;
     }
 

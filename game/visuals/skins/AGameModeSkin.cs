@@ -24,8 +24,8 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>The beginning of the names of the files that a mode with this look saves.</summary>
     public required string EventGameModePrefix { get; init; }
 
-    /// <summary>Its landscapes, and from which unit on each is shown.</summary>
-    public required MultiTemplatesDefinition MultiTemplatesDefinition { get; init; }
+    /// <summary>Its landscapes, and from which unit on each is shown. None for a look that brings a ground and places of its own.</summary>
+    public MultiTemplatesDefinition? MultiTemplatesDefinition { get; init; }
 
     /// <summary>Sets of pictures that only this look shows. Those of its landscapes come with them.</summary>
     public IReadOnlyList<string> Pictures { get; init; } = [];
@@ -159,7 +159,7 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>The sets of pictures that are shown with this best unit. The next one will be built before the player's eyes.</summary>
     public IEnumerable<string> GetPictures(int unitLevel)
     {
-        string?[] changing = [MultiTemplatesDefinition.GetPresetByUnitLevel(unitLevel).Pictures, UnitSkins.ElementAtOrDefault(unitLevel)?.Parts];
+        string?[] changing = [MultiTemplatesDefinition?.GetPresetByUnitLevel(unitLevel).Pictures, UnitSkins.ElementAtOrDefault(unitLevel)?.Parts];
         return changing.OfType<string>().Concat(Pictures);
     }
 
@@ -186,7 +186,7 @@ public abstract class AGameModeSkin : DataAsset
     }
 
     /// <summary>The view of a new unit while it is put together.</summary>
-    public Template? GetUnitBuildAnimTemplate(AUnitSkinDefinition unit) => BuildAnimViewTemplate ?? GetUnitTemplateInSlot(unit);
+    public virtual Template? GetUnitBuildAnimTemplate(AUnitSkinDefinition unit) => BuildAnimViewTemplate ?? GetUnitTemplateInSlot(unit);
 
     /// <summary>Looks whose units differ much can give each its own ground.</summary>
     public virtual void ReskinNewUnitDiscoveredWindow(AUnitSkinDefinition unit, NewUnitDiscoveredWindowController window) { }
@@ -208,7 +208,7 @@ public abstract class AGameModeSkin : DataAsset
 
     /// <summary>Whether this look shows the way from one landscape to the next.</summary>
     public bool TryGetWorldMapWindow([NotNullWhen(true)] out WindowDefinition? window) =>
-        (window = MultiTemplatesDefinition.WorldMapWindowDefinition) != null;
+        (window = MultiTemplatesDefinition?.WorldMapWindowDefinition) != null;
 
     /// <summary>Nearest to the quality that is asked for.</summary>
     public BoxSkin GetBoxSkinByQuality(int quality)
