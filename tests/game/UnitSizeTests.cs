@@ -24,6 +24,21 @@ public class UnitSizeTests : ModeTest
         Assert.Equal(0, Shown.CurrentMaxSize);
     }
 
+    [Fact]
+    public void Two_that_merge_keep_their_size_until_the_new_one_takes_their_place()
+    {
+        var look = Battlefield.NightLook.Value;
+        look.AutoSetUpRelativeSizes(1);
+        var mode = Play(look, CurrencyID.EventCoins);
+        var (first, second) = (mode.SlotManager.Slots[0], mode.SlotManager.Slots[1]);
+        foreach (var slot in new[] { first, second }) mode.SlotContentManager.AddUnitToSlot(1, slot);
+        mode.SlotInteractionManager.MergeSlotContents(first, second);
+        var merge = Find<SlotUnitMergeAnim>().Object;
+        Assert.Equal(0.66f, merge.LocalScale.X);
+        Frame(3);
+        Assert.Equal(1, merge.LocalScale.X);
+    }
+
     /// <summary>Its picture stays, whoever comes and goes.</summary>
     [Fact]
     public void A_robot_is_drawn_in_its_own_size_whatever_else_is_shown()

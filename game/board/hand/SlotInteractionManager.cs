@@ -123,7 +123,6 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
         var skin = GameMode.GameModeSkin;
         var animation = Pools.MergeAnims.Spawn(skin.MergeAnimTemplate, target.ContentParent);
         animation.Object.LocalPosition = Vector3.Zero;
-        animation.Object.LocalScale = new(unit.GetScale());
         animation.Initialize(skin.GetUnitSkinByLevel(oldLevel), skin.GetUnitSkinByLevel(newLevel), target, unit);
     }
 

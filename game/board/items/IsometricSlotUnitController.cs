@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>A unit with a shadow of its own. While it is out its picture alone stays behind, without the layers.</summary>
 public sealed class IsometricSlotUnitController : SlotUnitController
 {
-    /// <summary>Its picture is drawn as large as it is.</summary>
-    public override float GetScale() => 1;
+    /// <summary>Pictures are drawn as large as the units are.</summary>
+    public override float GetScaleOf(AUnitSkinDefinition skin) => 1;
 
     protected override void ApplySkin(AUnitSkinDefinition skin)
     {

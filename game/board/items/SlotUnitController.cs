@@ -43,7 +43,11 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
 
     public override Image Picture => Parts.Image;
     public override SceneObject GetDragPivot() => Parts.DragPivot;
-    public override float GetScale() => (LinkedSkin as IHasRelativeScale)?.GetAdjustedScale() ?? 1;
+    public sealed override float GetScale() => LinkedSkin == null ? 1 : GetScaleOf(LinkedSkin);
+
+    /// <summary>In its place, a unit of any level.</summary>
+    public virtual float GetScaleOf(AUnitSkinDefinition skin) => (skin as IHasRelativeScale)?.GetAdjustedScale() ?? 1;
+
     public override bool IsCurrentlyDraggable => !IsAway || SlotInteractionManager.AllowDragUnitsOnTrack;
     public override bool CanCurrentlyReceiveDragEvents => IsCurrentlyDraggable;
     public override bool IsCurrentlyClickable => IsAway;

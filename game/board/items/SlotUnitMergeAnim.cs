@@ -21,6 +21,7 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
     {
         (_newUnitSkin, _parentSlot, _newUnit) = (newUnitSkin, parentSlot, newUnit);
         Unit1.Sprite = Unit2.Sprite = oldUnitSkin.SpriteFront;
+        Object.LocalScale = new(newUnit.GetScaleOf(oldUnitSkin));
         newUnit.Object.Active = false;
         newUnit.SignalOnDespawned.AddListener(ForgetNewUnit);
         SlotDragEvents.OnPreDragStart.AddListener(OnSlotDragStart);
@@ -43,6 +44,7 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
     public void ShowNewUnitSprite()
     {
         Unit2.Sprite = _newUnitSkin.SpriteFront;
+        if (_newUnit != null) Object.LocalScale = new(_newUnit.GetScale());
         ShowXP();
     }
 
