@@ -119,6 +119,18 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     }
 
     [Fact]
+    public void Where_there_is_no_road_nobody_is_told_of_room_on_it()
+    {
+        Preferences.Set("reminders", 1);
+        StartOnDesktop();
+        EventManager.RefreshEventSkin(Reef.Event);
+        Change(Reef.Event.Value.GameModeDefinition);
+        Minimise(1);
+        Assert.Contains("NextCar 1440", Planned);
+        Assert.DoesNotContain("RoomOnTheRoad 30", Planned);
+    }
+
+    [Fact]
     public void Messages_that_would_replace_each_other_are_told_by_name()
     {
         var manager = new NotificationsManager { Implementation = null!, NotificationPresetsByPriority = [Message("One", 1), Message("Two", 2), Message("Three", 1)] };

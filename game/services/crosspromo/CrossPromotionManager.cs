@@ -61,7 +61,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     public void SetCrossPromotionResourcePackagesUrlsList(IReadOnlyList<InjectedAdCrossPromotionResourcePackage> packages)
     {
         CrossPromotionResourcePackages = packages;
-        StartScreenshotsPreload();
+        SaveData.DoWhenLoaded(() => StartScreenshotsPreload());
     }
 
     IReadOnlyList<InjectedAdCrossPromotionResourcePackage> ReadPackages()

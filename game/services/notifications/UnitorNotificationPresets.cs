@@ -105,7 +105,8 @@ public sealed class TrackNotFullNotificationPreset : UnitorLocalNotificationPres
 
     RemoteSwitch<int> RemoteDelay => field ??= new(FirstTriggerRemoteConfigID, NotificationDelayInSeconds, from: 1);
 
-    public static bool IsApplicable => Track.OrNone()?.IsFull() == false;
+    /// <summary>There is a road, and room on it.</summary>
+    public static bool IsApplicable => Track.OrNone() is { ForceDisableTrackInteraction: false } road && !road.IsFull();
 
     protected override double? GetSeconds() =>
         !IsApplicable ? null : OverrideFirstTriggerFromRemoteConfig ? RemoteDelay.Value : NotificationDelayInSeconds;
