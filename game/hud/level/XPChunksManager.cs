@@ -52,7 +52,8 @@ public sealed class XPChunksManager : AGameModeBehaviour
         else PlayerProgressDisplay.AddXP(gain);
     }
 
-    IEnumerator ShowChunks(int gain, Vector3 position)
+    /// <summary>Sends it to the bar piece by piece. A routine for <see cref="Component.StartRoutine"/>.</summary>
+    public IEnumerator ShowChunks(int gain, Vector3 position)
     {
         int chunk = (gain + DesiredChunkCount - 1) / DesiredChunkCount;
         while (gain > 0)

@@ -49,12 +49,16 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
 
         var unit = skin.GetUnitSkinByLevel(level);
         skin.ReskinNewUnitDiscoveredWindow(unit, this);
-        _unitView = Pools.BuildTemplates.Spawn(skin.GetUnitBuildAnimTemplate(unit)!, _buildAnim.BuildWrapper).Get<AUnitView>()!;
+        _unitView = SpawnBuildTemplate(skin.GetUnitBuildAnimTemplate(unit)!);
         _unitView.ApplySkin(unit, skin.GetRoofNumber(unit));
         _buildAnim.BuildAnimController.InitializeForUnit(unit, _unitView, _unitView.Get<Animator>());
         Hear(_buildAnim.BuildAnimController.SignalOnComplete, OnBuildAnimComplete);
         Sound.Play(mode.GameModeSkin.SoundModel.MergeEffectInWindow);
     }
+
+    /// <summary>Brings a unit onto the stage. The window gives back its own one when it closes.</summary>
+    public AUnitView SpawnBuildTemplate(Template template) =>
+        Pools.BuildTemplates.Spawn(template, _buildAnim!.BuildWrapper).Get<AUnitView>()!;
 
     void Show(BuildAnimTemplate anim, GameMode mode)
     {

@@ -11,11 +11,13 @@ public sealed class OfflineEarningsLimitDisplay : AViewBehaviour
         base.OnShow();
         var window = Object.GetComponentInParent<OfflineEarningsWindowController>();
         Object.Active = window?.Context != null;
-        if (window?.Context is { } context) Initialize(window, context);
+        if (Object.Active) Initialize(window!);
     }
 
-    void Initialize(OfflineEarningsWindowController window, OfflineEarningsContext context)
+    /// <param name="window">Open: it says how long the player was away, and how the bar rises.</param>
+    public void Initialize(OfflineEarningsWindowController window)
     {
+        var context = window.Context!;
         double limit = OfflineEarnings.IsLimitActive
             ? context.LimitSeconds
             : context.GameMode.Economy.EconomyDefinition.OfflineEarnings[^1].ToSeconds;

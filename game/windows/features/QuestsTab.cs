@@ -30,7 +30,7 @@ public sealed class QuestsTab : ATasksTab
         BalanceEmptySlots();
     }
 
-    void RemoveEntry(QuestEntryDisplay entry, bool withAnimation)
+    public void RemoveEntry(QuestEntryDisplay entry, bool withAnimation)
     {
         _entries.Remove(entry);
         if (withAnimation) entry.PopOutAnimation().OnComplete(Despawn);
@@ -43,17 +43,18 @@ public sealed class QuestsTab : ATasksTab
         }
     }
 
-    void CreateEntry(Quest quest, bool withAnimation)
+    public QuestEntryDisplay CreateEntry(Quest quest, bool withAnimation)
     {
         var entry = EntrySpawnPool.Spawn(EntryTemplate, EntriesParent).Get<QuestEntryDisplay>()!;
         if (_emptySlots.Count > 0) entry.Object.Index = _emptySlots[0].Index;
         entry.DisplayQuest(quest);
         _entries.Add(entry);
         if (withAnimation) entry.PopInAnimation();
+        return entry;
     }
 
     /// <summary>One that folds up still takes a place.</summary>
-    void BalanceEmptySlots()
+    public void BalanceEmptySlots()
     {
         int places = Board.OrNone()?.MaxActiveQuestCount ?? 0;
         while (EntriesParent.ChildCount < places) _emptySlots.Add(EntrySpawnPool.Spawn(EmptySlotTemplate, EntriesParent));
