@@ -17,7 +17,7 @@ public sealed class ChangeGameModeButton : DebugButton
         var events = EventManager.Instance!;
         if (GameMode.Current!.IsMainGameMode)
         {
-            var visited = events.CurrentEvent ?? events.NextEvent ?? events.Definitions.Definitions[0];
+            var visited = events.CurrentEvent ?? events.NextEvent ?? events.EventDefinitions[0];
             EventManager.RefreshEventSkin(visited);
             MainScreenController.ChangeMode(visited.GameModeDefinition);
         }

@@ -70,7 +70,7 @@ sealed class EventEnd(EventManager events)
         progress.Earnings.StartOffline = DateTime.MaxValue; // the player has never left
         foreach (var timer in EventManager.Timers.GetTimersWithPrefix(id)) EventManager.Timers.RemoveTimer(timer.ID);
         var wallet = Currency.Instance!;
-        foreach (var currency in events.Definitions.Definitions.SelectMany(definition => CurrenciesOf(definition.GameModeDefinition))
+        foreach (var currency in events.EventDefinitions.SelectMany(definition => CurrenciesOf(definition.GameModeDefinition))
             .Except(CurrenciesOf(events.MainGameMode)))
             wallet.SetCurrency(new(currency, wallet.GetCurrencyDefinition(currency)!.DefaultValue), Currency.WithoutFlight, save: true);
     }

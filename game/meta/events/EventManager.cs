@@ -37,12 +37,21 @@ public sealed class EventManager : Singleton<EventManager>
     public Signal<EventDefinition?> SignalNextEventChanged { get; } = new();
 
     public GameModeDefinition MainGameMode => Definitions.MainGameMode;
+    public IReadOnlyList<EventDefinition> EventDefinitions => Definitions.Definitions;
     public EventDataSO Data => _storage.SaveObject;
+
+    // The ids stay, also of an event that this version does not have.
+    public string? CurrentEventID => Data.CurrentEventID;
+    public string? NextEventID => Data.NextEventID;
+    public string? LastEventID => Data.LastEventID;
+
+    /// <summary>How many were chosen so far.</summary>
+    public int EventCounter => Data.EventCounter;
 
     /// <summary>The one that can be visited now.</summary>
     public EventDefinition? CurrentEvent
     {
-        get => GetEventByID(Data.CurrentEventID);
+        get => GetEventByID(CurrentEventID);
         private set
         {
             Data.CurrentEventID = value?.EventID;
@@ -53,7 +62,7 @@ public sealed class EventManager : Singleton<EventManager>
     /// <summary>Announced while no event is open.</summary>
     public EventDefinition? NextEvent
     {
-        get => GetEventByID(Data.NextEventID);
+        get => GetEventByID(NextEventID);
         private set
         {
             Data.NextEventID = value?.EventID;
@@ -62,7 +71,7 @@ public sealed class EventManager : Singleton<EventManager>
     }
 
     /// <summary>The last one that has opened, whether it is over or not.</summary>
-    public EventDefinition? LastEvent => GetEventByID(Data.LastEventID);
+    public EventDefinition? LastEvent => GetEventByID(LastEventID);
 
     internal static ITimerManager Timers => TimerManager.Instance!.Tm;
 
@@ -131,7 +140,7 @@ public sealed class EventManager : Singleton<EventManager>
     internal void UpdateState()
     {
         if (_end.IsUnderWay || Timers.IsTimerRunning(TimerID)) return;
-        if (Data.CurrentEventID != null) TerminateCurrentEvent();
+        if (CurrentEventID != null) TerminateCurrentEvent();
         else if (NextEvent != null) StartNewEvent();
         else ScheduleNextEvent(UnlockDelayDays);
     }
@@ -167,7 +176,7 @@ public sealed class EventManager : Singleton<EventManager>
     EventDefinition? SelectEvent()
     {
         var order = PriorityOrder.Value;
-        var next = Definitions.Definitions.MinBy(definition =>
+        var next = EventDefinitions.MinBy(definition =>
             (Data.GetNumTimesEventChosen(definition.EventID), (uint)Array.IndexOf(order, definition.EventID), definition.Turn));
         if (next == null) return null;
         Data.IncrementNumTimesEventChosen(next.EventID);
@@ -177,7 +186,7 @@ public sealed class EventManager : Singleton<EventManager>
 
     void TerminateCurrentEvent()
     {
-        Data.FinishedEventID = Data.CurrentEventID;
+        Data.FinishedEventID = CurrentEventID;
         CurrentEvent = null;
         StartRoutine(_end.GoOn());
     }

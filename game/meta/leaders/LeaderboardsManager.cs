@@ -29,15 +29,15 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
 
     public static bool IsLeaderboardsEnabled => Offered.Value.Value;
 
-    static EventDataSO Events => EventManager.Instance!.Data;
+    static EventManager Events => EventManager.Instance!;
 
     /// <summary>The event on whose board the player stands: the one that is open, else the last one. None before the first.</summary>
-    public static EventDefinition? RankedEvent => EventManager.Instance!.LastEvent;
+    public static EventDefinition? RankedEvent => Events.LastEvent;
 
     public static bool IsEventLeaderboardAvailable => RankedEvent != null;
 
     /// <summary>Of that event, until it is put away. It need not be loaded.</summary>
-    public static GameModeSaveData? EventSaveData => (Events.CurrentEventID ?? Events.FinishedEventID) is { } id
+    public static GameModeSaveData? EventSaveData => (Events.CurrentEventID ?? Events.Data.FinishedEventID) is { } id
         ? GameModeSaveData.GetSaveData(id) : null;
 
     public LeaderboardVersion NewestGeneratedLeaderboardType { get; private set; }
@@ -121,7 +121,7 @@ public sealed class LeaderboardsManager : AServiceManager<LeaderboardsManager>
     /// <summary>When an event has been put away, only its summary remembers them.</summary>
     static double GetEventEarnings() => EventSaveData is { } progress
         ? progress.IsLoaded ? progress.Statistics.TotalEarnings : 0
-        : Events.Summary?.TotalEarnings ?? 0;
+        : Events.Data.Summary?.TotalEarnings ?? 0;
 
     public bool IsPlayerInTopArea(LeaderboardVersion version) =>
         GetLeaderboardSettings(version).ApproxLeaderboardValueToEnterTop <= GetPlayersLeaderboardValue(version);
