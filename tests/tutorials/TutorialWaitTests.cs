@@ -45,10 +45,11 @@ public class TutorialWaitTests : TutorialTest
         var wait = new TutorialWaitUntilShow { ViewIdentifier = view };
         view.ShowSignal.Dispatch();
         wait.RegisterCallback(() => Log.Add("told"));
+        wait.RegisterCallback(() => Log.Add("too"));
         Assert.Empty(Log);
         view.ShowSignal.Dispatch();
         view.ShowSignal.Dispatch();
-        Assert.Equal("told", Take());
+        Assert.Equal("told too", Take());
         wait.RegisterCallback(() => Log.Add("told"));
         wait.Cancel();
         view.ShowSignal.Dispatch();

@@ -1,15 +1,16 @@
 namespace Game;
 
-/// <summary>Waits for something on behalf of one step at a time.</summary>
+/// <summary>Waits for something on behalf of a step.</summary>
 public abstract class ATutorialWaitUntil
 {
     Action? _callback;
 
-    /// <param name="callback">Called once, possibly at once.</param>
+    /// <param name="callback">Called once, possibly at once. Whoever waits already is told before.</param>
     public void RegisterCallback(Action callback)
     {
-        _callback = callback;
-        Begin();
+        bool isWaiting = _callback != null;
+        _callback += callback;
+        if (!isWaiting) Begin();
     }
 
     /// <summary>Nobody is told any more.</summary>
