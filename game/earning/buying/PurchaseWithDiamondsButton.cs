@@ -52,7 +52,7 @@ public class PurchaseWithDiamondsButton : AViewBehaviour
         if (DiamondCostText != null) DiamondCostText.Text = DiamondCost.ToString(CultureInfo.InvariantCulture);
     }
 
-    void OnPurchaseClicked()
+    protected virtual void OnPurchaseClicked()
     {
         var price = new CurrencyAmount(CurrencyID.Diamonds, DiamondCost);
         if (_disabledMessageTerm != null)

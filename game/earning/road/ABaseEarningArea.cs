@@ -224,8 +224,8 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
 
     public void DespawnUnit(EarningUnit runner) => Pools.UnitsOnTrack.Despawn(runner.Object);
 
-    /// <summary>Of the mode's look, for units of all levels.</summary>
-    public Template GetUnitOnTrackTemplate(int unitLevel) => GameMode.GameModeSkin.UnitOnTrackTemplate;
+    /// <summary>That of the mode's look, whatever the level. A road can have others.</summary>
+    public virtual Template GetUnitOnTrackTemplate(int unitLevel) => GameMode.GameModeSkin.UnitOnTrackTemplate;
 
     /// <summary>In laps. Those that come back with the game do not all pay at once.</summary>
     protected virtual float GetStartPosition(int level, bool isOnLoad) => isOnLoad ? Chance.Range(0.25f, 0.5f) : 0.5f;

@@ -15,7 +15,7 @@ public class CoinEmitter : AViewBehaviour
     /// <summary>None for its own object.</summary>
     public SceneObject? CurrencyAddDisplayParent { get; init; }
 
-    public void DisplayEarnings(CurrencyAmount amount)
+    public virtual void DisplayEarnings(CurrencyAmount amount)
     {
         if (!Object.ActiveInHierarchy) return;
         StartRoutine(Spray());

@@ -36,7 +36,8 @@ public sealed class ZooFencePolesSpawner : Component
 
     float GetDistance(SceneObject pole) => Vector3.Distance(ReferencePoleStart.Position, pole.Position);
 
-    void Refresh()
+    /// <summary>For ends that were moved by hand.</summary>
+    public void Refresh()
     {
         _length = GetDistance(ReferencePoleEnd);
         _poles ??= new(PoleTemplate, PolesParent);

@@ -39,7 +39,7 @@ public abstract class AUnitSkinDefinition
 /// <summary>Something that is built from parts.</summary>
 public abstract class AVehicleSkinDefinition<TPartType> : AUnitSkinDefinition where TPartType : struct, Enum
 {
-    public abstract bool HasPart(TPartType part);
+    public abstract bool HasPart(TPartType type);
 }
 
 /// <summary>Of units that have to show which of them is larger.</summary>

@@ -47,7 +47,7 @@ public class CarSkinDefinition : AVehicleSkinDefinition<CarPartType>
     /// <inheritdoc cref="GetFrontAttachmentLabel"/>
     public virtual string GetBackAttachmentLabel() => "Back Attachment";
 
-    public override bool HasPart(CarPartType part) => part switch
+    public override bool HasPart(CarPartType type) => type switch
     {
         CarPartType.Any or CarPartType.Undefined => true,
         CarPartType.FrontAttachment => FrontAttachment != null,

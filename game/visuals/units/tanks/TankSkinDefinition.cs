@@ -50,7 +50,7 @@ public sealed class TankSkinDefinition : AVehicleSkinDefinition<TankPartType>
     TankView Hull => ChassisTemplate.SampleObject.Get<TankView>()!;
 
     /// <summary>The level has it, and its hull has a place for it.</summary>
-    public override bool HasPart(TankPartType part) => part switch
+    public override bool HasPart(TankPartType type) => type switch
     {
         TankPartType.Any or TankPartType.Undefined => true,
         TankPartType.Bumper => Bumper != null,
