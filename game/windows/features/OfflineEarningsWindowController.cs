@@ -48,7 +48,7 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
 
     protected override void PrepareToOpenWindow(OfflineEarningsContext context)
     {
-        SuppressInterstitialsOnClose = !context.AllowInterstitialOnClose;
+        if (context.AllowInterstitialOnClose is { } allowed) SuppressInterstitialsOnClose = !allowed;
         DiamondRewardButton.DiamondCost = OfflineEarnings.DiamondCost;
         foreach (var text in MultiplierDisplays) text.UpdateAmountText(OfflineEarnings.VideoMultiplier);
         DiamondsMultiplierText.UpdateAmountText(OfflineEarnings.DiamondMultiplier);
