@@ -83,6 +83,7 @@ public sealed class InjectedCrossPromoWindowController : WindowControllerExtende
 public sealed class SimulatedAdCountdownCloseButton : Component
 {
     float _left;
+    int? _shownSeconds;
 
     /// <summary>In seconds.</summary>
     public int CountDownTime { get; init; } = 5;
@@ -110,7 +111,10 @@ public sealed class SimulatedAdCountdownCloseButton : Component
     {
         (AssociatedButton.Object.Active, CountdownImage.Object.Active) = (_left <= 0, _left > 0);
         CountdownImage.Fill = _left / CountDownTime;
-        CountdownText.Text = ((int)MathF.Ceiling(MathF.Max(0, _left))).ToString("00", CultureInfo.InvariantCulture);
+        int seconds = (int)MathF.Ceiling(MathF.Max(0, _left));
+        if (seconds == _shownSeconds) return;
+        _shownSeconds = seconds;
+        CountdownText.Text = seconds.ToString("00", CultureInfo.InvariantCulture);
     }
 }
 
