@@ -6,18 +6,11 @@ public class SingleButtonViewBehaviour : AViewBehaviour
     public event Action? OnClickEvent;
 
     /// <summary>None is the one on its object.</summary>
-    public Button? Button { get; set; }
+    [LivingOrNone] public Button? Button { get => field.OrNone() ?? Get<Button>(); init; }
 
-    protected override void OnShow()
-    {
-        if (Button == null) Button = Get<Button>();
-        if (Button != null) Button.Clicked += DispatchClickEvent;
-    }
+    protected override void OnShow() => Button?.Clicked += DispatchClickEvent;
 
-    protected override void OnHide()
-    {
-        if (Button != null) Button.Clicked -= DispatchClickEvent;
-    }
+    protected override void OnHide() => Button?.Clicked -= DispatchClickEvent;
 
     protected virtual void OnButtonClicked() { }
 
