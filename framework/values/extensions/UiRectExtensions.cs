@@ -40,7 +40,7 @@ public static class UiRectExtensions
     /// <summary>From the screen's upper left corner, y down, as if the element were not turned.</summary>
     public static Area ToScreenSpaceRect(this SceneObject element)
     {
-        var (area, scale, place) = (element.Area, element.WorldScale, Camera.Main.WorldToScreen(element.Position));
+        var (area, scale, place) = (element.Area, element.WorldScale, Camera.Of(element).WorldToScreen(element.Position));
         return Area.At(
             place.X + area.Left * scale.X, Screen.Height - place.Y - area.Top * scale.Y, area.Width * scale.X, area.Height * scale.Y);
     }
