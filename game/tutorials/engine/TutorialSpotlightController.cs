@@ -50,7 +50,7 @@ public sealed class TutorialSpotlightController : Component
         Shadow.Material = HoleMaterial;
         HoleMaterial["_Thickness"] = Feather;
         Focus = 0;
-        ParentCanvas = GetComponentInParent<Canvas>();
+        if (ParentCanvas == null) ParentCanvas = GetComponentInParent<Canvas>();
     }
 
     /// <summary>Lights them up, and goes on doing so wherever they move. Targets that have no size yet leave the light where it is.</summary>
