@@ -4,5 +4,5 @@ public static class ButtonExtensions
 {
     /// <summary>Half transparent, but it still answers to clicks: with the reason.</summary>
     public static void Dim(this Button button, bool dimmed) =>
-        (button.Get<CanvasGroup>() ?? button.Object.Add<CanvasGroup>()).Alpha = dimmed ? 0.5f : 1;
+        button.GetOrAddComponent<CanvasGroup>().Alpha = dimmed ? 0.5f : 1;
 }

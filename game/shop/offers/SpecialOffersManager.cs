@@ -54,12 +54,7 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
         (offer = SpecialOffers.FirstOrDefault(offer => offer.ID == id)) != null;
 
     /// <returns>-1 for one that is not in the list.</returns>
-    public static int GetOfferIndex(SpecialOfferRewardPack offer)
-    {
-        for (int i = 0; i < SpecialOffers.Count; i++)
-            if (SpecialOffers[i] == offer) return i;
-        return -1;
-    }
+    public static int GetOfferIndex(SpecialOfferRewardPack offer) => SpecialOffers.IndexOf(other => other == offer);
 
     protected override void OnStarted()
     {

@@ -48,7 +48,7 @@ public abstract class AMultiColorableView : AColorableView
             foreach (var image in part.Targets)
             {
                 material.ApplyTo(image);
-                if (part.AnimatePaint) (image.Get<LinkedPaintAnim>() ?? image.Object.Add<LinkedPaintAnim>()).Link(parent);
+                if (part.AnimatePaint) image.GetOrAddComponent<LinkedPaintAnim>().Link(parent);
             }
         }
     }

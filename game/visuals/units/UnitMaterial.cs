@@ -14,7 +14,6 @@ public sealed record UnitMaterial(Color Color, float Shininess = 0, float Glossi
     public void ApplyTo(Image image)
     {
         image.Color = Color;
-        var effect = image.Get<UIColorizedEffect>() ?? image.Object.Add<UIColorizedEffect>();
-        effect.ApplyMaterial(this);
+        image.GetOrAddComponent<UIColorizedEffect>().ApplyMaterial(this);
     }
 }
