@@ -52,6 +52,7 @@ public sealed class AnimatedLayout : Component
     {
         _currentSequence?.Complete(callbacks: false);
         _currentSequence = sequence;
-        sequence.For(this).OnComplete(() => onComplete?.Invoke());
+        sequence.For(this);
+        if (onComplete != null) sequence.OnComplete(onComplete);
     }
 }

@@ -74,7 +74,7 @@ public sealed class UnitBoxManager : AGameModeBehaviour
         _nextFreeBox = Run.Clock.UnscaledNow + NextFreeBoxSpawnDeltaTime;
     }
 
-    /// <inheritdoc cref="DelayBetweenGoldenCrates"/>
+    /// <summary>The next golden box from the queue waits for its whole delay.</summary>
     public void UpdateNextGoldenBoxSpawnTime() => _nextGoldenBox = Run.Clock.UnscaledNow + DelayBetweenGoldenCrates;
 
     protected override void OnFrame()

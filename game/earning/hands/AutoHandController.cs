@@ -36,7 +36,6 @@ public sealed class AutoHandController : AHandController
     {
         if (target == null) return; // it has gone meanwhile
         _event = GetPointerEventData(SuppressButtonSwitching);
-        _event.PressPosition = _event.Position;
         _press = new Press(_event, target);
         _press.Begin();
     }

@@ -105,13 +105,13 @@ public sealed class AutoHandManager : AHandManager
         TakeTurns();
     }
 
-    static bool IsLessonAlone => AGame.Service<ITutorialsManager>() is ATutorialsManager lessons
+    static bool IsHelpSuppressedByLesson => AGame.Service<ITutorialsManager>() is ATutorialsManager lessons
         && lessons.TutorialInstance.OrNone() is AUnitorTutorialController { SuppressHelpHandManager: true };
 
     /// <summary>One hand at a time: the one that plays, that of a lesson, or the one that helps.</summary>
     public void TakeTurns()
     {
-        GameMode.HelpHandManager.ForceHide = IsRunning || IsLessonAlone;
+        GameMode.HelpHandManager.ForceHide = IsRunning || IsHelpSuppressedByLesson;
         if (!IsRunning) PutHandAway();
     }
 

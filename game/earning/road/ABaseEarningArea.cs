@@ -65,10 +65,7 @@ public abstract class ABaseEarningArea : AGameModeBehaviour
         UpdateMusic(DoubleSpeed.IsActive);
     }
 
-    protected override void ResetState()
-    {
-        ClearUnitsOnTrack();
-    }
+    protected override void ResetState() => ClearUnitsOnTrack();
 
     /// <summary>The units of the board stay out, as far as they know.</summary>
     public void ClearUnitsOnTrack()
