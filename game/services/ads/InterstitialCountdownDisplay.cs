@@ -10,11 +10,16 @@ public sealed class InterstitialCountdownDisplay : Component
     public int LastXSeconds { get; init; } = 10;
     public float AlphaWhenActive { get; init; } = 0.6f;
 
+    protected override void OnCreated() => SetInitialState();
+
     protected override void OnStarted()
     {
         Hear(AGame.Service<InterstitialDisplayManager>()?.OnRemainingCooldownSecondsChanged, SetCountdownNumber);
         UpdateState();
     }
+
+    /// <summary>Nothing is seen until an advert is near.</summary>
+    public void SetInitialState() => SetCountdownNumber(-1);
 
     /// <summary>Shows what is counted now.</summary>
     public void UpdateState() => SetCountdownNumber(AGame.Service<InterstitialDisplayManager>()?.Countdown ?? -1);

@@ -36,9 +36,12 @@ public class PriorityAdsManager : BaseAdsManager
         _networks = [.. FirstPriority, .. MiddleRoundRobin, .. BackFill];
     }
 
-    protected override void OnStarted()
+    protected override void OnStarted() => LinkSignalsInPriorityArray(_networks);
+
+    /// <inheritdoc cref="BaseAdsManager.LinkAdvertSignals"/>
+    protected void LinkSignalsInPriorityArray(IReadOnlyList<AAdverts> networks)
     {
-        foreach (var network in _networks) LinkAdvertSignals(network);
+        foreach (var network in networks) LinkAdvertSignals(network);
     }
 
     public override IReadOnlyList<AAdverts> GetAdverts() => _networks;
