@@ -64,7 +64,7 @@ public static class HandAndStar
     {
         var rays = Ui.Rays(Rect.Drawn(140, 120, 320, 320));
         rays.Object.Add(new DynamicMaterial());
-        rays.Object.Add(new GameModeDynamicMaterialColorSwitcher { ID = ElementIds.NewUnitGlow });
+        rays.Object.Add(new GameModeDynamicMaterialColorSwitcher { ColorID = ElementIds.NewUnitGlow });
         return rays;
     }
 
@@ -73,13 +73,13 @@ public static class HandAndStar
     {
         var head = Ui.Still("Head", Rect.Centre(60, 60), Sprites.RatingStarOff);
         head.Object.Add(new UnitMaterialComponent { TargetImages = [head], UnitMaterial = new(Color.White, Shininess: 0.6f, Glossiness: 0.4f) });
-        head.Object.Add(new GameModeUnitMaterialColorSwitcher { ID = ElementIds.NewUnitSparks });
+        head.Object.Add(new GameModeUnitMaterialColorSwitcher { ColorID = ElementIds.NewUnitSparks });
         return new("Orbit", Rect.Drawn(300, 280, 0, 0))
         {
             new SceneObject("Comet")
             {
                 new Trail { Width = 34, Seconds = 0.7f, Colors = new([(0, Color.White)], [(0, 0.8f), (1, 0)]) },
-                new GameModeParticleTrailColorSwitcher { ID = ElementIds.NewUnitSparks },
+                new GameModeParticleTrailColorSwitcher { ColorID = ElementIds.NewUnitSparks },
                 new TransformAnimatorUltimate
                 {
                     GlobalTimeSettings = new() { Duration = 5, EaseFunction = EaseFunctions.Linear },
@@ -93,7 +93,7 @@ public static class HandAndStar
     /// <summary>A click changes the hand, and that the one who reaches it out.</summary>
     static SceneObject Tap()
     {
-        GameModeSpriteSwitcher hand = new() { ID = ElementIds.Hand }, player = new() { ID = ElementIds.Man };
+        GameModeSpriteSwitcher hand = new() { SpriteID = ElementIds.Hand }, player = new() { SpriteID = ElementIds.Man };
         var button = new Button();
         var toggle = new ToggleGameModeSpriteIDButton { OnSprite = ElementIds.HandPress, OffSprite = ElementIds.Hand, Button = button, Target = hand };
         var look = new ToggleState

@@ -105,7 +105,7 @@ public static class Ui
     public static Image Pill(Rect rect)
     {
         var pill = Still("Pill", rect, Sprites.LevelPill);
-        pill.Object.Add(new GameModeSpriteSwitcher { ID = ElementIds.LevelPill });
+        pill.Object.Add(new GameModeSpriteSwitcher { SpriteID = ElementIds.LevelPill });
         return pill;
     }
 
@@ -113,7 +113,7 @@ public static class Ui
     public static Image UnitShadow(Rect rect)
     {
         var shadow = Still("Shadow", rect, Sprites.UnitShadow);
-        shadow.Object.Add(new GameModeSpriteSwitcher { ID = ElementIds.UnitShadow });
+        shadow.Object.Add(new GameModeSpriteSwitcher { SpriteID = ElementIds.UnitShadow });
         return shadow;
     }
 

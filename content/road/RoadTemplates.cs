@@ -52,7 +52,7 @@ public static class RoadTemplates
         ];
         root.Add(new SceneObject("Zones", Rect.Upright(704, 180, 220)) { zones[0], zones[1], zones[2], zones[3] });
         var line = Ui.Still("FinishLine", Rect.Centre(68, 28, LineX, finishLineHeight), Sprites.FinishLine);
-        line.Object.Add(new GameModeSpriteSwitcher { ID = ElementIds.FinishLine });
+        line.Object.Add(new GameModeSpriteSwitcher { SpriteID = ElementIds.FinishLine });
         root.Add(line);
         root.Add(new SceneObject("Room", Rect.Fill(0, 230, 0, 282)).Named(out var room));
         root.Add(new SceneObject("Path", Rect.Centre(0, 0))

@@ -119,7 +119,7 @@ public static class MysteryBoxWindow
     static SceneObject Picture(float left, GameModeSpriteID id)
     {
         var box = Ui.Still("Picture", Rect.Drawn(left + 10, 798, 92, 92), Sprite.Empty).Object;
-        box.Add(new GameModeSpriteSwitcher { ID = id });
+        box.Add(new GameModeSpriteSwitcher { SpriteID = id });
         return box;
     }
 

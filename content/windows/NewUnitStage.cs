@@ -93,7 +93,7 @@ public static class NewUnitStage
     static OldUnit Old(float x)
     {
         var pad = Ui.Still("Place", Rect.Fill(), WorldArt.Home["place"]);
-        pad.Object.Add(new GameModeSpriteSwitcher { ID = ElementIds.Place });
+        pad.Object.Add(new GameModeSpriteSwitcher { SpriteID = ElementIds.Place });
         var place = new SceneObject("OldUnit", Rect.Drawn(x, 265.1f, 141.8f, 146.3f))
         {
             pad,

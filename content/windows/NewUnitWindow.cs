@@ -27,7 +27,7 @@ public static class NewUnitWindow
             {
                 Ui.Rays(Rect.Drawn(-400, -110, 1520, 1520)).Named(out var rays),
                 Ui.Still("Glow", Rect.Drawn(-20, 320, 760, 660), Sprites.Glow).Named(out var glow),
-                new SceneObject("Sparks", Rect.Drawn(110, 440, 500, 420)) { sparks, new GameModeParticleColorSwitcher { ID = ElementIds.NewUnitSparks } },
+                new SceneObject("Sparks", Rect.Drawn(110, 440, 500, 420)) { sparks, new GameModeParticleColorSwitcher { ColorID = ElementIds.NewUnitSparks } },
             },
             new SceneObject("Upper", Ui.DrawnScreen(Corner.Top))
             {
@@ -38,10 +38,10 @@ public static class NewUnitWindow
             hand,
         };
         ModeTerms.Follow(title, ModeTerms.NewUnit);
-        ground.Object.Add(new GameModeColorSwitcher { ID = ElementIds.NewUnitGround });
-        gradient.Object.Add(new GameModeColorSwitcher { ID = ElementIds.NewUnitGradient });
-        rays.Object.Add(new GameModeColorSwitcher { ID = ElementIds.NewUnitRays });
-        glow.Object.Add(new GameModeColorSwitcher { ID = ElementIds.NewUnitGlow });
+        ground.Object.Add(new GameModeColorSwitcher { ColorID = ElementIds.NewUnitGround });
+        gradient.Object.Add(new GameModeColorSwitcher { ColorID = ElementIds.NewUnitGradient });
+        rays.Object.Add(new GameModeColorSwitcher { ColorID = ElementIds.NewUnitRays });
+        glow.Object.Add(new GameModeColorSwitcher { ColorID = ElementIds.NewUnitGlow });
         rays.Object.Add(Motion.TurnSlowly(rays.Object));
         return new SceneObject("NewUnitWindow", Rect.Fill())
         {

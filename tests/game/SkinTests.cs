@@ -107,7 +107,7 @@ public class SkinTests : ModeTest
         Image Thing(GameModeColorID id)
         {
             var image = new Image { Color = Color.Of(0xFF0000) };
-            Screen.Add(new SceneObject("thing") { image, new GameModeColorSwitcher { ID = id } });
+            Screen.Add(new SceneObject("thing") { image, new GameModeColorSwitcher { ColorID = id } });
             return image;
         }
     }
@@ -116,7 +116,7 @@ public class SkinTests : ModeTest
     public void Things_stand_where_the_mode_has_its_place_for_them()
     {
         var id = new GameModeUiRectID();
-        var sign = new SceneObject("sign", Rect.Centre(10, 10)) { new GameModeUiRectSwitcher { ID = id } };
+        var sign = new SceneObject("sign", Rect.Centre(10, 10)) { new GameModeUiRectSwitcher { UiRectID = id } };
         Screen.Add(sign);
         var place = Rect.Centre(40, 20, 100, 50);
         Play(Skin(looks: new() { { id, new(place) { Scale = new(2) } } }));

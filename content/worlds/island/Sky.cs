@@ -32,7 +32,7 @@ public static class Sky
     public static SceneObject Behind()
     {
         var stars = Ui.Still("Stars", Rect.Top(Art["stars"].Size.Y), Art["stars"]);
-        stars.Object.Add(new GameModeColorSwitcher { ID = ElementIds.Stars, Enabled = false }); // the light asks it for its colour
+        stars.Object.Add(new GameModeColorSwitcher { ColorID = ElementIds.Stars, Enabled = false }); // the light asks it for its colour
         stars.Object.Add(new DayNightColorReceiverWithSwitcher { Preset = Stars, TargetImage = stars });
         return new("Sky", Rect.Fill()) { stars, Sun(Ui.Still("Sun", Rect.Centre(104, 104), Art["sun"])), Moon(Ui.Still("Moon", Rect.Centre(104, 104), Art["moon"])) };
     }

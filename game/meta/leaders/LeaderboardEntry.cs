@@ -35,7 +35,7 @@ public sealed class LeaderboardEntry : Component
         NameText.Text = entity.Name;
         PlayerState.State = entity.IsPlayer;
         Face.Object.Active = hasFace;
-        Face.ID = Faces.GetAvatar(entity.IsPlayer ? SaveData.AppData.AvatarType : FaceOf(entity.Name)).SpriteID;
+        Face.SpriteID = Faces.GetAvatar(entity.IsPlayer ? SaveData.AppData.AvatarType : FaceOf(entity.Name)).SpriteID;
         Face.Refresh();
         LeaderboardValueCurrencyDisplay.SetCurrencyText(
             GameMode.Main!.PrimaryCurrency, LargeCurrencyFormatter.Convert(Math.Max(0, entity.LeaderboardValue), FullDigits));

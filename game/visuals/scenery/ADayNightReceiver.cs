@@ -87,7 +87,7 @@ public sealed class DayNightColorReceiverWithSwitcher : DayNightColorReceiver
     /// <summary>A look without the colour changes nothing.</summary>
     public void SwitchByGameMode(AGameModeSkin skin)
     {
-        if (skin.Elements.TryGet(Get<GameModeColorSwitcher>()?.ID, out var color)) Tint(color);
+        if (skin.Elements.TryGet(Get<GameModeColorSwitcher>()?.ColorID, out var color)) Tint(color);
     }
 }
 

@@ -24,7 +24,7 @@ public abstract class AGameModeElementSwitcher : AViewBehaviour
 public abstract class AGameModeElementSwitcher<TElement, TTarget> : AGameModeElementSwitcher
     where TElement : notnull where TTarget : Component
 {
-    public GameModeElementID<TElement>? ID { get; set; }
+    protected abstract GameModeElementID<TElement>? ID { get; }
 
     protected abstract void Apply(TTarget target, TElement element);
 
@@ -34,38 +34,49 @@ public abstract class AGameModeElementSwitcher<TElement, TTarget> : AGameModeEle
     }
 }
 
-public sealed class GameModeColorSwitcher : AGameModeElementSwitcher<Color, Graphic>
+public abstract class AGameModeColorSwitcher<TTarget> : AGameModeElementSwitcher<Color, TTarget> where TTarget : Component
+{
+    public GameModeColorID? ColorID { get; set; }
+
+    protected sealed override GameModeElementID<Color>? ID => ColorID;
+}
+
+public sealed class GameModeColorSwitcher : AGameModeColorSwitcher<Graphic>
 {
     protected override void Apply(Graphic target, Color color) => target.Color = color;
 }
 
 public sealed class GameModeSpriteSwitcher : AGameModeElementSwitcher<Sprite, Image>
 {
+    public GameModeSpriteID? SpriteID { get; set; }
+
+    protected override GameModeElementID<Sprite>? ID => SpriteID;
+
     protected override void Apply(Image target, Sprite sprite)
     {
         if (Enabled) target.Sprite = sprite;
     }
 }
 
-public sealed class GameModeParticleColorSwitcher : AGameModeElementSwitcher<Color, Particles>
+public sealed class GameModeParticleColorSwitcher : AGameModeColorSwitcher<Particles>
 {
     protected override void Apply(Particles target, Color color) => target.StartColor = color;
 }
 
-public sealed class GameModeDynamicMaterialColorSwitcher : AGameModeElementSwitcher<Color, DynamicMaterial>
+public sealed class GameModeDynamicMaterialColorSwitcher : AGameModeColorSwitcher<DynamicMaterial>
 {
     protected override void Apply(DynamicMaterial target, Color color) => target.Color = color;
 }
 
 /// <summary>Its lacquer shines as before.</summary>
-public sealed class GameModeUnitMaterialColorSwitcher : AGameModeElementSwitcher<Color, UnitMaterialComponent>
+public sealed class GameModeUnitMaterialColorSwitcher : AGameModeColorSwitcher<UnitMaterialComponent>
 {
     protected override void Apply(UnitMaterialComponent target, Color color) =>
         target.UnitMaterial = target.UnitMaterial with { Color = color };
 }
 
 /// <summary>The band keeps the alphas of its own colours.</summary>
-public sealed class GameModeParticleTrailColorSwitcher : AGameModeElementSwitcher<Color, Trail>
+public sealed class GameModeParticleTrailColorSwitcher : AGameModeColorSwitcher<Trail>
 {
     protected override void Apply(Trail target, Color color) => target.Colors = target.Colors.In(color);
 }
@@ -73,11 +84,11 @@ public sealed class GameModeParticleTrailColorSwitcher : AGameModeElementSwitche
 /// <summary>Gives the object itself its place in the mode.</summary>
 public sealed class GameModeUiRectSwitcher : AGameModeElementSwitcher
 {
-    public GameModeUiRectID? ID { get; set; }
+    public GameModeUiRectID? UiRectID { get; set; }
 
     public override void SwitchByGameMode(AGameModeSkin skin)
     {
-        if (Enabled && skin.Elements.TryGet(ID, out var place)) place.ApplyTo(Object);
+        if (Enabled && skin.Elements.TryGet(UiRectID, out var place)) place.ApplyTo(Object);
     }
 }
 

@@ -3,6 +3,6 @@ namespace Game;
 public sealed class GameModeSpriteSwitcherSpriteIDPreset(GameModeSpriteSwitcher switcher, GameModeSpriteID id)
     : AStateValuePreset<GameModeSpriteSwitcher, GameModeSpriteID>(switcher, id, static (switcher, id) =>
     {
-        switcher.ID = id;
+        switcher.SpriteID = id;
         switcher.Refresh();
     });

@@ -18,7 +18,7 @@ public sealed class ToggleGameModeSpriteIDButton : Component
         set
         {
             _buttonStatus = value;
-            Target.ID = value ? OnSprite : OffSprite;
+            Target.SpriteID = value ? OnSprite : OffSprite;
             Target.Refresh();
             OnStatusChanged.Dispatch(value);
         }

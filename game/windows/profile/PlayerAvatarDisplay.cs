@@ -16,7 +16,7 @@ public sealed class PlayerAvatarDisplay : AViewBehaviour
 
     void UpdateAvatarSprite()
     {
-        Display.ID = AvatarDefinitions.GetAvatar(SaveData.AppData.AvatarType).SpriteID;
+        Display.SpriteID = AvatarDefinitions.GetAvatar(SaveData.AppData.AvatarType).SpriteID;
         Display.Refresh();
     }
 }
