@@ -44,6 +44,25 @@ public class TutorialSpotlightTests : TutorialTest
     }
 
     [Fact]
+    public void A_lesson_that_waits_takes_no_memory()
+    {
+        Start();
+        for (int i = 0; i < 2; i++) Mode.SlotContentManager.AddUnitToSlot(1, Places[i]);
+        var thing = Put(0, 0, 100, 100);
+        Play(new UnitorTutorialStep
+        {
+            StepType = TutorialStepType.Drag,
+            OverlayType = TutorialOverlayType.Spotlight,
+            DragFrom = new HighestLevelSlot(),
+            DragTo = new HighestLevelCompatibleSlot(),
+            AdditionalSpotlightTargets = [new Find(() => thing)],
+        });
+        Advance(5);
+        Assert.Equal(0, Garbage.Of(50, _ => Frame()));
+        Assert.True(Tutorials.IsTutorialActive);
+    }
+
+    [Fact]
     public void The_hole_stays_on_its_targets()
     {
         Start();

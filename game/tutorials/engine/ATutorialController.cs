@@ -216,8 +216,8 @@ public abstract class ATutorialController<TStep> : ATutorialController where TSt
     {
         _targets.Clear();
         if (step.HasSpotlight)
-            foreach (var reference in step.AdditionalSpotlightTargets)
-                if (!TryAdd(reference)) return false;
+            for (int i = 0; i < step.AdditionalSpotlightTargets.Count; i++)
+                if (!TryAdd(step.AdditionalSpotlightTargets[i])) return false;
         if (step.IsDragStep && !(TryAdd(step.DragFrom) && TryAdd(step.DragTo))) return false;
         if (step.HasClickTarget && !TryAdd(step.ClickTarget)) return false;
 

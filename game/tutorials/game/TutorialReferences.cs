@@ -48,7 +48,9 @@ public sealed class HighestLevelCompatibleSlot : HighestLevelSlot
     protected override SlotController? Find(IReadOnlyList<SlotController> slots)
     {
         var best = FindBest(slots);
-        return best == null ? null : slots.FirstOrDefault(slot => slot != best && LevelOf(slot) == LevelOf(best));
+        for (int i = 0; i < slots.Count && best != null; i++)
+            if (slots[i] != best && LevelOf(slots[i]) == LevelOf(best)) return slots[i];
+        return null;
     }
 }
 
