@@ -32,7 +32,7 @@ public class CodeChestManager : GameModeService<CodeChestManager>
         if (state != TimerState.Running) SpawnCodeChest();
     }
 
-    void SpawnCodeChest()
+    public void SpawnCodeChest()
     {
         if (_isSpawnPending) RestartRefreshTimer();
         else if (!TrySpawnCodeChest())

@@ -107,7 +107,7 @@ public sealed class ShopUpgradeEntryDisplay : AShopEntryDisplay<ShopUpgradeEntry
     }
 
     /// <summary>Coins come all the time, and most of them change nothing here.</summary>
-    void UpdatePurchasableState()
+    public void UpdatePurchasableState()
     {
         int affordable = Economy.GetNumAffordableUpgradeLevels(Type, Currency.Instance!.GetCurrency(Economy.PrimaryCurrency));
         if (affordable == _numAffordable) return;

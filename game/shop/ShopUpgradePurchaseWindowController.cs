@@ -45,7 +45,7 @@ public sealed class ShopUpgradePurchaseWindowController : WindowControllerExtend
         if (id == _upgradeCost.ID) UpdateAffordableState();
     }
 
-    void UpdateAffordableState()
+    public void UpdateAffordableState()
     {
         bool isAffordable = Currency.Instance!.HasEnoughCurrency(_upgradeCost);
         if (isAffordable == _isAffordable) return;

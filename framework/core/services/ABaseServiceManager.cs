@@ -21,7 +21,7 @@ public abstract class ABaseServiceManager<T> : Component where T : class
         if (RegInGlobalManager) RegisterAsService();
     }
 
-    protected void ApplyDestroyProtectionType()
+    public void ApplyDestroyProtectionType()
     {
         if (DestroyProtectionType == DestroyProtectionType.KeepAcrossScenes) Scenes.Keep(Object);
         else if (DestroyProtectionType == DestroyProtectionType.MoveUnderGlobalManager && AGame.Instance is { } root)

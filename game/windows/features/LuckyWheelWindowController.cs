@@ -97,7 +97,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
         InitiateWheel();
     }
 
-    Color GetSegmentColor(int index) =>
+    public Color GetSegmentColor(int index) =>
         SegmentColorIds.Count > 0 && GameMode.Current is { } mode && mode.GameModeSkin.Elements.TryGet(SegmentColorIds[index % SegmentColorIds.Count], out var color)
             ? color : FallbackSegmentColors[index % FallbackSegmentColors.Count];
 
@@ -113,7 +113,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     }
 
     /// <summary>Other prizes of the same kinds.</summary>
-    void InitiateWheel()
+    public void InitiateWheel()
     {
         _rewardPool.Clear();
         foreach (var (segment, entry) in _segments.Zip(RewardPool.Rewards))
@@ -124,7 +124,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
         }
     }
 
-    void UpdateFreeButton()
+    public void UpdateFreeButton()
     {
         FreeSpinText.Text = string.Create(CultureInfo.InvariantCulture, $"{FreeSpins.CurrentValue}/{FreeSpins.RegenMax}");
         FreeSpinBadge.SetAlertNumber((int)FreeSpins.CurrentValue);
@@ -132,7 +132,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
         else FreeSpinButton.ResetSuppression();
     }
 
-    void UpdateTimeToFreeTicket()
+    public void UpdateTimeToFreeTicket()
     {
         int? seconds = (int?)FreeSpins.GetTimeToNextRecharge()?.Duration().TotalSeconds;
         if (seconds == _secondsLeft) return;
@@ -141,18 +141,26 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
         if (seconds != null) TimeUntilNextFreeTicket.Text = DateTimeHelper.TimeToStringHighest2(seconds.Value);
     }
 
-    void TrySpinTheWheelAd()
+    public void TrySpinTheWheelAd()
     {
         if (_spinning || FreeSpins.CurrentValue < 1)
         {
-            HintMessagesManager.SpawnMessage(HintMessagesManager.TryAgainLaterTerm, HintMessagesManager.ColorNegative, FreeSpinButton.Object);
+            Refuse();
             return;
         }
         FreeSpins.CurrentValue--;
         GiveRewardAndAnimateWheel(adWatched: true, gemsSpent: 0);
     }
 
-    void TrySpinTheWheelPaid() => GiveRewardAndAnimateWheel(adWatched: false, BuySpin.DiamondCost);
+    void Refuse() =>
+        HintMessagesManager.SpawnMessage(HintMessagesManager.TryAgainLaterTerm, HintMessagesManager.ColorNegative, FreeSpinButton.Object);
+
+    /// <summary>The diamonds are paid already.</summary>
+    public void TrySpinTheWheelPaid()
+    {
+        if (_spinning) Refuse();
+        else GiveRewardAndAnimateWheel(adWatched: false, BuySpin.DiamondCost);
+    }
 
     void GiveRewardAndAnimateWheel(bool adWatched, double gemsSpent)
     {
@@ -168,7 +176,7 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     }
 
     /// <summary>The first spin of all wins the jackpot.</summary>
-    WeightedRewardInstance ChooseReward()
+    public WeightedRewardInstance ChooseReward()
     {
         var mode = GameMode.Current!;
         if (mode.IsMainGameMode && !mode.Economy.LuckyGameIntroWon && _rewardPool.Find(static prize => prize.Reward.IsJackpot) is { } jackpot)

@@ -37,7 +37,7 @@ public sealed class QuestVisitEventDefinition : AQuestDefinition
 
     static GameModeDefinition? Running => Events.CurrentEvent?.GameModeDefinition;
 
-    bool IsEventRunning => Running is { } running && IsMeant(running);
+    public bool IsEventRunning => Running is { } running && IsMeant(running);
 
     public override bool HasRedirect => IsEventRunning;
 

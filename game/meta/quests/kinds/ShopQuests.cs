@@ -45,10 +45,10 @@ public abstract class AQuestPurchaseUpgrades : AEventBasedQuestDefinition<EventS
         else UnitorGame.WindowExt!.ShowShop(new ShopContext(GameMode.Current!));
     }
 
-    protected static bool IsUpgradeDefined(UpgradeType type) => GameMode.Current!.Economy.GetShopUpgradeDefinition(type) != null;
+    public static bool IsUpgradeDefined(UpgradeType type) => GameMode.Current!.Economy.GetShopUpgradeDefinition(type) != null;
 
     /// <summary>As fast as the best unit earns.</summary>
-    protected bool IsUpgradeExpectedToBeAffordableSoon(UpgradeType type)
+    public bool IsUpgradeExpectedToBeAffordableSoon(UpgradeType type)
     {
         var economy = GameMode.Current!.Economy;
         int level = economy.GetShopUpgradeCurrentLevel(type);
