@@ -7,16 +7,20 @@ public abstract class ATutorialSceneObjectReference : DataAsset
     public abstract SceneObject? GetValue();
 }
 
-/// <summary>The first component of a type, for as long as it stands.</summary>
+/// <summary>The first component of a type that fits, for as long as it does.</summary>
 public abstract class ATutorialSceneObjectReferenceByType<T> : ATutorialSceneObjectReference where T : Component
 {
-    SceneObject? _value;
+    T? _found;
 
-    public override SceneObject? GetValue()
+    public override SceneObject? GetValue() => Find()?.Object;
+
+    protected T? Find()
     {
-        if (_value == null) _value = SceneObject.First<T>()?.Object;
-        return _value;
+        if (_found == null || !Fits(_found)) _found = SceneObject.All<T>().Find(Fits);
+        return _found;
     }
+
+    protected virtual bool Fits(T component) => true;
 }
 
 /// <summary>Whatever a <see cref="ATutorialReferencesAssigner"/> has put in.</summary>

@@ -88,15 +88,10 @@ public sealed class UnitBoxFromShopReference : ASlotReference
 }
 
 /// <summary>The best unit that is still for sale. Rows that are out of sight do not exist.</summary>
-public class ShopEntryForDiamondsReference : ATutorialSceneObjectReference
+public class ShopEntryForDiamondsReference : ATutorialSceneObjectReferenceByType<ShopUnitEntryDisplay>
 {
-    public override SceneObject? GetValue() => Find()?.Object;
-
-    protected static ShopUnitEntryDisplay? Find()
-    {
-        int level = GameMode.InPlay?.Economy.LevelOfFirstItemLockedForBuy - 1 ?? 0;
-        return SceneObject.All<ShopUnitEntryDisplay>().Find(entry => entry.Level == level);
-    }
+    protected override bool Fits(ShopUnitEntryDisplay entry) =>
+        entry.Object.ActiveInHierarchy && entry.Level == GameMode.InPlay?.Economy.LevelOfFirstItemLockedForBuy - 1;
 }
 
 public sealed class ShopEntryForDiamondsBuyButtonReference : ShopEntryForDiamondsReference
@@ -105,21 +100,20 @@ public sealed class ShopEntryForDiamondsBuyButtonReference : ShopEntryForDiamond
 }
 
 /// <summary>Buys the first upgrade that the player can pay.</summary>
-public sealed class AffordableShopUpgradeEntryReference : ATutorialSceneObjectReference
+public sealed class AffordableShopUpgradeEntryReference : ATutorialSceneObjectReferenceByType<ShopUpgradeEntryDisplay>
 {
-    public override SceneObject? GetValue() =>
-        SceneObject.All<ShopUpgradeEntryDisplay>().Find(static entry => entry.IsAffordable)?.PurchaseButtonAd.Object;
+    public override SceneObject? GetValue() => Find()?.PurchaseButtonAd.Object;
+
+    protected override bool Fits(ShopUpgradeEntryDisplay entry) => entry.Object.ActiveInHierarchy && entry.IsAffordable;
 }
 
 /// <summary>The row of a quest, while its window is open.</summary>
-public class QuestEntryReference : ATutorialSceneObjectReference
+public class QuestEntryReference : ATutorialSceneObjectReferenceByType<QuestEntryDisplay>
 {
     public required AQuestDefinition QuestDefinition { get; init; }
 
-    public override SceneObject? GetValue() => Find()?.Object;
-
-    protected QuestEntryDisplay? Find() =>
-        SceneObject.All<QuestEntryDisplay>().Find(entry => entry.LinkedQuest?.Definition == QuestDefinition);
+    protected override bool Fits(QuestEntryDisplay entry) =>
+        entry.Object.ActiveInHierarchy && entry.LinkedQuest?.Definition == QuestDefinition;
 }
 
 public sealed class QuestEntryClaimButtonReference : QuestEntryReference
