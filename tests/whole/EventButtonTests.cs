@@ -75,6 +75,17 @@ public class EventButtonTests : WholeGameTest
         Assert.Equal(news, News);
     }
 
+    /// <summary>The computer slept, and the end is not seen to yet.</summary>
+    [Fact]
+    public void Nobody_is_told_of_an_end_that_has_passed()
+    {
+        Begin(secondsLeft: 20000);
+        Change(GameModes.Event);
+        Time.Move(22700);
+        SceneObject.First<EventPopUpNotificationScheduler>()!.ShowTimeRemainingNotification();
+        Assert.Equal("", News);
+    }
+
     [Theory]
     [InlineData(59 * 60 + 44, "Crystal Mine closes in 59 min")]
     [InlineData(59 * 60 + 45, "Crystal Mine closes in 60 min")]

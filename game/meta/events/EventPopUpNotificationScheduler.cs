@@ -47,7 +47,7 @@ public sealed class EventPopUpNotificationScheduler : Component
 public sealed class EventTimeRemainingNotification(string messageTerm) : APopUpNotification
 {
     public override bool IsStillValid =>
-        EventManager.Instance!.CurrentEvent is { } current && GameMode.InPlay?.Definition == current.GameModeDefinition;
+        EventManager.Instance!.CurrentEvent is { } current && GameMode.InPlay?.Definition == current.GameModeDefinition && GetMinutesRemaining() >= 0;
 
     /// <summary>One that has hardly begun counts.</summary>
     public static int GetMinutesRemaining() => (int)Math.Floor((EventManager.Instance!.GetSecondsRemaining() + 15) / 60);
