@@ -137,7 +137,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
     {
         if (SceneObject.First<MainScreenController>() is not { Ready: true }) return false;
         Pointer.Feed(PlaceOf(Places[0]), isDown: false);
-        Frame(seconds: 0);
+        Frame(2, seconds: 0); // the change of worlds begins behind the last window
         return Pointer.IsOver(Places[0].Object);
     }
 
