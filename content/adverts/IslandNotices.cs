@@ -11,7 +11,7 @@ public static class IslandNotices
         var screen = AdvertTemplates.Ground("Advert",
             Notice("Lemons", Sprites.SandPicture, Ui.Picture("Shop", Rect.Drawn(240, 72, 140, 140), Sprites.Shop),
                 "advert.lemons", "advert.lemons.where").Named(out var lemons),
-            Notice("Kite", Sprites.SkyPicture, Ui.Picture("Kite", Rect.Drawn(263, 68, 93, 147), AirShow.Art["strips/kite"]),
+            Notice("Kite", Sprites.SkyPicture, Ui.Picture("Kite", Rect.Drawn(263, 68, 93, 147), Sprites.Kite),
                 "advert.kite", "advert.kite.where").Named(out var kite),
             Notice("Hubcap", Sprites.NightRoad, Ui.Picture("Hubcap", Rect.Drawn(230, 112, 140, 140), Sprites.Hubcap),
                 "advert.hubcap", "advert.hubcap.reward").Named(out var hubcap),

@@ -10,6 +10,7 @@ public static class Sprites
     public static Sprite LoadingSpark => Sprite.Of("effects/loading-spark");
 
     public static Sprite Wave => Sprite.Of("scene/wave");
+    public static Sprite Kite => Sprite.Of("scene/kite");
     public static Sprite CloudShadow => Sprite.Of("scene/cloud-shadow");
     public static Sprite FinishLine => Sprite.Of("scene/finish-line");
 

@@ -44,7 +44,7 @@ static class AirStrips
         SpritesWithChances =
         [
             new(Picture("balloon-red"), new(0.4f, 0.6f)), new(Picture("balloon-blue"), new(0.4f, 0.6f)), new(Picture("balloon-violet"), new(0.4f, 0.6f)),
-            new(Picture("kite"), new(0.45f, 0.6f), 0.5f), new(Picture("geese"), new(0.5f, 0.7f), 0.8f),
+            new(Sprites.Kite, new(0.45f, 0.6f), 0.5f), new(Picture("geese"), new(0.5f, 0.7f), 0.8f),
         ],
     });
 
