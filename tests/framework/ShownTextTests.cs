@@ -95,6 +95,14 @@ public class ShownTextTests : GameTest
     }
 
     [Fact]
+    public void A_coloured_name_can_stand_in_a_text_that_is_being_put_together()
+    {
+        var name = new UniversalTranslation("Ann", IsTerm: false) { TextColor = Color.Black };
+        Assert.Equal("<b><color=#000000>Ann</color></b>",
+            RichTextBuilder.CachedBuilder.Reset().BeginBold().AddText(name.ToString()).EndBold().Export(clear: true));
+    }
+
+    [Fact]
     public void A_term_brings_the_colours_that_it_names()
     {
         var ink = _label.InkColor;

@@ -31,13 +31,13 @@ public class SolidTests : GameTest
     public void What_is_taken_out_of_a_merged_model_leaves_the_others_as_they_were(string changes, string expected)
     {
         var combiner = _place.Add<MeshCombiner>();
-        var ids = new Dictionary<float, MergedMeshID>();
+        Dictionary<int, MergedMeshID> given = [], ids = [];
         foreach (string change in changes.Split(' '))
         {
+            int size = change[^1] - '0';
             if (change == "|") Frame();
-            else if (change[0] == '+')
-                ids.Add(change[1] - '0', combiner.EnqueueMesh(Material.Sprite, Triangles(), Matrix4x4.CreateScale(change[1] - '0')));
-            else Assert.Equal(ids.Remove(change[1] - '0', out var id), combiner.EnqueueMeshRemoval(id));
+            else if (change[0] == '+') ids[size] = given[size] = combiner.EnqueueMesh(Material.Sprite, Triangles(), Matrix4x4.CreateScale(size));
+            else Assert.Equal(ids.Remove(size), combiner.EnqueueMeshRemoval(given[size]));
         }
         Frame();
         var model = Merged(combiner).Single();

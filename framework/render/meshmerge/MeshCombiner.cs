@@ -66,9 +66,9 @@ public sealed class MeshCombiner : Component
     /// <summary>False when it is not there.</summary>
     public bool EnqueueMeshRemoval(MergedMeshID mergedMeshID)
     {
-        foreach (var group in _materialGroups.Values)
-            if (group.ID == mergedMeshID.GroupID) return _dirtyFlag |= group.EnqueueMeshRemoval(mergedMeshID.ID);
-        return false;
+        bool isThere = _materialGroups.Values.FirstOrDefault(group => group.ID == mergedMeshID.GroupID)?.EnqueueMeshRemoval(mergedMeshID.ID) == true;
+        _dirtyFlag |= isThere;
+        return isThere;
     }
 
     public void Apply(OnMergeAction onMergeAction = OnMergeAction.None)

@@ -28,6 +28,6 @@ public sealed record UniversalTranslation(string Text, bool IsTerm = true) : IIn
     {
         string text = GetTranslation();
         return TextColor is not { } color ? text
-            : RichTextBuilder.CachedBuilder.Reset().BeginColorRGB(color).AddText(text).EndColor().Export(clear: true);
+            : new RichTextBuilder().BeginColorRGB(color).AddText(text).EndColor().Export(clear: false);
     }
 }
