@@ -8,6 +8,9 @@ public static partial class Economies
 {
     const double CarGrowth = 2.5;
 
+    /// <summary>More than anybody reaches in twenty years: beyond them there would be no way to the next diamonds.</summary>
+    const int DriverLevels = 1_000;
+
     /// <summary>What the first cars cost, and what a lap of them pays.</summary>
     static readonly double[]
         CarPrices = [200, 600, 2 * K, 6 * K, 15 * K, 45 * K, 2.7 * M, 75 * M, 1 * B, 3 * B, 36 * B, 125 * B, 380 * B, 1 * T, 2.7 * T],
@@ -22,7 +25,7 @@ public static partial class Economies
     public static readonly Asset<EconomyDefinition> Main = new(() =>
     {
         int cars = CarLevels.All.Count;
-        return Create(isMain: true, Rows(cars, Car), Rows(cars, Driver), Rows(cars, FreeCarBox), Rows(cars, GoldenCarBox),
+        return Create(isMain: true, Rows(cars, Car), Rows(DriverLevels, Driver), Rows(cars, FreeCarBox), Rows(cars, GoldenCarBox),
             track: Steep(5 * K, 6, 1 * B), discount: Steep(50 * K, 5, 40 * B), nitro: Growing(500 * K, 1 * M), speed: Steep(100 * K, 5, 250 * B),
             night: Steep(40 * K, 5, 6 * B));
     });
@@ -44,14 +47,17 @@ public static partial class Economies
         FreeUnitLevel = level <= 4 ? 0 : level <= 10 ? level - 3 : level <= 19 ? level - 6 : level - 8,
     };
 
-    /// <summary>The later cars are so dear that the price of two would be worth days on the road.</summary>
+    /// <summary>
+    /// The later cars are so dear that the price of two would be worth days on the road. Levels go on after the last car, and bring what
+    /// that one earns.
+    /// </summary>
     static UserLevelData Driver(int level)
     {
         const int lastWithPrices = 12, halfAnHour = 30 * 60;
         int known = Experience.Length;
         var driver = Player(level, level <= known ? Experience[level - 1] : Experience[^1] + 1_500 * (level - known),
             level <= Players.Length ? Players[level - 1].Diamonds : 25, level => Following(CarPrices, level));
-        return level <= lastWithPrices ? driver : driver with { LevelUpReward = halfAnHour * Following(CarEarnings, level) };
+        return level <= lastWithPrices ? driver : driver with { LevelUpReward = halfAnHour * Following(CarEarnings, Math.Min(level, CarLevels.All.Count)) };
     }
 
     /// <summary>As good as what the buy control offers: cars one level below it would fill the board without a pair.</summary>

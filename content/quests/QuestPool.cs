@@ -45,8 +45,8 @@ public static class QuestPool
     {
         TitleTerm = "quest.buy_small",
         DescTerm = "quest.buy_small.text",
-        UnitLevel = 3,
-        UnlockAtUnitLevel = 7,
+        UnitLevel = 6, // the first whose price hardly grows: the quest comes back for months
+        UnlockAtUnitLevel = 10,
         RequiredCount = 5,
         CompletionReward = Diamonds(2),
     });
