@@ -79,7 +79,7 @@ static class PoolSize
         {
             if (frame % framesPerBox == 0)
             {
-                mode.UnitBoxManager.SpawnBox(level: 1, quality: 1);
+                mode.UnitBoxManager.SpawnBox(level: 1, BoxQuality.Shop);
                 mode.Economy.State.PlayerXP = 0;
             }
             game.Run.Step(FrameSeconds);
@@ -93,7 +93,7 @@ static class PoolSize
     {
         var mode = GameMode.Current!;
         foreach (var place in mode.SlotManager.Slots.Skip(Cars - 1)) mode.SlotContentManager.RemoveContentFromSlot(place); // also a bonus
-        var (first, second) = (mode.UnitBoxManager.SpawnBox(level: 1, quality: 1)!, mode.UnitBoxManager.SpawnBox(level: 1, quality: 1)!);
+        var (first, second) = (mode.UnitBoxManager.SpawnBox(level: 1, BoxQuality.Shop)!, mode.UnitBoxManager.SpawnBox(level: 1, BoxQuality.Shop)!);
         first.Content!.ProcessClick();
         second.Content!.ProcessClick();
         mode.SlotInteractionManager.ProcessSlotInteraction(second, first);

@@ -28,7 +28,7 @@ public static class ElementIds
     public static readonly Asset<GameModeSkinIDs> ForCode = new(() => new()
     {
         SpeedUpIcon = new(),
-        BoxSkins = [Box(), Box(), Box(), Box(), Box(), Box(), Box()],
+        BoxSkins = [.. Enumerable.Range(0, (int)BoxQuality.Legendary + 1).Select(_ => Box())],
         UpgradeSkins = new Dictionary<UpgradeType, GameModeSpriteID>
         {
             [UpgradeType.Track] = new(),

@@ -114,13 +114,21 @@ public static class Skins
             { ids.UpgradeSkins[UpgradeType.Speed], Sprites.Speed },
             { ids.UpgradeSkins[UpgradeType.OfflineEarningsMultiplier], Sprites.OfflineEarnings },
         };
-        string[] boxes = ["free-box", "shop-box", "golden-box", "rating-box", "code-box", "boost-box", "legendary-box"];
-        foreach (var (box, name) in ids.BoxSkins.Zip(boxes))
+        AddBox(BoxQuality.Free, "free-box");
+        AddBox(BoxQuality.Shop, "shop-box");
+        AddBox(BoxQuality.Golden, "golden-box");
+        AddBox(BoxQuality.RateApp, "rating-box");
+        AddBox(BoxQuality.PromoCode, "code-box");
+        AddBox(BoxQuality.Boost, "boost-box");
+        AddBox(BoxQuality.Legendary, "legendary-box");
+        return elements;
+
+        void AddBox(BoxQuality quality, string name)
         {
+            var box = ids.BoxSkins[(int)quality];
             elements.Add(box.ClosedSpriteID!, Sprites.Box(name));
             elements.Add(box.OpenSpriteID!, Sprites.Box(name + "-base"));
             elements.Add(box.CoverSpriteID!, Sprites.Box(name + "-lid"));
         }
-        return elements;
     }
 }

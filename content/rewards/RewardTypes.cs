@@ -42,21 +42,21 @@ public static class RewardTypes
 
     public static readonly Asset<RewardTypeGoldenBoxes> GoldenBoxes = Saved(() => new RewardTypeGoldenBoxes
     {
-        Skin = Box(quality: 2, 0xFFB21A),
+        Skin = Box(BoxQuality.Golden, 0xFFB21A),
         ForceMainGameModeOnly = false,
     });
 
     public static readonly Asset<RewardTypeLegendaryBoxes> LegendaryBoxes = Saved(() => new RewardTypeLegendaryBoxes
     {
-        Skin = Box(quality: 6, 0xE0449A),
+        Skin = Box(BoxQuality.Legendary, 0xE0449A),
         ForceMainGameModeOnly = false,
     });
 
     /// <summary>Under the name of its type.</summary>
     static Asset<T> Saved<T>(Func<T> build) where T : ABaseRewardTypeDefinition => new(build, typeof(T).Name);
 
-    static ARewardSkin Box(int quality, uint color) =>
-        Coloured(new RewardSkinGameModeSprites(new(ElementIds.ForCode.Value.BoxSkins[quality].ClosedSpriteID!)), color);
+    static ARewardSkin Box(BoxQuality quality, uint color) =>
+        Coloured(new RewardSkinGameModeSprites(new(ElementIds.ForCode.Value.BoxSkins[(int)quality].ClosedSpriteID!)), color);
 
     /// <param name="color">The strong one of its picture.</param>
     static ARewardSkin Coloured(ARewardSkinBasic skin, uint color)

@@ -62,7 +62,7 @@ public static class Introduction
             new() // For whoever could not pay.
             {
                 StepType = TutorialStepType.None,
-                ExecuteOnEnter = [new SpawnUnitBox { BoxQuality = 1 }],
+                ExecuteOnEnter = [new SpawnUnitBox { BoxQuality = BoxQuality.Shop }],
                 BlockRaycasts = false,
                 Active = false,
                 SkipStepIfAnyTrue = [HasTwoCars, Knows(2)],

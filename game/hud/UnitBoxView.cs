@@ -8,7 +8,7 @@ public sealed class UnitBoxView : AAutoGameModeBehaviour
     /// <summary>Each picture keeps its own size.</summary>
     public bool SetNativeSize { get; init; }
 
-    public int Quality
+    public BoxQuality Quality
     {
         get;
         set

@@ -62,7 +62,7 @@ public sealed class StatisticsManager : AGameModeBehaviour
 
     void OnMergeUnits(int level) => SignalOnTotalMergeCountChanged.Dispatch(++LinkedData.TotalMergedUnits);
 
-    void OnUnitPurchased(int level, int boxType, CurrencyAmount price) =>
+    void OnUnitPurchased(int level, BoxQuality boxType, CurrencyAmount price) =>
         SignalOnTotalUnitsBoughtChanged.Dispatch(++LinkedData.TotalUnitsBought);
 
     void OnUpgradePurchased(UpgradeType type, int level) =>

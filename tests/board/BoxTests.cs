@@ -35,9 +35,9 @@ public class BoxTests : BoardTest
     {
         Board = "1 2 3 .";
         Mode.UnitBoxManager.RequestGoldenBoxDelivery(2);
-        Mode.UnitBoxManager.SpawnBoxWhenSlotAvailable(5, 1);
+        Mode.UnitBoxManager.SpawnBoxWhenSlotAvailable(5, BoxQuality.Shop);
         Assert.Equal("1 2 3 b5", Board);
-        Mode.UnitBoxManager.SpawnBoxWhenSlotAvailable(6, 1);
+        Mode.UnitBoxManager.SpawnBoxWhenSlotAvailable(6, BoxQuality.Shop);
         Advance(1);
         Assert.Equal((2, 1), (Mode.SaveData.Slots.NumEnqueuedGoldCrates, Mode.SaveData.Slots.NumQueuedUnitBoxes));
         Mode.SlotContentManager.RemoveContentFromSlot(Places[0]);
@@ -65,17 +65,17 @@ public class BoxTests : BoardTest
     {
         Board = board;
         Wallet.SetCurrency(new(CurrencyID.Coins, coins));
-        var answer = Mode.UnitStore.PurchaseUnit(level, 1, default, raisesPrice: true, out var place);
+        var answer = Mode.UnitStore.PurchaseUnit(level, BoxQuality.Shop, default, raisesPrice: true, out var place);
         Assert.Equal((result, coins - paid, then), (answer.ToString(), Wallet.GetCurrency(CurrencyID.Coins), Board));
         Assert.Equal(answer == PurchaseUnitResult.Success, place != null);
         Assert.Equal(answer == PurchaseUnitResult.Success ? 1 : 0, Mode.Economy.GetNumUnitsBought(1));
     }
 
     [Theory]
-    [InlineData("1 . 1 1", UnitStore.WithoutBox, "1 5 1 1")]
-    [InlineData("1 . 1 1", 2, "1 b5 1 1")]
-    [InlineData("1 2 1 1", 2, "1 2 1 1")]
-    public void A_unit_for_nothing_is_announced_when_it_stands(string board, int boxType, string then)
+    [InlineData("1 . 1 1", BoxQuality.None, "1 5 1 1")]
+    [InlineData("1 . 1 1", BoxQuality.Golden, "1 b5 1 1")]
+    [InlineData("1 2 1 1", BoxQuality.Golden, "1 2 1 1")]
+    public void A_unit_for_nothing_is_announced_when_it_stands(string board, BoxQuality boxType, string then)
     {
         Board = board;
         var told = new List<int>();
@@ -97,7 +97,7 @@ public class BoxTests : BoardTest
     public void A_better_unit_takes_the_place_of_the_bought_one_only(string board, string then)
     {
         Board = board;
-        Mode.UnitStore.UpgradePurchase(boughtLevel: 2, level: 5, boxType: 1, Places[0]);
+        Mode.UnitStore.UpgradePurchase(boughtLevel: 2, level: 5, BoxQuality.Shop, Places[0]);
         Assert.Equal(then, Board);
     }
 
@@ -130,9 +130,9 @@ public class BoxTests : BoardTest
     public void A_bought_box_that_gives_way_to_a_better_one_comes_back_once_there_is_room()
     {
         Board = ". 1 3 4";
-        Mode.UnitBoxManager.SpawnBox(level: 2, quality: 1);
+        Mode.UnitBoxManager.SpawnBox(level: 2, BoxQuality.Shop);
         Assert.True(Mode.UnitStore.TryFreeUpSlot(5, Removable.Everything));
-        Mode.UnitBoxManager.SpawnBox(level: 5, quality: 1);
+        Mode.UnitBoxManager.SpawnBox(level: 5, BoxQuality.Shop);
         Mode.SlotContentManager.RemoveContentFromSlot(Places[1]);
         Frame();
         Assert.Equal("b5 b2 3 4", Board);

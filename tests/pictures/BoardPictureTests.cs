@@ -25,7 +25,7 @@ public class BoardPictureTests : ModeTest
         for (int i = 0; i < levels.Length; i++)
         {
             save.Slots.GetOrCreateSlot(i, false).Content = levels[i] == 0
-                ? new UnitBoxSO { UnitLevel = 1, BoxQuality = 1 }
+                ? new UnitBoxSO { UnitLevel = 1, BoxQuality = BoxQuality.Shop }
                 : new UnitSO { Level = levels[i], IsEarning = i < 4 };
         }
         using var window = new GameWindow(720, 1280);

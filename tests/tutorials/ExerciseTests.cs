@@ -7,7 +7,7 @@ public class ExerciseTests : TutorialTest
     public void Lessons_can_use_all_that_the_board_and_the_player_do()
     {
         Start();
-        Mode.UnitBoxManager.SpawnBox(1, 1);
+        Mode.UnitBoxManager.SpawnBox(1, BoxQuality.Shop);
         Mode.SlotContentManager.AddUnitToSlot(1, Places[1]);
         TimerManager.Instance!.Tm.CreateTimer("autoMergeCooldown", 60);
         Assert.True(Tutorials.TryStartTutorialIfReady(Exercises.All.Value));

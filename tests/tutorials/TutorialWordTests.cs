@@ -11,7 +11,7 @@ public class TutorialWordTests : BoardTest
         ["twin of the best"] = new HighestLevelCompatibleSlot(),
         ["first equal"] = new MergeableSlot(),
         ["eighth equal"] = new MergeableSlot { Order = 7 },
-        ["free box"] = new UnitBoxFromShopReference { BoxQuality = 0 },
+        ["free box"] = new UnitBoxFromShopReference { BoxQuality = BoxQuality.Free },
         ["bought box"] = new UnitBoxFromShopReference(),
     };
 

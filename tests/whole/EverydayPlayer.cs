@@ -241,7 +241,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
 
     protected override void Buy(int level)
     {
-        if (_habit.UsesShop) Mode.UnitStore.PurchaseUnit(level, boxType: 1, default, raisesPrice: true, out _);
+        if (_habit.UsesShop) Mode.UnitStore.PurchaseUnit(level, BoxQuality.Shop, default, raisesPrice: true, out _);
         else base.Buy(level);
     }
 }

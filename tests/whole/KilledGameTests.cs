@@ -90,7 +90,7 @@ public class KilledGameTests : SteadyPlayerTest
         void BuyAndMerge()
         {
             Currency.Instance!.AddCurrency(new(CurrencyID.Coins, Mode.Economy.GetUnitShopPrice(1).Value + 1), save: true);
-            Mode.UnitStore.PurchaseUnit(1, UnitStore.WithoutBox, default, raisesPrice: false, out _);
+            Mode.UnitStore.PurchaseUnit(1, BoxQuality.None, default, raisesPrice: false, out _);
             Mode.SlotInteractionManager.TryProcessTapToMerge();
             Frame(seconds: 1 / 60f);
         }
@@ -153,7 +153,7 @@ public class KilledGameTests : SteadyPlayerTest
         static (double Diamonds, int Hundreds, int Goods) Own()
         {
             var board = Mode.SaveData.Slots;
-            int boxes = board.Slots.Count(static slot => slot.Content is UnitBoxSO { BoxQuality: > 0 });
+            int boxes = board.Slots.Count(static slot => slot.Content is UnitBoxSO { BoxQuality: > BoxQuality.Free });
             int goods = boxes + board.NumQueuedUnitBoxes + board.NumEnqueuedGoldCrates;
             return (Currency.Instance!.GetCurrency(CurrencyID.Diamonds), (int)(Coins / 100), goods);
         }

@@ -129,7 +129,7 @@ public class OfferTests : WholeGameTest
             {"allow_overwrite_low_units": "true", "big_sale_config": {"Enabled": true, "TriggerChance": 1, "MinUnitLevel": 1 } }
             """);
         Begin(8, 8, 7, 6);
-        Mode.UnitBoxManager.SpawnBox(level: 1, quality: 0);
+        Mode.UnitBoxManager.SpawnBox(level: 1, BoxQuality.Free);
         var (coins, board) = (Coins, Board);
         Buy();
         var window = Opened<BigSaleOfferWindowController>();
@@ -158,7 +158,7 @@ public class OfferTests : WholeGameTest
         Tap(isAccepted ? window.DiamondRewardButton.PurchaseButton : window.CloseButton);
         Assert.Equal((board, diamonds, coins), (Board, before - Diamonds, Coins));
 
-        static PurchaseUnitResult BuyInShop() => Mode.UnitStore.Buy(4, boxType: 1, default, offersUpgrade: true);
+        static PurchaseUnitResult BuyInShop() => Mode.UnitStore.Buy(4, BoxQuality.Shop, default, offersUpgrade: true);
     }
 
     [Fact]

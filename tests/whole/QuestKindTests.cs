@@ -30,7 +30,7 @@ public class QuestKindTests : WholeGameTest
         for (int i = 0; i < units.Length; i++) Mode.SlotContentManager.AddUnitToSlot(units[i], Places[i]);
     }
 
-    static void Buy(int level) => Mode.UnitStore.PurchaseUnit(level, UnitStore.WithoutBox, default, raisesPrice: true, out _);
+    static void Buy(int level) => Mode.UnitStore.PurchaseUnit(level, BoxQuality.None, default, raisesPrice: true, out _);
 
     void Watch(Outcome outcome)
     {

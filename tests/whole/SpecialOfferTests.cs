@@ -152,7 +152,7 @@ public class SpecialOfferTests : WholeGameTest
 
     /// <summary>On the board or on their way there.</summary>
     static int Boxes => GameModeSaveData.Main.Slots.NumEnqueuedGoldCrates
-        + Places.Count(place => place.Content.OrNone() is UnitBoxController { AData: UnitBoxSO { BoxQuality: 2 } });
+        + Places.Count(place => place.Content.OrNone() is UnitBoxController { AData: UnitBoxSO { BoxQuality: BoxQuality.Golden } });
 
     /// <param name="where">The player is when the purchase arrives.</param>
     [Theory, InlineData("event"), InlineData("full board")]

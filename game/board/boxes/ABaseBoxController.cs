@@ -13,7 +13,7 @@ public abstract class ABaseBoxController<T> : ASlotItemController<T>, IBoxContro
     public float AnimatorSpeed { get => Animator.Speed; set => Animator.Speed = value; }
 
     /// <summary>Which of the box looks it has.</summary>
-    public abstract int BoxQuality { get; }
+    public abstract BoxQuality BoxQuality { get; }
 
     public override Image Picture => Parts.BoxImage;
     public SceneObject Pivot => Parts.BoxImage.Object;

@@ -6,8 +6,6 @@ namespace Game;
 /// <summary>Offers a bonus for a short time, then bursts. While nobody can press it that time stands still.</summary>
 public sealed class BoostBoxController : ABaseBoxController<BoostBoxSO>
 {
-    public const int Look = 5;
-
     int _shownSeconds;
 
     public required Image ExpirationFill { get; init; }
@@ -15,7 +13,7 @@ public sealed class BoostBoxController : ABaseBoxController<BoostBoxSO>
 
     BoostBoxBonusManager Bonuses => GameMode.BoostBoxBonusManager!;
 
-    public override int BoxQuality => Look;
+    public override BoxQuality BoxQuality => BoxQuality.Boost;
     public bool CanBeOpened { get; private set; }
     public override bool IsCurrentlyDraggable => CanBeOpened;
     public override bool IsCurrentlyClickable => CanBeOpened;

@@ -10,7 +10,7 @@ public sealed class PromoCodeBoxController : ABaseBoxController<PromoCodeBoxSO>
     /// <summary>Grows when the box comes.</summary>
     public required SceneObject AlertIcon { get; init; }
 
-    public override int BoxQuality => 4;
+    public override BoxQuality BoxQuality => BoxQuality.PromoCode;
     public override bool IsCurrentlyDraggable => true;
     public override bool IsCurrentlyClickable => true;
     public override bool CanCurrentlyReceiveDragEvents => false;

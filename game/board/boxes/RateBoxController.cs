@@ -12,7 +12,7 @@ public sealed class RateBoxController : ABaseBoxController<RateBoxSO>
 
     Routine? _removal;
 
-    public override int BoxQuality => 3;
+    public override BoxQuality BoxQuality => BoxQuality.RateApp;
     public override bool IsCurrentlyDraggable => true;
     public override bool IsCurrentlyClickable => true;
     public override bool CanCurrentlyReceiveDragEvents => false;

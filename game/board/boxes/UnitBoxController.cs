@@ -17,7 +17,7 @@ public sealed class UnitBoxController : ABaseBoxController<UnitBoxSO>, IHasUnitL
 
     Routine? _autoOpen;
 
-    public override int BoxQuality => LinkedData!.BoxQuality;
+    public override BoxQuality BoxQuality => LinkedData!.BoxQuality;
     public int GetUnitLevel() => LinkedData!.UnitLevel;
     public bool CanBeOpened { get; private set; }
 

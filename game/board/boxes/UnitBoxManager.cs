@@ -6,8 +6,6 @@ namespace Game;
 /// </summary>
 public sealed class UnitBoxManager : AGameModeBehaviour
 {
-    /// <summary>How they look.</summary>
-    public const int FreeBox = 0, GoldenBox = 2;
     const double TimeReducedPerTap = 1;
 
     /// <summary>In seconds.</summary>
@@ -95,27 +93,27 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     }
 
     /// <summary>The free box, ahead of its time.</summary>
-    /// <inheritdoc cref="SpawnBox(int, int)"/>
-    public SlotController? SpawnTimedBox() => SpawnBox(GetAdjustedFreeUnitBoxLevel(), FreeBox);
+    /// <inheritdoc cref="SpawnBox(int, BoxQuality)"/>
+    public SlotController? SpawnTimedBox() => SpawnBox(GetAdjustedFreeUnitBoxLevel(), BoxQuality.Free);
 
-    /// <inheritdoc cref="SpawnBox(int, int)"/>
-    public SlotController? SpawnGoldenBox() => SpawnBox(GameMode.Economy.GetGoldenBoxLevel(), GoldenBox);
+    /// <inheritdoc cref="SpawnBox(int, BoxQuality)"/>
+    public SlotController? SpawnGoldenBox() => SpawnBox(GameMode.Economy.GetGoldenBoxLevel(), BoxQuality.Golden);
 
     /// <returns>None on a full board.</returns>
-    public SlotController? SpawnBox(int level, int quality)
+    public SlotController? SpawnBox(int level, BoxQuality quality)
     {
         if (Slots.GetFirstUnoccupiedSlot() is not { } slot) return null;
         SpawnBox(level, quality, slot);
         return slot;
     }
 
-    public void SpawnBox(int level, int quality, SlotController slot) =>
+    public void SpawnBox(int level, BoxQuality quality, SlotController slot) =>
         SpawnBox(new UnitBoxSO { UnitLevel = level, BoxQuality = quality }, slot);
 
     public void SpawnBox(UnitBoxSO box, SlotController slot) => GameMode.SlotContentManager.SpawnItemInSlot(box, slot);
 
     /// <summary>Never lost: it waits in the save for a free place.</summary>
-    public void SpawnBoxWhenSlotAvailable(int level, int quality)
+    public void SpawnBoxWhenSlotAvailable(int level, BoxQuality quality)
     {
         if (SpawnBox(level, quality) == null) Save.EnqueueUnitBox(new UnitBoxSO { UnitLevel = level, BoxQuality = quality });
     }

@@ -11,9 +11,6 @@ public enum Removable { Nothing = 0, Units = 1, FreeBoxes = 2, GoldBoxes = 4, Sh
 /// <summary>Puts bought and granted units on the board.</summary>
 public sealed class UnitStore : AGameModeBehaviour
 {
-    /// <summary>As a box type: the unit comes as it is.</summary>
-    public const int WithoutBox = -1;
-
     /// <summary>On a full board, units that no merge needs any more give way to bought ones.</summary>
     public static readonly RemoteFlag AllowOverwriteLowLvlUnits = new("allow_overwrite_low_units", false);
 
@@ -21,10 +18,10 @@ public sealed class UnitStore : AGameModeBehaviour
     public static Removable RemovableForCoins => AllowOverwriteLowLvlUnits ? Removable.FreeBoxes : Removable.Nothing;
 
     /// <summary>Level, box type and price.</summary>
-    public Signal<int, int, CurrencyAmount> OnUnitPurchased { get; } = new();
+    public Signal<int, BoxQuality, CurrencyAmount> OnUnitPurchased { get; } = new();
 
     /// <summary>A unit was given, with its level and the type of its box.</summary>
-    public Signal<int, int> OnFreeUnitGranted { get; } = new();
+    public Signal<int, BoxQuality> OnFreeUnitGranted { get; } = new();
 
     public bool AreSlotsFull => GameMode.SlotContentManager.SlotsOccupied;
 
@@ -34,7 +31,7 @@ public sealed class UnitStore : AGameModeBehaviour
     /// </summary>
     /// <param name="origin">Where the unit flies from.</param>
     /// <returns>Success also when a sale has taken over.</returns>
-    public PurchaseUnitResult Buy(int level, int boxType, Vector3 origin, bool offersUpgrade)
+    public PurchaseUnitResult Buy(int level, BoxQuality boxType, Vector3 origin, bool offersUpgrade)
     {
         var price = GameMode.Economy.GetUnitShopPrice(level);
         bool isRare = price.ID == GameMode.RareCurrency;
@@ -53,7 +50,7 @@ public sealed class UnitStore : AGameModeBehaviour
         return result;
     }
 
-    void TryOfferFreeUpgrade(int level, int boxType, SlotController slot)
+    void TryOfferFreeUpgrade(int level, BoxQuality boxType, SlotController slot)
     {
         var (mode, windows) = (GameMode, UnitorGame.WindowMgr!);
         if (!mode.StatisticsManager.IsFreeUpgradeAvailable(level) || windows.GetOpenedWindow(WindowID.FreeUpgrade) != null) return;
@@ -69,7 +66,7 @@ public sealed class UnitStore : AGameModeBehaviour
     /// <summary>The purchase alone: what it costs, and a free place.</summary>
     /// <param name="origin">Where the unit flies from.</param>
     /// <param name="raisesPrice">The next one of its level costs more.</param>
-    public PurchaseUnitResult PurchaseUnit(int level, int boxType, Vector3 origin, bool raisesPrice, out SlotController? slot)
+    public PurchaseUnitResult PurchaseUnit(int level, BoxQuality boxType, Vector3 origin, bool raisesPrice, out SlotController? slot)
     {
         slot = null;
         var (economy, wallet) = (GameMode.Economy, Currency.Instance!);
@@ -89,12 +86,12 @@ public sealed class UnitStore : AGameModeBehaviour
         return PurchaseUnitResult.Success;
     }
 
-    SlotController? Place(int level, int boxType, Vector3 origin) => boxType == WithoutBox
+    SlotController? Place(int level, BoxQuality boxType, Vector3 origin) => boxType == BoxQuality.None
         ? GameMode.SlotContentManager.AddUnit(level, origin)
         : GameMode.UnitBoxManager.SpawnBox(level, boxType);
 
     /// <returns>None on a full board; then nothing was granted.</returns>
-    public SlotController? GrantFreeUnit(int level, int boxType, Vector3 origin)
+    public SlotController? GrantFreeUnit(int level, BoxQuality boxType, Vector3 origin)
     {
         var slot = Place(level, boxType, origin);
         if (slot != null) AnnounceFreeUnit(level, boxType);
@@ -102,17 +99,17 @@ public sealed class UnitStore : AGameModeBehaviour
     }
 
     /// <summary>Whatever stands on the place gives way.</summary>
-    public void OverwriteSlotContentWithUnit(int level, int boxType, SlotController slot, Vector3 origin)
+    public void OverwriteSlotContentWithUnit(int level, BoxQuality boxType, SlotController slot, Vector3 origin)
     {
         var contents = GameMode.SlotContentManager;
         contents.RemoveContentFromSlot(slot);
-        if (boxType == WithoutBox) contents.AddUnitToSlot(level, slot, origin);
+        if (boxType == BoxQuality.None) contents.AddUnitToSlot(level, slot, origin);
         else GameMode.UnitBoxManager.SpawnBox(level, boxType, slot);
         AnnounceFreeUnit(level, boxType);
     }
 
     /// <summary>Puts a better unit in the place of a bought one. If something else stands there by now, it comes elsewhere.</summary>
-    public void UpgradePurchase(int boughtLevel, int level, int boxType, SlotController slot)
+    public void UpgradePurchase(int boughtLevel, int level, BoxQuality boxType, SlotController slot)
     {
         if (slot.Content.OrNone() is IHasUnitLevel item && item.GetUnitLevel() == boughtLevel)
             OverwriteSlotContentWithUnit(level, boxType, slot, slot.Object.Position);
@@ -123,7 +120,7 @@ public sealed class UnitStore : AGameModeBehaviour
         }
     }
 
-    void AnnounceFreeUnit(int level, int boxType)
+    void AnnounceFreeUnit(int level, BoxQuality boxType)
     {
         OnFreeUnitGranted.Dispatch(level, boxType);
         UnitorGame.EventAggregator?.Trigger(new EventUnitRewardReceived(level));
@@ -143,7 +140,7 @@ public sealed class UnitStore : AGameModeBehaviour
     public bool TryFreeUpSlot(int forUnitLevel, Removable mayGo)
     {
         if (FindSlotToFree(forUnitLevel, mayGo) is not { } slot) return false;
-        if (slot.Content.OrNone() is UnitBoxController { BoxQuality: > 0 } box)
+        if (slot.Content.OrNone() is UnitBoxController { BoxQuality: > BoxQuality.Free } box)
             GameMode.SaveData.Slots.EnqueueUnitBox(new UnitBoxSO { UnitLevel = box.GetUnitLevel(), BoxQuality = box.BoxQuality });
         GameMode.SlotContentManager.RemoveContentFromSlot(slot);
         return true;
@@ -168,8 +165,8 @@ public sealed class UnitStore : AGameModeBehaviour
 
         bool MayGo(UnitBoxController box) => mayGo.HasFlag(box.BoxQuality switch
         {
-            UnitBoxManager.FreeBox => Removable.FreeBoxes,
-            UnitBoxManager.GoldenBox => Removable.GoldBoxes,
+            BoxQuality.Free => Removable.FreeBoxes,
+            BoxQuality.Golden => Removable.GoldBoxes,
             _ => Removable.ShopBoxes,
         });
     }

@@ -61,7 +61,7 @@ public sealed class BigSaleOfferManager : GameModeService<BigSaleOfferManager>
         bool isAccepted = result.ResultType != BigSaleResultType.Declined;
         Currency.Instance!.SpendCurrency(price, save: true);
         mode.UnitStore.MakeRoom(level, UnitStore.RemovableForCoins);
-        for (int i = 0; i < (isAccepted ? count : 1); i++) mode.UnitBoxManager.SpawnBoxWhenSlotAvailable(level, quality: 1);
+        for (int i = 0; i < (isAccepted ? count : 1); i++) mode.UnitBoxManager.SpawnBoxWhenSlotAvailable(level, BoxQuality.Shop);
         UnitorGame.EventAggregator?.Trigger(new EventBigSaleResult(result));
         if (isAccepted) UnitorGame.EventAggregator?.Trigger(new EventUnitRewardReceived(level));
     }

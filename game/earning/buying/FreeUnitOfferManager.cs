@@ -79,7 +79,7 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     /// <param name="isInstant">It was offered on the main screen.</param>
     /// <param name="origin">Where it flies from.</param>
     /// <returns>Its place; none while it waits.</returns>
-    public SlotController? GrantFreeUnit(int level, int boxQuality, bool isInstant, Vector3 origin)
+    public SlotController? GrantFreeUnit(int level, BoxQuality boxQuality, bool isInstant, Vector3 origin)
     {
         StartCooldown();
         var store = GameMode.UnitStore;

@@ -11,7 +11,7 @@ public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
     public CanvasGroup? CanvasGroup { get; init; }
 
     /// <summary>What comes to the board: a box of that look.</summary>
-    public int BoxType { get; init; } = 1;
+    public BoxQuality BoxType { get; init; } = BoxQuality.Shop;
 
     protected FreeUnitOfferManager? Offers => _mode?.FreeUnitOfferManager;
     protected int Level { get; set; }

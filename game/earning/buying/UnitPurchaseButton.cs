@@ -32,8 +32,8 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     public GameModeSpriteID? SpriteUnaffordableID { get; init; }
     public GameModeSpriteID? SpriteLockedID { get; init; }
 
-    /// <summary>What comes to the board: a box of that look, or <see cref="UnitStore.WithoutBox"/>.</summary>
-    public int BoxType { get; init; } = 1;
+    /// <summary>What comes to the board: such a box, or a unit without one.</summary>
+    public BoxQuality BoxType { get; init; } = BoxQuality.Shop;
 
     public int Level
     {

@@ -96,7 +96,7 @@ public sealed class AutoHandManager : AHandManager
         if (SaveData.AppData.HasEverActivatedAutoMerge) return;
         SaveData.AppData.HasEverActivatedAutoMerge = true;
         int level = GameMode.Economy.GetFreeUnitBoxLevel();
-        while (GameMode.UnitBoxManager.SpawnBox(level, quality: 0) != null) { }
+        while (GameMode.UnitBoxManager.SpawnBox(level, BoxQuality.Free) != null) { }
     }
 
     void OnRunChanged(TimerState state)

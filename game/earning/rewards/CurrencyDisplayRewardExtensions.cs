@@ -4,8 +4,6 @@ namespace Game;
 
 public static class CurrencyDisplayRewardExtensions
 {
-    const int GoldenBox = 2;
-
     /// <summary>Also what is no currency.</summary>
     public static void DisplayReward(this CurrencyDisplay display, RewardType rewardType, double amount)
     {
@@ -17,7 +15,7 @@ public static class CurrencyDisplayRewardExtensions
             case RewardType.Diamonds: display.SetCurrency(new CurrencyAmount(CurrencyID.Diamonds, amount)); break;
             case RewardType.TownTools: display.SetCurrency(new CurrencyAmount(CurrencyID.TownTools, amount)); break;
             case RewardType.Cars:
-                mode.GameModeSkin.GetBoxSkinByQuality(GoldenBox).TryGetUISprite(out var box);
+                mode.GameModeSkin.GetBoxSkinByQuality(BoxQuality.Golden).TryGetUISprite(out var box);
                 Show(string.Create(CultureInfo.InvariantCulture, $"x{(int)amount}"), box);
                 break;
             case RewardType.SpeedUp:

@@ -103,13 +103,11 @@ public sealed class RewardTypeGoldenBoxes() : ARewardTypeBoxes(AnalyticsRewardID
 /// <summary>Each holds the best unit of the mode.</summary>
 public sealed class RewardTypeLegendaryBoxes() : ARewardTypeBoxes(AnalyticsRewardID.LegendaryBoxes)
 {
-    const int Quality = 6;
-
     int UnitLevel => Save.Economy.CurrentLastUnitLevelDiscovered;
 
     public override void Grant(double amount)
     {
-        for (int i = 1; i <= amount; i++) Save.Slots.EnqueueUnitBox(new UnitBoxSO { UnitLevel = UnitLevel, BoxQuality = Quality });
+        for (int i = 1; i <= amount; i++) Save.Slots.EnqueueUnitBox(new UnitBoxSO { UnitLevel = UnitLevel, BoxQuality = BoxQuality.Legendary });
     }
 
     public override void ShowClaimPopUp(double amount, RewardVisualSize size) =>

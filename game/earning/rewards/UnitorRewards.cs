@@ -87,6 +87,6 @@ public sealed class RewardUnit(int levelOffset, SpriteSize size) : AUnitorReward
         var mode = GameMode.Current!;
         int level = Math.Clamp(mode.Economy.LifetimeLastUnitLevelDiscovered + levelOffset, 1, mode.Definition.GetMaxUnitLevel());
         return mode.UnitStore.MakeRoom(level, Removable.Everything)
-            && mode.UnitStore.GrantFreeUnit(level, UnitStore.WithoutBox, Vector3.Zero) != null;
+            && mode.UnitStore.GrantFreeUnit(level, BoxQuality.None, Vector3.Zero) != null;
     }
 }

@@ -40,6 +40,14 @@ public sealed class UnitSO : ASlotItemSO
     }
 }
 
+/// <summary>What kind of box it is, and so how it looks. Files know the number.</summary>
+public enum BoxQuality
+{
+    /// <summary>The unit comes without a box.</summary>
+    None = -1,
+    Free, Shop, Golden, RateApp, PromoCode, Boost, Legendary,
+}
+
 /// <summary>A box with a unit inside.</summary>
 [JsonTypeName("Box")]
 public sealed class UnitBoxSO : ASlotItemSO
@@ -48,8 +56,7 @@ public sealed class UnitBoxSO : ASlotItemSO
     [JsonProperty("Time")] public long TimeStamp { get; set; }
     [JsonProperty("Lvl")] public int UnitLevel { get; set; }
 
-    /// <summary>0 for a free box, 1 from the shop, 2 golden, 6 legendary.</summary>
-    [JsonProperty("Q")] public int BoxQuality { get; set; }
+    [JsonProperty("Q")] public BoxQuality BoxQuality { get; set; }
 }
 
 [JsonTypeName("BoostBox")]

@@ -68,11 +68,10 @@ public sealed record SpecialOfferRewardPack
 
     void GrantUnit()
     {
-        const int shopBox = 1;
         int level = GetUnitLevel(), best = GameModeSaveData.Main.Economy.LifetimeLastUnitLevelDiscovered;
         bool isOnBoard = GameMode.InPlay is { IsMainGameMode: true }
             && RewardFactory.BuildReward(RewardType.Unit, level - best, SpriteSize.Huge).TryClaim(showNotification: true);
-        if (!isOnBoard) Board.EnqueueUnitBox(new UnitBoxSO { UnitLevel = level, BoxQuality = shopBox });
+        if (!isOnBoard) Board.EnqueueUnitBox(new UnitBoxSO { UnitLevel = level, BoxQuality = BoxQuality.Shop });
     }
 
     static void TurnAdvertsOff()

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class SpawnUnitBox : ATutorialAction
 {
     public int UnitLevel { get; init; } = 1;
-    public int BoxQuality { get; init; }
+    public BoxQuality BoxQuality { get; init; }
 
     /// <summary>The box stays closed until the player opens it.</summary>
     public bool DisableAutoOpen { get; init; } = true;

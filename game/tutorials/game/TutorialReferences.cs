@@ -77,7 +77,7 @@ public sealed class MergeableSlot : ASlotReference
 
 public sealed class UnitBoxFromShopReference : ASlotReference
 {
-    public int BoxQuality { get; init; } = 1;
+    public BoxQuality BoxQuality { get; init; } = BoxQuality.Shop;
 
     protected override SlotController? Find(IReadOnlyList<SlotController> slots)
     {

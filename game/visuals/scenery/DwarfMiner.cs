@@ -28,8 +28,8 @@ public sealed class DwarfMiner : AAutoGameModeBehaviour
     }
 
     void OnUnitsMerged(int level) => SpeedUp();
-    void OnUnitPurchased(int level, int box, CurrencyAmount price) => SpeedUp();
-    void OnFreeUnitGranted(int level, int box) => SpeedUp();
+    void OnUnitPurchased(int level, BoxQuality box, CurrencyAmount price) => SpeedUp();
+    void OnFreeUnitGranted(int level, BoxQuality box) => SpeedUp();
     void OnBoxOpened(UnitBoxController box, bool immediately) => SpeedUp();
 
     void SpeedUp() => _currentSpeed = Math.Min(_currentSpeed + SpeedIncrementOnAction, MaxSpeed);

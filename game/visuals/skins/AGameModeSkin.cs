@@ -211,10 +211,10 @@ public abstract class AGameModeSkin : DataAsset
         (window = MultiTemplatesDefinition?.WorldMapWindowDefinition) != null;
 
     /// <summary>Nearest to the quality that is asked for.</summary>
-    public BoxSkin GetBoxSkinByQuality(int quality)
+    public BoxSkin GetBoxSkinByQuality(BoxQuality quality)
     {
         var boxes = GlobalData.Get<GameModeSkinIDs>()!.BoxSkins;
-        return boxes[Math.Clamp(quality, 0, boxes.Count - 1)];
+        return boxes[Math.Clamp((int)quality, 0, boxes.Count - 1)];
     }
 
     public Sprite? GetTimeSkipSpriteByIndex(int index) =>

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Shows another box than that of the bonus.</summary>
-public sealed record BoxWindowContext(BonusType CargoType, int BoxQuality) : BonusWindowContext(CargoType);
+public sealed record BoxWindowContext(BonusType CargoType, BoxQuality BoxQuality) : BonusWindowContext(CargoType);
 
 /// <summary>Offers what is in a box.</summary>
 public sealed class BoxWindowController : ABonusWindowController
@@ -11,7 +11,7 @@ public sealed class BoxWindowController : ABonusWindowController
     protected override void PrepareToOpenWindow(BonusWindowContext context)
     {
         base.PrepareToOpenWindow(context);
-        foreach (var box in BoxViews) box.Quality = context is BoxWindowContext { BoxQuality: var quality } ? quality : BoostBoxController.Look;
+        foreach (var box in BoxViews) box.Quality = context is BoxWindowContext { BoxQuality: var quality } ? quality : BoxQuality.Boost;
     }
 
     protected override AEventBonusResult GetResultEvent(

@@ -8,7 +8,7 @@ public class QuestBuyAnyUnitDefinition : AQuestDefinition
 
     protected override void InitializeInternal() => Hear(GameMode.Current!.UnitStore.OnUnitPurchased, OnUnitPurchased);
 
-    void OnUnitPurchased(int level, int boxType, CurrencyAmount price)
+    void OnUnitPurchased(int level, BoxQuality boxType, CurrencyAmount price)
     {
         if (IsMeant(level)) IncrementSignal.Dispatch();
     }
