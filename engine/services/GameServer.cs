@@ -13,18 +13,33 @@ public readonly record struct ServerAnswer(int Status, byte[] Body)
     public static readonly ServerAnswer None = new(0, []);
 
     public bool IsDone => Status is >= 200 and < 300;
-    public string Text => Encoding.UTF8.GetString(Body);
 
-    /// <summary>Entries that are none are left out.</summary>
-    public IReadOnlyList<T> ReadList<T>() where T : class => [.. (Read<T?[]>() ?? []).OfType<T>()];
+    /// <summary>What is no letter in its encoding becomes a mark.</summary>
+    public string Text
+    {
+        get
+        {
+            using var reader = new StreamReader(new MemoryStream(Body));
+            return reader.ReadToEnd();
+        }
+    }
+
+    /// <summary>Entries that are none, or that cannot be read, are left out.</summary>
+    public IReadOnlyList<T> ReadList<T>() where T : class =>
+        [.. (Read<JsonElement[]>() ?? []).Select(static entry => Try(() => entry.Deserialize<T>(Format))).OfType<T>()];
 
     /// <summary>None where nothing came, or nothing that can be read.</summary>
     public T? Read<T>() where T : class
     {
-        if (!IsDone || Body.Length == 0) return null;
+        string text = IsDone ? Text : "";
+        return text == "" ? null : Try(() => JsonSerializer.Deserialize<T>(text, Format));
+    }
+
+    static T? Try<T>(Func<T?> read) where T : class
+    {
         try
         {
-            return JsonSerializer.Deserialize<T>(Body, Format);
+            return read();
         }
         catch (JsonException e)
         {

@@ -46,8 +46,24 @@ public static class RemoteConfigClient
     {
         var values = new Dictionary<string, string>(table);
         foreach (var (key, value) in Here.Value.Delivered.Concat(ServiceSettings.Read("remote-config.json", new Dictionary<string, JsonElement>())))
-            values[key] = value.ValueKind == JsonValueKind.String ? value.GetString()! : JsonSerializer.Serialize(value);
+        {
+            if (ReadText(value) is { } text) values[key] = text;
+            else GameLog.Warn($"the value of \"{key}\" is no text: it is left out");
+        }
         Here.Value.Values = values;
         ServiceCall.Answer(0, NextActivation, callback);
+    }
+
+    /// <summary>None if there is half a letter in it.</summary>
+    static string? ReadText(JsonElement value)
+    {
+        try
+        {
+            return value.ValueKind == JsonValueKind.String ? value.GetString() : JsonSerializer.Serialize(value);
+        }
+        catch (Exception e) when (e is InvalidOperationException or JsonException)
+        {
+            return null;
+        }
     }
 }

@@ -85,6 +85,8 @@ public sealed class RequestTests : GameTest, IDisposable
     [InlineData("[null, {\"id\": \"planes\"}, null]", "planes")]
     [InlineData("null", "")]
     [InlineData("{}", "")]
+    [InlineData("[{\"id\": \"planes\"}, {\"id\": 5}, {\"id\": \"\\ud83d\"}, {\"id\": \"tanks\"}]", "planes tanks")]
+    [InlineData("\u00ef\u00bb\u00bf[{\"id\": \"planes\", \"title\": \"\u00fc\"}]", "planes")] // a mark at its begin, and an old encoding
     public void Of_a_list_all_is_read_that_can_be(string answer, string ids) =>
-        Assert.Equal(ids, string.Join(' ', new ServerAnswer(200, Encoding.UTF8.GetBytes(answer)).ReadList<Offer>().Select(offer => offer.Id)));
+        Assert.Equal(ids, string.Join(' ', new ServerAnswer(200, Encoding.Latin1.GetBytes(answer)).ReadList<Offer>().Select(offer => offer.Id)));
 }

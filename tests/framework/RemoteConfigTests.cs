@@ -6,7 +6,10 @@ public class RemoteConfigTests : GameTest
 {
     void Fetch(string? playersFile = null)
     {
-        GlobalData.RegisterData(new RemoteConfigGlobalData { DefaultValues = new Dictionary<string, string> { ["a"] = "own", ["b"] = "own" } });
+        GlobalData.RegisterData(new RemoteConfigGlobalData
+        {
+            DefaultValues = new Dictionary<string, string> { ["a"] = "own", ["b"] = "own", ["seconds"] = "30", ["parts"] = """{"b": {"c": 30}}""" },
+        });
         if (playersFile != null) WriteRemoteValues(playersFile);
         Assert.False(RemoteConfigFetcher.GetValue("a", value => Log.Add("early " + value.StringValue)));
         RemoteConfigFetcher.Fetch();
@@ -31,6 +34,8 @@ public class RemoteConfigTests : GameTest
     [InlineData("{\"a\": {\"deep\": [1, 2]}}", "early {\"deep\":[1,2]} late own")]
     [InlineData("{\"a\": 5, \"b\": \"text\"}", "early 5 late text")]
     [InlineData("{\"a\": 5, \"b", "early own late own")]
+    [InlineData("{\"a\": \"\\ud83d\", \"b\": \"text\"}", "early own late text")]
+    [InlineData("{\"a\": {\"deep\": \"\\ud83d\"}, \"b\": \"text\"}", "early own late text")]
     public void The_players_file_lies_over_the_games_values_key_by_key(string file, string read)
     {
         Fetch(file);
@@ -53,34 +58,54 @@ public class RemoteConfigTests : GameTest
         Assert.True(Of("[3, 4]").TryGetTypedValue(out int[]? list) && list is [3, 4] && !Of("[3").TryGetTypedValue(out list));
     }
 
-    static readonly RemoteSwitch<float> Seconds = new("a", 20, from: 1);
+    [Fact]
+    public void Who_asks_when_the_fetch_has_just_ended_gets_the_answer_at_once()
+    {
+        RemoteConfigFetcher.DoWhenFetchFinished(() => Log.Add($"{RemoteConfigFetcher.GetValue("a", value => Log.Add(value.StringValue!))}"));
+        Fetch();
+        Assert.Equal("own True early own late own", Take());
+    }
+
+    static readonly RemoteSwitch<float> Seconds = new("seconds", 20, from: 1);
 
     [Theory]
-    [InlineData("{\"a\": 5}", 5, 0)]
-    [InlineData("{\"a\": \"wide\"}", 20, 1)]
-    [InlineData("{\"a\": 0}", 20, 1)]
-    [InlineData("{\"a\": \"\"}", 20, 0)]
+    [InlineData("{\"seconds\": 5}", 5, 0)]
+    [InlineData("{\"seconds\": \"wide\"}", 30, 1)]
+    [InlineData("{\"seconds\": \"\\\"\\\\ud83d\\\"\"}", 30, 1)]
+    [InlineData("{\"seconds\": 0}", 30, 1)]
+    [InlineData("{\"seconds\": \"\"}", 30, 0)]
     public void A_switch_that_cannot_be_read_keeps_the_games_own_value(string file, float value, int lines)
     {
         Assert.Equal(20, Seconds.Value); // asked before there is an answer
         Fetch(file);
         Assert.Equal((value, value), (Seconds.Value, Seconds.Value));
-        Assert.Equal(lines, GameLog.LastLines.Count(line => line.Contains("\"a\" cannot be used")));
+        Assert.Equal(lines, GameLog.LastLines.Count(line => line.Contains("\"seconds\" cannot be used")));
     }
 
-    static readonly RemoteSwitch<float> Part = new("a", 20, from: 1) { RemoteKeyTree = ["b", "c"] };
+    static readonly RemoteSwitch<float> Part = new("parts", 20, from: 1) { RemoteKeyTree = ["b", "c"] };
 
     [Theory]
-    [InlineData("{\"a\": {\"b\": {\"c\": 5}}}", 5, "5", "")]
-    [InlineData("{\"a\": {\"b\": {\"c\": 0}}}", 20, "0", "\"a.b.c\" cannot be used")]
-    [InlineData("{\"a\": {\"b\": 5}}", 20, null, "")]
-    [InlineData("{\"a\": 5}", 20, null, "\"a\" cannot be used")]
+    [InlineData("{\"parts\": {\"b\": {\"c\": 5}}}", 5, "5", "")]
+    [InlineData("{\"parts\": {\"b\": {\"c\": 0}}}", 30, "0", "\"parts.b.c\" cannot be used")]
+    [InlineData("{\"parts\": {\"b\": 5}}", 30, null, "")]
+    [InlineData("{\"parts\": 5}", 30, null, "\"parts\" cannot be used")]
     public void A_switch_can_stand_for_a_part_of_a_value(string file, float value, string? json, string complaint)
     {
         Fetch(file);
         Assert.Equal((value, json != null), (Part.Value, Part.GetJson(out string? found)));
         Assert.Equal(json, found);
         Assert.Contains(GameLog.LastLines, line => line.Contains(complaint));
+    }
+
+    static readonly RemoteSwitch<TimeSpan> Pause = new("pause", TimeSpan.FromHours(1));
+
+    [Theory]
+    [InlineData("1:00:00:00", 24)]
+    [InlineData("2 hours", 1)]
+    public void A_time_that_cannot_be_read_is_no_0(string text, int hours)
+    {
+        Fetch($$$"""{"pause": {"timeSpan": "{{{text}}}"}}""");
+        Assert.Equal(TimeSpan.FromHours(hours), Pause.Value);
     }
 
     [Theory]

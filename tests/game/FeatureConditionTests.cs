@@ -21,6 +21,8 @@ public class FeatureConditionTests() : GameTest(GameStart.Assembly)
     [InlineData("""{"$type": "RemoteConfigIntCondition", "remoteId": "season", "remoteKeyTree": ["year"], "activationVal": 3}""", true)]
     [InlineData("""{"$type": "RemoteConfigIntCondition", "remoteId": "season", "remoteKeyTree": ["year"], "activationVal": 5}""", false)]
     [InlineData("""{"$type": "RemoteConfigIntCondition"}""", false)]
+    [InlineData("""{"$type": "RemoteConfigIntCondition", "remoteId": " "}""", false)]
+    [InlineData("""{"$type": "RemoteConfigStringCondition", "remoteId": " ", "ActivationVal": ""}""", false)]
     [InlineData("""{"$type": "RemoteConfigStringCondition", "remoteId": "season", "remoteKeyTree": ["name"], "ActivationVal": "cup"}""", true)]
     [InlineData("""{"$type": "RemoteConfigStringCondition", "remoteId": "season", "remoteKeyTree": ["name"], "ActivationVal": "ice"}""", false)]
     [InlineData("""

@@ -18,17 +18,21 @@ public class RemoteNonsenseTests : WholeGameTest
     public void Nonsense_from_outside_changes_nothing_and_is_told_once(string nonsense)
     {
         Start();
-        var spoilt = Settings().Where(setting => Spoil(setting.OwnValue!.GetType(), setting.OwnValue, setting.Range, nonsense) != null).ToList();
-        Assert.True(spoilt.Count > (nonsense == "below" ? 8 : 20));
-        var lines = spoilt.Select(setting => $"\"{setting.Key}\": {Spoil(setting.OwnValue!.GetType(), setting.OwnValue, setting.Range, nonsense)}");
+        var before = Settings().Select(setting => (setting.Key, Text(setting.CurrentValue))).ToHashSet(); // several can read one value
+        var spoilt = from setting in Settings().DistinctBy(setting => setting.Key)
+                     let text = Spoil(setting.OwnValue!.GetType(), setting.CurrentValue, setting.Range, nonsense)
+                     where text != null
+                     select (setting.Key, Line: $"\"{setting.Key}\": {text}");
+        var (keys, lines) = (spoilt.Select(setting => setting.Key).ToHashSet(), spoilt.Select(setting => setting.Line).ToList());
+        Assert.True(lines.Count > (nonsense == "below" ? 8 : 20));
         WriteRemoteValues($"{{{string.Join(",\n", lines)}}}");
 
         Restart();
         Start();
         Advance(10);
-        foreach (var setting in Settings().IntersectBy(spoilt.Select(setting => setting.Key), setting => setting.Key))
+        foreach (var setting in Settings().Where(setting => keys.Contains(setting.Key)))
         {
-            Assert.Equal((setting.Key, Text(setting.OwnValue)), (setting.Key, Text(setting.CurrentValue)));
+            Assert.Contains((setting.Key, Text(setting.CurrentValue)), before);
             Assert.Single(GameLog.LastLines, line => line.Contains($"of \"{setting.Key}\" cannot be used"));
         }
     }
@@ -54,7 +58,12 @@ public class RemoteNonsenseTests : WholeGameTest
         bool isNumber = type.IsPrimitive && type != typeof(bool);
         if (type == typeof(string)) return null;
         if (type.IsAssignableTo(typeof(SavedDefinition))) return nonsense == "below" ? null : nonsense;
-        if (type.IsArray) return Spoil(type.GetElementType()!, null, range, nonsense) is { } entry ? $"[{entry}]" : null;
+        if (type.IsArray)
+        {
+            object?[] entries = own is IList { Count: > 0 } list ? [.. list] : [null];
+            return entries.Select(entry => Spoil(type.GetElementType()!, entry, range, nonsense)).ToArray() is [not null, ..] spoilt
+                ? $"[{string.Join(", ", spoilt)}]" : null;
+        }
         if (own is IDictionary table)
             return table.Count > 0 && Spoil(type.GetGenericArguments()[1], null, range, nonsense) is { } row
                 ? $"{{{string.Join(", ", table.Keys.Cast<string>().Select(key => $"\"{key}\": {row}"))}}}" : null;
@@ -63,10 +72,13 @@ public class RemoteNonsenseTests : WholeGameTest
         var members = from member in type.GetProperties()
                       where member.CanWrite
                       let its = member.GetCustomAttribute<WithinAttribute>() ?? WithinAttribute.AnyNumber
-                      let spoilt = Spoil(member.PropertyType, own == null ? null : member.GetValue(own), its, nonsense)
-                      where spoilt != null
-                      select $"\"{member.GetCustomAttribute<JsonPropertyAttribute>()?.PropertyName ?? member.Name}\": {spoilt}";
-        return members.Any() ? $"{{{string.Join(", ", members)}}}" : null;
+                      let value = own == null ? null : member.GetValue(own)
+                      let name = member.GetCustomAttribute<JsonPropertyAttribute>()?.PropertyName ?? member.Name
+                      select (Name: name, Value: value, Spoilt: Spoil(member.PropertyType, value, its, nonsense));
+        var texts = from member in members
+                    where member.Spoilt != null || member.Value != null // what cannot be spoilt stays as it is
+                    select $"\"{member.Name}\": {member.Spoilt ?? JsonDataStorageUtils.Serialize(member.Value)}";
+        return members.Any(member => member.Spoilt != null) ? $"{{{string.Join(", ", texts)}}}" : null;
     }
 
     /// <summary>An entry of a list that says nothing is as good as none.</summary>

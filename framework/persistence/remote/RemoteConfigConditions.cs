@@ -18,14 +18,20 @@ static class RemoteConditions
     /// <summary>The names of those that are being evaluated.</summary>
     static readonly PerRun<HashSet<string>> Asked = new(static () => []);
 
+    extension(IRemoteCondition condition)
+    {
+        /// <summary>A blank one is none.</summary>
+        public bool HasRemoteId => !string.IsNullOrWhiteSpace(condition.RemoteId);
+    }
+
     static string NameOf(IRemoteCondition condition) => RemoteReader.NameOf(condition.RemoteId!, TreeOf(condition));
 
     /// <summary>A document can say null.</summary>
     static IReadOnlyList<string> TreeOf(IRemoteCondition condition) => condition.RemoteKeyTree ?? [];
 
     public static T ReadOr<T>(this IRemoteCondition condition, T otherwise) =>
-        condition.RemoteId == null || !RemoteConfigFetcher.HasEnded ? otherwise
-        : condition.Try(() => RemoteReader.Read(condition.RemoteId, TreeOf(condition), otherwise, WithinAttribute.AnyNumber), otherwise);
+        !condition.HasRemoteId || !RemoteConfigFetcher.HasEnded ? otherwise
+        : condition.Try(() => RemoteReader.Read(condition.RemoteId!, TreeOf(condition), otherwise, WithinAttribute.AnyNumber), otherwise);
 
     /// <param name="document">What was read for the condition. One that leads back to itself makes no sense.</param>
     public static bool EvaluateOr(this IRemoteCondition condition, ICondition document, bool otherwise)
@@ -66,7 +72,7 @@ public sealed class RemoteConfigIntCondition : AIntCondition, IRemoteCondition
     protected override bool TryGetValue(out int value)
     {
         value = this.ReadOr(DefaultValue);
-        return RemoteId != null;
+        return this.HasRemoteId;
     }
 }
 
@@ -77,7 +83,7 @@ public sealed class RemoteConfigStringCondition : AStringCondition, IRemoteCondi
     [JsonProperty("remoteKeyTree")] public IReadOnlyList<string> RemoteKeyTree { get; init; } = [];
     [JsonProperty("defaultValue")] public string DefaultValue { get; init; } = "";
 
-    protected override string? GetValue() => RemoteId == null ? null : this.ReadOr(DefaultValue);
+    protected override string? GetValue() => this.HasRemoteId ? this.ReadOr(DefaultValue) : null;
 }
 
 /// <summary>Holds a remote moment against now, or against a fixed one.</summary>
@@ -95,7 +101,7 @@ public sealed class ConstRemoteConfigDateTimeCondition : AComparingCondition<UDa
     protected override bool TryGetValue([NotNullWhen(true)] out UDateTime? value)
     {
         value = this.ReadOr<DateTimeOffset?>(null)?.UtcDateTime ?? DefaultRemoteValue;
-        return RemoteId != null;
+        return this.HasRemoteId;
     }
 }
 

@@ -33,17 +33,22 @@ public static class RemoteConfigFetcher
         Here.Value.Fetch = FetchState.Fetching;
         RemoteConfigClient.Fetch(cacheExpiration, fetched =>
         {
-            if (fetched == Outcome.Done) RemoteConfigClient.Activate(Defaults, activated => Finish(activated == Outcome.Done));
-            else Finish(successful: false);
+            if (fetched != Outcome.Done || !Guard.Call(Activate, "remote values")) Finish(successful: false);
         });
     });
+
+    static void Activate() => RemoteConfigClient.Activate(Defaults, activated => Finish(activated == Outcome.Done));
 
     /// <returns>Whether the callback has run already. It gets an empty value for a key that nobody knows.</returns>
     public static bool GetValue(string id, Action<RemoteConfigValue> resultCallback)
     {
-        bool hasEnded = HasEnded;
-        DoWhenFetchFinished(() => resultCallback(GetValueImmediately(id)));
-        return hasEnded;
+        if (!HasEnded)
+        {
+            DoWhenFetchFinished(() => resultCallback(GetValueImmediately(id)));
+            return false;
+        }
+        resultCallback(GetValueImmediately(id));
+        return true;
     }
 
     public static RemoteConfigValue GetValueImmediately(string id) =>
@@ -57,7 +62,8 @@ public static class RemoteConfigFetcher
 
     public static void DoWhenFetchFinished(Action callback) => Here.Value.Finished.OnFulfilled(callback);
 
-    static IReadOnlyDictionary<string, string> Defaults =>
+    /// <summary>What the game delivers to itself.</summary>
+    internal static IReadOnlyDictionary<string, string> Defaults =>
         GlobalData.Get<RemoteConfigGlobalData>()?.DefaultValues ?? new Dictionary<string, string>();
 
     static void Finish(bool successful)

@@ -22,11 +22,18 @@ sealed class RemoteReader
         return read;
     }
 
-    /// <summary>The value of a key, or a part of it.</summary>
+    /// <summary>The value of a key, or a part of it. Where that makes no sense, what the game delivers to itself holds, before its code.</summary>
     /// <param name="keyTree">The names on the way to the part.</param>
     public static T Read<T>(string key, IReadOnlyList<string> keyTree, T own, WithinAttribute range)
     {
         var value = RemoteConfigFetcher.GetValueImmediately(key);
+        if (RemoteConfigFetcher.Defaults.GetValueOrDefault(key) is { } text && text != value.StringValue)
+            own = Read(key, keyTree, new RemoteConfigValue(text), own, range);
+        return Read(key, keyTree, value, own, range);
+    }
+
+    static T Read<T>(string key, IReadOnlyList<string> keyTree, RemoteConfigValue value, T own, WithinAttribute range)
+    {
         if (value.TryGetChildValue(keyTree, out var child)) return child.HasValue ? Read(NameOf(key, keyTree), child, own, range) : own;
         if (value.HasValue && value.JsonTokenValue == null) Refuse(key, value, "it has no parts");
         return own;
@@ -49,6 +56,11 @@ sealed class RemoteReader
         catch (JsonException) // a plain text
         {
             return Read(JsonSerializer.SerializeToElement(text), type, own, range, "");
+        }
+        catch (InvalidOperationException) // half a letter
+        {
+            _faults.Add(text);
+            return own;
         }
     }
 
@@ -88,12 +100,9 @@ sealed class RemoteReader
     }
 
     /// <summary>In the form of the saves.</summary>
-    static object? ReadTime(JsonElement json, WithinAttribute range)
-    {
-        if (json.ValueKind != JsonValueKind.Object) return null;
-        var time = JsonDataStorageUtils.Deserialize<UTimeSpan>(json.GetRawText())!.TimeSpan;
-        return range.Allows(time.TotalSeconds) ? time : null;
-    }
+    static object? ReadTime(JsonElement json, WithinAttribute range) =>
+        json.ValueKind == JsonValueKind.Object && json.TryGetProperty("timeSpan", out var text)
+        && UTimeSpan.TryRead(text.ToString(), out var time) && range.Allows(time.TotalSeconds) ? time : null;
 
     /// <summary>
     /// In a record an entry that makes no sense is the one that the game has in its place, or none. Any other list holds whole or not at

@@ -25,9 +25,11 @@ public sealed partial class UTimeSpan(TimeSpan timeSpan) : IComparable<UTimeSpan
     internal string Text
     {
         get => TimeSpan.ToString("c", CultureInfo.InvariantCulture);
-        set => TimeSpan = TimeSpan.TryParseExact(ColonAfterDays.Replace(value ?? "", "."), "c", CultureInfo.InvariantCulture, out var read)
-            ? read : TimeSpan.Zero;
+        set => TimeSpan = TryRead(value, out var read) ? read : TimeSpan.Zero;
     }
+
+    internal static bool TryRead(string? text, out TimeSpan time) =>
+        TimeSpan.TryParseExact(ColonAfterDays.Replace(text ?? "", "."), "c", CultureInfo.InvariantCulture, out time);
 
     public static implicit operator TimeSpan(UTimeSpan time) => time.TimeSpan;
     public static implicit operator UTimeSpan(TimeSpan time) => new(time);
