@@ -1,6 +1,11 @@
 const int NotUnderstood = 2, AlreadyOpen = 4;
 
 ParentConsole.Join();
+if (args.Contains("--help"))
+{
+    Console.WriteLine(StartArguments.Help);
+    return 0;
+}
 if (StartArguments.Read(args) is not { } start)
 {
     Console.Error.WriteLine(StartArguments.Help);

@@ -4,9 +4,12 @@
 record StartArguments(int? Width, int? Height, string? PictureFile, int? Reminder, bool HasTools)
 {
     public const string Help = """
-        Unitor [--size 360x640] [--picture FILE] [--remind NUMBER] [--developer]
+        Unitor [OPTIONS]
 
-        The tools that --developer brings change the player's own saves. To play in another folder set XDG_DATA_HOME.
+          --size 360x640    Opens a window of that size.
+          --picture FILE    Keeps a picture of the window in that file.
+          --developer       Brings tools, which change the player's own saves. Set XDG_DATA_HOME to play in another folder.
+          --help            Says this.
         """;
 
     /// <summary>None when something is not understood.</summary>

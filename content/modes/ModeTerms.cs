@@ -10,12 +10,13 @@ public static class ModeTerms
         Units = new(() => new() { DefaultTerm = "shop.cars" }),
         UnitsEarned = new(() => new() { DefaultTerm = "offline.earned" }),
         SellUnit = new(() => new() { DefaultTerm = "confirm.sell" }),
+        Sell = new(() => new() { DefaultTerm = "confirm.sell.yes" }),
         TrackIsFull = new(() => new() { DefaultTerm = "refusal.track" });
 
     /// <summary>Texts of the island about cars, its road and what stays for ever. Events have others, which end in ".event".</summary>
     static readonly FrozenDictionary<string, Asset<GameModeTerm>> TrueOnIsland = new[]
     {
-        "turbo.text", "potions.text", "better.title", "bonus.boxes.text", "confirm.leave.text", "confirm.leave.empty",
+        "turbo.text", "better.title", "bonus.boxes.text", "confirm.leave.text", "confirm.leave.empty",
         "lesson.upgrade.buy", "upgrade.for_ever", "upgrade.track", "upgrade.track.text", "upgrade.track.level",
         "upgrade.discount", "upgrade.discount.text", "upgrade.discount.level",
         "upgrade.speed", "upgrade.speed.text", "upgrade.speed.level", "upgrade.night.text", "diamonds.hint",

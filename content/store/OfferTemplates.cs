@@ -163,7 +163,7 @@ public static class OfferTemplates
             Ui.Still("Pill", Rect.Fill(), Sprites.MessagePill),
             Ui.Still("Clock", clock, Sprites.Clock),
             Ui.Text("Time", Ui.OnFoot(style, x, y), style).Named(out var time),
-            new SpecialOfferTimerDisplay { TimeText = time },
+            new SpecialOfferTimerDisplay { TimeText = time, DisplayFormat = TimerDisplayFormat.Digital },
         };
     }
 
@@ -198,7 +198,7 @@ public static class OfferTemplates
         }.Turned(9));
         picture.Object.Add(Ui.Still("Pill", Rect.Drawn(30, 118, 98, 38), Sprites.AmountPill));
         picture.Object.Add(Ui.Text("Time", Ui.OnFoot(letters, 79, 144), letters).Named(out var time));
-        picture.Object.Add(new SpecialOfferTimerDisplay { TimeText = time });
+        picture.Object.Add(new SpecialOfferTimerDisplay { TimeText = time, DisplayFormat = TimerDisplayFormat.Digital });
         return new("OfferPlace")
         {
             group,

@@ -51,7 +51,7 @@ public static class ConfirmationWindows
         TitleTerm = ModeTerms.SellUnit.Value.CurrentTerm,
         MainTextTerm = "confirm.sell.text",
         NoTerm = "confirm.sell.no",
-        YesTerm = "confirm.sell.yes",
+        YesTerm = ModeTerms.Sell.Value.CurrentTerm,
         UnitSprite = GameMode.Current!.GameModeSkin.GetUnitSkinByLevel(unit.Level).SpriteFront,
         UnitLevel = unit.Level,
         Amount = amount,

@@ -49,9 +49,9 @@ public static class TextTutorialWindow
         WindowTitle = "How to play",
         ListOfContentDataObjects =
         [
-            new("Merge", "Pull a car onto its twin: two equal cars make a better one. It waits on the board until you send it out."),
-            new("Drive", "Pull cars onto the road. Every lap pays. Tap a driving car to spur it on, tap its place to call it home."),
-            new("Boxes", "Press a box to open it. A free one falls every 20 seconds while there is room."),
+            new("Merge", "Drag a car onto its twin: two cars of a kind make a better one. It waits on the board until you send it out."),
+            new("Drive", "Drag cars onto the road. Every lap pays. Click a driving car to spur it on, click its place to call it home."),
+            new("Boxes", "Click a box to open it. A free one falls every 20 seconds while there is room."),
             new("Away", "Your cars earn while the game is closed, for up to a day."),
         ],
     });

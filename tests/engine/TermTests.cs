@@ -2,7 +2,7 @@ namespace Tests;
 
 public class TermTests : GameTest
 {
-    const string Hint = "Two equal cars make a better one.";
+    const string Hint = "Two cars of a kind make a better one.";
 
     [Fact]
     public void A_text_comes_in_the_language_else_in_English_else_as_its_term()
@@ -18,7 +18,7 @@ public class TermTests : GameTest
     [Theory]
     [InlineData("{[A]} and {[B]}", "one and {[B]}")] // nobody answers for B
     [InlineData("{[A]}{[A]}", "oneone")]
-    [InlineData("{[C]}", "Two equal cars make a better one.")]
+    [InlineData("{[C]}", "Two cars of a kind make a better one.")]
     [InlineData("{A} {[A", "{A} {[A")]
     public void Parameters_are_filled_and_unanswered_ones_stay(string text, string expected) =>
         Assert.Equal(expected, Terms.Fill(text, name => name switch { "A" => "one", "C" => "hint.merge", _ => null }, translates: true));

@@ -25,6 +25,7 @@ public class PictureTests : GameTest
         loader.Enabled = screen.GetDown<LoadingHintDisplay>()!.Enabled = false;
         Scenes.Active.Add(screen);
         Frame();
+        Find<Label>(screen, label => label.Object.Name == "Hint").Text = "Two equal cars make a better one."; // as it was drawn
         loader.SignalOnProgressChanged.Dispatch(0.62f);
         AssertLike("loading-screen", screen);
     }

@@ -7,7 +7,7 @@ public class StepSummaryTests : TutorialTest
 
     static Dictionary<string, UnitorTutorialStep> Steps => new()
     {
-        ["Intro \"Tap to continue\" (Tap to continue)"] = new() { StepName = "Intro", BubbleTerm = "level_up.continue" },
+        ["Intro \"Click to continue\" (Tap to continue)"] = new() { StepName = "Intro", BubbleTerm = "level_up.continue" },
         ["<empty bubble> (Wait until NULL)"] = new() { StepType = TutorialStepType.WaitUntil },
         ["Rest (Wait for 0.30s)"] = new() { StepName = "Rest", StepType = TutorialStepType.WaitForSeconds, ShowBubble = false },
         ["Drag from SlotReference to NULL"] = new() { StepType = TutorialStepType.Drag, DragFrom = Place, ShowBubble = false },

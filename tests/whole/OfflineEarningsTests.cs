@@ -51,6 +51,19 @@ public class OfflineEarningsTests : WholeGameTest
     }
 
     [Theory]
+    [InlineData(4, "4h00m / 1d")]
+    [InlineData(30, "1d / 1d")]
+    [InlineData(30, "2h00m (MAX) / 2h", """{ "LimitSeconds": 7200 }""")]
+    public void The_window_tells_how_much_of_the_time_away_counts(double hours, string told, string settings = "{}")
+    {
+        SetRemotely(settings);
+        Play(4);
+        Away(TimeSpan.FromHours(hours));
+        Advance(1);
+        Assert.Equal(told, Window!.GetDown<OfflineEarningsLimitDisplay>()!.OfflineDurationText.Text);
+    }
+
+    [Theory]
     [InlineData(false, false)]
     [InlineData(false, true)]
     [InlineData(true, false)]

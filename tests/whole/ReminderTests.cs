@@ -61,7 +61,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         SwitchReminders();
         Advance(3);
         Await(() => _desktop.Shown.Length == 1);
-        Assert.Equal("1 Reminders are on: They come while the game is away.", _desktop.Shown[0]);
+        Assert.Equal("1 Reminders are on: They come while the game is closed.", _desktop.Shown[0]);
         Tap(SceneObject.All<Button>().Single(button => button.Object.Name == "Reminders"));
         Minimise(1);
         Minimise(8 * 3600);
@@ -160,7 +160,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Assert.Empty(_desktop.Shown);
         Minimise(1000);
         Await(() => _desktop.Shown.Length == 1);
-        Assert.Equal("1 Room on the road: One more car could earn there.", _desktop.Shown[0]);
+        Assert.Equal("1 Room for one more: It could be earning out there.", _desktop.Shown[0]);
         _desktop.Click(1);
         Await(Reminders.TakeCall);
         Frame(3);

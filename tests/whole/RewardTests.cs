@@ -51,7 +51,7 @@ public class RewardTests : WholeGameTest
             (RewardTypes.Diamonds, 1500, "x1,500", "1500 diamonds", "+1,500"),
             (RewardTypes.RareCurrency, 25, "25", "25 diamonds", "+25"),
             (RewardTypes.TimeSkip, 90, "x1h30m", "108000 coins", "+1h30m +108,000"),
-            (RewardTypes.EarningsMultiplier, 60, "+60s", "62 s double pay", "More for each lap!"),
+            (RewardTypes.EarningsMultiplier, 60, "+60s", "62 s double pay", "Double earnings!"),
             (RewardTypes.SpeedUp, 150, "+150s", "152 s turbo", "Turbo! Speed x2"),
             (RewardTypes.GoldenBoxes, 4.9, "x4", "4 golden boxes", "x4"),
             (RewardTypes.LegendaryBoxes, 3, "x3", "3 legendary boxes", "Rusty"),

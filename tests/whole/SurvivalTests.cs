@@ -121,7 +121,7 @@ public class SurvivalTests : WholeGameTest
         double coins = Coins;
         foreach (var stop in stops) stop.Delete();
         Advance(2);
-        Assert.Equal("Saved again", Take());
+        Assert.Equal("Saving works again", Take());
         StartAgain(killed: true);
         Assert.Equal(coins, Coins);
     }

@@ -118,7 +118,7 @@ public class UpgradeTests : WholeGameTest
         Currency.Instance.SetCurrency(new(CurrencyID.Coins, 0));
         Press();
         Advance(1);
-        Assert.Equal(("Good business 4m59s -30m", 0), (Text, Currency.Instance.GetCurrency(CurrencyID.EventCoins)));
+        Assert.Equal(("Better pay 4m59s -30m", 0), (Text, Currency.Instance.GetCurrency(CurrencyID.EventCoins)));
     }
 
     /// <summary>Presses whatever button the row offers.</summary>

@@ -6,7 +6,7 @@ static class Boats
     [
         Boat(1, "Homework Boat", "paper", 0xE4F0FF),
         Boat(2, "Soapy Sailor", "soap", 0xFFC4E4),
-        Boat(3, "Captain Quack", "duck", 0xFFF08A),
+        Boat(3, "Squeaky Skipper", "duck", 0xFFF08A),
         Boat(4, "Nutshell Nelly", "nutshell", 0xC9F79A),
         Boat(5, "Red Rascal", "sloop", 0xFFB4A8),
         Boat(6, "Swanky Swan", "swan", 0xFFD9F0),

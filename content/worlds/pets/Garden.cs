@@ -24,6 +24,7 @@ public static class Garden
         look.TermOverrides[ModeTerms.Units] = kind + ".units";
         look.TermOverrides[ModeTerms.UnitsEarned] = kind + ".earned";
         look.TermOverrides[ModeTerms.SellUnit] = "pets.sell";
+        look.TermOverrides[ModeTerms.Sell] = "pets.sell.yes";
         return hasRoad ? Skins.OfWorld(Art, Button, Song, look) : Skins.OfWorldWithoutRoad(Art, Button, Song, look);
     }
 

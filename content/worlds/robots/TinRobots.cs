@@ -7,7 +7,7 @@ static class TinRobots
     [
         Robot(1, "Tinny Tim", "tin", 0.78f),
         Robot(2, "Early Bertie", "clock", 0.78f),
-        Robot(3, "Crumbs", "toaster", 0.84f),
+        Robot(3, "Toasty Tess", "toaster", 0.84f),
         Robot(4, "Lady Lumen", "lamp", 0.88f, isLit: true),
         Robot(5, "Whistling Wilma", "kettle", 0.86f),
         Robot(6, "Baron Fluff", "vacuum", 0.9f,

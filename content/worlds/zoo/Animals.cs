@@ -95,7 +95,7 @@ public static class Animals
         Animal(9, "Bubble Bertha", "hippo", 0xA874F0, 1.37f, level: -47.5f, shadow: (-25, 182)),
         Animal(10, "Pyjama Zeb", "zebra", 0x2FB8C8, 1.42f, level: -47.5f, shadow: (-12.6f, 189)),
         Animal(11, "Sunny Sahara", "camel", 0xF08A3A, 1.48f, level: -47.5f, shadow: (-20.4f, 162)),
-        Animal(12, "Officer Donut", "rhino", 0x4F9AD8, 1.54f, level: -47.5f, shadow: (-31.3f, 178)),
+        Animal(12, "Officer Doughnut", "rhino", 0x4F9AD8, 1.54f, level: -47.5f, shadow: (-31.3f, 178)),
         Animal(13, "Scarfy Sky", "giraffe", 0xF5A81F, 1.6f, level: -46, shadow: (-21.6f, 141), growth: 1.16f),
         Animal(14, "Royal Trumpet", "elephant", 0x3FA8F5, 1.67f, level: -47, shadow: (-31.2f, 178)),
         Animal(15, "Crystalsaurus", "dinosaur", 0x1FC88A, 1.73f, level: -46.5f, shadow: (-1.7f, 148)),

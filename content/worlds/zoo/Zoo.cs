@@ -34,7 +34,7 @@ public static class Zoo
         EventGameModePrefix = ID,
         MultiTemplatesDefinition = Ground,
         PrimaryCurrencySkin = Money,
-        TermOverrides = ModeTerms.Of("zoo"),
+        TermOverrides = new(ModeTerms.Of("zoo")) { [ModeTerms.Sell] = "pets.sell.yes" },
         UnitSkins = Animals.All,
         ScaleOnBuyControl = 0.82f,
         DefaultUnitTemplate = Animals.View,

@@ -24,7 +24,8 @@ public sealed class OfflineEarningsLimitDisplay : AViewBehaviour
         double seconds = Math.Min(context.OfflineDurationSeconds, limit);
         Tween.To(() => 0, fill => ProgressBar.FillAmount = fill, (float)(seconds / limit), window.EaseDuration)
             .For(this).By(window.EaseCurve);
-        string suffix = seconds == limit ? " (MAX)" : "";
-        OfflineDurationText.Text = $"{DateTimeHelper.TimeToStringHighest2(seconds)}{suffix} / {DateTimeHelper.TimeToStringRelevantValues(limit)}";
+        string whole = DateTimeHelper.TimeToStringRelevantValues(limit), away = DateTimeHelper.TimeToStringHighest2(seconds);
+        if (seconds == limit) away = OfflineEarnings.IsLimitActive ? away + " (MAX)" : whole;
+        OfflineDurationText.Text = $"{away} / {whole}";
     }
 }
