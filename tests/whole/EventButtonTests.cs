@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 /// <summary>What the player sees of events while he plays.</summary>
@@ -58,6 +60,40 @@ public class EventButtonTests : WholeGameTest
         Tap(Entry);
         Until(() => GameMode.InPlay?.IsMainGameMode == true && !MainScreenController.IsCovered);
         Assert.Equal("2d23h", Text);
+    }
+
+    /// <summary>From the first moment on in which the button shimmers through the loading picture.</summary>
+    [Fact]
+    public void Who_presses_while_the_game_starts_is_let_in_and_out()
+    {
+        Begin(secondsLeft: 20000);
+        Vector2 entry = MiddleOf(Entry.Object), profile = MiddleOf(SceneObject.All<Button>().Single(button => button.Name == "Settings").Object);
+        int visits = 0, windows = 0;
+        for (int frame = 0; frame < 30; frame += 3)
+        {
+            foreach (var place in new[] { entry, profile })
+            {
+                Restart();
+                GameStart.Begin();
+                Until(() => UnitorGameLoader.IsFinished);
+                Frame(frame, 1 / 60f);
+                Pointer.Feed(place, isDown: true);
+                Frame();
+                Pointer.Feed(place, isDown: false);
+                Advance(2);
+                Until(() => !MainScreenController.IsCovered);
+                if (!Mode.IsMainGameMode)
+                {
+                    visits++;
+                    Tap(Entry);
+                    Until(() => Mode.IsMainGameMode && !MainScreenController.IsCovered);
+                }
+                if (SceneObject.First<PlayerProfileWindowController>() != null) windows++;
+                else Press(Key.Escape);
+                Assert.Single(UnitorGame.WindowMgr!.OpenedWindows);
+            }
+        }
+        Assert.Equal((10, 10), (visits, windows));
     }
 
     /// <param name="passed">Seconds that pass at once, as when the game was paused.</param>

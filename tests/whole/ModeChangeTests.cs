@@ -37,6 +37,7 @@ public class ModeChangeTests : WholeGameTest
 
         MainScreenController.ChangeMode(GameModes.Main);
         MainScreenController.ChangeMode(GameModes.Event);
+        Frame();
         Assert.Null(Mode.GetService<Helper>());
         Until(() => Log.Count(entry => entry == "done") == 2);
         Assert.Equal("at once to Main: service-Event view-Event begun changed service+Main view+Main done "
@@ -116,6 +117,38 @@ public class ModeChangeTests : WholeGameTest
             Assert.Same(definition, EventManager.Instance!.GetEventByID(Mode.Definition.GameModePrefix));
         }
         foreach (var mode in Assets.All<GameModeDefinition>()) Change(mode);
+    }
+
+    /// <summary>Wherever the change fails, he goes on in the world that he wanted to leave.</summary>
+    [Theory]
+    [InlineData("look", "NullReferenceException")]
+    [InlineData("board", "The look of the mode has no SlotManager")]
+    [InlineData("buttons", "no buttons")]
+    public void From_a_world_that_cannot_be_entered_the_player_comes_back(string missing, string fault)
+    {
+        Start();
+        Buy();
+        Until(() => Places.Any(place => place.IsOccupied));
+        var (look, board, buttons) = (Mine.GemsLook.Value, Mine.GemsLook.Value.SlotManagerTemplate, Mine.GemsLook.Value.MainButtonsTemplate);
+        if (missing == "look") GameModes.Event.Value.GameModeSkin = null!;
+        if (missing == "board") look.SlotManagerTemplate = null;
+        if (missing == "buttons") look.MainButtonsTemplate = new Template<Component>(() => throw new InvalidOperationException("no buttons"));
+        MainScreenController.ChangeMode(GameModes.Event);
+        Frame();
+        Until(() => Screen.Ready);
+        ExpectFault(fault);
+        Assert.True(Mode.IsMainGameMode);
+        Assert.Equal(1, Places.Count(place => place.IsOccupied));
+        Buy();
+        Assert.Equal(580, Coins);
+        Press(Key.Escape);
+        Assert.Single(UnitorGame.WindowMgr!.OpenedWindows);
+        UnitorGame.WindowMgr.CloseAllWindowsImmediately();
+
+        (GameModes.Event.Value.GameModeSkin, look.SlotManagerTemplate, look.MainButtonsTemplate) = (look, board, buttons);
+        Change(GameModes.Event);
+        Buy();
+        Assert.Equal((2, 1), (GameModeSaveData.Main.Statistics.TotalUnitsBought, Mode.SaveData.Statistics.TotalUnitsBought));
     }
 
     [Fact]

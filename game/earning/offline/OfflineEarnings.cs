@@ -38,7 +38,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     protected override void ResetState()
     {
-        SaveTimeForOfflineEarnings();
+        if (IsInitialized) SaveTimeForOfflineEarnings(); // else the time that has passed is still to be paid
     }
 
     void OnLapPaid(double amount) => NoteTime();

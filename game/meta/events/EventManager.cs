@@ -75,7 +75,7 @@ public sealed class EventManager : Singleton<EventManager>
 
     internal static ITimerManager Timers => TimerManager.Instance!.Tm;
 
-    public static bool IsUnlocked => GameMode.Current!.Economy.LifetimeLastUnitLevelDiscovered >= UnlockUnitLevel;
+    public static bool IsUnlocked => GameModeSaveData.Main.Economy.LifetimeLastUnitLevelDiscovered >= UnlockUnitLevel;
 
     internal static bool IsScreenReady =>
         UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController && !MainScreenController.IsCovered;
@@ -100,7 +100,12 @@ public sealed class EventManager : Singleton<EventManager>
     /// <summary>The file is small, and whatever shows an event finds it there.</summary>
     protected override void Initialize() => _storage = new("eventdata", "quarries", autoLoad: true);
 
-    protected override void OnStarted() => StartRoutine(Begin());
+    /// <summary>The button that leads into the event can be pressed before the loading picture has gone.</summary>
+    protected override void OnStarted()
+    {
+        RefreshEventSkin(CurrentEvent);
+        StartRoutine(Begin());
+    }
 
     protected override void OnDestroyed()
     {
@@ -126,7 +131,6 @@ public sealed class EventManager : Singleton<EventManager>
     void Unlock()
     {
         Hear(Timers.OnRefreshSignal, OnTimerRefreshed, Until.Destroyed);
-        RefreshEventSkin(CurrentEvent);
         if (_end.IsUnderWay) StartRoutine(_end.GoOn());
         else UpdateState();
     }

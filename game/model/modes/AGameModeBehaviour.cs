@@ -27,9 +27,10 @@ public abstract class AGameModeBehaviour : AViewBehaviour
         IsInitialized = true;
     }
 
+    /// <summary>Also when its set-up has failed halfway.</summary>
     public void RequestResetState()
     {
-        if (!IsInitialized) return;
+        if (GameMode == null) return;
         try
         {
             ResetState();
@@ -37,9 +38,9 @@ public abstract class AGameModeBehaviour : AViewBehaviour
         finally
         {
             EndHearing(Until.Released);
+            GameMode = null!;
+            IsInitialized = false;
         }
-        GameMode = null!;
-        IsInitialized = false;
     }
 
     protected virtual void Initialize() { }

@@ -24,7 +24,7 @@ public sealed class GameMode
     IReadOnlyList<Template> _itemTemplates = [];
     GameModeSaveData? _saveData;
     Economy? _economy;
-    bool _initializationComplete;
+    bool _initializationComplete, _initializationFailed;
 
     /// <summary>Set from the beginning of the first initialisation on, also while managers are still missing.</summary>
     public static GameMode? Current => Here.Value.Current;
@@ -92,7 +92,7 @@ public sealed class GameMode
     AGameModeBehaviour?[] Managers =>
     [
         SlotContentManager, SlotInteractionManager, UnitBoxManager, UnitStore, NextSlotPlaceholder, FreeUnitOfferManager, HelpHandManager,
-        AutoHandManager, BoostBoxBonusManager, QuestsManager, RateAppManager,
+        AutoHandManager, BoostBoxBonusManager, QuestsManager, RateAppManager, StatisticsManager,
     ];
 
     /// <summary>What the pointer can hit of the mode itself.</summary>
@@ -133,10 +133,22 @@ public sealed class GameMode
         if (ReferenceEquals(GetService<T>(), service)) _services.Remove(typeof(T));
     }
 
-    /// <summary>Sets all managers up, each after those that it leans on.</summary>
     public IEnumerator Initialize()
     {
         if (_initializationComplete) yield break;
+        try
+        {
+            yield return SetUp();
+        }
+        finally
+        {
+            _initializationFailed = !_initializationComplete;
+        }
+    }
+
+    /// <summary>All managers, each after those that it leans on.</summary>
+    IEnumerator SetUp()
+    {
         Here.Value.Current = this;
         var skin = GameModeSkin;
         ApplyCurrencySkins(skin);
@@ -198,20 +210,23 @@ public sealed class GameMode
     /// <summary>Takes all managers back, those first that lean on others. One group a frame.</summary>
     public IEnumerator ResetState()
     {
-        while (!_initializationComplete) yield return null;
-        UnitInstantBuyController.OrNone()?.RequestResetState();
-        XPChunksManager.OrNone()?.RequestResetState();
-        PlayerProgress.OrNone()?.RequestResetState();
-        foreach (var manager in Managers.Reverse())
-            if (manager != null) manager.RequestResetState();
+        while (!_initializationComplete && !_initializationFailed) yield return null;
+        Reset([UnitInstantBuyController, XPChunksManager, PlayerProgress, .. Managers.Reverse()]);
         yield return null;
-        RoadSlotManager.OrNone()?.RequestResetState();
+        Reset(RoadSlotManager);
         yield return null;
-        SlotManager.RequestResetState();
+        Reset(SlotManager);
         yield return null;
-        EarningArea.RequestResetState();
+        Reset(EarningArea);
         yield return null;
         foreach (var template in _itemTemplates) SlotItemTemplates.UnregisterTemplate(template); // all events share one definition
-        (_saveData, _economy, _initializationComplete) = (null, null, false);
+        _itemTemplates = [];
+        (_saveData, _economy, _initializationComplete, _initializationFailed) = (null, null, false, false);
+
+        static void Reset(params ReadOnlySpan<AGameModeBehaviour?> managers)
+        {
+            foreach (var manager in managers)
+                if (manager != null) Guard.Call(manager.RequestResetState, "end of a mode");
+        }
     }
 }

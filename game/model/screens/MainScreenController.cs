@@ -86,7 +86,6 @@ public sealed class MainScreenController : UnitorBaseScreenController
     void InitializeRemainingBehaviours()
     {
         GameMode.OfflineEarningsManager.Initialize(GameMode);
-        GameMode.StatisticsManager.Initialize(GameMode);
         this.InvokeWhen(static () => !IsCovered, static () => AGame.Service<ITutorialsManager>()?.TryStartIntroTutorialIfReady());
     }
 
@@ -122,8 +121,19 @@ public sealed class MainScreenController : UnitorBaseScreenController
         while (_requests.Count > 0)
         {
             while (!Ready || HasWindows || AGame.Service<IAds>() is { IsVideoPlaying: true }) yield return null; // what a video brings, too
-            yield return ChangeTo(_requests.Peek());
+            yield return ChangeToFirstOf(_requests.Peek(), GameMode.Definition, GameMode.Main!);
             _requests.Dequeue();
+        }
+    }
+
+    /// <summary>From a world that cannot be entered the player comes back to where he was.</summary>
+    IEnumerator ChangeToFirstOf(params GameModeDefinition[] definitions)
+    {
+        foreach (var definition in definitions)
+        {
+            yield return StartRoutine(ChangeTo(definition));
+            if (Ready) yield break;
+            GameLog.Write($"\"{definition.Name}\" cannot be played");
         }
     }
 
@@ -131,14 +141,13 @@ public sealed class MainScreenController : UnitorBaseScreenController
     {
         Ready = false;
         GameMode.StartChanging(definition);
-        UnitorGame.EventAggregator?.Trigger(new EventGameModeTransition(Finished: false));
+        Announce(finished: false);
         HidesCurrencies = true;
         ShowSplash(definition);
         yield return Wait.RealSeconds(FadeIn);
 
         double start = Run.Clock.RealNow;
-        GameMode.StatisticsManager.RequestResetState();
-        GameMode.OfflineEarningsManager.RequestResetState();
+        Guard.Call(GameMode.OfflineEarningsManager.RequestResetState, "end of a mode");
         yield return GameMode.ResetState();
         GameMode.Definition = definition;
         yield return InitializeGameMode();
@@ -151,19 +160,21 @@ public sealed class MainScreenController : UnitorBaseScreenController
         Tweens.Kill(GameModeSplashScreen.Object);
         GameModeSplashScreen.Object.Active = false;
         Ready = true;
-        UnitorGame.EventAggregator?.Trigger(new EventGameModeTransition(Finished: true));
+        Announce(finished: true);
     }
+
+    static void Announce(bool finished) =>
+        Guard.Call(static finished => UnitorGame.EventAggregator?.Trigger(new EventGameModeTransition(finished)), finished, "change of mode");
 
     void ShowSplash(GameModeDefinition definition)
     {
         var splash = GameModeSplashScreen;
         splash.Sprite = definition.GameModeSkin.SplashScreen;
         SplashTitle.Sprite = definition.GameModeSkin.TitleSprite;
-        splash.Color = Color.White with { A = 0 };
+        if (!splash.Object.Active) splash.Color = SplashTitle.Color = Color.White with { A = 0 }; // else it covers a change that has failed
         splash.Object.LocalScale = Vector3.One;
         splash.Object.Active = true;
         splash.TweenAlpha(1, FadeIn);
-        SplashTitle.Color = Color.White with { A = 0 };
         SplashTitle.TweenAlpha(1, FadeIn);
         splash.Object.TweenScale(1.1f, 10).By(Eases.OutExpo);
     }
