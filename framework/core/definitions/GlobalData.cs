@@ -40,8 +40,10 @@ public static class GlobalData
     static Dictionary<Type, DataAsset> Collect()
     {
         var found = new Dictionary<Type, DataAsset>();
-        foreach (var asset in Assets.Marked<InGlobalDataAttribute>()) Register(found, asset.Type, asset.Data);
+        foreach (var asset in Assets.Marked<InGlobalDataAttribute>()) found[asset.Type] = asset.Data;
         if (found.Count == 0) GameLog.Write("the content declares no global data");
+        Registered.Value = found; // whoever is told may ask for the others
+        foreach (var asset in found.Values.ToArray()) Guard.Call(TellRegistered, asset, "registration");
         return found;
     }
 
@@ -55,21 +57,20 @@ public static class GlobalData
     /// <summary>Everything that is a T, in the order of registration.</summary>
     public static IEnumerable<T> GetAll<T>() => Registered.Value.Values.OfType<T>();
 
-    public static void RegisterData<T>(T asset) where T : DataAsset => Register(Registered.Value, typeof(T), asset);
+    public static void RegisterData<T>(T asset) where T : DataAsset
+    {
+        Registered.Value[typeof(T)] = asset;
+        TellRegistered(asset);
+    }
 
     public static bool UnregisterData<T>() where T : DataAsset
     {
-        if (!Registered.Value.Remove(typeof(T), out var asset)) return false;
-        (asset as IGlobalDataUnregisteredCallback)?.OnUnregisteredFromGlobalData();
-        return true;
+        (Get<T>() as IGlobalDataUnregisteredCallback)?.OnUnregisteredFromGlobalData();
+        return Registered.Value.Remove(typeof(T));
     }
 
     /// <summary>Only when that very asset is registered.</summary>
     public static bool UnregisterData<T>(T asset) where T : DataAsset => Get<T>() == asset && UnregisterData<T>();
 
-    static void Register(Dictionary<Type, DataAsset> registered, Type type, DataAsset asset)
-    {
-        registered[type] = asset;
-        (asset as IGlobalDataRegisteredCallback)?.OnRegisteredInGlobalData();
-    }
+    static void TellRegistered(DataAsset asset) => (asset as IGlobalDataRegisteredCallback)?.OnRegisteredInGlobalData();
 }
