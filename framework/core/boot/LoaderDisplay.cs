@@ -16,7 +16,7 @@ public abstract class ABaseLoaderDisplay : Component
     protected override void OnStarted()
     {
         SetPercentage(0);
-        SceneObject.First<GameLoader>()?.SignalOnProgressChanged.AddListener(SetPercentage);
+        Hear(SceneObject.First<GameLoader>()?.SignalOnProgressChanged, SetPercentage);
     }
 
     protected void SetPercentage(float percentage)

@@ -11,7 +11,7 @@ public sealed record SceneSetup(SceneTemplate Scene)
     /// <summary>With <see cref="UnloadAfterActivation"/>: the next scene waits until this one is gone.</summary>
     public bool WaitForUnloadToComplete { get; init; }
 
-    /// <summary>Left out.</summary>
+    /// <summary>The loader passes it over.</summary>
     public bool Disabled { get; init; }
 
     /// <summary>The scene's share of the whole progress.</summary>

@@ -18,9 +18,8 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
         var state = Here.Value;
         var previous = state.Instance.OrNone();
         state.Instance = (T)this;
-        previous?.Destroy();
-        Object.Name = Singleton.NameOf(Object.Name);
-        Scenes.Keep(Object);
+        if (previous != this) previous?.Destroy(); // found before it woke, it is there already
+        Singleton.Keep(Object);
         Initialize();
     }
 
@@ -59,10 +58,14 @@ public static class Singleton
         var state = Singleton<T>.Here.Value;
         if (state.HasEnded) return null;
         if (Singleton<T>.Instance is { } instance) return instance;
-        if (SceneObject.First<T>(inactive: true) is { } found) return state.Instance = found;
-        Scenes.Active.Add(new SceneObject(Mark + typeof(T).Name) { new T() });
+        if (SceneObject.First<T>(inactive: true) is { } found) Keep((state.Instance = found).Object);
+        else Scenes.Active.Add(new SceneObject(typeof(T).Name) { new T() });
         return state.Instance;
     }
 
-    internal static string NameOf(string name) => name.Contains(Mark) ? name : Mark + name;
+    internal static void Keep(SceneObject place)
+    {
+        if (!place.Name.Contains(Mark)) place.Name = Mark + place.Name;
+        Scenes.Keep(place);
+    }
 }
