@@ -6,7 +6,7 @@ namespace Framework;
 /// The bus on which features announce facts without knowing who listens. An event reaches the handlers of exactly its own class:
 /// high priority first, and the newest first within a priority.
 /// </summary>
-public sealed class EventAggregator : IDisposable
+public class EventAggregator : IDisposable
 {
     /// <summary>What is known of one event type.</summary>
     sealed class Topic
@@ -45,13 +45,13 @@ public sealed class EventAggregator : IDisposable
         foreach (var handlers in topic.Handlers) (handlers as Handlers<T>)?.Remove(handler);
     }
 
-    public void Trigger(IEvent evt) => Trigger(evt, evt.GetType());
+    public virtual void Trigger(IEvent evt) => Trigger(evt, evt.GetType());
 
     /// <summary>Reaches the handlers of the named type instead of those of the event's own class.</summary>
-    public void TriggerAs<T>(T evt) where T : IEvent => Trigger(evt, typeof(T));
+    public virtual void TriggerAs<T>(T evt) where T : IEvent => Trigger(evt, typeof(T));
 
     /// <summary>For events without data: the same instance serves every time.</summary>
-    public void Trigger(Type eventType) => Trigger(TopicOf(eventType).Instance ??= (IEvent)Activator.CreateInstance(eventType)!);
+    public virtual void Trigger(Type eventType) => Trigger(TopicOf(eventType).Instance ??= (IEvent)Activator.CreateInstance(eventType)!);
 
     /// <summary>The handlers of the same priority are still called.</summary>
     public void StopPropagation(IEvent evt) => TopicOf(evt.GetType()).Propagation.Stopped = true;
@@ -66,7 +66,8 @@ public sealed class EventAggregator : IDisposable
 
     public void Dispose() => _topics.Clear();
 
-    void Trigger(IEvent evt, Type asType)
+    /// <summary>The way of every event. Who overrides it sees them all.</summary>
+    protected virtual void Trigger(IEvent evt, Type asType)
     {
         if (!_topics.TryGetValue(asType, out var topic)) return;
         var propagation = TopicOf(evt.GetType()).Propagation;

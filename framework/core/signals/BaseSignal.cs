@@ -33,6 +33,9 @@ public abstract class BaseSignal
         if (OnException.Value is { } hear) Guard.Call(hear, e, "signal");
     }
 
+    /// <summary>To the generic listeners alone.</summary>
+    public void Dispatch(object?[] arguments) => DispatchGeneric(arguments, static arguments => arguments);
+
     /// <summary>The argument array is only made when somebody wants it.</summary>
     protected void DispatchGeneric<TArguments>(TArguments arguments, Func<TArguments, object?[]> toArray)
     {
