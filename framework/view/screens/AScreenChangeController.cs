@@ -124,7 +124,7 @@ public sealed class DefaultScreenChangeController(ScreenManager manager) : AScre
         InitializeNewScreen(paramList);
         if (ScreenTransition != null)
         {
-            ScreenTransition.OnNewScreenLoaded(NewScreen!);
+            yield return ScreenTransition.OnNewScreenLoaded(NewScreen!);
             yield return Settle();
         }
         DispatchScreenChangingSignal();

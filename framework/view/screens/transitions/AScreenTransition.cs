@@ -22,8 +22,11 @@ public abstract class AScreenTransition
     /// <summary>The old screen is ready to go, and nothing has been loaded yet.</summary>
     public virtual void EnableTransitionOverlay() { }
 
-    /// <summary>The new screen would be seen from now on, and needs a moment to settle.</summary>
-    public virtual void OnNewScreenLoaded(ScreenDetail next) { }
+    /// <summary>The new screen would be seen from now on, and needs a moment to settle. The change waits until this has ended.</summary>
+    public virtual IEnumerator OnNewScreenLoaded(ScreenDetail next)
+    {
+        yield break;
+    }
 
     /// <summary>Shows the new screen.</summary>
     public abstract IEnumerator Animate();

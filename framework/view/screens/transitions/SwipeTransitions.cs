@@ -20,9 +20,9 @@ public class SwipeTransition : AScreenTransition
     }
 
     /// <summary>Without one of the two nothing moves.</summary>
-    public override void OnNewScreenLoaded(ScreenDetail next)
+    public override IEnumerator OnNewScreenLoaded(ScreenDetail next)
     {
-        if (_leaving.OrNone() is not { } leaving || ControllerOf(next) is not { } arriving) return;
+        if (_leaving.OrNone() is not { } leaving || ControllerOf(next) is not { } arriving) yield break;
         _arriving = arriving;
         (leaving.Mode, leaving.Direction) = (SwipeMode.Leaving, Direction);
         (arriving.Mode, arriving.Direction) = (SwipeMode.Arriving, Direction);
