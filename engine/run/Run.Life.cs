@@ -78,7 +78,7 @@ public sealed partial class Run
         {
             Report(e, component, live ? "enabling" : "disabling");
         }
-        if (!live) component.EndHearing(Until.Disabled);
+        if (!component.IsLive) component.EndHearing(Until.Disabled); // also when its own hook has switched it
     }
 
     void Enlist(Component component, bool live)

@@ -106,18 +106,15 @@ public abstract class ABaseViewBehaviour : EventBehaviour
         var actual = IsViewVisible && Object.ActiveInHierarchy && !_isForceHidden ? ShowState.Shown : ShowState.Hidden;
         if (desired != actual || desired == ShowState) return;
         ShowState = desired;
-        if (desired == ShowState.Shown)
-        {
-            using (BeginHearing(Until.Hidden)) OnShowInternal();
-            return;
-        }
         try
         {
-            OnHideInternal();
+            if (desired == ShowState.Hidden) OnHideInternal();
+            else
+                using (BeginHearing(Until.Hidden)) OnShowInternal();
         }
         finally
         {
-            EndHearing(Until.Hidden);
+            if (ShowState == ShowState.Hidden) EndHearing(Until.Hidden); // also when its own hook has changed it
         }
     }
 

@@ -6,6 +6,7 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
     readonly List<ABaseViewBehaviour> _linkedViewBehaviors = new(10);
     bool _initialized, _stateChangeInProgress;
     int _reached; // the last one told by the walk that is on: who leaves must not take the next one's turn
+    int _walks; // so far
     DelayToken? _currentToken, _overtaken;
 
     /// <summary>Linked when this view is created.</summary>
@@ -82,22 +83,23 @@ public class BaseParentViewBehaviour : ABaseViewBehaviour, IParentViewBehaviour
 
     protected override void OnShowInternal()
     {
-        TellLinked(static (view, parent) => view.OnShowView(parent), "showing");
-        OnShow();
+        if (TellLinked(static (view, parent) => view.OnShowView(parent), "showing")) OnShow();
     }
 
     protected override void OnHideInternal()
     {
-        TellLinked(static (view, parent) => view.OnHideView(parent), "hiding");
-        OnHide();
+        if (TellLinked(static (view, parent) => view.OnHideView(parent), "hiding")) OnHide();
     }
 
     /// <summary>Views may come and go meanwhile.</summary>
-    void TellLinked(Action<ABaseViewBehaviour, BaseParentViewBehaviour> call, string occasion)
+    /// <returns>False if one of them has changed the state of this view, which then has had its own hook.</returns>
+    bool TellLinked(Action<ABaseViewBehaviour, BaseParentViewBehaviour> call, string occasion)
     {
+        int walk = ++_walks;
         if (_currentToken != null) (_overtaken, _currentToken) = (_currentToken, null);
         for (_reached = 0; _reached < _linkedViewBehaviors.Count; _reached++)
             Guard.Call(_linkedViewBehaviors[_reached], this, call, occasion);
+        return walk == _walks;
     }
 
     /// <summary>Shows only the linked views, as many as the token allows. The same token goes on where it stopped.</summary>
