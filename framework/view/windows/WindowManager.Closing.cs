@@ -9,7 +9,7 @@ public sealed partial class WindowManager
         if (result != null) detail.SetWindowResult(result);
         if (detail.State != WindowState.Opened) return CloseWindowImmediately(detail); // nobody has seen it yet
         BeginClosing(detail);
-        detail.WindowController.WindowClosingHandler(() => CleanUp(detail));
+        if (Hook(detail.WindowController.WindowClosingHandler, () => CleanUp(detail), "closing of a window") != null) CleanUp(detail);
         return true;
     }
 
@@ -22,7 +22,7 @@ public sealed partial class WindowManager
     {
         if (detail == null || !IsWindowOpened(detail)) return false;
         var controller = detail.WindowController;
-        foreach (var child in controller.ChildEventBehaviors.OfType<BaseWindowController>().ToArray()) child.CloseWindowImmediately();
+        foreach (var child in ChildrenOf(controller)) child.CloseWindowImmediately();
         if (detail.IsClosing)
         {
             controller.EndClosingInProgress();
@@ -69,6 +69,8 @@ public sealed partial class WindowManager
         UpdateOcclusion();
     }
 
+    static BaseWindowController[] ChildrenOf(BaseWindowController window) => [.. window.ChildEventBehaviors.OfType<BaseWindowController>()];
+
     /// <summary>The end of every close.</summary>
     void CleanUp(WindowDetail detail)
     {
@@ -77,6 +79,11 @@ public sealed partial class WindowManager
         Hook(controller.PutAway, definition.PoolingBehaviour, "closing of a window");
         Hook(controller.EndOpening, false, "closing of a window");
         controller.RemoveFromParent();
+        foreach (var child in ChildrenOf(controller)) // the window may be opened again, from one of them
+        {
+            controller.RemoveChildBehaviour(child);
+            RootViewEventBehaviour.AddChildBehaviour(child);
+        }
         _openedWindows.Remove(detail);
         UpdateFocus();
         detail.IsClosing = false;

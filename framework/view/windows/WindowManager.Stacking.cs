@@ -30,7 +30,7 @@ public sealed partial class WindowManager
         for (int i = _openedWindows.Count - 1; i >= 0; i--)
         {
             var detail = _openedWindows[i];
-            detail.WindowController.IsOccluded = covered;
+            if (!detail.IsClosing) detail.WindowController.IsOccluded = covered;
             covered |= Occludes(detail);
         }
         ViewOccluded = covered;

@@ -174,11 +174,12 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         if (controller.WindowOccludesView == WindowOccludingView.SinceOpening) UpdateOcclusion();
         if (Hook(controller.BringBack, $"showing the window \"{definition.ID}\"") is { } unseen) return Abandon(detail, unseen);
         if (IsGone()) return null;
-        controller.WindowOpeningHandler(() =>
+        var stuck = Hook(controller.WindowOpeningHandler, () =>
         {
             if (!IsGone()) OnOpenFinished(detail);
-        });
-        return IsGone() ? null : detail;
+        }, $"opening the window \"{definition.ID}\"");
+        if (IsGone()) return null;
+        return stuck == null ? detail : Abandon(detail, stuck);
 
         // A window may close itself at any step, and then be opened anew by who hears of it.
         bool IsGone() => !IsWindowOpened(detail) || detail.Openings != opening;

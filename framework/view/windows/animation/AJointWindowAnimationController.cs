@@ -47,8 +47,8 @@ public abstract class AJointWindowAnimationController : AWindowAnimationControll
     void Start(bool opens)
     {
         _awaited = 1;
-        Play(opens);
-        Report();
+        if (Guard.Call(Play, opens, "window animation")) Report();
+        else Finish(opens); // the window would wait for ever
     }
 
     /// <summary>An opening without any ends at once.</summary>

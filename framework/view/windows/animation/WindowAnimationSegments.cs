@@ -88,18 +88,19 @@ public sealed class WindowAnimationBridge : AWindowAnimationSegment
 
     protected override void Show(bool opened)
     {
+        if (!Animator.Has(AnimatorOpenParam)) return;
         Animator.Set(AnimatorOpenParam, opened);
         Animator.Play(opened ? "OpenIdle" : "ClosedIdle");
     }
 
     protected override void Play(bool opens)
     {
-        if (!Animator.IsActiveAndEnabled) // it would never report
+        if (!Animator.IsActiveAndEnabled || !Animator.Has(AnimatorOpenParam)) // it would never report
         {
             Report(opens);
             return;
         }
-        Animator.Set(AnimatorSkipParameter, SkipAnimation);
+        if (Animator.Has(AnimatorSkipParameter)) Animator.Set(AnimatorSkipParameter, SkipAnimation);
         Animator.Set(AnimatorOpenParam, opens);
     }
 }
