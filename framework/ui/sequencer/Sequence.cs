@@ -124,7 +124,17 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
 
     protected override void JumpToEnd(bool withCallbacks)
     {
-        foreach (var action in All()) Call(action, withCallbacks, static (action, withCallbacks) => action.Complete(withCallbacks));
+        foreach (var action in All())
+        {
+            Call(action, withCallbacks, static (action, withCallbacks) => action.Complete(withCallbacks));
+            if (action.IsCompleted) action.Dispose();
+        }
+    }
+
+    /// <summary>Unless somebody has queued more meanwhile.</summary>
+    protected override void SetAsComplete()
+    {
+        if (!HasActions) base.SetAsComplete();
     }
 
     protected override void LetGo()
@@ -141,6 +151,7 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
 
     Sequence QueueOf(string? path)
     {
+        if (!IsActive) Reset(); // after its end it begins anew
         IsCompleted = false;
         if (string.IsNullOrEmpty(path)) return this;
         string[] names = path.Split('.', 2);
