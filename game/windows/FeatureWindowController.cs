@@ -13,19 +13,5 @@ public abstract class FeatureWindowController : WindowControllerExtended
     }
 }
 
-/// <inheritdoc cref="WindowControllerExtended{TContext}"/>
-public abstract class FeatureWindowController<TContext> : FeatureWindowController where TContext : class
-{
-    /// <summary>What the window was opened with.</summary>
-    public TContext? Context { get; private set; }
-
-    protected sealed override void PrepareToOpenWindow(object? context)
-    {
-        base.PrepareToOpenWindow(context);
-        Context = context as TContext;
-        if (Context != null) PrepareToOpenWindow(Context);
-        else CloseWindowImmediately();
-    }
-
-    protected abstract void PrepareToOpenWindow(TContext context);
-}
+/// <inheritdoc/>
+public abstract class FeatureWindowController<TContext> : WindowControllerExtended<TContext> where TContext : class;

@@ -47,14 +47,17 @@ public class WindowControllerExtended : BaseWindowController
     }
 }
 
-/// <summary>A window that makes no sense without its context: opened without it, it closes at once.</summary>
-public abstract class WindowControllerExtended<TContext> : WindowControllerExtended where TContext : class
+/// <summary>
+/// A window that makes no sense without its context: opened without it, it closes at once. Some of these belong to a feature.
+/// </summary>
+public abstract class WindowControllerExtended<TContext> : FeatureWindowController where TContext : class
 {
     /// <summary>What the window was opened with.</summary>
     public TContext? Context { get; private set; }
 
     protected sealed override void PrepareToOpenWindow(object? context)
     {
+        base.PrepareToOpenWindow(context);
         Context = context as TContext;
         if (Context != null) PrepareToOpenWindow(Context);
         else CloseWindowImmediately();
