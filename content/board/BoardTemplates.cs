@@ -104,5 +104,6 @@ public static class BoardTemplates
         };
     });
 
-    static Image Pad(Sprite look) => Ui.Still("Pad", Rect.Centre(158, 163, 0, -2.5f), look);
+    /// <summary>The ground of a place, or what lies on it.</summary>
+    public static Image Pad(Sprite look) => Ui.Still("Pad", Rect.Centre(158, 163, 0, -2.5f), look);
 }

@@ -1,13 +1,15 @@
 namespace Content;
 
-/// <summary>The next place of the board. It looks the same in every world.</summary>
+/// <summary>The next place of the board: the same things on the ground of each world.</summary>
 public static class BuildingTemplates
 {
     static readonly TextStyle Letters = new(25), Price = new(22);
 
-    public static readonly Template NextPlace = new(static () => Build(new NextSlotPlaceholderActivationAsSpecialSlot()));
+    public static Template NextPlace(WorldArt art, DayNightColorPreset? light) =>
+        new(() => Build(new NextSlotPlaceholderActivationAsSpecialSlot(), art["place"], light));
 
-    public static SceneObject Build(ANextSlotPlaceholderActivationStrategy strategy)
+    /// <param name="light">Of the day on the ground and what lies there. Buttons, numbers and signs don't need any.</param>
+    public static SceneObject Build(ANextSlotPlaceholderActivationStrategy strategy, Sprite ground, DayNightColorPreset? light = null)
     {
         var group = new CanvasGroup();
         SceneObject locked = Site("locked"), available = Site("available"), digging = Site("in-progress"), completed = Site("completed");
@@ -15,9 +17,8 @@ public static class BuildingTemplates
         locked.Add(Ui.Still("Star", Rect.Drawn(50, 86, 58, 58), Sprites.XpStar));
         locked.Add(Ui.Text("Level", Ui.OnFoot(Letters, 79, 126, width: 23), Letters).Named(out var level));
 
-        var time = Texts.Bar.OnCream;
         available.Add(Ui.Still("Clock", Rect.Drawn(42.5f, 86, 24, 24), Sprites.Clock));
-        available.Add(Ui.Text("Duration", Ui.OnFoot(time, 93, 106), time).Named(out var duration));
+        available.Add(Ui.Text("Duration", Ui.OnFoot(Texts.Bar, 93, 106), Texts.Bar).Named(out var duration));
         var start = Wide("Start", Buttons.Yes, Price, Sprites.Coin, out var coin, out var amount);
         var price = start.Object.Add(new CurrencyDisplay
         {
@@ -28,7 +29,7 @@ public static class BuildingTemplates
         });
         available.Add(start);
 
-        digging.Add(Digger());
+        digging.Add(SceneryTemplates.Lit(Digger(), light));
         var skip = Wide("SpeedUp", Buttons.Video, Letters, Sprites.Video, out var film, out var gain);
         digging.Add(skip);
 
@@ -39,7 +40,10 @@ public static class BuildingTemplates
         var place = new SceneObject("NextPlace")
         {
             group,
-            new SceneObject("Content", Rect.Centre(172, 172)) { locked, available, digging, completed },
+            new SceneObject("Content", Rect.Centre(172, 172))
+            {
+                SceneryTemplates.Lit(BoardTemplates.Pad(ground).Object, light), locked, available, digging, completed,
+            },
         };
         var visual = place.Add(new NextSlotPlaceholderVisual
         {
@@ -64,6 +68,14 @@ public static class BuildingTemplates
         place.Add(PlaceLesson.Trigger(visual));
         return place;
 
+        SceneObject Site(string picture)
+        {
+            var site = SceneryTemplates.Lit(BoardTemplates.Pad(Picture(picture)).Object, light);
+            site.Add(Motion.Spring(site));
+            site.Active = false;
+            return site;
+        }
+
         StatePresetBehaviour Purse(bool isFull) => available.Add(new StatePresetBehaviour
         {
             StatePreset =
@@ -75,15 +87,6 @@ public static class BuildingTemplates
     }
 
     static Sprite Picture(string name) => Sprite.Of("board/building/" + name);
-
-    /// <summary>As large as a place.</summary>
-    static SceneObject Site(string picture)
-    {
-        var site = Ui.Still(picture, Rect.Centre(158, 163, 0, -2.5f), Picture(picture)).Object;
-        site.Add(Motion.Spring(site));
-        site.Active = false;
-        return site;
-    }
 
     static Button Wide(string name, ButtonKind kind, TextStyle letters, Sprite picture, out Image icon, out Label text)
     {

@@ -33,7 +33,7 @@ public static class SceneryTemplates
             Background = new(land),
             Slot = place ?? BoardTemplates.PlaceView(art, light),
             SlotArrival = BoardTemplates.PlaceArrival(art, Color.Of(dust), arrival ?? Hop.Usual),
-            SlotPlaceholder = BuildingTemplates.NextPlace,
+            SlotPlaceholder = BuildingTemplates.NextPlace(art, light),
         };
 
     /// <summary>For a world with one landscape.</summary>
@@ -107,6 +107,13 @@ public static class SceneryTemplates
         return thing;
     }
 
+    /// <summary>Looks the other way, with its pivot where it was.</summary>
+    public static Image Mirrored(Image thing)
+    {
+        RoundPivot(thing).Object.LocalScale = new(-1, 1, 1);
+        return thing;
+    }
+
     /// <summary>Fish that swim behind each other.</summary>
     /// <param name="way">Leads back to its beginning.</param>
     /// <param name="start">The point at which they begin.</param>
@@ -133,6 +140,14 @@ public static class SceneryTemplates
         var place = RoundPivot(ship).Object;
         place.Add(Motion.Always(new Clip(seconds, loop: true).Swing(angle => place.LocalAngles = new(0, 0, angle), degrees)));
         return ship;
+    }
+
+    /// <summary>Grows and shrinks round its pivot, as a fire does.</summary>
+    public static Image Breathing(float growth, float seconds, Image thing)
+    {
+        var place = RoundPivot(thing).Object;
+        place.Add(Motion.Always(new Clip(seconds, loop: true).Swing(grown => place.SetScale(1 + grown), growth)));
+        return thing;
     }
 
     /// <summary>Rises and sinks.</summary>

@@ -39,7 +39,7 @@ static class Enclosure
 
     public static readonly Template NextPlace = new(() =>
     {
-        var site = BuildingTemplates.Build(new NextSlotPlaceholderActivationSimpleFade());
+        var site = BuildingTemplates.Build(new NextSlotPlaceholderActivationSimpleFade(), Zoo.Art["site"]);
         site.Rect = Rect.At(Corner.Bottom, 296, 150, 0, 0);
         site.SetScale(0.8f);
         return site;
@@ -197,10 +197,8 @@ static class Enclosure
 
     static SceneObject Standing(string name, float x, float y, float scale, bool isMirrored = false)
     {
-        var picture = SceneryTemplates.RoundPivot(SceneryTemplates.Standing(Zoo.Art, name, x, y, scale)).Object;
-        if (!isMirrored) return picture;
-        picture.LocalScale = new(-1, 1, 1);
-        return picture;
+        var picture = SceneryTemplates.Standing(Zoo.Art, name, x, y, scale);
+        return (isMirrored ? SceneryTemplates.Mirrored(picture) : SceneryTemplates.RoundPivot(picture)).Object;
     }
 
     /// <summary>A flower, or a child with a balloon.</summary>
