@@ -24,10 +24,15 @@ public static class AdvertTemplates
             .Add(new AdvertBanner { Card = card, Strip = strip.Object });
     });
 
+    /// <summary>On the card of a whole screen.</summary>
+    public static TextStyle Title => new TextStyle(42).OnCream;
+
+    /// <inheritdoc cref="Title"/>
+    public static TextStyle SmallPrint => new TextStyle(26) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
+
     /// <summary>In the middle of a whole screen.</summary>
     public static AdvertCard Card()
     {
-        TextStyle title = new TextStyle(42).OnCream, text = new TextStyle(26) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
         var screen = new SceneObject("Card", Ui.DrawnScreen(Corner.Centre))
         {
             Ui.Still("Shadow", Rect.Drawn(24, 286, 672, 736), Sprites.WindowShadow),
@@ -35,8 +40,8 @@ public static class AdvertTemplates
         };
         return Fill(screen,
             Picture(Rect.Drawn(76, 326, 568, 400), corner: 24),
-            Ui.Text("Title", Ui.OnFoot(title, 360, 784, 560), title),
-            Ui.Text("Text", Ui.OnFoot(text, 360, 828, 560), text),
+            Ui.Text("Title", Ui.OnFoot(Title, 360, 784, 560), Title),
+            Ui.Text("Text", Ui.OnFoot(SmallPrint, 360, 828, 560), SmallPrint),
             Ui.Button("Visit", Rect.Drawn(194, 854, 332, 104), Buttons.Shop, new(40), "advert.visit", Sprites.Globe, 50));
     }
 

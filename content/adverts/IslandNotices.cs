@@ -7,33 +7,60 @@ public static class IslandNotices
     {
         var ring = Ui.Still("TimeLeft", Rect.Drawn(588, 28, 104, 104), Sprites.CountdownRing);
         (ring.Kind, ring.From, ring.Color) = (ImageKind.Radial, Side.Top, Colors.Coins);
+        SceneObject lemons = Lemons(), kite = Kite(), hubcap = Hubcap();
         var card = AdvertTemplates.Card();
-        var screen = AdvertTemplates.Ground("Advert",
-            Notice("Lemons", Sprites.SandPicture, Ui.Picture("Shop", Rect.Drawn(240, 72, 140, 140), Sprites.Shop),
-                "advert.lemons", "advert.lemons.where").Named(out var lemons),
-            Notice("Kite", Sprites.SkyPicture, Ui.Picture("Kite", Rect.Drawn(263, 68, 93, 147), Sprites.Kite),
-                "advert.kite", "advert.kite.where").Named(out var kite),
-            Notice("Hubcap", Sprites.NightRoad, Ui.Picture("Hubcap", Rect.Drawn(230, 112, 140, 140), Sprites.Hubcap),
-                "advert.hubcap", "advert.hubcap.reward").Named(out var hubcap),
-            card.Object,
-            new SceneObject("WayOut", Ui.DrawnScreen(Corner.TopRight))
-            {
-                ring,
-                Ui.CloseButton(Rect.Drawn(604, 43, 72, 74)).Named(out var close),
-            });
+        var screen = AdvertTemplates.Ground("Advert", lemons, kite, hubcap, card.Object, new SceneObject("WayOut", Ui.DrawnScreen(Corner.TopRight))
+        {
+            ring,
+            Ui.CloseButton(Rect.Drawn(604, 43, 72, 74)).Named(out var close),
+        });
         return screen.Add(new AdvertScreen { Notices = [lemons, kite, hubcap], Card = card, Close = close, TimeLeft = ring });
     });
 
-    static SceneObject Notice(string name, Sprite picture, Image subject, string line, string smallPrint)
+    /// <summary>The gull has tried one.</summary>
+    static SceneObject Lemons()
     {
-        var style = Texts.Message.OnCream;
-        return new SceneObject(name, Rect.Centre(620, 410))
+        const float shake = 0.7f, rest = 1.7f;
+        var gull = SceneryTemplates.RoundPivot(Standing("lemons-gull", 56, 306));
+        gull.Object.Add(Motion.Always(new Clip(shake + rest, loop: true).Shake(angle => gull.Object.Turned(angle), shake)));
+        return Notice("lemons", "advert.lemons", "advert.lemons.where", gull, SceneryTemplates.Breathing(0.02f, 0.9f, Standing("lemons-car", 465, 369)));
+    }
+
+    /// <summary>The car hangs on its line.</summary>
+    static SceneObject Kite()
+    {
+        var kite = SceneryTemplates.Rocking(3, 3.4f, Standing("kite-flying", 436, 98));
+        kite.Object.Add(SceneryTemplates.Rocking(5, 2.6f, Standing("kite-car", 8, 210)).Object);
+        return Notice("kite", "advert.kite", "advert.kite.where", kite);
+    }
+
+    /// <summary>It rolls away before the eyes of the one who looks for it.</summary>
+    static SceneObject Hubcap()
+    {
+        var lost = SceneryTemplates.RoundPivot(Standing("hubcap-lost", 438, 260));
+        lost.Object.Add(Motion.Always(new Clip(2.6f, loop: true).Move(angle => lost.Object.Turned(angle), 0, -360)));
+        return Notice("hubcap", "advert.hubcap", "advert.hubcap.reward",
+            SceneryTemplates.Rocking(2, 0.9f, Standing("hubcap-cake", 106, 226)), SceneryTemplates.Breathing(0.02f, 0.9f, Standing("hubcap-car", 128, 346)),
+            lost, Standing("hubcap-light", 438, 260));
+    }
+
+    static Sprite Picture(string name) => Sprite.Of("notices/" + name);
+
+    static Image Standing(string name, float x, float y) => SceneryTemplates.Standing(name, Picture(name), x, y);
+
+    /// <param name="parts">Of the scene, from the back to the front.</param>
+    static SceneObject Notice(string scene, string line, string smallPrint, params ReadOnlySpan<Image> parts)
+    {
+        TextStyle title = AdvertTemplates.Title, text = AdvertTemplates.SmallPrint;
+        var picture = Ui.Still("Scene", Rect.Drawn(27, 27, 568, 400), Picture(scene)).Object;
+        foreach (var part in parts) picture.Add(part.Object);
+        picture.Add(Ui.Picture("Frame", Rect.Fill(), Picture("frame")));
+        return new SceneObject(scene, Rect.Centre(622, 568))
         {
             Ui.Picture("Card", Rect.Fill(), Sprites.Card),
-            Ui.Picture("Picture", Rect.Drawn(30.5f, 28, 559, 229), picture),
-            subject,
-            Ui.Text("Line", Rect.Drawn(30, 272, 560, 50), style, line),
-            Ui.Text("SmallPrint", Rect.Drawn(30, 322, 560, 50), style with { Color = Colors.QuietText }, smallPrint),
+            picture,
+            Ui.Text("Line", Ui.OnFoot(title, 311, 486, 560), title, line),
+            Ui.Text("SmallPrint", Ui.OnFoot(text, 311, 530, 560), text, smallPrint),
         };
     }
 }

@@ -120,7 +120,6 @@ public static class Sprites
     public static Sprite Close => Sprite.Of("icons/close");
     public static Sprite AutoMerge => Sprite.Of("icons/auto-merge");
     public static Sprite CountdownDisc => Sprite.Of("bars/countdown-disc");
-    public static Sprite Hubcap => Sprite.Of("cars/wheels/classic-side");
     public static Sprite CountdownRing => Sprite.Of("bars/countdown-ring");
     public static Sprite RatingStar => Sprite.Of("icons/rating-star");
     public static Sprite RatingStarOff => Sprite.Of("icons/rating-star-off");
