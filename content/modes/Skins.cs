@@ -39,8 +39,8 @@ public static class Skins
 
     static T Furnish<T>(T look, WorldArt art, uint button, AttributedSong song, GameModeElements elements) where T : AGameModeSkin
     {
-        var emblem = art["emblem"];
-        (look.TitleSprite, look.EventButtonSkin) = (emblem, new(look.EventGameModePrefix, Color.Of(button), () => emblem));
+        var emblem = look.TitleSprite ??= art["emblem"];
+        look.EventButtonSkin = new(look.EventGameModePrefix, Color.Of(button), () => emblem);
         (look.Elements, look.Music) = (elements, [song]);
         ModeTerms.AddThoseOfEvents(look.TermOverrides);
         return look;

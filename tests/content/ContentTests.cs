@@ -36,6 +36,10 @@ public class ContentTests() : GameTest(GameStart.Assembly)
         foreach (var text in SceneObject.All<Localize>(inactive: true)) Terms.Translate(text.Term);
     }
 
+    [Fact]
+    public void Players_can_tell_events_by_their_emblems() =>
+        Assert.Distinct(Assets.All<EventDefinition>().Select(definition => definition.TitleSprite));
+
     /// <summary>The log has an error for each that is missing, and that fails the test.</summary>
     [Fact]
     public void Every_picture_and_sound_that_has_a_name_exists()

@@ -9,6 +9,7 @@ public class UnitSizeTests : ModeTest
     public void A_tank_shrinks_beside_a_heavier_one_to_two_thirds_at_most()
     {
         var look = Battlefield.NightLook.Value;
+        look.AutoSetUpRelativeSizes(0.25f);
         var (light, heavy) = (look.UnitSkins[0], look.UnitSkins[^1]);
         RelativeSize lightSize = Screen.Add(new RelativeSize()), heavySize = Screen.Add(new RelativeSize());
         lightSize.RegisterSize(light);

@@ -117,6 +117,7 @@ public static class OldFriends
         EventGameModePrefix = ID,
         MultiTemplatesDefinition = place,
         Pictures = [Art.Set],
+        TitleSprite = Art["emblem"],
         PrimaryCurrencySkin = Garden.Money,
         UnitSkins = Friends,
         UnitTemplate = friend,

@@ -76,6 +76,7 @@ public static class TinyParty
         EventGameModePrefix = "tinypets",
         MultiTemplatesDefinition = Place,
         Pictures = [Art.Set],
+        TitleSprite = Art["emblem"],
         PrimaryCurrencySkin = Garden.Money,
         UnitSkins = Guests,
         DefaultUnitTemplate = View,

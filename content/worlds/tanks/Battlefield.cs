@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The toy battlefield: tin tanks in a sandpit, which shoot with corks and confetti. By night a second battalion camps there.</summary>
+/// <summary>The toy battlefield: tin tanks in a sandpit, which shoot with corks and confetti. A second battalion keeps watch there by night.</summary>
 public static class Battlefield
 {
     public static readonly WorldArt Art = new("tanks");
@@ -10,17 +10,16 @@ public static class Battlefield
 
     public static readonly Asset<AttributedSong> Song = new(() => Songs.Of(Art));
 
-    const uint Dust = 0xFFE9A8;
+    const uint Daylight = 0xFFFFFF, Moonlight = 0xCBC6FF;
 
-    static readonly Asset<MultiTemplatesDefinition> Sandpit = SceneryTemplates.Only(Art, () => Scenery(null), Dust),
-        Camp = SceneryTemplates.Only(Art, () => Scenery(Sky.Land), Dust, Sky.Places);
+    static readonly Asset<MultiTemplatesDefinition> Sandpit = SceneryTemplates.Only(Art, Scenery, dust: 0xFFE9A8),
+        Camp = SceneryTemplates.Only(NightTanks.Art, NightScenery, dust: 0xB9C6FF);
 
     static readonly Asset<CurrencySkin> Money = Currencies.Money(Art, text: 0xFFE9A8, onCream: 0xB4662B, huge: "coins-few");
 
-    /// <param name="light">Of the day; none where it is always the same.</param>
-    static SceneObject Scenery(DayNightColorPreset? light) => SceneryTemplates.Landscape(Art, behind:
+    static SceneObject Scenery() => SceneryTemplates.Landscape(Art, behind:
     [
-        SceneryTemplates.Lit(Ui.Still("Ground", Rect.Fill(), Art["ground"]).Object, light == null ? null : Sky.Ground.Value),
+        Ui.Still("Ground", Rect.Fill(), Art["ground"]).Object,
     ], around: [], above:
     [
         new("Top", Ui.DrawnScreen(Corner.Top))
@@ -33,15 +32,46 @@ public static class Battlefield
             Target(653, 799, 0.74f), Standing("blocks", 65, 849, 0.58f), Standing("bucket", 63, 1014, 0.68f), Standing("cans", 250, 1014, 0.47f),
             Target(469, 1017, 0.67f), Standing("tent", 663, 1012, 0.63f),
         },
-    ], light);
+    ]);
 
-    static Image Standing(string name, float x, float y, float scale) => SceneryTemplates.Standing(Art, name, x, y, scale);
+    static SceneObject NightScenery() => SceneryTemplates.Landscape(NightTanks.Art, behind:
+    [
+        Ui.Still("Ground", Rect.Fill(), NightTanks.Art["ground"]).Object,
+        new("Sky", Ui.DrawnScreen(Corner.Top)) { AtNight("moon", 146, 124, 0.74f) },
+    ], around: [], ground:
+    [
+        new("Top", Ui.DrawnScreen(Corner.Top)) { Ui.Still("FinishLine", Rect.Drawn(622, 560, 68, 28), NightTanks.Art["finish-line"]) },
+    ], above:
+    [
+        new("Top", Ui.DrawnScreen(Corner.Top))
+        {
+            AtNight("lights", 262, 240, 0.92f), AtNight("lights", 360, 240, 0.92f), AtNight("lights", 458, 240, 0.92f),
+            SceneryTemplates.Mirrored(AtNight("tent", 58, 296, 0.66f)), Standing("blocks", 661, 284, 0.56f, Moonlight),
+            Target(62, 474, 0.75f, Moonlight), AtNight("lantern", 655, 440, 0.64f),
+        },
+        new("Bottom", Ui.DrawnScreen(Corner.Bottom))
+        {
+            AtNight("lantern", 64, 690, 0.64f), Target(653, 760, 0.74f, Moonlight), Standing("cans", 62, 852, 0.52f, Moonlight),
+            AtNight("pail", 655, 892, 0.66f), SceneryTemplates.Breathing(0.03f, 2.1f, AtNight("lantern", 122, 1024, 0.54f)),
+            AtNight("bear", 64, 1026, 0.68f), SceneryTemplates.Breathing(0.03f, 0.9f, AtNight("fire", 360, 1016, 0.72f)),
+            AtNight("tent", 656, 1010, 0.68f),
+        },
+    ]);
+
+    static Image AtNight(string name, float x, float y, float scale) => SceneryTemplates.Standing(NightTanks.Art, name, x, y, scale);
+
+    static Image Standing(string name, float x, float y, float scale, uint light = Daylight)
+    {
+        var thing = SceneryTemplates.Standing(Art, name, x, y, scale);
+        thing.Color = Color.Of(light);
+        return thing;
+    }
 
     /// <summary>Lights up when a crown fires.</summary>
-    static SceneObject Target(float x, float y, float scale)
+    static SceneObject Target(float x, float y, float scale, uint color = Daylight)
     {
         const float height = 40;
-        var target = Standing("target", x, y, scale);
+        var target = Standing("target", x, y, scale, color);
         var glow = Ui.Still("Glow", Rect.Drawn(x - 121, y - height * scale - 121, 242, 242), Art["effects/glow"]);
         Action<float> light = glow.SetAlpha, size = glow.Object.SetScale;
         var animator = new Animator(ExplosionGlow.Trigger).With(
@@ -120,11 +150,11 @@ public static class Battlefield
 
     public static readonly Asset<Zorod2GameModeSkin> NightLook = new(() =>
     {
-        var look = Skins.OfWorldWithoutRoad(Art, button: 0x6455C0, Song, new Zorod2GameModeSkin
+        var look = Skins.OfWorldWithoutRoad(NightTanks.Art, button: 0x6455C0, Song, new Zorod2GameModeSkin
         {
             EventGameModePrefix = NightID,
             MultiTemplatesDefinition = Camp,
-            Pictures = [NightTanks.Art.Set],
+            Pictures = [Art.Set],
             PrimaryCurrencySkin = Money,
             TermOverrides = ModeTerms.Of("tanks"),
             UnitSkins = NightTanks.All,
@@ -133,7 +163,7 @@ public static class Battlefield
             UnitTemplate = NightTankInPlace,
             UnitBuildAnimation = Arrival.Build,
         });
-        look.AutoSetUpRelativeSizes(0.25f);
+        look.AutoSetUpRelativeSizes(0.03f);
         return look;
     });
 

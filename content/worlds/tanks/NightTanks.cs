@@ -7,6 +7,9 @@ static class NightTanks
 
     const float Canvas = 256;
 
+    /// <summary>Always the same: its own lamp shines on each of them.</summary>
+    static readonly Asset<DayNightColorPreset> Lamplight = new(() => new() { Gradient = new([(0, Color.White)], [(0, 1)]) });
+
     public static readonly Template<Tank2View> Corks = new(() => Build(Shot.Cork));
 
     static readonly Template<Tank2View>
@@ -45,7 +48,7 @@ static class NightTanks
     static Tank2View Build(Shot shot, bool isAwaited = false)
     {
         var picture = Ui.Still("Picture", Rect.Fill(), Sprite.Empty);
-        var light = new DayNightColorReceiver { Preset = Sky.Places, TargetImage = picture };
+        var light = new DayNightColorReceiver { Preset = Lamplight, TargetImage = picture };
         picture.Object.Add(light);
         var muzzle = new SceneObject("Muzzle", Rect.Centre(0, 0)) { shot.From(default, out var fire) };
         var hull = new SceneObject("Hull", Rect.Fill()) { picture, muzzle };
