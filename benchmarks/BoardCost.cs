@@ -42,7 +42,7 @@ static class BoardCost
         {
             var unit = looks[next++ % looks.Count];
             unit.SpriteFront = Sprite.Empty;
-            _ = unit.SpriteFront;
+            _ = unit.TakeFront();
             Frame();
         }
 

@@ -9,7 +9,7 @@ public static class Skins
         MultiTemplatesDefinition = Landscapes.All,
         Pictures = [Sky.Art.Set],
         TitleSprite = Sprites.Emblem,
-        EventButtonSkin = new("garage", Color.Of(0xFF5A5F), static () => Cars!.Value.GetUnitSkinByLevel(6).SpriteFront),
+        EventButtonSkin = new("garage", Color.Of(0xFF5A5F), static () => Cars!.Value.GetUnitSkinByLevel(6).TakeFront()),
         SideButtonsTemplate = HudTemplates.SideButtons,
         PrimaryCurrencySkin = Currencies.Coins,
         Elements = Elements(Sprites.LevelPill, Sprites.FinishLine, WorldArt.Home["place"]),

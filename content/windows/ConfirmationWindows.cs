@@ -52,7 +52,7 @@ public static class ConfirmationWindows
         MainTextTerm = "confirm.sell.text",
         NoTerm = "confirm.sell.no",
         YesTerm = ModeTerms.Sell.Value.CurrentTerm,
-        UnitSprite = GameMode.Current!.GameModeSkin.GetUnitSkinByLevel(unit.Level).SpriteFront,
+        UnitSprite = GameMode.Current!.GameModeSkin.GetUnitSkinByLevel(unit.Level).TakeFront(),
         UnitLevel = unit.Level,
         Amount = amount,
     };

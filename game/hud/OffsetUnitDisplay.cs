@@ -32,7 +32,7 @@ public sealed class OffsetUnitDisplay : AAutoGameModeBehaviour
 
     public void DisplayUnit(int level)
     {
-        if (UnitImage != null) UnitImage.Sprite = (GameMode ?? GameMode.Current!).GameModeSkin.GetUnitSkinByLevel(level).SpriteFront;
+        if (UnitImage != null) UnitImage.Sprite = (GameMode ?? GameMode.Current!).GameModeSkin.GetUnitSkinByLevel(level).TakeFront();
         if (LevelNumber != null) LevelNumber.Text = LevelPrefix + level.ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -14,7 +14,7 @@ public sealed class UnitNameDisplay : Component
         var unit = mode.GameModeSkin.GetUnitSkinByLevel(level);
         foreach (var image in UnitImages)
         {
-            image.Sprite = unit.SpriteFront;
+            image.Sprite = unit.TakeFront();
             mode.GameModeSkin.ApplyUnitCenterPivotOffset(image);
         }
         LevelText.Text = level.ToString(CultureInfo.InvariantCulture);

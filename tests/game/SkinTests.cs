@@ -33,6 +33,25 @@ public class SkinTests : ModeTest
     public void Levels_beyond_the_last_look_start_over(int level, int number) =>
         Assert.Equal(number, Skin(units: 20).GetUnitSkinByLevel(level).Number);
 
+    /// <summary>A new one needs no drawing: its look takes the picture from the parts.</summary>
+    [Theory]
+    [InlineData(typeof(TanksGameModeSkin))]
+    [InlineData(typeof(SharksGameModeSkin))]
+    [InlineData(typeof(AnimalsGameModeSkinNew))]
+    public void A_unit_without_a_drawn_picture_gets_one_from_its_parts(Type kind)
+    {
+        var look = Assets.All<AGameModeSkin>().First(kind.IsInstanceOfType);
+        Assert.False(look.IsRequiresPrerendering);
+        var unit = look.UnitSkins[1];
+        unit.SpriteTop = Sprite.Empty;
+        Assert.Equal(Sprite.Empty, unit.SpriteFront); // it has one for both
+        Assert.True(look.IsRequiresPrerendering);
+
+        Singleton.GetInstance<UnitSpritePrerenderer>()!.Accept(look);
+        Assert.NotEqual(Sprite.Empty, unit.TakeFront());
+        Assert.Equal(unit.SpriteFront, unit.TakeTop());
+    }
+
     [Fact]
     public void An_id_that_stands_twice_in_a_look_spoils_all_of_it()
     {

@@ -43,9 +43,9 @@ public sealed class WorldPictureTests : ModeTest
                 view.Get<AUnitView>()!.ApplySkin(unit, null);
                 var images = new List<Image>();
                 view.GetAllDown(images);
-                if (!images.Exists(image => image.Sprite == unit.SpriteFront))
+                if (!images.Exists(image => image.Sprite == unit.TakeFront()))
                 {
-                    var finished = new SceneObject("Finished", Rect.Centre(Side, Side)) { new Image { Sprite = unit.SpriteFront } };
+                    var finished = new SceneObject("Finished", Rect.Centre(Side, Side)) { new Image { Sprite = unit.TakeFront() } };
                     var (difference, place) = Likeness.Worst(AsSeen(finished), AsSeen(view));
                     Assert.True(difference < 40, $"{unit.DisplayName} differs by {difference} at {place}.");
                     compared++;

@@ -94,7 +94,7 @@ public class SpecialOfferTests : WholeGameTest
         SpecialOfferWindowResult? result = null;
         Offers.OpenSpecialOfferWindow(SpecialOfferSource.PopUp, closed => result = closed);
         var shown = Opened<SpecialOfferWindowController>().SpecialOfferDisplay.RewardsDisplay;
-        Assert.Equal((Mode.GameModeSkin.GetUnitSkinByLevel(10).SpriteFront, "-75%", false), (picture.Sprite, percent.Text, shown.UnitDisplay.Object.Active));
+        Assert.Equal((Mode.GameModeSkin.GetUnitSkinByLevel(10).TakeFront(), "-75%", false), (picture.Sprite, percent.Text, shown.UnitDisplay.Object.Active));
         Press(Key.Escape);
         Until(() => result != null);
         Assert.False(result!.Bought);

@@ -28,7 +28,7 @@ public class WorldTests : SteadyPlayerTest
         Visit(name);
         var (world, look) = (Mode.Definition, Mode.GameModeSkin);
         Assert.True(look.GetUnitSkinCount() >= Mode.Economy.EconomyDefinition.GetMaxUnitLevel());
-        Assert.All(look.UnitSkins, unit => Assert.NotEqual(Sprite.Empty, unit.SpriteFront));
+        Assert.All(look.UnitSkins, unit => Assert.NotEqual(Sprite.Empty, unit.TakeFront()));
 
         Mode.Economy.CurrentLastUnitLevelDiscovered = 3;
         for (int i = 0; i < 2; i++)

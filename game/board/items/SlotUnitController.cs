@@ -66,7 +66,7 @@ public class SlotUnitController : ASlotItemController<UnitSO>, IHasUnitLevel
         SetIsEarning(IsEarning || GameMode.EarningArea.DisableTrackInteraction, isOnLoad);
     }
 
-    protected virtual void ApplySkin(AUnitSkinDefinition skin) => Parts.Image.Sprite = Parts.GhostImage.Sprite = skin.SpriteFront;
+    protected virtual void ApplySkin(AUnitSkinDefinition skin) => Parts.Image.Sprite = Parts.GhostImage.Sprite = skin.TakeFront();
 
     public override bool IsCompatibleWith(ASlotItemController other)
     {

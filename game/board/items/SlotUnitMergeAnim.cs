@@ -20,7 +20,7 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
         AUnitSkinDefinition oldUnitSkin, AUnitSkinDefinition newUnitSkin, SlotController parentSlot, SlotUnitController newUnit)
     {
         (_newUnitSkin, _parentSlot, _newUnit) = (newUnitSkin, parentSlot, newUnit);
-        Unit1.Sprite = Unit2.Sprite = oldUnitSkin.SpriteFront;
+        Unit1.Sprite = Unit2.Sprite = oldUnitSkin.TakeFront();
         Object.LocalScale = new(newUnit.GetScaleOf(oldUnitSkin));
         newUnit.Object.Active = false;
         newUnit.SignalOnDespawned.AddListener(ForgetNewUnit);
@@ -43,7 +43,7 @@ public sealed class SlotUnitMergeAnim : Component, IPooled
 
     public void ShowNewUnitSprite()
     {
-        Unit2.Sprite = _newUnitSkin.SpriteFront;
+        Unit2.Sprite = _newUnitSkin.TakeFront();
         if (_newUnit != null) Object.LocalScale = new(_newUnit.GetScale());
         ShowXP();
     }

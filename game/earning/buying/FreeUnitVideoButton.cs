@@ -99,7 +99,7 @@ public sealed class InstantFreeUnitVideoButton : ABaseFreeUnitVideoButton
         Object.Active = Level > 0 && left != 0;
         if (!Object.Active) return;
         var skin = GameMode.Current!.GameModeSkin;
-        FreeUnitImage.Sprite = skin.GetUnitSkinByLevel(Level).SpriteFront;
+        FreeUnitImage.Sprite = skin.GetUnitSkinByLevel(Level).TakeFront();
         skin.ApplyUnitCenterPivotOffset(FreeUnitImage);
         FreeUnitLevelDisplay.Text = Level.ToString(CultureInfo.InvariantCulture);
         base.UpdateState();

@@ -35,7 +35,7 @@ public sealed class UnitPurchaseDisplay : Component
         Button.Level = level;
         if (VideoButton != null) VideoButton.Initialize(_mode, level);
         ItemLevelDisplay.Text = level.ToString(CultureInfo.InvariantCulture);
-        SetUnitSprite(skin.GetUnitSkinByLevel(level).SpriteFront);
+        SetUnitSprite(skin.GetUnitSkinByLevel(level).TakeFront());
         if (Stand != null) Stand.LocalScale = new(skin.ScaleOnBuyControl);
     }
 

@@ -20,7 +20,7 @@ public class UnitOnTrack : EarningUnit, IPointerDownHandler
 
     protected virtual void ApplySkin(AUnitSkinDefinition skin)
     {
-        if (Image != null) Image.Sprite = skin.SpriteTop;
+        if (Image != null) Image.Sprite = skin.TakeTop();
         TurboTrail.Colors = new(skin.GetTurboTrailColor());
     }
 

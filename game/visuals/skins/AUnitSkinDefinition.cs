@@ -1,5 +1,17 @@
 namespace Game;
 
+/// <summary>What a unit shows from above.</summary>
+public enum TopPicture
+{
+    Own,
+
+    /// <summary>That from the side: who sets one sets both.</summary>
+    Shared,
+
+    /// <summary>That from the side, whatever is set.</summary>
+    Fixed,
+}
+
 /// <summary>How the unit of one level looks.</summary>
 public abstract class AUnitSkinDefinition
 {
@@ -16,19 +28,28 @@ public abstract class AUnitSkinDefinition
     /// <summary>The set of the pictures that it is put together from. None if its look brings them.</summary>
     public virtual string? Parts => null;
 
-    /// <summary>From the side, for the board and windows. A unit that is put together from parts is drawn when somebody first asks.</summary>
-    public Sprite SpriteFront
-    {
-        get => field == Sprite.Empty && Look != null ? field = Prerenderer.TakeFront(this, Look) : field;
-        set;
-    } = Sprite.Empty;
+    /// <summary>From the side, for the board and windows. Empty until it is taken, if the unit is put together from parts.</summary>
+    public Sprite SpriteFront { get; set; } = Sprite.Empty;
 
-    /// <summary>From above, for the road. Without one of its own it is that from the side.</summary>
+    /// <summary>From above, for the road.</summary>
+    /// <inheritdoc cref="SpriteFront"/>
     public virtual Sprite SpriteTop
     {
-        get => field != Sprite.Empty ? field : Look != null ? field = Prerenderer.TakeTop(this, Look) : SpriteFront;
-        set;
+        get => Top == TopPicture.Own ? field : SpriteFront;
+        set
+        {
+            if (Top == TopPicture.Own) field = value;
+            else if (Top == TopPicture.Shared) SpriteFront = value;
+        }
     } = Sprite.Empty;
+
+    protected virtual TopPicture Top => TopPicture.Own;
+
+    /// <summary>Who shows the unit asks for its picture here: one put together from parts is drawn at the first time, by the graphics card.</summary>
+    public Sprite TakeFront() => SpriteFront == Sprite.Empty && Look != null ? SpriteFront = Prerenderer.TakeFront(this, Look) : SpriteFront;
+
+    /// <inheritdoc cref="TakeFront"/>
+    public Sprite TakeTop() => SpriteTop == Sprite.Empty && Look != null ? SpriteTop = Prerenderer.TakeTop(this, Look) : SpriteTop;
 
     static UnitSpritePrerenderer Prerenderer => Singleton.GetInstance<UnitSpritePrerenderer>()!;
 

@@ -60,7 +60,7 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
     internal Sprite TakeTop(AUnitSkinDefinition unit, AGameModeSkin look)
     {
         var view = look.GetUnitTemplateOnTrack(unit);
-        return view == null || view == look.GetUnitTemplateInSlot(unit) ? unit.SpriteFront : Take(unit, look, view, ImageSizeOnTrack);
+        return view == null || view == look.GetUnitTemplateInSlot(unit) ? unit.TakeFront() : Take(unit, look, view, ImageSizeOnTrack);
     }
 
     /// <returns>Clear until the parts have been read.</returns>

@@ -47,7 +47,7 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
     {
         var best = skin.GetUnitSkinByLevel(level);
         Singleton.GetInstance<UnitSpritePrerenderer>()!.Accept(best, skin);
-        MaxLvlCarDisplay.Sprite = best.SpriteFront;
+        MaxLvlCarDisplay.Sprite = best.TakeFront();
         MaxLvlCarLevelDisplay.Text = level.ToString(CultureInfo.InvariantCulture);
         MaxLvlCarCountDisplay.UpdateAmountText(count);
     }

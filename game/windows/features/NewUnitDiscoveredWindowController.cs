@@ -64,14 +64,14 @@ public sealed class NewUnitDiscoveredWindowController : WindowControllerExtended
     {
         var (level, skin, economy) = _context!;
         AUnitSkinDefinition unit = skin.GetUnitSkinByLevel(level), old = skin.GetUnitSkinByLevel(level - 1);
-        anim.OldUnit1.Sprite = anim.OldUnit2.Sprite = old.SpriteFront;
+        anim.OldUnit1.Sprite = anim.OldUnit2.Sprite = old.TakeFront();
         foreach (var label in anim.OldLevels) label.Text = (level - 1).ToString(CultureInfo.InvariantCulture);
         anim.UnitLevel.Text = level.ToString(CultureInfo.InvariantCulture);
         anim.UnitName.Text = unit.DisplayName;
         anim.UnitNameImage.OrNone()?.SetSprite(unit.NameSprite);
         double earnings = economy.GetUnitDefinition(level).EarningsPerSec;
         anim.EarningsPerSecond.SetCurrency(new CurrencyAmount(mode.PrimaryCurrency, earnings));
-        anim.NextUnit.Sprite = skin.GetUnitSkinByLevel(level + 1).SpriteFront;
+        anim.NextUnit.Sprite = skin.GetUnitSkinByLevel(level + 1).TakeFront();
         anim.NextCard.Active = level < mode.Definition.GetMaxUnitLevel();
     }
 

@@ -39,7 +39,7 @@ public sealed class WorldMapWindowController : WindowControllerExtended<WorldMap
             Clouds[i].Active = i > now;
         }
         var mode = GameMode.Current!;
-        Traveller.Sprite = mode.GameModeSkin.GetUnitSkinByLevel(mode.Economy.LifetimeLastUnitLevelDiscovered).SpriteFront;
+        Traveller.Sprite = mode.GameModeSkin.GetUnitSkinByLevel(mode.Economy.LifetimeLastUnitLevelDiscovered).TakeFront();
         SetPivot(GetPinPosition(now));
     }
 

@@ -48,7 +48,7 @@ public sealed class UnitReceivedPopUp : ANotificationDisplay<EventUnitRewardRece
     {
         var skin = UnitorSimpleRewardsUtils.GetGameModeDefinition(reward.ForceMainGameMode)!.GameModeSkin;
         var unit = skin.GetUnitSkinByLevel(reward.UnitLevel);
-        UnitImage.Sprite = unit.SpriteFront;
+        UnitImage.Sprite = unit.TakeFront();
         GameMode.Current!.GameModeSkin.ApplyUnitCenterPivotOffset(UnitImage);
         UnitNameDisplay.Text = unit.DisplayName;
     }

@@ -5,8 +5,6 @@ public abstract class ACreaturesGameModeSkin<TUnit> : BaseGameModeSkin<TUnit> wh
 {
     public required Template DefaultUnitTemplate { get; init; }
 
-    public override bool IsRequiresPrerendering => false;
-
     protected override Template? GetViewInSlot(TUnit? unit) => unit?.TemplateOverride ?? DefaultUnitTemplate;
 
     protected override Template? GetViewOnTrack(TUnit? unit) => null;
@@ -21,7 +19,5 @@ public sealed class AnimalsGameModeSkinSmol : ACreaturesGameModeSkin<AnimalSkinD
 /// <summary>A look with whole figures, each with a template of its own.</summary>
 public sealed class AnimalsGameModeSkinOld : BaseGameModeSkin<AnimalSkinDefinitionOld>
 {
-    public override bool IsRequiresPrerendering => false;
-
     protected override Template? GetViewInSlot(AnimalSkinDefinitionOld? unit) => unit?.Template;
 }

@@ -3,13 +3,15 @@ namespace Game;
 /// <summary>Something alive, put together from parts on its place. Elsewhere it is one finished picture.</summary>
 public abstract class ACreatureSkinDefinition : AUnitSkinDefinition
 {
-    public required Sprite Prerender { get => SpriteFront; init => SpriteFront = value; }
+    public Sprite Prerender { get => SpriteFront; init => SpriteFront = value; }
 
     /// <summary>Of its progress and its trail.</summary>
     public required UnitMaterial EffectsColor { get; init; }
 
     /// <summary>Shows it on its place. None when the one of its look does.</summary>
     public Template? TemplateOverride { get; init; }
+
+    protected override TopPicture Top => TopPicture.Shared;
 
     public sealed override Color GetTurboTrailColor() => EffectsColor.Color;
 }
@@ -55,7 +57,7 @@ public sealed class AnimalSkinDefinitionSmol : AAnimalSkinDefinition
 /// <summary>A whole figure, which also runs.</summary>
 public sealed class AnimalSkinDefinitionOld : AUnitSkinDefinition
 {
-    public required Sprite Prerender { get => SpriteFront; init => SpriteFront = value; }
+    public Sprite Prerender { get => SpriteFront; init => SpriteFront = value; }
     public required UnitMaterial PillowColor { get; init; }
 
     /// <summary>Shows it on its place.</summary>
@@ -63,6 +65,8 @@ public sealed class AnimalSkinDefinitionOld : AUnitSkinDefinition
 
     /// <summary>The animal from above, on the move.</summary>
     public required Template TrackRunTemplate { get; init; }
+
+    protected override TopPicture Top => TopPicture.Shared;
 
     public override Color GetTurboTrailColor() => PillowColor.Color;
 }

@@ -1,3 +1,6 @@
 namespace Game;
 
-public sealed class ZooGameModeSkin : ACreaturesGameModeSkin<ZooUnitSkinDefinition>;
+public sealed class ZooGameModeSkin : ACreaturesGameModeSkin<ZooUnitSkinDefinition>
+{
+    public override bool IsRequiresPrerendering => false;
+}

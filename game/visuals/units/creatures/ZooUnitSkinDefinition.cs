@@ -18,5 +18,7 @@ public sealed class ZooUnitSkinDefinition : ACreatureSkinDefinition, IHasRelativ
     /// <summary>From the middle of the canvas.</summary>
     public required (float X, float Width) Shadow { get; init; }
 
+    protected override TopPicture Top => TopPicture.Fixed;
+
     public float GetAdjustedScale() => ScaleMultiplier * Size * BaseScale * UnitRelativeSizeHelper.Instance.GetRelativeSize(ScaleWeight);
 }

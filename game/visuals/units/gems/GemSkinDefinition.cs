@@ -7,4 +7,6 @@ public sealed class GemSkinDefinition : AUnitSkinDefinition
 
     /// <summary>Of its light, in its place and in the window that presents it.</summary>
     public required Color PrimaryColor { get; init; }
+
+    protected override TopPicture Top => TopPicture.Shared;
 }

@@ -19,10 +19,10 @@ public abstract class APrerenderedUnitView : AUnitView
 
 public class PrerenderedUnitFrontView : APrerenderedUnitView
 {
-    protected override Sprite GetSprite(AUnitSkinDefinition skin) => skin.SpriteFront;
+    protected override Sprite GetSprite(AUnitSkinDefinition skin) => skin.TakeFront();
 }
 
 public sealed class PrerenderedUnitTopView : APrerenderedUnitView
 {
-    protected override Sprite GetSprite(AUnitSkinDefinition skin) => skin.SpriteTop;
+    protected override Sprite GetSprite(AUnitSkinDefinition skin) => skin.TakeTop();
 }

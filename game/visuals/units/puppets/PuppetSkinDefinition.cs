@@ -15,5 +15,7 @@ public sealed class PuppetSkinDefinition : AUnitSkinDefinition
     public Sprite? GloveSprite { get; init; }
     public UnitMaterial? GloveColor { get; init; }
 
+    protected override TopPicture Top => TopPicture.Shared;
+
     public override Color GetTurboTrailColor() => Color.Lerp(JerseyColor.Color, Color.White, 0.225f);
 }

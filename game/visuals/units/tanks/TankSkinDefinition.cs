@@ -36,7 +36,7 @@ public sealed class TankSkinDefinition : AVehicleSkinDefinition<TankPartType>
     /// <summary>A finished picture of the whole tank, for all places that show no parts.</summary>
     public Sprite Prerender { get => SpriteFront; set => SpriteFront = value; }
 
-    public override Sprite SpriteTop { get => Prerender; set => Prerender = value; }
+    protected override TopPicture Top => TopPicture.Shared;
 
     /// <summary>The hull has a place for them, on either side.</summary>
     public bool CanHaveFrontTracks => Hull.TracksFrontLeft != null || Hull.TracksFrontRight != null;

@@ -3,7 +3,5 @@ namespace Game;
 /// <summary>A look with tanks. Each has a finished picture, too.</summary>
 public sealed class TanksGameModeSkin : BaseGameModeSkin<TankSkinDefinition>
 {
-    public override bool IsRequiresPrerendering => false;
-
     protected override Template? GetViewInSlot(TankSkinDefinition? unit) => unit?.ChassisTemplate;
 }

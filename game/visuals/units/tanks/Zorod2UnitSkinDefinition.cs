@@ -20,6 +20,8 @@ public sealed class Zorod2UnitSkinDefinition : AUnitSkinDefinition, IHasRelative
     public float BaseScale { get; init; } = 1;
     public float ScaleMultiplier { get; set; } = 1;
 
+    protected override TopPicture Top => TopPicture.Fixed;
+
     public override Color GetTurboTrailColor() => TrailColor;
 
     public float GetAdjustedScale() =>
