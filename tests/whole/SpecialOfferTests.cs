@@ -80,6 +80,23 @@ public class SpecialOfferTests : WholeGameTest
         }
     }
 
+    /// <summary>Whatever offer stands, and one that is not sold never does.</summary>
+    [Fact]
+    public void An_offer_begins_with_its_window_and_is_sold_once()
+    {
+        Begin(best: 10);
+        Assert.True(Offers.TryStartOffer());
+        Offers.OpenSpecialOfferWindow(SpecialOfferSource.PopUp, SpecialOffersManager.SpecialOffers[1]);
+        Opened<SpecialOfferWindowController>();
+        Assert.Equal((1, true), (Offers.ActiveOfferIndex, Offers.IsOfferTimerRunning));
+        ((IAPManager)AGame.Service<IPurchasingManager>()!).OnPurchaseComplete(new("1", SpecialOffersManager.SpecialOffers[1].ID));
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        Assert.Null(Offers.ActiveOffer);
+
+        Offers.OpenSpecialOfferWindow(SpecialOfferSource.PopUp, new() { ID = "gone" });
+        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
+    }
+
     /// <summary>With a picture in place of the car that is put together.</summary>
     [Fact]
     public void A_look_brings_its_own_display_for_the_car_of_an_offer()
@@ -92,7 +109,7 @@ public class SpecialOfferTests : WholeGameTest
             picture, percent, new SpecialOfferUnitDisplay_FrontSprite { UnitImage = picture, DiscountPercentageDisplay = percent },
         });
         SpecialOfferWindowResult? result = null;
-        Offers.OpenSpecialOfferWindow(SpecialOfferSource.PopUp, closed => result = closed);
+        Offers.OpenSpecialOfferWindow(SpecialOfferSource.PopUp, onClosed: closed => result = closed);
         var shown = Opened<SpecialOfferWindowController>().SpecialOfferDisplay.RewardsDisplay;
         Assert.Equal((Mode.GameModeSkin.GetUnitSkinByLevel(10).TakeFront(), "-75%", false), (picture.Sprite, percent.Text, shown.UnitDisplay.Object.Active));
         Press(Key.Escape);

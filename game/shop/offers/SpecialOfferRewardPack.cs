@@ -57,7 +57,7 @@ public sealed record SpecialOfferRewardPack
     public void GrantContent()
     {
         GrantUnit();
-        RewardFactory.BuildReward(RewardType.Diamonds, Diamonds, SpriteSize.RewardMajor).TryClaim(showNotification: true);
+        if (Diamonds > 0) RewardFactory.BuildReward(RewardType.Diamonds, Diamonds, SpriteSize.RewardMajor).TryClaim(showNotification: true);
         if (NumGoldenBoxes > 0)
         {
             Board.NumEnqueuedGoldCrates += NumGoldenBoxes;

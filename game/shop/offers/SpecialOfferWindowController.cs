@@ -5,7 +5,7 @@ public sealed record SpecialOfferContext(SpecialOfferSource Source, SpecialOffer
 /// <summary>How the player has left the window of an offer.</summary>
 public sealed record SpecialOfferWindowResult(bool Bought);
 
-/// <summary>Shows the offer that stands, as long as it does.</summary>
+/// <summary>Shows an offer as long as it stands. It begins with the window, unless it has begun before.</summary>
 public sealed class SpecialOfferWindowController : WindowControllerExtended<SpecialOfferContext>
 {
     bool _wasBought;
@@ -15,6 +15,7 @@ public sealed class SpecialOfferWindowController : WindowControllerExtended<Spec
     protected override void PrepareToOpenWindow(SpecialOfferContext context)
     {
         _wasBought = false;
+        SpecialOffersManager.Instance?.StartOffer(context.RewardPack);
         SpecialOfferDisplay.SetOffer(context.RewardPack, context.Source);
     }
 

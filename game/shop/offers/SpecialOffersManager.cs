@@ -45,10 +45,10 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     static AppDataSO Records => SaveData.AppData;
     static DateTime Now => Run.Clock.LocalNow;
 
-    /// <summary>Shown at a moment that is still to come: the clock ran ahead.</summary>
-    static DateTime NextSpecialOfferTime => Records.LastShownSpecialOfferTime is { } last && last <= Now
-        ? last.AddHours(Config.Value.SharedParameters.MinDelayHours)
-        : DateTime.MinValue;
+    /// <summary>Until the next offer may come. One that was shown at a moment still to come does not count: the clock ran ahead.</summary>
+    static double SecondsToNextOffer => Records.LastShownSpecialOfferTime is { } last && last <= Now
+        ? Config.Value.SharedParameters.MinDelayHours * 3600 - (Now - last).TotalSeconds
+        : 0;
 
     public static bool TryGetOfferByID(string? id, [NotNullWhen(true)] out SpecialOfferRewardPack? offer) =>
         (offer = SpecialOffers.FirstOrDefault(offer => offer.ID == id)) != null;
@@ -80,12 +80,15 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     {
         if (IsPaused || !SaveData.IsLoaded || !RemoteConfigFetcher.HasEnded) return; // without the list nobody can judge
         SpecialOfferRewardPack? offer = null;
-        if (IsOfferTimerRunning && TryGetOfferByID(SpecialOfferTimer.TimerParam, out offer)
-            && AGame.Service<IPurchasingManager>() is { Initialized: true } store && store.GetProduct(offer.ID) == null) offer = null;
+        if (IsOfferTimerRunning && TryGetOfferByID(SpecialOfferTimer.TimerParam, out offer) && !IsSold(offer)) offer = null;
         if (IsOfferTimerRunning && offer == null) SpecialOfferTimer.RemoveExpiredTimer(); // comes back here
         else if (offer != ActiveOffer) Activate(offer, wasBought: false);
         else if (offer == null) StartCooldown();
     }
+
+    /// <summary>While the store is closed, the list alone decides.</summary>
+    static bool IsSold(SpecialOfferRewardPack offer) => SpecialOffers.Contains(offer)
+        && (AGame.Service<IPurchasingManager>() is not { Initialized: true } store || store.GetProduct(offer.ID) != null);
 
     void Activate(SpecialOfferRewardPack? offer, bool wasBought)
     {
@@ -98,17 +101,23 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
 
     void StartCooldown()
     {
-        double seconds = (NextSpecialOfferTime - Now).TotalSeconds;
-        if (seconds > 0 && SpecialOfferCooldownTimer.State != TimerState.Running) SpecialOfferCooldownTimer.StartTimer(seconds);
+        if (SecondsToNextOffer > 0 && SpecialOfferCooldownTimer.State != TimerState.Running) SpecialOfferCooldownTimer.StartTimer(SecondsToNextOffer);
     }
 
-    public bool TryStartOffer()
+    public bool TryStartOffer() => ActiveOffer == null && SaveData.IsLoaded && GameMode.InPlay is { IsMainGameMode: true } && SecondsToNextOffer <= 0
+        && ChooseNewActiveOffer() is { } offer && StartOffer(offer);
+
+    /// <summary>Makes it the offer that stands, whatever the player has bought or seen. One that stands already goes on.</summary>
+    /// <returns>False for one that is not sold.</returns>
+    public bool StartOffer(SpecialOfferRewardPack offer)
     {
-        if (ActiveOffer != null || !SaveData.IsLoaded || GameMode.InPlay is not { IsMainGameMode: true } || NextSpecialOfferTime > Now
-            || ChooseNewActiveOffer() is not { } offer) return false;
+        if (offer == ActiveOffer) return true;
+        if (!IsSold(offer)) return false;
+        ClearPauseData();
         Records.RegisterSpecialOfferStarted(offer.ID);
-        SpecialOfferTimer.StartTimer(TimeSpan.FromHours(offer.HourDuration).TotalSeconds, offer.ID);
-        return ActiveOffer != null;
+        SpecialOfferTimer.StartTimer(offer.HourDuration * 3600, offer.ID);
+        Refresh(); // a timer that ran already tells nothing new
+        return ActiveOffer == offer;
     }
 
     static SpecialOfferRewardPack? ChooseNewActiveOffer()
@@ -179,15 +188,15 @@ public sealed class SpecialOffersManager : Singleton<SpecialOffersManager>
     }
 
     static bool WasShownLately(SpecialOfferRewardPack offer) => Records.TryGetSpecialOfferLastShownTime(offer.ID, out var shown)
-        && shown <= Now && Now < shown.AddHours(Config.Value.SharedParameters.MinShowDelayHours);
+        && shown <= Now && (Now - shown).TotalHours < Config.Value.SharedParameters.MinShowDelayHours;
 
-    /// <summary>Shows the offer that stands.</summary>
     /// <param name="source">Where the player met it.</param>
+    /// <param name="pack">Begins with the window; none for the offer that stands.</param>
     /// <param name="onClosed">Gets none when the window was closed from outside.</param>
-    public void OpenSpecialOfferWindow(SpecialOfferSource source, Action<SpecialOfferWindowResult?>? onClosed = null)
+    public void OpenSpecialOfferWindow(SpecialOfferSource source, SpecialOfferRewardPack? pack = null, Action<SpecialOfferWindowResult?>? onClosed = null)
     {
-        if (ActiveOffer == null) return;
-        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.SpecialOffer, new SpecialOfferContext(source, ActiveOffer),
+        if ((pack ?? ActiveOffer) is not { } offer || !IsSold(offer)) return;
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.SpecialOffer, new SpecialOfferContext(source, offer),
             closed => onClosed?.Invoke(closed.TryCastResult(out SpecialOfferWindowResult? result) ? result : null));
     }
 
