@@ -13,6 +13,7 @@ public class FormattingTests
     [InlineData(Day + Hour, "1d01h", "1d", "1d1h", "01:01:00:00")]
     [InlineData(Day + 184, "1d00h", "1d", "1d3m4s", "01:00:03:04")]
     [InlineData(-5, "-5s", "-5s", "", "00:00")]
+    [InlineData(999_999_999_999, "5787037d00h", "5787037d", "5787037d53m20s", "5787037:00:53:20")]
     public void A_duration_reads_the_same_wherever_it_stands(
         double seconds, string highest2, string highest, string relevant, string digital)
     {

@@ -34,7 +34,7 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData(4 * Hour, 0, 305_856, "", 1)]
     [InlineData(4 * Hour, 0, 339_840, """{ "VideoMultiplier": 7, "AllowInterstitialOnClose": null }""")]
     [InlineData(4 * Hour, 0, 424_800, """{ "LimitSeconds": 7200 }""")]
-    [InlineData(3600, 0, 42_480, "\"abc\"")]
+    [InlineData(3600, 0, 63_720, "\"abc\"")]
     [InlineData(600, 35_400, 0, """{ "LimitSeconds": 1.694915254 }""")] // worth 100, which no window is opened for
     [InlineData(600, 0, 101, """{ "LimitSeconds": 1.711864407 }""")]
     public void Time_away_is_worth_money(double seconds, double paid, double offered, string settings = "", int upgrade = 0)
@@ -48,6 +48,35 @@ public class OfflineEarningsTests : WholeGameTest
         Advance(1);
         Assert.InRange(Offered, offered, offered * 1.001);
         Assert.Equal(0, Mode.SlotManager.GetNumFreeSlots()); // a free box for every 20 seconds, as long as there is room
+    }
+
+    [Fact]
+    public void Whoever_writes_very_many_seconds_means_never()
+    {
+        const long never = 999_999_999_999;
+        WriteRemoteValues($$$"""
+            {
+                "offline_earnings_settings": {"LimitSeconds": {{{never}}}, "VideoMultiplier": 0},
+                "big_sale_config": {"Enabled": true, "MinUnitLevel": 1, "TriggerChance": 1, "CooldownSeconds": {{{never}}}},
+                "special_offers_v2": {"SharedParameters": {"MinDelayHours": {{{never}}}, "MinShowDelayHours": {{{never}}}}},
+                "slot_construction_config": {"enabled": true, "defs": [{"sec": {{{never}}}, "cost": 1}]}
+            }
+            """);
+        Start();
+        Mode.SaveData.Economy.PlayerLevel = Mode.SaveData.Economy.LastPlayerLevelRewardedFor = 2; // the next place is due
+        Restart();
+        Play(4, 3);
+        SaveData.AppData.LastShownSpecialOfferTime = Run.Clock.LocalNow;
+        Assert.False(SpecialOffersManager.Instance!.TryStartOffer());
+        double before = Coins;
+        Buy();
+        Assert.True(Coins < before);
+        Until(Build);
+        Advance(5);
+        Assert.Equal(4, Places.Count);
+        Away(TimeSpan.FromHours(4));
+        Until(() => Window != null);
+        Assert.Equal(1, OfflineEarnings.VideoMultiplier);
     }
 
     [Theory]

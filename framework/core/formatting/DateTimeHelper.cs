@@ -99,6 +99,10 @@ public static class DateTimeHelper
 
     public static DateTime FromEpochTime(long milliseconds) => EpochDateTime.AddTicks(milliseconds * TimeSpan.TicksPerMillisecond);
 
-    /// <summary>To the nearest millisecond, so that 59.9996 seconds are a minute.</summary>
-    static TimeSpan OfSeconds(double seconds) => TimeSpan.FromMilliseconds(Math.Round(seconds * 1000, MidpointRounding.AwayFromZero));
+    /// <summary>To the nearest millisecond, so that 59.9996 seconds are a minute. Who writes very many means never.</summary>
+    internal static TimeSpan OfSeconds(double seconds)
+    {
+        const double most = 5e11;
+        return TimeSpan.FromMilliseconds(Math.Round(Math.Clamp(seconds, -most, most) * 1000, MidpointRounding.AwayFromZero));
+    }
 }

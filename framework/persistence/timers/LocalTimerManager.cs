@@ -132,8 +132,7 @@ public class LocalTimerManager : Component, ITimerManager
         Save();
     }
 
-    /// <summary>Rounds to whole milliseconds.</summary>
-    static long ToTicks(float seconds) => (long)Math.Round(seconds * 1000d, MidpointRounding.AwayFromZero) * TimeSpan.TicksPerMillisecond;
+    static long ToTicks(float seconds) => DateTimeHelper.OfSeconds(seconds).Ticks;
 
     public bool SetExpiredIfRunning(TimerInfoSO? timer)
     {

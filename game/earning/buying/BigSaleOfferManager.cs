@@ -34,7 +34,7 @@ public sealed class BigSaleOfferManager : GameModeService<BigSaleOfferManager>
     public bool IsEnabled => Config.Enabled;
 
     /// <summary>The last sale is long enough ago, and the player has come far enough.</summary>
-    public bool IsBigSaleReady => Run.Clock.UtcNow >= GameMode!.SaveData.Economy.LastBigSaleOfferTriggerTime.AddSeconds(Config.CooldownSeconds)
+    public bool IsBigSaleReady => (Run.Clock.UtcNow - GameMode!.SaveData.Economy.LastBigSaleOfferTriggerTime).TotalSeconds >= Config.CooldownSeconds
         && GameMode.Economy.LifetimeLastUnitLevelDiscovered >= Config.MinUnitLevel;
 
     /// <returns>Whether the sale has taken the purchase over.</returns>

@@ -13,7 +13,9 @@ public sealed record OfflineEarningsSettings
 
     /// <summary>How much less a second away is worth than a second on the road, without a limit.</summary>
     [Within(0)] public float BaseMultiplier { get; init; } = 0.4f;
-    [Within(1)] public int VideoMultiplier { get; init; } = 5;
+
+    /// <summary>With 0 a video gives no more than there is without one.</summary>
+    [Within(0)] public int VideoMultiplier { get; init => field = Math.Max(1, value); } = 5;
     [Within(1)] public int DiamondMultiplier { get; init; } = 50;
     [Within(0)] public int DiamondCost { get; init; } = 15;
 

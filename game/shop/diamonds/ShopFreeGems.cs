@@ -70,7 +70,7 @@ public sealed class ShopFreeGems : AViewBehaviour
     void Claim(CurrencyAmount amount, bool? adWatched)
     {
         Currency.Instance!.AddCurrency(amount, ClaimButton.Object.Position, save: true);
-        TimerController.StartTimer(TimeSpan.FromHours(Config.Value.IntervalHrs).TotalSeconds);
+        TimerController.StartTimer(Config.Value.IntervalHrs * 3600d);
         UnitorGame.EventAggregator?.Trigger(new EventFreeGemsClaimResult(amount.Value, adWatched, IsCancel: false));
     }
 

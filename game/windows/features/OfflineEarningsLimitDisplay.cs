@@ -18,7 +18,7 @@ public sealed class OfflineEarningsLimitDisplay : AViewBehaviour
     public void Initialize(OfflineEarningsWindowController window)
     {
         var context = window.Context!;
-        double limit = OfflineEarnings.IsLimitActive
+        double limit = context.LimitSeconds < double.MaxValue
             ? context.LimitSeconds
             : context.GameMode.Economy.EconomyDefinition.OfflineEarnings[^1].ToSeconds;
         double seconds = Math.Min(context.OfflineDurationSeconds, limit);
