@@ -15,7 +15,7 @@ public sealed record Advert(string Title = "", string Text = "", string Picture 
     /// <param name="kind">As the server calls it.</param>
     /// <param name="player">For adverts that suit him, if he wants that.</param>
     internal static void Ask(string kind, string? player, Action<Advert?> callback) =>
-        GameServer.Get(player == null ? $"adverts/{kind}" : $"adverts/{kind}?player={player}", answer =>
+        GameServer.Get(AdvertNetwork.PathOf($"adverts/{kind}", player), answer =>
         {
             if (answer.Read<Advert>() is not { } advert) callback(null);
             else GameServer.Fetch(advert.Picture, picture =>

@@ -14,6 +14,7 @@ public static class AdvertNetwork
         public Action<AdvertEvent>? VideoChanged, InterstitialChanged;
         public Action<Advert>? Seen;
         public Outcome Next;
+        public string ApplicationKey = "";
         public string? Player;
         public bool IsVideoAvailable;
         public Advert? Video, Interstitial;
@@ -51,15 +52,17 @@ public static class AdvertNetwork
         remove => Here.Value.Seen -= value;
     }
 
+    /// <summary>By which the server knows the game. Each request names it.</summary>
+    public static string ApplicationKey { get => Here.Value.ApplicationKey; set => Here.Value.ApplicationKey = value; }
+
     /// <param name="player">The number by which adverts may know him; none if he does not want that.</param>
     public static void SetConsent(string? player) => Here.Value.Player = player;
 
-    /// <param name="applicationKey">By which the network knows the game.</param>
-    public static void InitializeVideos(string applicationKey)
-    {
-        GameLog.Write($"adverts: videos for \"{applicationKey}\"");
-        LoadVideo();
-    }
+    /// <param name="player">For what suits him, if he wants that.</param>
+    internal static string PathOf(string place, string? player) =>
+        $"{place}?app={Uri.EscapeDataString(ApplicationKey)}{(player == null ? "" : $"&player={player}")}";
+
+    public static void InitializeVideos() => LoadVideo();
 
     public static void ShowVideo()
     {

@@ -39,18 +39,20 @@ public static class OfferWall
         LoadOffers();
     }
 
-    static void LoadOffers() => GameServer.Get($"offers?player={Here.Value.Player}", static answer =>
+    static void LoadOffers() => GameServer.Get(AdvertNetwork.PathOf("offers", Here.Value.Player), static answer =>
     {
         Here.Value.Offers = answer.ReadList<Offer>();
         Here.Value.Listener?.OnAvailable(IsAvailable);
         if (!answer.IsDone) ServiceCall.Answer(SecondsAfterNone, Outcome.Done, static _ => LoadOffers());
     });
 
-    public static void RequestCredits() => GameServer.Get($"credits?player={Here.Value.Player}",
+    public static void RequestCredits() => GameServer.Get(AdvertNetwork.PathOf("credits", Here.Value.Player),
         static answer => Here.Value.Listener?.OnCredits(answer.Read<Dictionary<string, string>>()));
 
+    /// <summary>One is enough.</summary>
     public static void Show()
     {
+        if (SceneObject.First<OfferWallScreen>() != null) return;
         if (Assets.First<Template<OfferWallScreen>>() is not { } template)
         {
             Tell(static listener => listener.OnVisible(false));

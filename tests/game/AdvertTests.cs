@@ -105,7 +105,7 @@ public class AdvertTests : AdvertTest
         Assert.Equal(1, WatchAll());
         Restart();
         Time.Move(5.5 * settings.VideoRefillSeconds);
-        AdvertNetwork.InitializeVideos("test");
+        AdvertNetwork.InitializeVideos();
         Assert.Equal(5, WatchAll());
 
         int WatchAll()

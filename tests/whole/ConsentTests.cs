@@ -16,7 +16,7 @@ public class ConsentTests : ServedGameTest
         Assert.Empty(Requests);
         Restart(killed: true); // in the middle of the second question, which counts as a no
         Start();
-        Until(() => Requests.Any(static request => request.Contains("/adverts/banner")));
+        Until(() => Requests.Any(static request => request.Contains("/adverts/banner?app=unitor")));
         Assert.DoesNotContain(Requests, static request => request.Contains("/adverts/") && request.Contains("player"));
         Assert.Equal("0.9", RemoteConfigFetcher.GetValueImmediately("ui_scale").StringValue);
         Assert.Equal((true, false), (ConsentManager.PPToSConsentReceived, ConsentManager.PersonalizedAdsConsentReceived));

@@ -202,20 +202,27 @@ public sealed class ServerAdvertTests : ServedGameTest
         using var server = Open(new Uri(_server.Address).Port);
         Advance(11);
         Assert.True(OfferWall.IsAvailable);
+        for (int i = 0; i < 2; i++) AGame.Service<IAds>()!.ShowOfferWallIfReady("shop");
+        Assert.Single(SceneObject.All<OfferWallScreen>());
     }
 
-    void Visit(string page)
+    /// <returns>The status.</returns>
+    int Visit(string page)
     {
         using var browser = new HttpClient();
-        browser.GetStringAsync(_server.Address + page).Wait();
+        return (int)browser.GetAsync(_server.Address + page).Result.StatusCode;
     }
 
     [Fact]
     public void An_offer_pays_once_also_when_the_game_is_killed_right_after()
     {
+        Serve("offers", """[{"id": "planes", "cre"""); // half saved
+        Assert.Equal(500, Visit("offers"));
         Serve("offers", """[{"id": "planes", "credits": 4}]""");
         double before = Diamonds();
-        Visit($"done/planes?player={ConsentManager.PlayerNumber}");
+        Assert.Equal(200, Visit($"done/planes?player={ConsentManager.PlayerNumber}"));
+        _server.Dispose();
+        using var server = Open(new Uri(_server.Address).Port); // it remembers
         AGame.Service<IAds>()!.GetOfferWallCurrencyUpdate();
         Until(() => Diamonds() > before);
         Assert.Equal(4, Diamonds() - before);
@@ -225,6 +232,19 @@ public sealed class ServerAdvertTests : ServedGameTest
         Assert.Equal(4, Diamonds() - before);
 
         static double Diamonds() => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+    }
+
+    [Fact]
+    public void An_advert_that_is_late_still_comes()
+    {
+        File.Delete(Path.Combine(Folder, "server", "adverts", "interstitial.json"));
+        Restart();
+        Start();
+        Advance(20);
+        Serve("adverts/interstitial", Advert);
+        Assert.False(AdvertNetwork.IsInterstitialAvailable);
+        Advance(30);
+        Assert.True(AdvertNetwork.IsInterstitialAvailable);
     }
 
     [Theory]
@@ -240,12 +260,28 @@ public sealed class ServerAdvertTests : ServedGameTest
         Until(static () => Currency.Instance!.OfferWallHistory.Count > 0);
         Currency.Instance!.OfferWallHistory.Clear(); // as if the wall had told nothing yet
         double before = Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
-        foreach (string report in reports.Split(' '))
-        {
-            string[] sums = report.Split('/');
-            SceneObject.First<MediationOfferWallAds>()!.OnCredits(new Dictionary<string, string> { ["credits"] = sums[0], ["totalCredits"] = sums[1] });
-            Frame(2);
-        }
+        foreach (string report in reports.Split(' ')) Report(report);
         Assert.Equal(diamonds, Currency.Instance!.GetCurrency(CurrencyID.Diamonds) - before);
+    }
+
+    void Report(string sums)
+    {
+        SceneObject.First<MediationOfferWallAds>()!.OnCredits(
+            new Dictionary<string, string> { ["credits"] = sums.Split('/')[0], ["totalCredits"] = sums.Split('/')[1] });
+        Frame(2);
+    }
+
+    /// <summary>There the player has another number.</summary>
+    [Fact]
+    public void Another_server_pays_from_its_first_diamond()
+    {
+        Report("30/30");
+        double before = Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
+        using var another = Open();
+        Restart();
+        Agree(another);
+        Until(static () => GameMode.InPlay != null);
+        Report("4/4");
+        Assert.Equal(4, Currency.Instance!.GetCurrency(CurrencyID.Diamonds) - before);
     }
 }

@@ -14,11 +14,12 @@ public sealed class PlayServer : IDisposable
     readonly HttpListener _listener = new();
     readonly string _folder;
     readonly HashSet<string> _delivered = [];
-    readonly HashSet<(string? Player, string Offer)> _done = [];
+    readonly HashSet<string> _done = [];
 
     public PlayServer(int port, string folder)
     {
         _folder = Path.GetFullPath(folder);
+        if (File.Exists(DoneFile)) _done = [.. File.ReadLines(DoneFile)];
         Address = $"http://127.0.0.1:{port}/";
         _listener.Prefixes.Add(Address);
         _listener.Start();
@@ -33,6 +34,9 @@ public sealed class PlayServer : IDisposable
     /// <summary>All notes that players have sent.</summary>
     public IReadOnlyList<string> Events =>
         [.. Directory.CreateDirectory(EventsFolder).GetFiles().SelectMany(static file => File.ReadAllLines(file.FullName)).Where(static line => line != "")];
+
+    /// <summary>Each player's number with an offer that he has done.</summary>
+    string DoneFile => Path.Combine(_folder, "done.txt");
 
     string EventsFolder => Path.Combine(_folder, "events");
 
@@ -57,18 +61,26 @@ public sealed class PlayServer : IDisposable
     {
         var (request, response) = (context.Request, context.Response);
         string? player = request.QueryString["player"];
-        byte[]? body = request.Url!.AbsolutePath.Trim('/').Split('/') switch
+        try
         {
-            _ when request.HttpMethod == "POST" => Keep(request),
-            ["done", var offer] => FinishOffer(player, offer),
-            ["credits"] => CountCredits(player),
-            ["offers"] => ListOffers(player),
-            _ => Find(request.Url),
-        };
-        response.StatusCode = body == null ? 204 : 200;
-        if (body != null) response.OutputStream.Write(body);
+            byte[]? body = request.Url!.AbsolutePath.Trim('/').Split('/') switch
+            {
+                _ when request.HttpMethod == "POST" => Keep(request),
+                ["done", var offer] => FinishOffer(player, offer),
+                ["credits"] => CountCredits(player),
+                ["offers"] => ListOffers(player),
+                _ => Find(request.Url),
+            };
+            response.StatusCode = body == null ? 204 : 200;
+            if (body != null) response.OutputStream.Write(body);
+        }
+        catch (Exception e) when (e is JsonException or IOException or KeyNotFoundException or InvalidOperationException) // a file that is half saved
+        {
+            response.StatusCode = 500;
+            Told(e.Message);
+        }
         response.Close();
-        Told($"{request.HttpMethod} {request.Url.PathAndQuery} {response.StatusCode}");
+        Told($"{request.HttpMethod} {request.Url!.PathAndQuery} {response.StatusCode}");
     }
 
     /// <summary>
@@ -95,11 +107,12 @@ public sealed class PlayServer : IDisposable
         return JsonSerializer.SerializeToUtf8Bytes(offers.RootElement.EnumerateArray().Where(offer => !IsDone(player, offer)));
     }
 
-    bool IsDone(string? player, JsonElement offer) => _done.Contains((player, offer.GetProperty("id").GetString()!));
+    bool IsDone(string? player, JsonElement offer) => _done.Contains($"{player} {offer.GetProperty("id").GetString()}");
 
     byte[] FinishOffer(string? player, string offer)
     {
-        _done.Add((player, offer));
+        string line = $"{player} {offer}";
+        if (_done.Add(line)) File.AppendAllLines(DoneFile, [line]);
         return "<!doctype html><title>Done</title><p>Well done! Your diamonds wait in the game."u8.ToArray();
     }
 

@@ -31,6 +31,16 @@ public sealed class Currency : Component
     /// <summary>What offer walls have paid so far. Whoever changes it saves.</summary>
     public Dictionary<CurrencyID, double> OfferWallHistory => _storage.SaveObject.OfferWallHistory;
 
+    /// <summary>Another server knows the player by another number, and counts from 0.</summary>
+    public void BeginOfferWallHistory(string? player)
+    {
+        var save = _storage.SaveObject;
+        if (save.OfferWallPlayer == player) return;
+        if (save.OfferWallPlayer != null) save.OfferWallHistory.Clear();
+        save.OfferWallPlayer = player;
+        Save(DirtyFlag.OnEndOfFrame);
+    }
+
     /// <summary>Currency, new amount, change, and where in the world that happened.</summary>
     public Signal<CurrencyID, double, double, Vector3> SignalOnCurrencyChange { get; } = new();
 

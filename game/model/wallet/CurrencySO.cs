@@ -29,9 +29,13 @@ public sealed class CurrencySO : AJsonSaveObjectDirty
     /// <summary>What offer walls have paid so far.</summary>
     [JsonProperty("OW")] public Dictionary<CurrencyID, double> OfferWallHistory { get; private set; } = [];
 
+    /// <summary>The number by which those walls know the player. Older files do not say.</summary>
+    [JsonProperty("OWP")] public string? OfferWallPlayer { get; set; }
+
     public override void WriteDefaults()
     {
         Items = [];
         OfferWallHistory = [];
+        OfferWallPlayer = null;
     }
 }

@@ -17,7 +17,8 @@ public sealed class MediationAdverts : AAdverts
     {
         if (Initialized) return;
         Initialized = true;
-        Get<MediationRewardedVideoAds>()?.Initialize(AppID);
+        AdvertNetwork.ApplicationKey = AppID;
+        Get<MediationRewardedVideoAds>()?.Initialize();
         Get<MediationInterstitialAds>()?.Initialize();
         Get<MediationOfferWallAds>()?.Initialize();
     }

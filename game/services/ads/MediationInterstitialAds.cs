@@ -50,6 +50,7 @@ public sealed class MediationInterstitialAds : Component, IInterstitialAds
         {
             _loadingInterstitial = false;
             OnInterstitialLoadedChangeSignal.Dispatch(IsLoaded());
+            Load(); // if there was none: the network has waited before it told
         }
         else if (change == AdvertEvent.ShowFailed) OnInterstitialFailedSignal.Dispatch();
         else if (change == AdvertEvent.Closed)

@@ -13,16 +13,16 @@ public sealed class MediationRewardedVideoAds : Component, IRewardedVideoAds
     public Signal<string, bool> OnVideoWatchResultSignal { get; } = new();
     public Signal OnVideoClosedSignal { get; } = new();
 
-    public void Initialize(string applicationKey)
+    public void Initialize()
     {
-        if (InitDelay > 0) this.InvokeAfterTime(() => Begin(applicationKey), InitDelay);
-        else Begin(applicationKey);
+        if (InitDelay > 0) this.InvokeAfterTime(Begin, InitDelay);
+        else Begin();
     }
 
-    void Begin(string applicationKey)
+    void Begin()
     {
         AdvertNetwork.VideoChanged += OnVideoChanged;
-        AdvertNetwork.InitializeVideos(applicationKey);
+        AdvertNetwork.InitializeVideos();
         _initialized = true;
     }
 

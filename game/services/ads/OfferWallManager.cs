@@ -45,6 +45,7 @@ public sealed class OfferWallManager : AServiceManager<IOfferWallManager>, IOffe
         rewards = found;
         if (updates == null) return false;
         var wallet = Currency.Instance!;
+        wallet.BeginOfferWallHistory(ConsentManager.PlayerNumber);
         foreach (var update in updates)
         {
             var id = TranslateId(update.CurrencyID);
