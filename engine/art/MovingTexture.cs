@@ -9,6 +9,9 @@ public sealed unsafe class MovingTexture : Texture
 {
     const int MostPixels = 4 << 20, MostPictures = 120;
 
+    /// <summary>Of all pictures together. They take four bytes each.</summary>
+    const float MostPixelsInAll = 16 << 20;
+
     readonly SKImageInfo _size;
     readonly List<(byte[] Pixels, double End)> _pictures = [];
     int _shown;
@@ -26,13 +29,17 @@ public sealed unsafe class MovingTexture : Texture
 
     /// <summary>May run on any thread.</summary>
     /// <param name="file">Any usual kind of picture file.</param>
-    /// <param name="width">In pixels. The picture is cut to this shape.</param>
+    /// <param name="width">In pixels. The picture is cut to this shape. Of many pictures each is smaller.</param>
     /// <param name="corner">Radius of its corners, in pixels.</param>
     /// <returns>None for what is no picture, or too large to be one for a game.</returns>
     public static MovingTexture? Decode(byte[] file, int width, int height, float corner)
     {
         using var codec = SKCodec.Create(new SKMemoryStream(file));
         if (!IsPicture(codec) || width * height is <= 0 or > MostPixels) return null;
+        var frames = codec.FrameInfo;
+        int count = Math.Clamp(frames.Length, 1, MostPictures);
+        float share = MathF.Min(1, MathF.Sqrt(MostPixelsInAll / ((float)width * height * count)));
+        (width, height, corner) = (Math.Max(1, (int)(width * share)), Math.Max(1, (int)(height * share)), corner * share);
         using var whole = new SKBitmap(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var paint = new SKPaint { IsAntialias = true };
         using var shape = new SKRoundRect(new SKRect(0, 0, width, height), corner);
@@ -40,9 +47,8 @@ public sealed unsafe class MovingTexture : Texture
         var place = SKRect.Create((width - scale * whole.Width) / 2, (height - scale * whole.Height) / 2, scale * whole.Width, scale * whole.Height);
 
         var texture = new MovingTexture(new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        var frames = codec.FrameInfo;
         double end = 0;
-        for (int i = 0; i < Math.Clamp(frames.Length, 1, MostPictures); i++)
+        for (int i = 0; i < count; i++)
         {
             // The picture before is still there: most only change a part of it.
             var options = i > 0 && frames[i].RequiredFrame == i - 1 ? new SKCodecOptions(i, i - 1) : new SKCodecOptions(i);

@@ -99,6 +99,22 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Fact]
+    public void The_window_never_waits_for_a_picture_that_is_missing()
+    {
+        Begin("\"cross_promo_vid_config\": {\"Enabled\": false}");
+        File.Delete(Path.Combine(Folder, "server", "pictures", "shark-reef-screen.webp"));
+        StartAgain();
+        var titles = AGame.Service<CrossPromotionManager>()!;
+        Until(() => titles.IsPreloadedCrossPromoReady);
+        Assert.Equal("air-show", titles.GetPreloadedCrossPromotionPackage()!.AppPackage);
+        Until(() => Named("OtherTitle") is { IsActiveAndEnabled: true }); // its icon is there
+        Tap(Named("OtherTitle"));
+        var window = Opened<InjectedCrossPromoWindowController>();
+        Assert.Equal("Shark Reef", window.GameName.Text);
+        Until(() => !window.LoadingScreen.Active);
+    }
+
+    [Fact]
     public void The_button_shows_each_title_for_a_minute_with_a_pause_between_them()
     {
         Begin("\"cross_promo_vid_config\": {\"Enabled\": false}");

@@ -54,10 +54,10 @@ public sealed class InjectedCrossPromoWindowController : WindowControllerExtende
             place.Clear();
             AGame.Service<CrossPromotionManager>()!.GetPicture(address, file =>
             {
-                if (file == null || this == null || Context != context) return;
-                place.Show(file, isPicture =>
+                if (this == null || Context != context) return;
+                place.Show(file ?? [], _ => // also without its picture a title has a name and a page
                 {
-                    if (isPicture && --left == 0) LoadingScreen.Active = false;
+                    if (--left == 0 && Context == context) LoadingScreen.Active = false;
                 });
             });
         }

@@ -143,10 +143,16 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         if (GetFirstAvailableCrossPromotionPackage() is { } next) PreloadCrossPromoScreenshots(next, then);
     }
 
-    /// <summary>Fetches the pictures of a title and makes it the next one.</summary>
+    /// <summary>Fetches the pictures of a title and makes it the next one. If they are missing, the title behind it has its turn.</summary>
     public void PreloadCrossPromoScreenshots(InjectedAdCrossPromotionResourcePackage package, Action? then = null) =>
         GetPicture(package.GameIconUrl, _ => GetPicture(package.MainGraphicUrl, _ =>
         {
+            if (!IsPreloaded(package))
+            {
+                var rest = CrossPromotionResourcePackages.SkipWhile(other => other != package).Skip(1);
+                if (rest.FirstOrDefault(IsPackageViable) is { } next) PreloadCrossPromoScreenshots(next, then);
+                return;
+            }
             _preselected = package;
             SignalOnPreloadReady.Dispatch();
             then?.Invoke();
@@ -156,14 +162,15 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         _pictures.ContainsKey(package.GameIconUrl) && _pictures.ContainsKey(package.MainGraphicUrl);
 
     /// <summary>Or a clip: from the web the first time, then from memory.</summary>
-    /// <param name="then">Gets none if it could not be fetched.</param>
+    /// <param name="then">Gets none if it could not be fetched, or is no picture.</param>
     public void GetPicture(string address, Action<byte[]?> then)
     {
         if (_pictures.TryGetValue(address, out byte[]? known)) then(known);
         else GameServer.Fetch(address, answer =>
         {
-            if (answer.IsDone) _pictures[address] = answer.Body;
-            then(answer.IsDone ? answer.Body : null);
+            bool isThere = answer.IsDone && MovingTexture.IsPicture(answer.Body);
+            if (isThere) _pictures[address] = answer.Body;
+            then(isThere ? answer.Body : null);
         });
     }
 
