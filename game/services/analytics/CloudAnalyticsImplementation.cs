@@ -5,12 +5,12 @@ using System.Text;
 namespace Game;
 
 /// <summary>
-/// Sends the notes to the server, every few seconds. What has not arrived is kept, also while the game is closed. They are numbered since
+/// Sends the notes to the server, every few seconds, and less often while it takes none. What has not arrived is kept, also while the game is closed. They are numbered since
 /// the player agreed, so that the server takes each once, even if its answer is lost.
 /// </summary>
 public sealed class CloudAnalyticsImplementation : ALineAnalytics
 {
-    const double Seconds = 10;
+    const double Seconds = 10, MostSeconds = 3600;
     const int MostKept = 1_000_000;
 
     /// <summary>Lines, as they are sent.</summary>
@@ -18,7 +18,7 @@ public sealed class CloudAnalyticsImplementation : ALineAnalytics
 
     /// <summary>The number of the first that waits.</summary>
     int _first;
-    double _next;
+    double _next, _pause = Seconds;
     bool _isSending;
 
     static string FilePath => Path.Combine(Folder, "unsent.jsonl");
@@ -83,11 +83,13 @@ public sealed class CloudAnalyticsImplementation : ALineAnalytics
 
     void Send()
     {
-        (_isSending, _next) = (true, Run.Clock.RealNow + Seconds);
+        _isSending = true;
         int end = _first + Text.Count(LineEnd);
         GameServer.Post($"events?player={ConsentManager.PlayerNumber}&first={_first}", Encoding.UTF8.GetString(Text), answer =>
         {
             _isSending = false;
+            _pause = answer.IsDone ? Seconds : Math.Min(2 * _pause, MostSeconds);
+            _next = Run.Clock.RealNow + _pause;
             if (answer.IsDone) OnDisk(() => Forget(Math.Max(0, end - _first)));
         });
     }
