@@ -119,6 +119,20 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     }
 
     [Fact]
+    public void The_next_car_is_named_as_it_is_when_the_player_leaves()
+    {
+        Preferences.Set("reminders", 1);
+        StartOnDesktop();
+        Advance(2);
+        string before = Text();
+        Discover(5);
+        Minimise(1);
+        Assert.NotEqual(before, Text());
+
+        static string Text() => Reminders.Waiting.Values.Single(reminder => Manager.GetNotificationPresetByID(reminder.Id)!.Name == "NextCar").Text;
+    }
+
+    [Fact]
     public void Where_there_is_no_road_nobody_is_told_of_room_on_it()
     {
         Preferences.Set("reminders", 1);

@@ -63,8 +63,13 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
     protected override void OnPause(bool paused)
     {
         if (!IsInitialized) return;
-        if (paused) RescheduleNotifications(ScheduleModes.OnSwitchToBackground);
-        else CancelNotificationInMode(ScheduleModes.OnSwitchToBackground);
+        if (!paused)
+        {
+            CancelNotificationInMode(ScheduleModes.OnSwitchToBackground);
+            return;
+        }
+        RescheduleNotifications(ScheduleModes.OnGameStart); // what they tell may have changed since
+        RescheduleNotifications(ScheduleModes.OnSwitchToBackground);
     }
 
     /// <summary>Whoever comes first in the list keeps the others at a distance.</summary>
