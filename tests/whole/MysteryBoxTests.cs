@@ -43,6 +43,10 @@ public class MysteryBoxTests : WholeGameTest
         Assert.Equal(reward, box.Choose(drawn)?.RewardType);
     }
 
+    [Fact]
+    public void A_box_that_has_nothing_to_give_is_not_drawn_from_for_ever() =>
+        Assert.Null(MysteryBoxManager.GenerateSubMysteryReward(new() { RewardProbabilityPairs = [new() { RewardType = RewardType.TownTools, RewardDecisionValue = 1 }] }));
+
     /// <param name="earnings">Coins in a minute.</param>
     [Theory]
     [InlineData(RewardType.TimeSkip, 1, 12_345, 12_000)]
@@ -89,11 +93,11 @@ public class MysteryBoxTests : WholeGameTest
     {
         WriteRemoteValues($$"""{"allow_mysterybox_coin_reward_refresh": {{(allowed ? "true" : "false")}}}""");
         Start();
-        double before = Boxes.GetNextReward().Amount;
+        double before = Boxes.GetNextReward()!.Amount;
         Mode.Economy.HighestLifetimeSlotsEarnings = 1e6;
-        Assert.Equal(before, Boxes.GetNextReward().Amount);
+        Assert.Equal(before, Boxes.GetNextReward()!.Amount);
         Discover(9);
-        Assert.Equal(allowed, Boxes.GetNextReward().Amount > before);
+        Assert.Equal(allowed, Boxes.GetNextReward()!.Amount > before);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed partial class AppDataSO
     /// <summary>What the boxes of a row hold; none where nothing is drawn yet.</summary>
     public IReadOnlyList<MysteryBoxRecordsEntry?> LatestRecordedMysteryRewards => _mysteryRewards;
 
-    public MysteryBoxRecordsEntry RecordMysteryBoxReward(MysteryBoxRecordsEntry reward, int index, int currentUnitLevel)
+    public MysteryBoxRecordsEntry? RecordMysteryBoxReward(MysteryBoxRecordsEntry? reward, int index, int currentUnitLevel)
     {
         MysteryBoxLastGeneratedAtUnitLevel = currentUnitLevel;
         Set(ref _mysteryRewards[index], reward);

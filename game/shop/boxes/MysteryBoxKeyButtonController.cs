@@ -11,7 +11,7 @@ public sealed class MysteryBoxKeyButtonController : Component
     /// <summary>Has a look for each <see cref="MysteryBoxButtonState"/>.</summary>
     public required AMultiStateBehaviour Looks { get; init; }
 
-    /// <param name="reward">None while it is locked.</param>
+    /// <param name="reward">None while it is locked, or when it has nothing to give.</param>
     public void UpdateButton(MysteryBoxRecordsEntry? reward, MysteryBoxButtonState state)
     {
         if (reward != null) CurrencyDisplay.DisplayReward(reward.RewardType, reward.Amount);

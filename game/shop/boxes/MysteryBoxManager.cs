@@ -44,8 +44,8 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
         return true;
     }
 
-    /// <summary>What the next box holds. It is drawn anew when it is worth little by now.</summary>
-    public MysteryBoxRecordsEntry GetNextReward()
+    /// <summary>What the next box holds; none if it has nothing to give. It is drawn anew when it is worth little by now.</summary>
+    public MysteryBoxRecordsEntry? GetNextReward()
     {
         var reward = Progress.LatestRecordedMysteryRewards[Progress.SubMysteryBoxIndexToOpenNext];
         bool isOutdated = reward is { RewardType: RewardType.TimeSkip } && Progress.MysteryBoxLastGeneratedAtUnitLevel < BestUnitLevel;
@@ -53,16 +53,17 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
     }
 
     /// <summary>Draws and records what the next box holds.</summary>
-    public MysteryBoxRecordsEntry GenerateNextReward()
+    public MysteryBoxRecordsEntry? GenerateNextReward()
     {
         int index = Progress.SubMysteryBoxIndexToOpenNext;
         return Progress.RecordMysteryBoxReward(GenerateSubMysteryReward(ActiveRewards.MysteryBoxRewardSubBoxes[index]), index, BestUnitLevel);
     }
 
     /// <summary>Draws until there is something to give.</summary>
-    public static MysteryBoxRecordsEntry GenerateSubMysteryReward(MysteryBoxRewardSubBox box)
+    /// <returns>None if there never will be.</returns>
+    public static MysteryBoxRecordsEntry? GenerateSubMysteryReward(MysteryBoxRewardSubBox box)
     {
-        while (true)
+        while (box.CanGive)
         {
             if (box.Choose(Chance.Range(0f, 1f)) is not { CanBeGiven: true } pair) continue;
             double amount = Math.Truncate(pair.MinRewardValue);
@@ -73,6 +74,7 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
                 _ => amount,
             });
         }
+        return null;
     }
 
     static double GetCoins(double minutes)
@@ -83,10 +85,10 @@ public sealed class MysteryBoxManager : AServiceManager<MysteryBoxManager>
 
     /// <summary>Opens the next box.</summary>
     /// <param name="watchedAd">None when it is a present.</param>
-    public MysteryBoxRecordsEntry ClaimVideoBoxReward(bool? watchedAd)
+    public MysteryBoxRecordsEntry? ClaimVideoBoxReward(bool? watchedAd)
     {
         var reward = GetNextReward();
-        ReceiveMysteryReward(reward, watchedAd);
+        if (reward != null) ReceiveMysteryReward(reward, watchedAd);
         Progress.TotalMysteryBoxAdsWatched++;
         if (Progress.SubMysteryBoxIndexToOpenNext + 1 < BoxesInRow) Progress.SubMysteryBoxIndexToOpenNext++;
         else
