@@ -175,7 +175,7 @@ public sealed partial class Economy
     public TimeskipDefinition GetTimeSkipDefinition(int index) =>
         EconomyDefinition.TimeskipDefinitions[Math.Clamp(index, 0, EconomyDefinition.TimeskipDefinitions.Count - 1)];
 
-    /// <summary>How many seconds of earnings an absence is worth.</summary>
+    /// <summary>How many seconds of earnings an absence is worth. In use wherever earnings have no limit of their own, as by default.</summary>
     public double GetOfflineEarningsSimulatedSecondsLegacy(double timeInSeconds)
     {
         double sum = 0;

@@ -111,7 +111,8 @@ public sealed class EconomyDefinition : DataAsset, IRemoteConfigUpdatable
             NumUnitsForDiamonds = NumberOfUnitsOrderedForDiamonds,
             RateAppLvl = RateAppUnitLevel,
         };
-        Apply(new RemoteSwitch<RemoteEconomyDefinition>(IsMainEconomy ? "economy_definition" : "economy_definition_event", own));
+        var remote = new RemoteSwitch<RemoteEconomyDefinition>(IsMainEconomy ? "economy_definition" : "economy_definition_event", own).Value;
+        if (remote != own) Apply(remote);
         DiamondPriceGrowthPerUnit = new RemoteSwitch<float>("diamond_price_growth_rate", DiamondPriceGrowthPerUnit, from: 0);
         UpgradeSkipDuration = new RemoteSwitch<TimeSpan>("shopupgrades_skip_duration", UpgradeSkipDuration, from: 1);
         UpdateShopUpgrades();

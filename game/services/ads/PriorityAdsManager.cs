@@ -90,20 +90,21 @@ public class PriorityAdsManager : BaseAdsManager
 
     public override bool PreloadBanner(BannerPosition position, BannerSize size)
     {
-        if (!HasBanner(requireLoaded: false, position, size)) return false;
+        if (!ChooseBannerNetwork(requireLoaded: false, position, size)) return false;
         Banner!.Preload(position, size);
         return true;
     }
 
     public override bool ShowBannerIfReady(BannerPosition position, BannerSize size = BannerSize.Normal)
     {
-        if (HasRemoveAds || !HasBanner(requireLoaded: true, position, size) || !Banner!.ShowIfReady(position, size)) return false;
+        if (HasRemoveAds || !ChooseBannerNetwork(requireLoaded: true, position, size) || !Banner!.ShowIfReady(position, size)) return false;
         OnBannerVisibilityChange(true);
         return true;
     }
 
-    /// <summary>The first network that was taken stays.</summary>
-    bool HasBanner(bool requireLoaded, BannerPosition position, BannerSize size)
+    /// <summary>The first that was taken stays.</summary>
+    /// <returns>Whether there is one.</returns>
+    bool ChooseBannerNetwork(bool requireLoaded, BannerPosition position, BannerSize size)
     {
         _banner = (position, size);
         if (Banner != null) return true;

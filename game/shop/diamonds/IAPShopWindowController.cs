@@ -58,6 +58,9 @@ public sealed class IAPShopWindowController : WindowControllerExtended
         SelectTab((context as IAPShopWindowContext)?.TabToOpen ?? IAPShopTabType.Diamonds, scroll: false);
     }
 
+    /// <summary>The shop without its offers, until it opens again.</summary>
+    public void DeactivateShopPart() => SetShopPartActive(IAPShopTabType.Offers, active: false);
+
     void SetShopPartActive(IAPShopTabType tab, bool active)
     {
         Sections.Single(section => section.Tab == tab).Root.Active = active;

@@ -96,7 +96,7 @@ public class IAPPurchaseButton : IAPPurchaseDisplay
         else if (UninteractiveWhenPurchasing) Button.Interactable = store.CanBuy;
     }
 
-    void OnClick() => AGame.Service<IPurchasingManager>()?.InitiatePurchase(ProductID);
+    protected virtual void OnClick() => AGame.Service<IPurchasingManager>()?.InitiatePurchase(ProductID);
 }
 
 /// <summary>Fetches what the player has paid for and never got.</summary>

@@ -27,7 +27,7 @@ public sealed class OfflineEarningsWindowController : WindowControllerExtended<O
     public required Ease EaseCurve { get; init; }
     public float EaseDuration { get; init; } = 3;
 
-    /// <summary>Of the amounts.</summary>
+    /// <summary>How long amounts take to rise; the bar takes <see cref="EaseDuration"/>.</summary>
     public float EaseDurationMultiplied { get; init; } = 5;
 
     /// <summary>How far an amount is swollen while it rises, from 0 to 1.</summary>
