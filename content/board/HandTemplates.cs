@@ -54,13 +54,11 @@ public static class HandTemplates
         var glow = new CanvasGroup { Alpha = 0 };
         var picture = Ui.Picture("Bin", Rect.Drawn(296, 1116, 128, 128), Sprites.Bin);
         var bin = picture.Object;
-        var particles = Ui.Coins();
         var animator = new Animator("Show").With(
             new State("Rest", new Clip(0.1f).Hold(bin.SetScale, 1)).On("Show", "Show"),
             new State("Show", new Clip(0.25f).Move(bin.SetScale, 0.8f, 1, ease: Eases.OutBack)).On("Show", "Show").After("Rest"));
         bin.Add(new SceneObject("Glow", Rect.Fill(-36)) { glow, Ui.Still("Picture", Rect.Fill(), Sprites.Glow) });
-        var mouth = new SceneObject("Mouth", Rect.Centre(70, 0, 0, 40)) { particles };
-        bin.Add(mouth);
+        bin.Add(Ui.Coins("Mouth", Rect.Centre(70, 0, 0, 40)).Named(out var coins));
         bin.Add(animator);
         return bin.Add(new TrashBin
         {
@@ -70,8 +68,8 @@ public static class HandTemplates
             ClosedSprite = Sprites.Bin,
             OpenedSprite = Sprites.OpenBin,
             Animator = animator,
-            Particles = particles,
-            CurrencyAddDisplayParent = mouth,
+            Particles = coins,
+            CurrencyAddDisplayParent = coins.Object,
         });
     }
 }

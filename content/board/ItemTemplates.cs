@@ -26,13 +26,13 @@ public static class ItemTemplates
     /// <param name="ground">On which the unit stands, from the middle of its place.</param>
     /// <param name="sign">Shows level and lap in one, before the unit.</param>
     public static T BuildFigure<T>(
-        WorldArt art, Func<UnitParts, SceneObject, FinishLine, T> controller, SceneObject? gauge, float scale, float payout,
+        Func<UnitParts, SceneObject, FinishLine, T> controller, SceneObject? gauge, float scale, float payout,
         float ground = Ground, LevelSign? sign = null)
         where T : AFigureSlotUnitController
     {
-        var coins = Ui.Coins();
-        (coins.Sprite, coins.Size, coins.Speed) = (art["money/particle-coin"], (12, 20), (120, 260));
-        var display = new SceneObject("Payout", Rect.Centre(80, 0, 0, payout)) { coins }.Add(new FinishLine { Particles = coins, ParticleEmitCount = 5 });
+        var coins = Ui.Coins("Payout", Rect.Centre(80, 0, 0, payout));
+        (coins.Size, coins.Speed) = ((12, 20), (120, 260));
+        var display = coins.Object.Add(new FinishLine { Particles = coins, ParticleEmitCount = 5 });
         var unit = BuildUnit(parts =>
         {
             var figure = new SceneObject("Figure", Rect.Centre(0, 0)) { LocalScale = new(scale) };

@@ -72,8 +72,7 @@ public static class Bars
         Image first = Icon(0), last = Icon(124), alone = Icon(190);
         Label amount = Ui.Line("Amount", 44, 45, 80, style), sum = Ui.Line("Sum", 234, 32, 76, style), more = Ui.Line("More", 234, 62, 76, style);
         alone.Object.Add(new GameModeCurrencyIconSwitcher { GameModeCurrencyID = GameModeCurrencyID.Rare });
-        var spray = new SceneObject("Spray", Rect.Drawn(150, 36, 0, 0)).Add(Ui.Coins());
-        spray.Object.Add(new GameModeCurrrencyParticleSwitcher { GameModeCurrencyID = GameModeCurrencyID.Primary });
+        var spray = Ui.Coins("Spray", Rect.Drawn(150, 36, 0, 0));
         var between = amount.Object.Add(new CurrencyDisplayMultiSprite { TextField = amount, CurrencyImages = [first, last], IsOnCream = true });
         var with = sum.Object.Add(new CurrencyAdditionDisplay { TextField = sum, AdditionText = more });
         between.SetCurrency(new CurrencyAmount(GameMode.Current!.PrimaryCurrency, 250));

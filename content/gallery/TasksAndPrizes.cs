@@ -79,7 +79,7 @@ public static class TasksAndPrizes
         }
         var mark = Ui.Still("Mark", Rect.Fill(), Sprites.PlayerRow).Object;
         mark.Active = false;
-        var confetti = new SceneObject("Confetti", Rect.Drawn(250, 100, 100, 10)).Add(Ui.Coins());
+        var confetti = Ui.Coins("Confetti", Rect.Drawn(250, 100, 100, 10));
         var draw = Ui.Button("Draw", Rect.Drawn(200, 102, 200, 56), Buttons.Yes.Small, new(24), out var caption);
         caption.Text = "Draw one";
         draw.Object.Add(new PrizeDraw { Prizes = shown, Mark = mark, Confetti = confetti });

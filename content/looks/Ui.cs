@@ -189,8 +189,12 @@ public static class Ui
         return sign;
     }
 
-    /// <summary>Coins that spray from a place.</summary>
-    public static Particles Coins() => new() { Sprite = Sprites.CoinParticle, Size = (16, 26), Speed = (200, 420), Direction = (50, 130) };
+    /// <summary>Money that sprays from a place, in the coins of the world that is played.</summary>
+    public static Particles Coins(string name, Rect rect)
+    {
+        var coins = new Particles { Sprite = Sprites.CoinParticle, Size = (16, 26), Speed = (200, 420), Direction = (50, 130) };
+        return new SceneObject(name, rect) { new GameModeCurrrencyParticleSwitcher { GameModeCurrencyID = GameModeCurrencyID.Primary } }.Add(coins);
+    }
 
     /// <param name="term">None when the game writes the text.</param>
     public static Label Text(string name, Rect rect, TextStyle style, string? term = null)

@@ -18,11 +18,12 @@ public static class HudTemplates
         var bonus = Ui.Text("Upgrade", default, new(22) { Color = Colors.Reached });
         var color = new GameModeCurrencyColorSwitcher { GameModeCurrencyID = GameModeCurrencyID.Primary, UseBackgroundColor = true };
         earnings.Object.Add(color);
-        var coins = Ui.Coins();
+        var coins = Ui.Coins("Coins", Rect.Drawn(240, 100, 240, 20));
         (coins.Rate, coins.Speed) = (14, (200, 340));
+        coins.Object.Add(new EarningsMultiplierParticlesActivator { Particles = coins });
         return new SceneObject("Money", Ui.DrawnScreen(Corner.Top))
         {
-            new SceneObject("Coins", Rect.Drawn(240, 100, 240, 20)) { coins, new EarningsMultiplierParticlesActivator { Particles = coins } },
+            coins,
             new SceneObject("Amount", Rect.Drawn(360 - room / 2, 78, room, 64)) { Ui.Centred(gap: 8), counter, icon, amount },
             new SceneObject("Rate", Ui.OnFoot(Texts.Rate, 360, 166, width: room)) { Ui.Centred(gap: 12), earnings, bonus },
             new ShopUpgradeCurrentValueDisplay { Text = bonus },

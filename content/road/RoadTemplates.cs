@@ -10,9 +10,9 @@ public static class RoadTemplates
     {
         const float height = 26;
         var root = BuildRoad(height, out var parts);
-        var coins = Ui.Coins();
+        var coins = Ui.Coins("Coins", Rect.Centre(50, 10, LineX, height));
         (coins.Size, coins.Speed) = ((12, 20), (120, 300));
-        root.Add(new SceneObject("Coins", Rect.Centre(50, 10, LineX, height)) { coins });
+        root.Add(coins);
         root.Add(new SceneObject("Amounts", Rect.Centre(0, 0, LineX + 1, 60)).Named(out var amounts));
         var line = parts.Line.Object;
         var animator = new Animator("OnFinishReached").With(

@@ -36,7 +36,7 @@ static class Track
         var animator = new Animator(GoalShootingController.Impact).With(
             new State("Rest", new Clip(0)).On(GoalShootingController.Impact, "Hit"),
             new State("Hit", impact).On(GoalShootingController.Impact, "Hit").After("Rest"));
-        var coins = Ui.Coins();
+        var coins = Ui.Coins("Payout", Rect.Drawn(552, 92, 0, 0));
         (coins.Size, coins.Speed) = ((12, 20), (120, 300));
         var pool = new SpawnPool();
         var balls = new SceneObject("Balls", Rect.Drawn(0, 0, 0, 0)).Add(new GoalShootingController
@@ -57,7 +57,7 @@ static class Track
             balls,
             frame,
             new SceneObject("Home", active: false) { pool },
-            new SceneObject("Payout", Rect.Drawn(552, 92, 0, 0)) { coins }.Add(new FinishLine { Particles = coins }).Named(out payout),
+            coins.Object.Add(new FinishLine { Particles = coins }).Named(out payout),
         };
 
         static SceneObject Part(string name, string picture) =>

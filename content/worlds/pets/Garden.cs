@@ -154,7 +154,7 @@ public static class Garden
         {
             Ui.Still("Glow", Rect.Centre(172, 68), Art["earning-glow"]).Named(out var glow), Ui.Still("Track", bone, Art["earning-track"]), fill,
         };
-        return ItemTemplates.BuildFigure(Art, (parts, figure, payout) =>
+        return ItemTemplates.BuildFigure((parts, figure, payout) =>
             controller(parts, figure, new(fill, glow, payout) { Min = 0.05f, Max = 0.95f }), gauge, Scale, payout: 74, Ground);
     }
 }

@@ -74,7 +74,7 @@ public static class OldFriends
     }
 
     static readonly Template<SlotUnitController> InPlace = new(static () => ItemTemplates.BuildFigure(
-        Garden.Art, static (parts, figure, _) => new AnimalSlotUnitControllerOld { Parts = parts, TemplateParent = figure },
+        static (parts, figure, _) => new AnimalSlotUnitControllerOld { Parts = parts, TemplateParent = figure },
         new("Nothing", Rect.Centre(0, 0)), Garden.Scale, payout: 0, Garden.Ground));
 
     static readonly Template<SlotUnitController> AtRest = new(static () => Garden.InPlace(static (parts, figure, gauge) => new AnimalSlotUnitControllerOld

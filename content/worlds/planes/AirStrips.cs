@@ -75,8 +75,7 @@ static class AirStrips
         var bag = Ui.Picture("Bag", Rect.Centre(46, 46, 0, -bagBelow), Sprites.CoinBag);
         var ring = Ui.Still("Ring", Rect.Centre(170, 170), Sprites.Ring);
         var puff = new Particles { Sprite = Sprites.Puff, Size = (30, 60), Speed = (40, 160), Gravity = 0, Life = (0.2f, burst) };
-        var coins = Ui.Coins();
-        coins.Sprite = AirShow.Art["money/particle-coin"];
+        var coins = Ui.Coins("Coins", Rect.Centre(30, 30));
         var whole = new SceneObject("Whole", Rect.Fill()) { balloon, bag };
         Action<float> size = whole.SetScale, ringSize = ring.Object.SetScale, light = ring.SetAlpha, height = whole.SetY;
         Action<float> turn = angle => whole.LocalAngles = new(0, 0, angle);
@@ -96,7 +95,7 @@ static class AirStrips
         var section = new SceneObject("Bonus", ProceduralStripSection.Place)
         {
             whole, ring, animator, button, group,
-            new SceneObject("Puff", Rect.Centre(30, 30)) { puff }, new SceneObject("Coins", Rect.Centre(30, 30)) { coins },
+            new SceneObject("Puff", Rect.Centre(30, 30)) { puff }, coins,
         }.Add(new ProceduralStripSection { Image = balloon });
         section.Object.Add(new ClickableBonus
         {

@@ -155,7 +155,7 @@ public static class Reef
         {
             Layer("Glow", 190).Named(out var glow), Layer("Back", diameter), fill, Layer("Shine", diameter),
         };
-        return ItemTemplates.BuildFigure(Art, (parts, figure, payout) => new SharkSlotUnitController
+        return ItemTemplates.BuildFigure((parts, figure, payout) => new SharkSlotUnitController
         {
             Parts = parts,
             TemplateParent = figure,

@@ -108,7 +108,7 @@ public static class Battlefield
         (fill.Kind, fill.From) = (ImageKind.Filled, Side.Left);
         var laps = new SceneObject("Laps", Rect.Fill()) { track, fill, Ui.Still("Glow", Rect.Centre(0, 0), Sprite.Empty).Named(out var glow) };
         SceneObject tank = null!;
-        var unit = ItemTemplates.BuildFigure(Art, (parts, figure, payout) =>
+        var unit = ItemTemplates.BuildFigure((parts, figure, payout) =>
         {
             tank = figure;
             return controller(parts, figure, new(fill, glow, payout));

@@ -62,7 +62,7 @@ public static class Animals
             new Canvas { SortingOrder = 1 }, // an animal in front must not hide it
             Layer("Glow").Named(out var glow), Layer("Track"), fill, Ui.Text("Number", Rect.Centre(0, 0), new(21)).Named(out var number),
         };
-        return ItemTemplates.BuildFigure(Zoo.Art, (parts, figure, payout) => new ZooSlotUnitController
+        return ItemTemplates.BuildFigure((parts, figure, payout) => new ZooSlotUnitController
         {
             Parts = parts,
             TemplateParent = figure,
