@@ -5,6 +5,9 @@ public static class Managers
 {
     const int AboveScreens = 10;
 
+    /// <summary>Of what is seen through their shade.</summary>
+    public const int AboveLessons = 3;
+
     public static SceneObject Build()
     {
         SceneObject bottom = Layer("BottomUI", 0), main = Layer("MainUI", 1), top = Layer("TopUI", 2);

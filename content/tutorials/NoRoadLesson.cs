@@ -15,6 +15,7 @@ public static class NoRoadLesson
             {
                 StepType = TutorialStepType.TapToContinue,
                 ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = NoRoadTutorialFlag }],
+                OverlayType = TutorialOverlayType.DarkenBg,
                 BubbleTerm = "lesson.no_road",
                 ScreenPos = TutorScreenPos.Lower,
                 Pose = TutorPose.ThumbsUp,

@@ -46,7 +46,7 @@ public static class QuestsLesson
             new()
             {
                 StepType = TutorialStepType.TapToContinue,
-                AdditionalSpotlightTargets = [Countdown.Value, Arrow.Value],
+                AdditionalSpotlightTargets = [Countdown.Value],
                 OverlayType = TutorialOverlayType.Spotlight,
                 SpotlightMaxCornerRadius = Lessons.LightCorner,
                 ShowOnEnter = [Arrow.Value],

@@ -8,12 +8,13 @@ readonly record struct TutorPlace(Vector2 Figure, float Scale, Vector2 Bubble, V
     static readonly TutorPlace
         BesideBoard = new(new(-10, 560), 0.86f, new(299, 429), new(392, 170), Tail: 33, Letters: 28),
         InWindow = new(new(20, 876), 0.62f, new(239, 907), new(402, 120), Tail: 21, Letters: 26),
-        BelowBoard = InWindow with { Figure = new(-72, 870), Bubble = new(200, 936), BubbleSize = new(402, 104) };
+        BelowBoard = InWindow with { Figure = new(-60, 856), Bubble = new(212, 922), BubbleSize = new(402, 104) },
+        BelowWindow = BelowBoard with { Figure = new(-72, 980), Bubble = new(200, 1046) };
 
     public static TutorPlace At(TutorScreenPos place) => place switch
     {
         TutorScreenPos.Default or TutorScreenPos.InYourFace or TutorScreenPos.BuyButton or TutorScreenPos.TestIt => BesideBoard,
-        TutorScreenPos.Lower => BelowBoard,
+        TutorScreenPos.Lower => UnitorGame.WindowMgr is { OpenedWindows.Count: > 0 } ? BelowWindow : BelowBoard,
         TutorScreenPos.OpenMysteryBox => InWindow.Higher(392),
         TutorScreenPos.TopSmall => InWindow.Higher(675), // below the title and the diamonds that a price may ask for
         TutorScreenPos.DontChange => throw new ArgumentOutOfRangeException(nameof(place), place, "This is no place."),

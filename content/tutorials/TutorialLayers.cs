@@ -33,8 +33,8 @@ public static class TutorialLayers
                 new SceneObject("Prompt", Ui.DrawnScreen(Corner.Bottom))
                 {
                     prompt,
-                    Ui.Text("Text", Ui.OnFoot(Texts.TapHint, 360, 1180), Texts.TapHint, "level_up.continue"),
-                    new SceneObject("BelowText", Rect.Drawn(360, 1218, 0, 0)).Named(out var belowPrompt),
+                    Ui.Text("Text", Ui.OnFoot(Texts.TapHint, 360, 690), Texts.TapHint, "level_up.continue"),
+                    new SceneObject("BelowText", Rect.Drawn(360, 736, 0, 0)).Named(out var belowPrompt),
                 },
             },
             hand,
