@@ -52,9 +52,9 @@ public static class ProfileWindow
             Setting(1, Sprites.Sound, "profile.sounds", (button, look) => new SoundToggleButton { Button = button, ToggleableBehaviour = look }),
             Setting(2, Sprites.Vibration, "profile.vibration", (button, look) => new VibrationsToggleButton { Button = button, ToggleableBehaviour = look }),
             Setting(3, Sprites.Battery, "profile.power", (button, look) => new LowFPSToggleButton { Button = button, ToggleableBehaviour = look }),
-            LanguageAndReminders(),
+            HelpAndReminders(),
             CreditsButton(),
-            HowToPlayButton(),
+            LanguageButton(),
             Version(),
             LeaveButton());
     });
@@ -131,11 +131,15 @@ public static class ProfileWindow
     }
 
     /// <summary>The first has the row for itself where nothing can remind.</summary>
-    static SceneObject LanguageAndReminders()
+    static SceneObject HelpAndReminders()
     {
         var place = Rect.Drawn(0, 0, 288, 96);
-        var language = Ui.Button("Language", place, Buttons.Shop, new(32), "language", Sprites.Globe, 48);
-        language.Object.Add(new OpenWindowButton { WindowDefinition = LanguageWindow.Definition });
+        var help = Ui.Button("HowToPlay", place, Buttons.Shop, new(30), "profile.help", Sprites.Info, 44);
+        help.Object.Add(new OpenWindowButton
+        {
+            WindowDefinition = TextTutorialWindow.Definition,
+            Context = new TextTutorialWindowContext(TextTutorialWindow.HowToPlay),
+        });
         var reminders = Ui.Button("Reminders", place, Buttons.Neutral, new(29.5f), "profile.reminders", Sprites.Bell, 44);
         var face = reminders.Get<ButtonFace>()!;
         var look = reminders.Object.Add(new ToggleState
@@ -147,7 +151,7 @@ public static class ProfileWindow
         {
             new Row { Spacing = 12, ChildAlignment = Corner.Centre, ChildControlWidth = false, ChildControlHeight = false, ChildForceExpandWidth = false },
             new RemindersButton { Button = reminders, ToggleableBehaviour = look },
-            language,
+            help,
             reminders,
         };
     }
@@ -159,21 +163,21 @@ public static class ProfileWindow
         return button.Object;
     }
 
-    static SceneObject HowToPlayButton()
+    static bool HasLanguages => Terms.Languages.Skip(1).Any();
+
+    /// <summary>There is none without a second language.</summary>
+    static SceneObject LanguageButton()
     {
-        var button = Ui.SmallButton("HowToPlay", Rect.Drawn(217, 1095, 66, 66), Buttons.Neutral, Sprites.Info, 36);
-        button.Object.Add(new OpenWindowButton
-        {
-            WindowDefinition = TextTutorialWindow.Definition,
-            Context = new TextTutorialWindowContext(TextTutorialWindow.HowToPlay),
-        });
+        var button = Ui.SmallButton("Language", Rect.Drawn(217, 1095, 66, 66), Buttons.Neutral, Sprites.Globe, 40);
+        button.Object.Add(new OpenWindowButton { WindowDefinition = LanguageWindow.Definition });
+        button.Object.Active = HasLanguages;
         return button.Object;
     }
 
     static SceneObject Version()
     {
         var style = Texts.Explanation with { Size = 24 };
-        var version = Ui.Text("Version", Ui.OnFoot(style, 354, 1136), style);
+        var version = Ui.Text("Version", Ui.OnFoot(style, HasLanguages ? 354 : 317, 1136), style);
         version.Object.Add(new GameVersionTextController { VersionDepth = 3, Prefix = "", ZeroFormatting = "" });
         return version.Object;
     }

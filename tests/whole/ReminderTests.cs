@@ -69,7 +69,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Assert.Single(_desktop.Shown);
     }
 
-    /// <summary>Where nothing can remind, the language has the row for itself.</summary>
+    /// <summary>Where nothing can remind, the help has the row for itself.</summary>
     [Fact]
     public void Without_a_desktop_the_profile_knows_no_reminders()
     {
@@ -77,7 +77,7 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         UnitorGame.WindowExt!.OpenOnTop(WindowID.PlayerProfile);
         Opened<PlayerProfileWindowController>();
         Assert.DoesNotContain(SceneObject.All<Button>(), button => button.Object.Name == "Reminders");
-        Assert.Equal(0, SceneObject.All<Button>().Single(button => button.Object.Name == "Language").Object.ToWorld(default).X, 1f);
+        Assert.Equal(0, SceneObject.All<Button>().Single(button => button.Object.Name == "HowToPlay").Object.ToWorld(default).X, 1f);
     }
 
     [Theory]
