@@ -129,14 +129,8 @@ public static class MainScene
         };
     }
 
-    /// <summary>Is there also while there is no banner to stand on it.</summary>
-    static SceneObject Strip()
-    {
-        var strip = Ui.Plain("BannerStrip", Rect.Bottom(0), Colors.Ink);
-        strip.CatchesPointer = true;
-        strip.Object.Add(new BannerReservedSpace());
-        return strip.Object;
-    }
+    /// <summary>For the banner. Until one comes, the ground is seen there.</summary>
+    static SceneObject Strip() => new("BannerStrip", Rect.Bottom(0)) { new PointerArea(), new BannerReservedSpace() };
 
     /// <summary>They hear from their gate when the first one may come.</summary>
     static BoostBoxBonusManager BoostBoxes()

@@ -56,7 +56,7 @@ public static class SceneryTemplates
     }
 
     /// <summary>Island, road and floor from the folder of a world. They lie alike in all of them.</summary>
-    /// <param name="behind">The ground, and what the island covers of it.</param>
+    /// <param name="behind">First the ground, then what the island covers of it.</param>
     /// <param name="around">On the island, beside the road.</param>
     /// <param name="above">What units drive beneath.</param>
     /// <param name="light">Of the day on the island and all that stands on it.</param>
@@ -80,6 +80,7 @@ public static class SceneryTemplates
             .. blanket == null ? (SceneObject[])[] : [Ui.Still("Blanket", board, art[blanket]).Object],
             raised,
         ];
+        behind[0].Rect = Rect.Fill(0, 0, 0, -BannerReservedSpace.Reserved); // it runs on where a banner may come
         var land = new SceneObject(art.World, Rect.Fill());
         foreach (var part in behind) land.Add(part);
         foreach (var part in island) land.Add(Lit(part, light));
