@@ -3,10 +3,10 @@ namespace Content;
 /// <summary>What lies round the island. Each part keeps to its edge of the screen.</summary>
 public static class HudTemplates
 {
-    public static readonly Template<MainCurrencyDisplay> Money = new(static () => BuildMoney(room: 336));
+    public static readonly Template<MainCurrencyDisplay> Money = new(static () => BuildMoney(room: 316));
 
     /// <summary>For an event that has something standing on the right of its money.</summary>
-    public static readonly Template<MainCurrencyDisplay> NarrowMoney = new(static () => BuildMoney(room: 260));
+    public static readonly Template<MainCurrencyDisplay> NarrowMoney = new(static () => BuildMoney(room: 240));
 
     /// <param name="room">Long amounts shrink to it.</param>
     static MainCurrencyDisplay BuildMoney(float room)

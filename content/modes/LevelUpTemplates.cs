@@ -103,7 +103,7 @@ public static class LevelUpTemplates
     static LevelUpRewardDisplay Money(Economy.LevelUpRewardType type, Sprite icon)
     {
         var card = Card(icon, out var picture, out var amount);
-        var display = card.Add(new CurrencyDisplay { TextField = amount, CurrencyImage = picture, Prefix = "+" });
+        var display = card.Add(new CurrencyDisplay { TextField = amount, CurrencyImage = picture, Prefix = "+", ShortFrom = 1000 });
         return card.Add(new LevelUpRewardDisplay { Type = type, Display = display });
     }
 
@@ -116,7 +116,7 @@ public static class LevelUpTemplates
         Ui.Still("Shadow", Rect.Fill(-5, -1, -5, -11), Sprites.ButtonShadow),
         Ui.Still("Card", Rect.Fill(), Sprites.RewardCard),
         Ui.Still("Icon", Rect.Drawn(34, 22, 88, 88), icon).Named(out picture),
-        Ui.Text("Amount", Ui.OnFoot(Texts.Reward, 78, 158) with { Size = new(122, 0) }, Texts.Reward).Named(out amount),
+        Ui.Text("Amount", Ui.OnFoot(Texts.Reward, 78, 158, width: 136), Texts.Reward).Named(out amount),
     };
 
     /// <summary>The way to the next diamonds.</summary>

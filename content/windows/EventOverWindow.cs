@@ -55,7 +55,7 @@ public static class EventOverWindow
             Ui.Still("Shadow", Rect.Drawn(243.3f, 586, 233.5f, 32), Sprites.UnitShadow),
             Ui.Still("Unit", Rect.Drawn(152.6f, 301.9f, 414.7f, 414.7f), Sprite.Empty).Named(out var unit),
             Ui.LevelPill(Rect.Drawn(331.7f, 615, 56.5f, 38), out level, Ui.Still("New", default, Sprites.LevelPillNew)),
-            new SceneObject("Count", Rect.Drawn(495, 327, 106, 106))
+            new SceneObject("Count", Rect.Drawn(540, 242, 106, 106))
             {
                 Ui.Still("Star", Rect.Fill(), Sprites.Burst),
                 Ui.Text("Number", Ui.OnFoot(times, 53, 65.9f), times).Named(out count),

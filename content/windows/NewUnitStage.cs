@@ -120,10 +120,11 @@ public static class NewUnitStage
     {
         var shape = Ui.Still("Unit", Rect.Drawn(21, 10, 100, 100), Sprite.Empty).Named(out unit);
         (shape.Material, shape.Color) = (Material.Silhouette, Colors.Undiscovered);
+        var card = Ui.Still("Card", Rect.Fill(), Sprites.LockedPicture);
+        card.Color = Colors.White.Faded(0.45f);
         return new SceneObject("Next", Rect.Drawn(554, 1066, 142, 128))
         {
-            Ui.Still("Shadow", Buttons.Neutral.ShadowRect, Sprites.ButtonShadow),
-            Ui.Still("Card", Rect.Fill(), Buttons.Neutral.Look.Usual),
+            card,
             shape,
             Ui.Text("Label", Ui.OnFoot(Texts.NextUnit, 71, 114), Texts.NextUnit, "new_unit.next"),
         };

@@ -14,7 +14,7 @@ public static class RewardPopUps
         public readonly Label Text, SecondText = Ui.Text("SecondText", default, Texts.Row);
 
         /// <param name="term">None when the game writes the text.</param>
-        /// <param name="size">Of a picture that does not fill its frame.</param>
+        /// <param name="size">Of the picture.</param>
         /// <param name="hasTwoLines">The second one is smaller.</param>
         public Band(string name, Sprite picture, string? term = null, float size = PictureSize, bool hasTwoLines = false)
         {
@@ -29,7 +29,7 @@ public static class RewardPopUps
                 new SceneObject("Line", Rect.Fill(24, 0, 24, 0))
                 {
                     Ui.Centred(30),
-                    new SceneObject("Prize", default) { new LayoutElement { MinSize = new(PictureSize) }, Rays, Picture },
+                    new SceneObject("Prize", default) { new LayoutElement { MinSize = new(size) }, Rays, Picture },
                     hasTwoLines ? TwoLines() : Text.Object,
                 },
                 Animator.With(new State("Show", new Clip(seconds)

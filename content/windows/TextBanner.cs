@@ -6,7 +6,7 @@ public static class TextBanner
     /// <param name="parent">Gets the banner.</param>
     public static PopupNotificationController Build(SceneObject parent)
     {
-        const float hidden = 60, shown = -200, leaves = 1.3f;
+        const float hidden = 60, shown = -228, leaves = 1.3f;
         var text = Ui.Text("Text", default, Texts.Row, "");
         var pill = Ui.MessagePill("TextBanner", new Rect(Corner.Top, Corner.Top, Corner.Centre, new(0, hidden), new(0, 66)), text);
         var slide = new Clip(leaves + 0.2f)

@@ -41,8 +41,8 @@ public static class WorldMapWindow
             map.Add(Ui.Still("Piece", below, Art[$"map-{i + 1}"]));
             (pins[i], clouds[i]) = Pin(land.Pin.X, land.Pin.Y - height / 2);
         }
-        foreach (var cover in clouds) map.Add(cover);
         foreach (var pin in pins) map.Add(pin.Object);
+        foreach (var cover in clouds) map.Add(cover);
 
         var view = new SceneObject("View", Rect.Fill(22, 23, 22, 35)) { new ClipArea(), map, Balloon(out var traveller) };
         var panel = SharedWindow.Frame(Rect.Drawn(27, 143, 666, 1036));

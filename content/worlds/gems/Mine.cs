@@ -23,7 +23,7 @@ public static class Mine
         Ui.Still("Ground", Rect.Fill(), Art["ground"]).Object,
         Waves.Upper(),
         Waves.Lower(),
-        new("Top", Ui.DrawnScreen(Corner.Top)) { Standing("cave-roof", 360, 0), Standing("ledge", 136, 174), Miner() },
+        new("Top", Ui.DrawnScreen(Corner.Top)) { Standing("cave-roof", 360, 0), Standing("ledge", 122, 174), Miner() },
     ], around:
     [
         new("Bottom", Ui.DrawnScreen(Corner.Bottom)) { Crystals("violet", 632, 1132, 0.74f, tip: 92, delay: 0.4f) },
@@ -85,7 +85,7 @@ public static class Mine
             Life = (0.5f, 0.8f),
         };
         var animator = new Animator(DwarfMiner.IsWorkingParameter, DwarfMiner.SpeedParameter);
-        var miner = new SceneObject("Miner", Rect.Drawn(136, 174, 0, 0))
+        var miner = new SceneObject("Miner", Rect.Drawn(122, 174, 0, 0))
         {
             awake.Object, asleep.Object, new SceneObject("Chips", Rect.Drawn(178, -58, 0, 0)) { chips }, animator,
         }.Add(new DwarfMiner { Animator = animator, Rocks = chips });

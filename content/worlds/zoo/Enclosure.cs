@@ -40,8 +40,8 @@ static class Enclosure
     public static readonly Template NextPlace = new(() =>
     {
         var site = BuildingTemplates.Build(new NextSlotPlaceholderActivationSimpleFade(), Zoo.Art["site"]);
-        site.Rect = Rect.At(Corner.Bottom, 296, 150, 0, 0);
-        site.SetScale(0.8f);
+        site.Rect = Rect.At(Corner.Bottom, 292, 150, 0, 0);
+        site.SetScale(0.66f);
         return site;
     });
 
