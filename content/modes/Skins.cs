@@ -41,6 +41,7 @@ public static class Skins
     {
         var emblem = look.TitleSprite ??= art["emblem"];
         look.EventButtonSkin = new(look.EventGameModePrefix, Color.Of(button), () => emblem);
+        look.SplashScreen ??= art["ground"];
         (look.Elements, look.Music) = (elements, [song]);
         ModeTerms.AddThoseOfEvents(look.TermOverrides);
         return look;

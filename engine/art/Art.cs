@@ -17,6 +17,13 @@ public static class Art
         return Wait.Until(() => reading.All(task => task.IsCompleted));
     }
 
+    /// <summary>For one that comes before the others of its set.</summary>
+    public static Wait Read(Sprite? picture)
+    {
+        var reading = Run.Current.Options.IsPlayed && picture?.Texture is PictureTexture page ? page.Load() : Task.CompletedTask;
+        return Wait.Until(() => reading.IsCompleted);
+    }
+
     /// <summary>Takes a set off the graphics card. What is shown of it later is read again.</summary>
     public static void Forget(string set) => Atlas.Shared.Forget(set);
 }

@@ -68,7 +68,6 @@ public sealed class MainScreenController : UnitorBaseScreenController
         yield return pictures;
         while (!Singleton.GetInstance<UnitSpritePrerenderer>()!.IsDone) yield return null;
         LookPictures.KeepOnlyThoseOf(GameMode);
-        HidesCurrencies = false;
     }
 
     /// <summary>Their pictures are the first to be taken.</summary>
@@ -143,8 +142,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
         GameMode.StartChanging(definition);
         Announce(finished: false);
         HidesCurrencies = true;
-        ShowSplash(definition);
-        yield return Wait.RealSeconds(FadeIn);
+        yield return ShowSplash(definition.GameModeSkin);
 
         double start = Run.Clock.RealNow;
         Guard.Call(GameMode.OfflineEarningsManager.RequestResetState, "end of a mode");
@@ -159,6 +157,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
         yield return Wait.RealSeconds(FadeOut);
         Tweens.Kill(GameModeSplashScreen.Object);
         GameModeSplashScreen.Object.Active = false;
+        HidesCurrencies = false;
         Ready = true;
         Announce(finished: true);
     }
@@ -166,16 +165,22 @@ public sealed class MainScreenController : UnitorBaseScreenController
     static void Announce(bool finished) =>
         Guard.Call(static finished => UnitorGame.EventAggregator?.Trigger(new EventGameModeTransition(finished)), finished, "change of mode");
 
-    void ShowSplash(GameModeDefinition definition)
+    /// <summary>It takes all presses from the first moment on, and is seen as soon as its picture is there.</summary>
+    IEnumerator ShowSplash(AGameModeSkin look)
     {
         var splash = GameModeSplashScreen;
-        splash.Sprite = definition.GameModeSkin.SplashScreen;
-        SplashTitle.Sprite = definition.GameModeSkin.TitleSprite;
-        if (!splash.Object.Active) splash.Color = SplashTitle.Color = Color.White with { A = 0 }; // else it covers a change that has failed
+        if (!splash.Object.Active) // else it covers a change that has failed
+        {
+            splash.Sprite = SplashTitle.Sprite = Sprite.Empty; // those of the last journey may have been given back
+            splash.Color = SplashTitle.Color = Color.White with { A = 0 };
+        }
         splash.Object.LocalScale = Vector3.One;
         splash.Object.Active = true;
+        yield return Art.Read(look.SplashScreen);
+        (splash.Sprite, SplashTitle.Sprite) = (look.SplashScreen, look.TitleSprite);
         splash.TweenAlpha(1, FadeIn);
         SplashTitle.TweenAlpha(1, FadeIn);
         splash.Object.TweenScale(1.1f, 10).By(Eases.OutExpo);
+        yield return Wait.RealSeconds(FadeIn);
     }
 }
