@@ -26,13 +26,13 @@ public sealed record ServiceSettings
     public float VideoRefillSeconds { get; init; } = 180;
 
     /// <summary>Of whoever runs the game: https, or this computer. Empty for none: then nothing ever leaves this computer.</summary>
-    public string Server { get; init; } = "";
+    public string Server { get; init => field = value ?? ""; } = "";
 
     /// <summary>Whether the game notes for the player how it is played, in the folder "activity".</summary>
     public bool Record { get; init; } = true;
 
     /// <summary>The game's page on the web; empty while it has none.</summary>
-    public string HomePage { get; init; } = "";
+    public string HomePage { get; init => field = value ?? ""; } = "";
 
     /// <summary>A file of the folder "services"; when it is missing or unreadable, the other value.</summary>
     internal static T Read<T>(string name, T otherwise)
