@@ -23,7 +23,7 @@ public static class StandardPaths
     internal static string Data => Device.Platform switch
     {
         Platform.Linux => Path.Combine(Linux("XDG_DATA_HOME", ".local/share"), ProductFolder),
-        Platform.Windows => Path.Combine(GetFolderPath(SpecialFolder.MyDocuments), "My Games", ProductFolder, "Saves"),
+        Platform.Windows => Path.Combine(PathOf(SpecialFolder.MyDocuments), "My Games", ProductFolder, "Saves"),
         Platform.MacOS => Path.Combine(Home, "Library/Application Support", ProductFolder, "Saves"),
     };
 
@@ -31,7 +31,7 @@ public static class StandardPaths
     internal static string Configuration => Device.Platform switch
     {
         Platform.Linux => Path.Combine(Linux("XDG_CONFIG_HOME", ".config"), ProductFolder),
-        Platform.Windows => Path.Combine(GetFolderPath(SpecialFolder.ApplicationData), ProductFolder),
+        Platform.Windows => Path.Combine(PathOf(SpecialFolder.ApplicationData), ProductFolder),
         Platform.MacOS => Path.Combine(Home, "Library/Preferences", ProductFolder),
     };
 
@@ -39,7 +39,10 @@ public static class StandardPaths
 
     static string ToFileName(string name) => string.Join('_', name.Split(Path.GetInvalidFileNameChars()));
 
-    static string Home => GetFolderPath(SpecialFolder.UserProfile);
+    static string Home => PathOf(SpecialFolder.UserProfile);
+
+    /// <summary>Also of a folder that cannot be reached just now: the saves must not go elsewhere.</summary>
+    static string PathOf(SpecialFolder folder) => GetFolderPath(folder, SpecialFolderOption.DoNotVerify);
 
     static string Linux(string variable, string otherwise) =>
         GetEnvironmentVariable(variable) is { Length: > 0 } folder ? folder : Path.Combine(Home, otherwise);
