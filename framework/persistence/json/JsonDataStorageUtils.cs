@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using ErrorEventArgs = Newtonsoft.Json.Serialization.ErrorEventArgs;
 
 namespace Framework;
@@ -90,12 +91,19 @@ public static class JsonDataStorageUtils
     public static T DeepClone<T>(this T thing, DataAssetDictionary? customDictionary = null) =>
         Deserialize<T>(Serialize(thing, customDictionary, typeof(T)), customDictionary)!;
 
-    /// <summary>Throws when the text is broken.</summary>
+    /// <summary>Throws when the text is broken. None where <see cref="WarnAboutMissingMember"/> finds one.</summary>
     public static T? Deserialize<T>(string text, DataAssetDictionary? customDictionary = null)
     {
         using var loan = GlobalDataAssetConverter.Borrow(customDictionary);
         using var reader = new JsonTextReader(new StringReader(text));
-        return GlobalJsonSerializer.Deserialize<T>(reader);
+        try
+        {
+            return GlobalJsonSerializer.Deserialize<T>(reader);
+        }
+        catch (JsonSerializationException e) when (IsAboutMissingMember(e))
+        {
+            return default;
+        }
     }
 
     /// <returns>False when the text is broken.</returns>
@@ -114,15 +122,51 @@ public static class JsonDataStorageUtils
     }
 
     /// <summary>
-    /// Reads into an object that exists: what the text does not mention stays, lists are appended to. Throws where the text is broken;
-    /// what was read before stays too.
+    /// Reads into an object that exists: what the text does not mention stays, lists are appended to. A member that cannot be read is left
+    /// out by itself, and all that follows a break in the text. This then throws at the end.
     /// </summary>
     internal static void Populate(JsonSerializer serializer, string text, object target, DataAssetDictionary? customDictionary)
     {
+        Exception? fault = null;
+        var whole = ReadWhole(text);
         using var loan = GlobalDataAssetConverter.Borrow(customDictionary);
-        using var reader = new JsonTextReader(new StringReader(text));
-        serializer.Populate(reader, target);
+        using JsonReader reader = whole != null ? new JTokenReader(whole) : new JsonTextReader(new StringReader(text));
+        if (whole != null) serializer.Error += LeaveOut;
+        try
+        {
+            serializer.Populate(reader, target);
+        }
+        finally
+        {
+            serializer.Error -= LeaveOut;
+        }
+        if (fault != null) throw fault;
+
+        void LeaveOut(object? sender, ErrorEventArgs e)
+        {
+            if (e.ErrorContext.Handled || IsAboutMissingMember(e.ErrorContext.Error)) return;
+            fault ??= e.ErrorContext.Error;
+            e.ErrorContext.Handled = true;
+        }
     }
+
+    /// <returns>None for a text that breaks off, or is no JSON at all.</returns>
+    internal static JToken? ReadWhole(string text)
+    {
+        try
+        {
+            using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+            return JToken.ReadFrom(reader);
+        }
+        catch (JsonReaderException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>The library has no other sign for it.</summary>
+    static bool IsAboutMissingMember(Exception error) =>
+        error is JsonSerializationException && error.Message.StartsWith("Could not find member", StringComparison.Ordinal);
 
     /// <summary>The first text under a name, at any depth.</summary>
     public static string? PreloadStringValue(string text, string propertyName)

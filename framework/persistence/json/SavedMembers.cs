@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using System.Runtime.Serialization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
@@ -7,10 +8,12 @@ namespace Framework;
 
 /// <summary>
 /// Knows the saved members of all classes, for the whole process. A list that is declared by an interface, such as a read-only one, is
-/// saved without its class: any list will do when it is read.
+/// saved without its class: any list will do when it is read. A null that a file holds comes only where the class allows for one.
 /// </summary>
 sealed class SavedMembers : DefaultContractResolver
 {
+    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
     public static readonly SavedMembers All = new();
 
     /// <summary>The fields behind properties can be saved too.</summary>
@@ -19,10 +22,48 @@ sealed class SavedMembers : DefaultContractResolver
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {
         var property = base.CreateProperty(member, memberSerialization);
+        if (NullabilityOf(member) is { ReadState: NullabilityState.NotNull }) property.NullValueHandling ??= NullValueHandling.Ignore;
         if (property.PropertyType is not { IsInterface: true } type || !type.IsAssignableTo(typeof(IEnumerable))) return property;
         property.TypeNameHandling ??= TypeNameHandling.None;
         // An array of one class may stand for a list of its base: its elements would not tell theirs.
         if (type.GenericTypeArguments is [.., { IsSealed: false }]) property.ItemTypeNameHandling ??= TypeNameHandling.Objects;
         return property;
     }
+
+    protected override JsonObjectContract CreateObjectContract(Type objectType)
+    {
+        var contract = base.CreateObjectContract(objectType);
+        JsonProperty[] lists = [.. contract.Properties.Where(HoldsNoNulls)];
+        if (lists.Length > 0) contract.OnDeserializedCallbacks.Insert(0, DropNulls); // before the object looks at what was read
+        return contract;
+
+        void DropNulls(object thing, StreamingContext context)
+        {
+            foreach (var list in lists) SavedMembers.DropNulls(list.ValueProvider!.GetValue(thing));
+        }
+    }
+
+    static bool HoldsNoNulls(JsonProperty property) =>
+        !property.Ignored && property.Readable && property.PropertyType!.IsAssignableTo(typeof(IEnumerable))
+        && property.DeclaringType!.GetMember(property.UnderlyingName!, Own) is [var member]
+        && NullabilityOf(member) is { GenericTypeArguments: [.., { ReadState: NullabilityState.NotNull, Type.IsValueType: false }] };
+
+    static void DropNulls(object? items)
+    {
+        if (items is IDictionary { IsReadOnly: false } pairs)
+        {
+            foreach (object key in pairs.Keys.Cast<object>().Where(key => pairs[key] == null).ToArray()) pairs.Remove(key);
+        }
+        else if (items is IList { IsFixedSize: false } list)
+        {
+            while (list.IndexOf(null) is >= 0 and int at) list.RemoveAt(at);
+        }
+    }
+
+    static NullabilityInfo? NullabilityOf(MemberInfo member) => member switch
+    {
+        FieldInfo field => new NullabilityInfoContext().Create(field),
+        PropertyInfo property => new NullabilityInfoContext().Create(property),
+        _ => null,
+    };
 }
