@@ -132,6 +132,21 @@ public abstract partial class GameTest : IDisposable
         Assert.Contains(message, fault.ToString());
     }
 
+    /// <summary>All that the game has written, by its path.</summary>
+    protected Dictionary<string, byte[]> ReadFiles() =>
+        Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).ToDictionary(static file => file, File.ReadAllBytes);
+
+    /// <summary>Takes back whatever has happened to the files since.</summary>
+    protected void WriteFiles(Dictionary<string, byte[]> files)
+    {
+        Directory.Delete(Folder, recursive: true);
+        foreach (var (file, content) in files)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllBytes(file, content);
+        }
+    }
+
     public void Dispose()
     {
         Run.Enter();

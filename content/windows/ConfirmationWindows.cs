@@ -26,7 +26,10 @@ public static class ConfirmationWindows
     /// <summary>For a player who would earn nothing until he comes back.</summary>
     public static ConfirmationWindowSetup LeaveEmptyRoad => BeforeLeavingWith("confirm.leave.empty");
 
+    public static ConfirmationWindowSetup LeaveUnsaved => BeforeLeavingWith("confirm.leave.unsaved");
+
     public static ConfirmationWindowSetup LeaveQuestion() =>
+        ADataStorage.AnyCannotSave ? LeaveUnsaved :
         GameMode.Current!.EarningArea.GetNumberOfUnitsOnRoad() == 0 ? LeaveEmptyRoad : Leave;
 
     static ConfirmationWindowSetup BeforeLeavingWith(string text) => new()

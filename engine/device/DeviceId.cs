@@ -9,31 +9,41 @@ static class DeviceId
     public static readonly string[] SystemFiles = ["/etc/machine-id", "/var/lib/dbus/machine-id"];
 
     /// <summary>From the first of the system's files that says something, else from a number drawn once.</summary>
-    /// <param name="dataFolder">Saves without a kept number were written under the computer's name: that then becomes the number.</param>
+    /// <param name="dataFolder">The number lies beside the saves, which cannot be read without it: so both are copied and restored together.</param>
+    /// <param name="configurationFolder">Keeps it as well, for when that file is lost.</param>
     public static string Read(string[] systemFiles, string configurationFolder, string dataFolder)
     {
-        string machine = systemFiles.Select(Content).FirstOrDefault(text => text != "") ?? Own(configurationFolder, dataFolder);
+        string machine = FirstOf(systemFiles) ?? Own(Path.Combine(dataFolder, "device-id"), Path.Combine(configurationFolder, "device-id"));
         return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Device.ProductName + machine)).AsSpan(0, 16));
     }
 
-    static string Own(string folder, string dataFolder)
+    static string Own(params string[] files)
     {
-        string file = Path.Combine(folder, "device-id");
-        if (Content(file) is { Length: > 0 } known) return known;
+        string? known = FirstOf(files);
+        string number = known ?? (HasSaves(Path.GetDirectoryName(files[0])!) ? Environment.MachineName : Guid.NewGuid().ToString("N"));
+        int kept = files.Count(file => Content(file) == number || TryKeep(file, number));
+        return known != null || kept > 0 ? number : Environment.MachineName; // with another one each time no save could be read again
+    }
+
+    /// <summary>Those without a kept number were written under the computer's name: that then becomes the number.</summary>
+    static bool HasSaves(string folder) => Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*.dat").Any();
+
+    static bool TryKeep(string file, string number)
+    {
         try
         {
-            bool hasSaves = Directory.EnumerateFiles(dataFolder, "*.dat").Any();
-            string number = hasSaves ? Environment.MachineName : Guid.NewGuid().ToString("N");
-            Directory.CreateDirectory(folder);
-            SafeFile.Write(file, stream => stream.Write(Encoding.UTF8.GetBytes(number)));
-            return number;
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            SafeFile.Write(file, stream => stream.Write(Encoding.UTF8.GetBytes(number)), flush: true);
+            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            GameLog.Warn($"this machine's id cannot be kept: {e.Message}");
-            return Environment.MachineName; // with another one each time no save could be read again
+            GameLog.Warn($"this machine's id cannot be kept in {file}: {e.Message}");
+            return false;
         }
     }
+
+    static string? FirstOf(string[] files) => files.Select(Content).FirstOrDefault(static text => text != "");
 
     static string Content(string file)
     {

@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Files that are written whole or not at all: beside the old one, which is then replaced.</summary>
 public static class SafeFile
 {
+    const int Tries = 20, MillisecondsBetween = 100;
+
     /// <param name="flush">Waits until the disk has it, so that it also outlives a power cut.</param>
     public static void Write(string file, Action<Stream> write, bool flush = false)
     {
@@ -19,7 +21,41 @@ public static class SafeFile
     }
 
     /// <summary>Puts the file that was written beside in the place of the old one.</summary>
-    public static void Replace(string file) => File.Move(Beside(file), file, overwrite: true);
+    public static void Replace(string file) => Replace([file], waits: Run.CurrentOrNone is { IsPaused: true });
+
+    /// <summary>All that can be; the others stay beside, and this throws.</summary>
+    /// <param name="waits">For a virus scanner or a cloud folder that holds a place for a moment: when nobody may come back to it.</param>
+    public static void Replace(IEnumerable<string> files, bool waits)
+    {
+        List<string> left = [.. files];
+        for (int i = 1; ; i++)
+        {
+            Exception? error = null;
+            left.RemoveAll(file => TryReplace(file, ref error));
+            if (error == null) return;
+            if (!waits || i == Tries) throw error;
+            Thread.Sleep(MillisecondsBetween);
+        }
+    }
+
+    static bool TryReplace(string file, ref Exception? error)
+    {
+        try
+        {
+            File.Move(Beside(file), file, overwrite: true);
+            return true;
+        }
+        catch (UnauthorizedAccessException) when (new FileInfo(file) is { Exists: true, IsReadOnly: true } marked)
+        {
+            marked.IsReadOnly = false;
+            return !marked.IsReadOnly && TryReplace(file, ref error);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            error = e;
+            return false;
+        }
+    }
 
     public static bool IsBeside(string file) => File.Exists(Beside(file));
 

@@ -52,26 +52,30 @@ public class DeviceTests : GameTest
     }
 
     [Fact]
-    public void A_machine_without_a_number_gets_one_that_stays()
+    public void A_machine_without_a_number_gets_one_that_stays_with_the_saves()
     {
-        string system = Path.Combine(Directory.CreateDirectory(Folder).FullName, "machine-id"), own = Path.Combine(Folder, "own");
-        string drawn = Read(own);
-        Assert.Equal(drawn, Read(own));
-        Assert.NotEqual(drawn, Read(Path.Combine(Folder, "another")));
+        string system = Path.Combine(Directory.CreateDirectory(Folder).FullName, "machine-id");
+        string own = Path.Combine(Folder, "own"), saves = Path.Combine(Folder, "saves");
+        string drawn = Read(own, saves);
+        Assert.NotEqual(drawn, Read(Path.Combine(Folder, "another"), Path.Combine(Folder, "others")));
+        Directory.Delete(own, recursive: true); // a new system, or a cleaning tool
+        Assert.Equal(drawn, Read(own, saves));
+        Directory.Delete(saves, recursive: true); // or an older game, which kept it only there
+        Assert.Equal(drawn, Read(own, saves));
+        Assert.Equal(drawn, Read(Path.Combine(Folder, "second computer"), saves));
 
         string unwritable = Path.Combine(own, "device-id");
-        string named = Read(unwritable);
-        Assert.Equal(named, Read(unwritable));
+        string named = Read(unwritable, unwritable);
+        Assert.Equal(named, Read(unwritable, unwritable));
         File.WriteAllText(Path.Combine(Folder, "curr.dat"), "written under that name");
-        Assert.Equal(named, Read(Path.Combine(Folder, "writable by now")));
-        Assert.Equal(drawn, Read(own));
+        Assert.Equal(named, Read(Path.Combine(Folder, "writable by now"), Folder));
 
         File.WriteAllText(system, "1234\n");
-        string known = Read(own);
+        string known = Read(own, saves);
         Assert.NotEqual(drawn, known);
         Assert.DoesNotContain("1234", known);
 
-        string Read(string configuration) => DeviceId.Read([system], configuration, dataFolder: Folder);
+        string Read(string configuration, string data) => DeviceId.Read([system], configuration, data);
     }
 
     [Fact]

@@ -283,6 +283,63 @@ public class SaveTests : GameTest
         }
     }
 
+    /// <summary>No damage to a file leads there, only a mistake in another version of the game.</summary>
+    [Theory]
+    [InlineData("""{"names":null,"c":40}""", 40, "")]
+    [InlineData("""{"c":null,"g":null,"names":["a",null,"b"]}""", 10, "ab")]
+    [InlineData("""{"c":"many","names":["a",{"x":[1]},"b"]}""", 10, "ab")]
+    [InlineData("""{"names":{"a":1},"g":[[]],"c":40}""", 40, "")]
+    public void An_odd_member_costs_no_other(string text, long coins, string names)
+    {
+        File.WriteAllText(PathOf("box.dat"), text);
+        var box = Open("box", keyWord: null);
+        box.Load();
+        Assert.Equal((coins, names, 1), (box.SaveObject.Coins, string.Concat(box.SaveObject.Names), box.SaveObject.Gems));
+    }
+
+    [Theory]
+    [InlineData("gone", 11)]
+    [InlineData("zeros", 11)]
+    [InlineData("of another machine", 11)]
+    [InlineData("unreadable", 11)]
+    [InlineData("deleted by the game", 10)]
+    [InlineData("gone like all others", 10)]
+    public void A_lost_save_comes_from_its_second_copy(string loss, long coins)
+    {
+        Open("other").SetDirty(DirtyFlag.OnEndOfFrame);
+        Change(11, DirtyFlag.OnEndOfFrame);
+        Frame();
+        SecondCopies.Begin();
+        Frame();
+        if (loss == "deleted by the game") _purse.DeleteData();
+        Restart(killed: true);
+        string file = PathOf("purse.dat");
+        if (loss.StartsWith("gone", StringComparison.Ordinal)) File.Delete(file);
+        if (loss == "gone like all others") File.Delete(PathOf("other.dat"));
+        if (loss == "zeros") File.WriteAllBytes(file, new byte[100]);
+        if (loss == "of another machine") File.WriteAllText(file, DataStorageUtils.MakeCrypt("far away", "sesam").Encrypt("""{"c":12}"""));
+        if (loss == "unreadable")
+        {
+            File.Delete(file);
+            File.CreateSymbolicLink(file, "/proc/self/mem");
+        }
+        Assert.Equal(coins, CoinsOnDisk);
+    }
+
+    /// <summary>As virus scanners and cloud folders do.</summary>
+    [Theory, InlineData(300), InlineData(null)]
+    public void A_place_that_is_held_while_the_game_ends_still_gets_its_save(int? milliseconds)
+    {
+        Open("other").SetDirty(DirtyFlag.OnApplicationPause);
+        Change(11, DirtyFlag.OnApplicationPause);
+        var held = Directory.CreateDirectory(PathOf("purse.dat"));
+        using var release = new Timer(_ => held.Delete(), null, milliseconds ?? Timeout.Infinite, Timeout.Infinite);
+        Restart();
+        Assert.Equal(milliseconds == null, File.Exists(PathOf("saved-together")));
+        if (milliseconds == null) held.Delete();
+        Assert.Equal(11, CoinsOnDisk);
+    }
+
     [Fact]
     public void A_damaged_file_is_kept_itself_until_it_can_be_copied()
     {

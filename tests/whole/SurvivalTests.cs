@@ -41,7 +41,7 @@ public class SurvivalTests : WholeGameTest
     }
 
     [Fact]
-    public void Half_a_file_costs_only_what_it_held()
+    public void Half_a_file_costs_nothing()
     {
         Start();
         Buy();
@@ -49,7 +49,7 @@ public class SurvivalTests : WholeGameTest
         byte[] wallet = File.ReadAllBytes(PathOf("curr.dat")), board = File.ReadAllBytes(PathOf("mainslotdata.dat"));
         File.WriteAllBytes(PathOf("curr.dat"), wallet[..(wallet.Length / 2)]);
         Start();
-        Assert.Equal((1000, 1), (Coins, Cars));
+        Assert.Equal((800, 1), (Coins, Cars));
         Assert.Equal(wallet[..(wallet.Length / 2)], File.ReadAllBytes(PathOf("curr.bkp")));
         Assert.Equal(board, File.ReadAllBytes(PathOf("mainslotdata.dat")));
     }
@@ -65,9 +65,9 @@ public class SurvivalTests : WholeGameTest
         Assert.Equal((5, 5), (Mode.Economy.CurrentLastUnitLevelDiscovered, Mode.Economy.LifetimeLastUnitLevelDiscovered));
     }
 
-    /// <summary>One letter of one save is another.</summary>
+    /// <summary>One letter of one save is another. Every second time there is no second copy.</summary>
     [Fact]
-    public void A_value_that_is_lost_leaves_a_copy_and_a_line_in_the_log()
+    public void A_value_that_is_lost_leaves_the_damaged_file_and_a_line_in_the_log()
     {
         const int changes = 200;
         const string others = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
@@ -80,22 +80,24 @@ public class SurvivalTests : WholeGameTest
         Buy();
         Advance(3);
         Restart();
-        var saves = Directory.GetFiles(Folder, "*.dat").Order().ToDictionary(file => file, File.ReadAllText);
-        var letters = saves.SelectMany(save => Enumerable.Range(0, save.Value.Length).Select(at => (File: save.Key, At: at))).ToArray();
+        var files = ReadFiles();
+        string[] saves = [.. Directory.GetFiles(Folder, "*.dat").Order()];
+        var letters = saves.SelectMany(save => Enumerable.Range(0, files[save].Length).Select(at => (File: save, At: at))).ToArray();
         Start();
         string whole = Describe();
         int lost = 0;
         for (int i = 0; i < changes; i++)
         {
             Restart(killed: true);
-            foreach (string copy in Directory.GetFiles(Folder, "*.bkp")) File.Delete(copy);
-            foreach (var (file, text) in saves) File.WriteAllText(file, text);
+            WriteFiles(files);
+            if (i % 2 == 0) Directory.Delete(Directory.GetDirectories(Folder, "copies-*").Single(), recursive: true);
             var (damaged, at) = letters[random.Next(letters.Length)];
-            var changed = saves[damaged].ToCharArray();
+            var changed = File.ReadAllText(damaged).ToCharArray();
             changed[at] = others[random.Next(others.Length)];
             File.WriteAllText(damaged, new(changed));
             Start();
             if (Describe() == whole) continue;
+            Assert.Equal(0, i % 2);
             lost++;
             Assert.Equal(new(changed), File.ReadAllText(Path.ChangeExtension(damaged, "bkp")));
             Assert.Contains(GameLog.LastLines, line => line.Contains(Path.GetFileName(damaged) + " is damaged"));
@@ -117,7 +119,7 @@ public class SurvivalTests : WholeGameTest
         Buy();
         Advance(60);
         Assert.Single(GameLog.LastLines, line => line.Contains("curr.dat cannot be saved"));
-        Assert.Equal("Your progress cannot be saved. Is the disk full?", Take());
+        Assert.Equal("Your progress cannot be saved.", Take());
         double coins = Coins;
         foreach (var stop in stops) stop.Delete();
         Advance(2);

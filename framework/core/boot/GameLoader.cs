@@ -11,11 +11,19 @@ public class GameLoader : Component
     /// <summary>Sums of floats end at 0.9999999.</summary>
     const float Tolerance = 1e-5f;
 
+    /// <summary>A start that takes longer than these seconds, or fails, counts as one in vain until its first screen is there.</summary>
+    const double LongestStart = 20;
+
+    /// <summary>How many starts in a row were in vain, among the preferences.</summary>
+    const string StartsInVain = "starts-in-vain";
+
     readonly List<IHasLoadingRoutine> _loading = [];
     float _totalWeight, _progress;
     LoadingWatch _watch = null!;
     Routine? _load, _initialization;
     bool _hasFailed;
+    int _startsInVain;
+    double _begun;
 
     public SceneLoadList? SceneLoadListObject { get; init; }
 
@@ -43,17 +51,37 @@ public class GameLoader : Component
     {
         Screen.NeverSleeps = Device.RunsInBackground = true;
         _watch = new LoadingWatch();
+        _begun = Run.Clock.RealNow;
+        LeaveOutWhatMayBeInTheWay();
         _load = StartRoutine(Load());
+    }
+
+    /// <summary>The third start does without remote values, the fourth reads the second copies of the saves.</summary>
+    void LeaveOutWhatMayBeInTheWay()
+    {
+        _startsInVain = Preferences.Get(StartsInVain);
+        RemoteConfigFetcher.IsLeftOut = _startsInVain >= 2;
+        SecondCopies.ArePreferred = _startsInVain >= 3;
+        if (_startsInVain > 0) GameLog.Warn($"the last {_startsInVain} starts were in vain");
     }
 
     protected override void OnFrame()
     {
         _watch.Step(_progress);
+        if (Run.Clock.RealNow - _begun > LongestStart) NoteStartInVain();
         Device.Hurries = _watch.Moves;
         if (_hasFailed) return;
         _hasFailed = _load!.HasFailed || _initialization is { HasFailed: true } && InitializationProgress < 1 - Tolerance;
-        if (_hasFailed) SignalOnFailed.Dispatch(Object.Scene!.Name);
+        if (_hasFailed) Fail(Object.Scene!.Name);
     }
+
+    void Fail(string scene)
+    {
+        NoteStartInVain();
+        SignalOnFailed.Dispatch(scene);
+    }
+
+    void NoteStartInVain() => Preferences.Set(StartsInVain, _startsInVain + 1);
 
     protected virtual IEnumerator InitializeGame()
     {
@@ -83,7 +111,7 @@ public class GameLoader : Component
             }
             if (load.Scene is not { } scene)
             {
-                SignalOnFailed.Dispatch(setup.Scene.Name);
+                Fail(setup.Scene.Name);
                 yield break;
             }
             if (setup.RunLoadingRoutines) yield return RunLoadingRoutines(scene, loaded, end);
@@ -97,6 +125,8 @@ public class GameLoader : Component
         yield return Initialize(_progress);
         Device.RunsInBackground = ApplicationRunInBackground;
         yield return OpenFirstScreen();
+        if (Preferences.Get(StartsInVain) > 0) Preferences.Set(StartsInVain, 0);
+        SecondCopies.Begin();
         Enabled = Device.Hurries = false;
         if (UnloadSelf) Scenes.Unload(Object.Scene!);
     }
@@ -117,7 +147,7 @@ public class GameLoader : Component
                 if (progress < 1) _watch.WaitFor($"{scene.Name}: {_loading[i].GetType().Name}, which reports {progress:0.00}");
                 if (progress < 1 && routines[i].HasFailed)
                 {
-                    SignalOnFailed.Dispatch(scene.Name);
+                    Fail(scene.Name);
                     yield return Wait.Until(static () => false); // never go on without the saves: that would overwrite them
                 }
                 sum += progress;

@@ -9,10 +9,12 @@ public sealed class SaveFile : IDisposable
 
     readonly Crypt? _crypt;
     StreamWriter? _kept;
+    string _letters = "";
 
     public SaveFile(string name, string? keyWord, string extension)
     {
         SavePass.Begin();
+        SecondCopies.Look();
         FilePath = ADataStorage.GetFilePath(name, extension);
         if (!string.IsNullOrEmpty(keyWord)) _crypt = DataStorageUtils.MakeCrypt(Device.Id, keyWord);
     }
@@ -33,7 +35,7 @@ public sealed class SaveFile : IDisposable
             try
             {
                 using var file = new StreamReader(FilePath, new FileStreamOptions { Share = FileShare.ReadWrite });
-                return Decrypt(file.ReadToEnd());
+                return Decrypt(_letters = file.ReadToEnd());
             }
             catch (IOException) when (i < Tries)
             {
@@ -42,18 +44,30 @@ public sealed class SaveFile : IDisposable
         }
     }
 
+    /// <returns>None without a copy that can be deciphered.</returns>
+    public string? ReadSecondCopy() => SecondCopies.Read(Name) is { } letters ? Decrypt(letters) : null;
+
+    /// <summary>Of what was read and proved whole, if the present copy is older.</summary>
+    public void KeepSecondCopy()
+    {
+        if (!SecondCopies.IsMade(FilePath)) SecondCopies.Note(Name, _letters);
+    }
+
     /// <summary>What is written while the game pauses or ends may be the last for long: that also outlives a power cut.</summary>
     /// <param name="joinsPass">If one is open. What another thread writes never does.</param>
     public void Write(string text, bool joinsPass)
     {
         text = Encrypt(text);
         Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
-        if (KeepFileOpen)
+        if (KeepFileOpen) WriteInPlace(text);
+        else if (!joinsPass || !SavePass.TryWrite(Name, WriteText)) WriteAlone();
+        SecondCopies.Note(Name, text);
+
+        void WriteAlone()
         {
-            WriteInPlace(text);
-            return;
+            SavePass.FinishHeldUp();
+            SafeFile.Write(FilePath, WriteText, flush: Run.Current.IsPaused);
         }
-        if (!joinsPass || !SavePass.TryWrite(Name, WriteText)) SafeFile.Write(FilePath, WriteText, flush: Run.Current.IsPaused);
 
         void WriteText(Stream stream) => stream.Write(Encoding.UTF8.GetBytes(text));
     }
@@ -79,7 +93,11 @@ public sealed class SaveFile : IDisposable
         SafeFile.Write(copy, source.CopyTo, flush: true);
     }
 
-    public void Delete() => File.Delete(FilePath);
+    public void Delete()
+    {
+        SecondCopies.Delete(Name);
+        File.Delete(FilePath);
+    }
 
     public void Dispose()
     {

@@ -12,15 +12,42 @@ public sealed class SavePass
     readonly List<string> _names = [];
     bool _isOpen, _isRefused;
 
+    /// <summary>The game pauses or ends, and something holds the place of a file: the list stays, so that it is put there later.</summary>
+    bool _isHeldUp;
+
+    /// <summary>It has waited for that once.</summary>
+    bool _isPatient = true;
+
     SavePass()
     {
         if (File.Exists(_list)) Guard.Call(FinishLastPass, "finishing the last saves");
     }
 
+    static IEnumerable<string> PathsOf(IEnumerable<string> names) => names.Select(static name => DataStorageUtils.GetFilePath(name));
+
     /// <summary>Before the first save is read.</summary>
     internal static void Begin() => _ = Here.Value;
 
-    void FinishLastPass() => PutInPlace(File.ReadAllLines(_list).Where(static name => SafeFile.IsBeside(DataStorageUtils.GetFilePath(name))));
+    void FinishLastPass()
+    {
+        try
+        {
+            SafeFile.Replace(PathsOf(File.ReadAllLines(_list)).Where(SafeFile.IsBeside), waits: _isPatient);
+        }
+        finally
+        {
+            File.Delete(_list); // later files beside may be half written
+        }
+    }
+
+    /// <summary>Before anything else is written beside the old files.</summary>
+    internal static void FinishHeldUp()
+    {
+        var pass = Here.Value;
+        if (!pass._isHeldUp) return;
+        pass._isHeldUp = false;
+        Guard.Catch(pass.FinishLastPass); // what still fails is written anew
+    }
 
     /// <summary>The disk refused one of the last saves, so none of them counts.</summary>
     public static bool IsRefused => Here.Value._isRefused;
@@ -30,12 +57,14 @@ public sealed class SavePass
     public static bool Try(Action save)
     {
         var pass = Here.Value;
+        pass._isPatient = !pass._isHeldUp;
+        FinishHeldUp();
         pass._names.Clear();
         (pass._isOpen, pass._isRefused) = (true, false);
         save();
         pass._isOpen = false;
-        if (!pass._isRefused && Guard.Catch(pass.End) != null && !pass._isRefused) save();
-        return !pass._isRefused;
+        if (!pass._isRefused && Guard.Catch(pass.End) != null && !pass._isRefused && !pass._isHeldUp) save();
+        return !pass._isRefused && !pass._isHeldUp;
     }
 
     /// <summary>Writes a file beside the old one.</summary>
@@ -64,29 +93,32 @@ public sealed class SavePass
 
     void End()
     {
-        if (_names.Count > 1)
+        if (_names.Count > 1) KeepList();
+        try
         {
-            WriteBeside(_list, WriteList);
-            SafeFile.Replace(_list);
+            SafeFile.Replace(PathsOf(_names), waits: _isPatient && Run.Current.IsPaused);
         }
-        PutInPlace(_names);
+        catch when (Run.Current.IsPaused)
+        {
+            if (_names.Count == 1) KeepList();
+            _isHeldUp = true;
+            throw;
+        }
+        finally
+        {
+            if (!_isHeldUp) File.Delete(_list); // later files beside may be half written
+        }
+    }
+
+    void KeepList()
+    {
+        WriteBeside(_list, WriteList);
+        SafeFile.Replace(_list);
     }
 
     void WriteList(Stream stream)
     {
         using var text = new StreamWriter(stream, leaveOpen: true);
         foreach (string name in _names) text.WriteLine(name);
-    }
-
-    void PutInPlace(IEnumerable<string> names)
-    {
-        try
-        {
-            foreach (string name in names) SafeFile.Replace(DataStorageUtils.GetFilePath(name));
-        }
-        finally
-        {
-            File.Delete(_list); // later files beside may be half written
-        }
     }
 }

@@ -15,6 +15,7 @@ public static class RemoteConfigFetcher
         public readonly List<IRemoteSwitch> Asked = [];
         public readonly HashSet<string> Refused = [];
         public FetchState Fetch;
+        public bool IsLeftOut;
     }
 
     static readonly PerRun<State> Here = new(() => new());
@@ -22,10 +23,17 @@ public static class RemoteConfigFetcher
     public static FetchState CurrentState => Here.Value.Fetch;
     public static bool HasEnded => CurrentState is FetchState.Successful or FetchState.Failed;
 
+    /// <summary>Nothing is fetched: something in the values may have kept the game from starting.</summary>
+    public static bool IsLeftOut
+    {
+        get => Here.Value.IsLeftOut;
+        set => Here.Value.IsLeftOut = value;
+    }
+
     /// <param name="cacheExpiration">How old the values may be; none for the client's usual age.</param>
     public static void Fetch(TimeSpan? cacheExpiration = null) => CloudServicesInitializer.DoWhenInitialized(usable =>
     {
-        if (!usable)
+        if (!usable || IsLeftOut)
         {
             Finish(successful: false);
             return;

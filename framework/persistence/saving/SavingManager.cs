@@ -64,6 +64,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     public void Update()
     {
         if (_due < Run.Clock.RealNow) WriteWaiting(SavingTime.OneSecond);
+        SecondCopies.Step();
     }
 
     public override void OnEndOfFrame()
@@ -76,6 +77,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
         }
         FinishWork();
         WriteWaiting(SavingTime.ApplicationPaused);
+        SecondCopies.WriteNow();
         for (int i = _dataStorages.Count - 1; i >= 0; i--) RemoveDataStorage(_dataStorages[i]);
     }
 
@@ -84,6 +86,7 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
         if (!paused) return;
         FinishWork(); // a storage at work would refuse to save
         WriteWaiting(SavingTime.ApplicationPaused);
+        SecondCopies.WriteNow();
     }
 
     /// <summary>What others still change while they quit is written at the end of the frame.</summary>

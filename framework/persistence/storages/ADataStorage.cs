@@ -30,7 +30,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     public static bool Exists(string uniqueSaveID, string extension = "dat") => File.Exists(GetFilePath(uniqueSaveID, extension));
 
     /// <summary>For a file that no storage holds: else see <see cref="DeleteData"/>.</summary>
-    public static void DeleteSaveFile(string uniqueSaveID, string extension = "dat") => File.Delete(GetFilePath(uniqueSaveID, extension));
+    public static void DeleteSaveFile(string uniqueSaveID, string extension = "dat") => new SaveFile(uniqueSaveID, keyWord: null, extension).Delete();
 
     public string SaveID { get; }
     public string SaveFileExtension { get; }
@@ -132,7 +132,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     /// <summary>Ends a running asynchronous operation inside this call, for when no more frames come.</summary>
     public void FinishWork() => _work?.Finish();
 
-    /// <summary>Deletes the file and starts anew. The copy of an unreadable file stays.</summary>
+    /// <summary>Deletes the file with its second copy, and starts anew. The copy of an unreadable file stays.</summary>
     public void DeleteData()
     {
         FinishWork();
@@ -174,14 +174,21 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     }
 
     /// <param name="Text">None when it is unreadable.</param>
-    readonly record struct FileText(bool Exists, string? Text);
+    /// <param name="IsWhole">Nothing is wrong with the file.</param>
+    /// <param name="IsSecond">The text comes from the second copy.</param>
+    readonly record struct FileText(bool Exists, string? Text, bool IsWhole = false, bool IsSecond = false);
 
     FileText ReadFile()
     {
-        if (!_file.Exists) return default;
-        string? text = _file.Read();
+        bool exists = _file.Exists;
+        string? text = null;
+        var error = exists ? Guard.Catch(() => text = _file.Read()) : null;
         FileDecrypted = Locked && text != null;
-        return new(true, text);
+        bool isWhole = text != null && !text.Contains(NoText) && JsonDataStorageUtils.ReadWhole(text) != null;
+        if (isWhole && !SecondCopies.ArePreferred) return new(exists, text, IsWhole: true);
+        if (_file.ReadSecondCopy() is { } second) return new(exists, second, IsSecond: true);
+        if (error != null) throw error;
+        return new(exists, text, isWhole);
     }
 
     /// <returns>False when the disk failed.</returns>
@@ -198,7 +205,13 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         SaveFileExists = _knowsFile = file.Exists;
         if (file.Text == null) WriteDefaults();
         var error = file.Text == null ? null : Guard.Catch(() => ParseData(file.Text, overrideExisting));
-        if (!file.Exists || file.Text != null && !file.Text.Contains(NoText) && error == null) return;
+        if (file.IsSecond) GameLog.Warn($"the second copy of {_file.Name} is taken");
+        if (!file.Exists) return;
+        if (file.IsWhole && error == null)
+        {
+            _file.KeepSecondCopy();
+            return;
+        }
         GameLog.Warn($"{_file.Name} is damaged or from another machine, a copy of it is kept. {error?.Message}");
         KeepCopy();
     }
