@@ -39,6 +39,9 @@ public sealed class InputField : Component, IPointerClickHandler
     /// <summary>Enter has ended the typing.</summary>
     public event Action? Submitted;
 
+    /// <summary>The typing is over, by Enter or by a press elsewhere.</summary>
+    public event Action? Ended;
+
     /// <summary>What is typed goes into some field.</summary>
     public static bool IsAnyTyping => Typing.Value is not null;
     public bool IsTyping => ReferenceEquals(Typing.Value, this);
@@ -136,7 +139,9 @@ public sealed class InputField : Component, IPointerClickHandler
 
     void StopTyping()
     {
-        if (IsTyping) Typing.Value = null;
+        bool wasTyping = IsTyping;
+        if (wasTyping) Typing.Value = null;
         Caret.Enabled = Marking.Enabled = _isMarked = false;
+        if (wasTyping) Ended?.Invoke();
     }
 }

@@ -13,7 +13,11 @@ public sealed class LacquerMixer : TriggerNode<UnitMaterial>
     public NodeInput<float> Glossiness { get; }
     public NodeInput<float> MidtoneBoost { get; }
 
-    protected override void Make() => Data = new((Rgba)Color.Value, Rounded(Shininess), Rounded(Glossiness), Rounded(MidtoneBoost));
+    protected override bool Make()
+    {
+        Data = new((Rgba)Color.Value, Rounded(Shininess), Rounded(Glossiness), Rounded(MidtoneBoost));
+        return true;
+    }
 
     static float Rounded(NodeInput<float> number) => MathF.Round(number.Value, Digits);
 }

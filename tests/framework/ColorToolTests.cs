@@ -23,16 +23,16 @@ public class ColorToolTests : GameTest
 
     /// <summary>From 1 to 3, at 2 before. Each letter is typed by itself.</summary>
     [Theory]
-    [InlineData("2.5", 2.5f, "2.5")]
-    [InlineData("1.", 1, "1.")]
-    [InlineData("7", 3, "3.000")]
-    [InlineData("-", 2, "-")]
-    [InlineData("", 2, "")]
-    [InlineData("NaN", 2, "NaN")]
-    public void What_is_typed_moves_the_slider_if_it_is_a_number(string typed, float value, string shown)
+    [InlineData("25", 25, "25.000")] // 2 alone would lie outside
+    [InlineData("12.", 12, "12.000")]
+    [InlineData("70", 30, "30.000")]
+    [InlineData("-", 20, "20.000")]
+    [InlineData("", 20, "20.000")]
+    [InlineData("NaN", 20, "20.000")]
+    public void What_is_typed_moves_the_slider_if_it_is_a_number(string typed, float value, string then)
     {
         var thumb = new SceneObject("thumb");
-        var slider = new Slider { Thumb = thumb, MinValue = 1, MaxValue = 3, Value = 2 };
+        var slider = new Slider { Thumb = thumb, MinValue = 10, MaxValue = 30, Value = 20 };
         var (label, caret, marking) = (new Label(), new Image(), new Image());
         var field = new InputField { Label = label, Caret = caret, Marking = marking };
         var both = new SliderWithInputField { Slider = slider, InputField = field };
@@ -41,7 +41,10 @@ public class ColorToolTests : GameTest
             thumb, slider, new SceneObject("label") { label }, new SceneObject("caret") { caret }, new SceneObject("marking") { marking }, field, both,
         });
         field.Text = "";
+        field.StartTyping();
         foreach (char letter in typed) field.Text += letter;
-        Assert.Equal((value, shown, (value - 1) / 2), (both.Value, field.Text, thumb.AnchorMin.X));
+        Assert.Equal((value, typed, (value - 10) / 20), (both.Value, field.Text, thumb.AnchorMin.X));
+        field.Enabled = false;
+        Assert.Equal(then, field.Text);
     }
 }

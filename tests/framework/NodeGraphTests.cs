@@ -14,7 +14,12 @@ public class NodeGraphTests : GameTest
         public bool Fails { private get; set; }
         public List<string> Heard { get; } = [];
 
-        protected override void Make() => (Data, Made) = (Input.Value + _name, Made + 1);
+        protected override bool Make()
+        {
+            if (Input.Value.Length == 0) return false;
+            (Data, Made) = (Input.Value + _name, Made + 1);
+            return true;
+        }
 
         protected override void OnInputTriggered(TriggerNode source, TriggerType type, object? parameter)
         {
@@ -57,6 +62,18 @@ public class NodeGraphTests : GameTest
         Assert.True(a.Stamps.IsValid && b.Stamps.IsValid && c.Stamps.IsValid);
         int made = b.Made;
         Assert.Equal((5, "xbc", made), (c.InvalidateAndUpdate(), c.ValidData, b.Made)); // what lies before it still holds
+    }
+
+    [Fact]
+    public void A_node_without_data_yet_tells_nobody()
+    {
+        var (a, b, c) = Chain();
+        var shown = new List<string>();
+        new OutputTriggerNode<string>(_graph, "", shown.Add).Input.Connect(c);
+        a.Value = "";
+        Assert.Equal((false, false, "abc"), (b.Stamps.IsValid, b.ValidateData(), string.Join(' ', shown)));
+        a.Value = "x";
+        Assert.Equal("abc xbc", string.Join(' ', shown));
     }
 
     [Fact]

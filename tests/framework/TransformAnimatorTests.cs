@@ -101,6 +101,19 @@ public class TransformAnimatorTests : GameTest
         Assert.Equal((angle, height), (MathF.Round(thing.LocalAngles.Z, 2), thing.LocalScale.Y));
     }
 
+    [Fact]
+    public void Without_what_it_moved_an_animator_rests()
+    {
+        var target = new SceneObject("target");
+        Scenes.Active.Add(target);
+        var thing = Show(new TransformAnimatorUltimate { Target = target, GlobalTimeSettings = Seconds(1), Position = new() { Shape = Shape.Position(new(0, 0), new(4, 0)) } });
+        Frame(1, 0.25f);
+        Assert.Equal(1, target.LocalPosition.X);
+        target.DestroyNow();
+        Frame(1, 0.25f);
+        Assert.Equal(0, thing.LocalPosition.X);
+    }
+
     [Theory]
     [InlineData(false, 4)]
     [InlineData(true, 0)]

@@ -84,9 +84,9 @@ public class SkinTests : ModeTest
         SetRemotely("backgrounds_config_v2", """ "{\"presets\": {\"test\": [{\"lvl\": 1, \"id\": \"desert\"}]}}" """);
         MultiTemplatesDefinition lands = new() { AvailablePresets = Landscapes.All.Value.AvailablePresets, DefaultConfig = [new(1, "island")] };
         Play(Skin());
-        Assert.Equal("island", lands.GetPresetByUnitLevel(1).ID);
+        Assert.Equal("island", lands.GetPresetByUnitLevel(1)?.ID);
         Play(Skin(lands: lands));
-        Assert.Equal("desert", lands.GetPresetByUnitLevel(1).ID);
+        Assert.Equal("desert", lands.GetPresetByUnitLevel(1)?.ID);
     }
 
     [Theory]

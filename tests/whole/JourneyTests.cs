@@ -85,6 +85,6 @@ public class JourneyTests : WholeGameTest
     {
         if (table != "") WriteRemoteValues($"{{\"backgrounds_config_v2\": {System.Text.Json.JsonSerializer.Serialize(table)}}}");
         Start();
-        Assert.Equal(land, Landscapes.All.Value.GetPresetByUnitLevel(level).ID);
+        Assert.Equal(land, Landscapes.All.Value.GetPresetByUnitLevel(level)?.ID);
     }
 }

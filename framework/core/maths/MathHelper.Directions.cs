@@ -13,7 +13,8 @@ public static partial class MathHelper
     }
 
     /// <summary>Of length 1, from one point towards another. Up when both are the same.</summary>
-    public static Vector3 VectorDirectionFromPosition(Vector3 from, Vector3 to) => VectorFromAngle(90 - AngleDirectionFromPosition(from, to));
+    public static Vector3 VectorDirectionFromPosition(Vector3 from, Vector3 to) =>
+        VectorFromAngle(MathF.Atan2(to.X - from.X, to.Y - from.Y) * 180 / MathF.PI);
 
     /// <summary>Degrees from one point towards another: 0 is to the right, 90 up.</summary>
     public static float AngleDirectionFromPosition(Vector3 from, Vector3 to) => MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI;

@@ -10,7 +10,7 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
 
     public TransformAnimatorUltimate() => GlobalTimeSettings = new();
 
-    /// <summary>None for the animator's own object.</summary>
+    /// <summary>None for the animator's own object. Once it is destroyed, the animator rests.</summary>
     public SceneObject? Target { get; set; }
     public TimeControler GlobalTimeSettings { get; set { Follow(field, value, CallOfAll); field = value; } }
     public RotationSettings? Rotation { get; set { Follow(field?.TimeSettings, value?.TimeSettings, CallOfRotation); field = value; } }
@@ -20,7 +20,7 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
     /// <summary>Those of the same moment are called from the last to the first.</summary>
     public List<TransformAction> Actions { get; } = [];
 
-    SceneObject Moved => Target.OrNone() ?? Object;
+    SceneObject Moved => ReferenceEquals(Target, null) ? Object : Target;
 
     protected override void OnEnabled()
     {
@@ -45,6 +45,7 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
     /// <summary>Begins anew with what it moves in the middle of its parent, upright and in its own size.</summary>
     public void SetToDefault()
     {
+        if (Moved == null) return;
         (Moved.LocalPosition, Moved.LocalRotation, Moved.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
         ResetTimers();
     }
@@ -67,6 +68,7 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
 
     protected override void OnUpdate()
     {
+        if (Moved == null) return;
         float seconds = GetDeltaTime(), common = GlobalTimeSettings.Update(seconds);
         if (Rotation is { } rotation && ProgressOf(rotation) is { } turned) Turn(rotation, turned);
         if (Scale is { } scale && ProgressOf(scale) is { } grown) Grow(scale, grown);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Framework;
 
-/// <summary>Sizes in inches and on canvases.</summary>
+/// <summary>How densely the screen shows its pixels, and what follows from that for sizes.</summary>
 public static class ScreenSizeHelper
 {
     /// <summary>Of a screen whose dots are as large as those of a page.</summary>

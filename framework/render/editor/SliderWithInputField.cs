@@ -19,6 +19,7 @@ public sealed class SliderWithInputField : Component
     {
         Show(Value);
         InputField.Changed += OnTyped;
+        InputField.Ended += () => Show(Value);
         Slider.Changed += value =>
         {
             Show(value);
@@ -32,13 +33,12 @@ public sealed class SliderWithInputField : Component
         Show(Value);
     }
 
-    /// <summary>A half typed number stays as it is; one outside the slider's range becomes its end.</summary>
+    /// <summary>A half typed number stays as it is until the typing ends: one outside the slider's range may still grow into it.</summary>
     void OnTyped(string text)
     {
         if (_ignoreValueChanges || !float.TryParse(text, NumberStyles.Float, CultureInfo.CurrentCulture, out float typed)) return;
         if (!float.IsFinite(typed)) return;
         Slider.Value = typed;
-        if (typed < Slider.MinValue || typed > Slider.MaxValue) Show(Value);
         OnValueChanged.Dispatch(Value);
     }
 

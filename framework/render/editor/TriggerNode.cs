@@ -52,25 +52,28 @@ public abstract class TriggerNode
     public StampChangeAction StampChangeAction { get; set; }
 
     /// <summary>Makes its data anew, and lets all that depend on it do the same.</summary>
-    public void ValidateData()
+    /// <inheritdoc cref="Make"/>
+    public bool ValidateData()
     {
-        UpdateData();
+        if (!UpdateData()) return false;
         TriggerAllOutputs(TriggerType.NodeDataChanged);
+        return true;
     }
 
-    public void UpdateDataIfNotValid()
-    {
-        if (!Stamps.IsValid) UpdateData();
-    }
+    /// <inheritdoc cref="Make"/>
+    public bool UpdateDataIfNotValid() => Stamps.IsValid || UpdateData();
 
     /// <summary>Makes its data anew, and tells nobody.</summary>
-    public void UpdateData()
+    /// <inheritdoc cref="Make"/>
+    public bool UpdateData()
     {
-        Make();
+        if (!Make()) return false;
         Stamps = Stamps with { Data = Stamps.Node };
+        return true;
     }
 
-    protected abstract void Make();
+    /// <returns>False while there is nothing yet to make the data of. The node stays invalid then.</returns>
+    protected abstract bool Make();
 
     /// <summary>Forgets what does not come from other nodes.</summary>
     public virtual void Clear() { }
@@ -152,7 +155,11 @@ public sealed class InputTriggerNode<T>(TriggerNodeGraph graph, T first) : Trigg
         }
     }
 
-    protected override void Make() => Data = Value;
+    protected override bool Make()
+    {
+        Data = Value;
+        return true;
+    }
 
     public override void Clear() => _value.Now = _value.First;
 }
@@ -166,7 +173,12 @@ public sealed class OutputTriggerNode<T> : TriggerNode
 
     public NodeInput<T> Input { get; }
 
-    protected override void Make() => _use(Input.Value);
+    protected override bool Make()
+    {
+        if (!Input.HasValue) return false;
+        _use(Input.Value);
+        return true;
+    }
 }
 
 /// <summary>Where a node gets a value of another one.</summary>
@@ -174,6 +186,9 @@ public sealed class OutputTriggerNode<T> : TriggerNode
 public sealed class NodeInput<T>(TriggerNode node, T fallback)
 {
     readonly List<TriggerNode<T>> _connections = [];
+
+    /// <summary>False while the node that gives the value has no data yet.</summary>
+    public bool HasValue => _connections is not [var first, ..] || first.UpdateDataIfNotValid();
 
     /// <summary>Of the first node that was connected.</summary>
     public T Value => _connections is [var first, ..] ? first.ValidData : fallback;

@@ -65,11 +65,14 @@ public sealed class ShinyAnimator : ADynamicMaterialAnimator
 
     public ShinyType ShinyType { get; set; }
 
-    /// <summary>That of its type. One that is given to it makes the type <see cref="ShinyType.CUSTOM"/>.</summary>
+    /// <summary>That of its type. A foreign one that is given to it makes the type <see cref="ShinyType.CUSTOM"/>.</summary>
     public Sprite ShinyTexture
     {
         get => ShinyType == ShinyType.CUSTOM && _customTexture is { } own ? own : ShinyShared.GetTexture(ShinyType);
-        set => (ShinyType, _customTexture) = (ShinyType.CUSTOM, value);
+        set
+        {
+            if (!ShinyShared.IsInDatabase(value)) (ShinyType, _customTexture) = (ShinyType.CUSTOM, value);
+        }
     }
 
     /// <summary>Where the light begins and ends: 1 is just before the white, 0 just behind the black.</summary>

@@ -98,16 +98,19 @@ public sealed class MultiTemplatesDefinition : DataAsset
     }
 
     /// <param name="fallbackIndex">Of the one that takes its place if it is not there. Behind the last one they start over.</param>
-    public MultiTemplateLevelPreset GetPresetByID(string? id, int fallbackIndex) =>
+    /// <returns>None without any presets.</returns>
+    public MultiTemplateLevelPreset? GetPresetByID(string? id, int fallbackIndex) =>
         AvailablePresets.FirstOrDefault(preset => string.Equals(preset.ID, id, StringComparison.OrdinalIgnoreCase))
-            ?? AvailablePresets[fallbackIndex % AvailablePresets.Count];
+            ?? (AvailablePresets.Count == 0 ? null : AvailablePresets[fallbackIndex % AvailablePresets.Count]);
 
-    public MultiTemplateLevelPreset GetPresetByUnitLevel(int level)
+    /// <inheritdoc cref="GetPresetByID"/>
+    public MultiTemplateLevelPreset? GetPresetByUnitLevel(int level)
     {
         GetPresetIDByUnitLevel(level, out string? id, out int fallbackIndex);
         return GetPresetByID(id, fallbackIndex);
     }
 
     /// <summary>What a landscape leaves out is that of the first one.</summary>
-    public Template? GetTemplateByUnitLevel(MultiTemplateType kind, int level) => GetPresetByUnitLevel(level)[kind] ?? AvailablePresets[0][kind];
+    public Template? GetTemplateByUnitLevel(MultiTemplateType kind, int level) =>
+        GetPresetByUnitLevel(level)?[kind] ?? AvailablePresets.FirstOrDefault()?[kind];
 }

@@ -159,7 +159,7 @@ public abstract class AGameModeSkin : DataAsset
     /// <summary>The sets of pictures that are shown with this best unit. The next one will be built before the player's eyes.</summary>
     public IEnumerable<string> GetPictures(int unitLevel)
     {
-        string?[] changing = [MultiTemplatesDefinition?.GetPresetByUnitLevel(unitLevel).Pictures, UnitSkins.ElementAtOrDefault(unitLevel)?.Parts];
+        string?[] changing = [MultiTemplatesDefinition?.GetPresetByUnitLevel(unitLevel)?.Pictures, UnitSkins.ElementAtOrDefault(unitLevel)?.Parts];
         return changing.OfType<string>().Concat(Pictures);
     }
 

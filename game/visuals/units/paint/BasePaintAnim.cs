@@ -22,7 +22,11 @@ public abstract class BasePaintAnim : Component
 
     protected virtual bool IsPainting => PaintParameter < 1;
 
-    protected override void OnEnabled() => Refresh();
+    protected override void OnEnabled()
+    {
+        if (!IsPainting && AGame.Service<PaintMaterialsManager>() is { } materials) Image!.Material = materials.UIColorizedMaterial;
+        Refresh();
+    }
 
     /// <summary>After the animators have moved the paint.</summary>
     protected override void OnLateFrame() => Refresh();
