@@ -119,6 +119,38 @@ public class TimerTests : GameTest
         Assert.True(_timers.GetExpiredTimerInfo("a")!.IsConsumed);
     }
 
+    /// <summary>Some wait for that before they start a timer again.</summary>
+    [Fact]
+    public void Whoever_looks_at_a_timer_that_is_up_all_are_told_of_all()
+    {
+        Action<string>[] looks = [id => _timers.GetTimerInfo(id), id => Assert.Equal(id, _timers.GetRunningTimerInfo(id)?.ID), id => _timers.IsTimerRunning(id)];
+        foreach (var look in looks)
+        {
+            _timers.CreateTimer("a", 5);
+            Time.Move(6);
+            look("a");
+            Assert.Equal("Addeda Expireda GlobalRefresh", Take());
+        }
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_hears_last_that_a_timer_ended_knows_that_it_runs_again(bool isRemoved)
+    {
+        _timers.OnRefreshSignal.RemoveAllListeners();
+        _timers.CreateTimer("a", 5);
+        TimerController first = new() { Timer = { TimerID = "a" } }, last = new() { Timer = { TimerID = "a" } };
+        Scenes.Active.Add(new SceneObject("clocks") { first, last });
+        Frame();
+        first.SignalOnTimerStateChange.AddListener(state =>
+        {
+            if (state != TimerState.Running) first.StartTimer(60);
+        });
+        if (isRemoved) _timers.RemoveTimer("a");
+        else Frame(2, seconds: 3);
+        Assert.Equal((TimerState.Running, TimerState.Running), (first.State, last.State));
+        Assert.InRange(last.GetRemainingTimeInSeconds(), 50, 60);
+    }
+
     static void Follow(ITimerController controller, List<string> log)
     {
         controller.SignalOnTimerStateChange.AddListener(state => log.Add(state.ToString()));

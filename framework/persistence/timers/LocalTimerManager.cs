@@ -181,15 +181,14 @@ public class LocalTimerManager : Component, ITimerManager
 
     public TimerInfoSO? GetTimerInfo(string id)
     {
-        var timer = _timers.GetValueOrDefault(id);
-        RefreshTimerInfo(timer);
-        return timer;
+        RefreshAll();
+        return _timers.GetValueOrDefault(id);
     }
 
     public TimerInfoSO? GetRunningTimerInfo(string id)
     {
         var timer = FindRunning(id);
-        RefreshTimerInfo(timer);
+        RefreshAll();
         return timer;
     }
 

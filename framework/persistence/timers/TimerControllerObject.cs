@@ -61,8 +61,8 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
         if (TimerID is { Length: > 0 } id)
         {
             if (TimerManager.Instance?.Tm is not { } manager) return;
-            manager.OnRefreshSignal.AddListener(OnRefresh);
             CurrentTimerInfo = manager.GetTimerInfo(id);
+            manager.OnRefreshSignal.AddListener(OnRefresh); // only now: this very look may let the timer expire
         }
         UpdateState(report: true);
     }
@@ -77,10 +77,18 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
 
     void OnRefresh(TimerRefreshEvent what, TimerInfoSO? timer)
     {
-        if (timer == null || timer.ID != TimerID) return;
+        if (timer == null || timer.ID != TimerID || IsOutdated(what, timer)) return;
         CurrentTimerInfo = what == TimerRefreshEvent.Disposed ? null : timer;
         UpdateState(report: false);
     }
+
+    /// <summary>Who heard of the end before has started the timer again.</summary>
+    static bool IsOutdated(TimerRefreshEvent what, TimerInfoSO timer) => what switch
+    {
+        TimerRefreshEvent.Expired => TimerManager.Instance?.Tm.GetExpiredTimerInfo(timer.ID) != timer,
+        TimerRefreshEvent.Disposed => TimerManager.Instance?.Tm.IsTimerDefined(timer.ID) != false,
+        _ => false,
+    };
 
     void UpdateState(bool report)
     {
