@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Pausing and the way out of the game.</summary>
 public sealed partial class Run
 {
-    /// <summary>Longer gaps between two frames mean that the machine slept.</summary>
+    /// <summary>Longer gaps between two frames mean that the machine slept, or that its clock was set.</summary>
     const double SleepSeconds = 60;
 
     const float UsualFrame = 1 / 60f;
@@ -57,10 +57,10 @@ public sealed partial class Run
         Tell(Hooks.Pause, "pause", component => component.OnPause(paused));
     }
 
-    /// <summary>A machine that slept counts as paused, from the last frame before it on.</summary>
+    /// <summary>A machine that slept counts as paused, from the last frame before it on; so does one whose clock was set back.</summary>
     bool WakesUp()
     {
-        if (IsPaused || _lastFrame == default || (_clock.UtcNow - _lastFrame).TotalSeconds < SleepSeconds) return false;
+        if (IsPaused || _lastFrame == default || Math.Abs((_clock.UtcNow - _lastFrame).TotalSeconds) < SleepSeconds) return false;
         _clock.Hold(_lastFrame);
         SetPaused(true);
         Routines.StepEndOfFrame();

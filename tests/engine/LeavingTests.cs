@@ -47,13 +47,13 @@ public class LeavingTests : GameTest
         Assert.Equal("a.unfocused a.focused", Take());
     }
 
-    [Fact]
-    public void An_hour_of_sleep_is_a_pause_from_the_last_frame_on()
+    [Theory, InlineData(60), InlineData(-60)]
+    public void An_hour_of_sleep_is_a_pause_from_the_last_frame_on_and_so_is_a_clock_that_is_set_back(int minutes)
     {
         var (before, now) = (Run.Clock.UtcNow, Run.Clock.UnscaledNow);
         _probe.Also = said => Log.Add($"{(Run.Clock.UtcNow - before).TotalMinutes:0}");
-        Step(minimised: false, seconds: 3600);
-        Assert.Equal("a.paused 0 save a.resumed 60 save", Take());
+        Step(minimised: false, seconds: 60 * minutes);
+        Assert.Equal($"a.paused 0 save a.resumed {minutes} save", Take());
         Assert.InRange(Run.Clock.UnscaledNow - now, 0, 0.1); // the game was away, it did not stall
         Step(minimised: false);
         Assert.Equal("save", Take());

@@ -77,13 +77,14 @@ public class CounterTests : GameTest
         Assert.Equal((left, 6), (_turns.CurrentValue, _turns.RegenMax));
     }
 
-    [Fact]
-    public void A_clock_that_was_set_back_costs_one_interval_at_most()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_clock_that_was_set_back_costs_one_interval_at_most(bool isClosed)
     {
         _turns.CurrentValue = 1;
-        Restart();
+        if (isClosed) Restart();
         Time.Move(-1e5);
-        Open();
+        if (isClosed) Open();
+        else Frame(3);
         Assert.Equal("60m", Countdown);
     }
 

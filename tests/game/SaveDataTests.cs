@@ -124,7 +124,7 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
         var statistics = new StatisticsSO();
         var now = Run.Clock.UtcNow;
         Assert.Equal(default, statistics.GetLastItemInTimestamps());
-        foreach (var (hours, accepted) in new[] { (30, true), (24, true), (23, true), (1, false) })
+        foreach (var (hours, accepted) in new[] { (-5, true), (30, true), (24, true), (23, true), (1, false) })
             statistics.AddFreeUnitTimestamp(now.AddHours(-hours), accepted);
         Assert.Equal((1, now.AddHours(-1)), (statistics.FreeUnitsTimestampsCount(now), statistics.GetLastItemInTimestamps()));
     }

@@ -63,14 +63,16 @@ public sealed class RegeneratingCurrency
     }
 
     /// <summary>None while nothing is on its way.</summary>
-    public TimeSpan? GetTimeToNextRecharge() => Interval == null ? null : _data?.NextRecharge - Now;
+    public TimeSpan? GetTimeToNextRecharge() => Interval != null && _data?.NextRecharge is { } due ? due - Now : null;
 
     /// <summary>Pays what has come back since the last look.</summary>
     /// <returns>Whether it was anything.</returns>
     public bool TryRecharge()
     {
+        if (_data == null) return false;
+        Schedule(_data);
         var now = Now;
-        if (_data is not { NextRecharge: { } due } || _data.Value >= RegenMax || Interval is not { } interval || due >= now) return false;
+        if (_data.NextRecharge is not { } due || _data.Value >= RegenMax || Interval is not { } interval || due >= now) return false;
         long back = (long)Math.Min(Math.Ceiling((now - due) / interval), RegenMax - _data.Value);
         _data.NextRecharge = _data.Value + back < RegenMax ? due + back * interval : null;
         CurrentValue += back;
@@ -111,13 +113,13 @@ public sealed class RegeneratingCurrency
         _data = data;
         if (_waitingOverride is { } config) Override(config.InitialDeposit, config.RegenMax, config.RegenPerDay);
         _waitingOverride = null;
-        if (data.NextRecharge - Now > Interval) data.NextRecharge = null; // the clock was set back
         Schedule(data);
     }
 
+    /// <summary>Also anew, when the clock was set back.</summary>
     void Schedule(RegeneratingCurrencySO data)
     {
-        if (data.NextRecharge != null || data.Value >= RegenMax || Interval is not { } interval) return;
+        if (data.Value >= RegenMax || Interval is not { } interval || data.NextRecharge - Now <= interval) return;
         data.NextRecharge = Now + interval;
         RegeneratingCurrenciesHelper.SetDirty();
     }

@@ -34,10 +34,10 @@ public sealed class StatisticsSO : AJsonSaveObjectDirty
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
-    /// <summary>How many the player took within a day. Older ones are forgotten.</summary>
+    /// <summary>How many the player took within a day. Older ones are forgotten, and those of a clock that was ahead.</summary>
     public int FreeUnitsTimestampsCount(DateTime now)
     {
-        _freeUnitTimestamps.RemoveAll(offer => now - offer.Time >= TimeSpan.FromDays(1));
+        _freeUnitTimestamps.RemoveAll(offer => offer.Time > now || now - offer.Time >= TimeSpan.FromDays(1));
         return _freeUnitTimestamps.Count(offer => offer.Accepted);
     }
 
