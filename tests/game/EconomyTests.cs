@@ -110,11 +110,7 @@ public class EconomyTests : ModeTest
     public void Each_bar_leads_to_three_levels_with_diamonds(int playerLevel, string levels) => Assert.Equal(levels, Bar(playerLevel));
 
     [Fact]
-    public void The_last_bar_ends_with_the_last_level()
-    {
-        int last = CarLevels.All.Count;
-        Assert.Equal($"{last - 1} {last} {last} {last}", Bar(last));
-    }
+    public void The_last_bar_ends_with_the_last_level() => Assert.Equal("998 999 1000 1000", Bar(1000));
 
     string Bar(int playerLevel)
     {
