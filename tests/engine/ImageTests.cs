@@ -26,6 +26,15 @@ public class ImageTests : GameTest
         return $"{corners.Length / 4} | {Lines(c => (c.Position.X, c.Uv.X))} | {Lines(c => (c.Position.Y, c.Uv.Y))}";
     }
 
+    [Fact]
+    public void A_small_file_with_many_pictures_takes_little_memory()
+    {
+        byte[] clip = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "data", "pictures", "shark-reef-clip.webp"));
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.NotNull(MovingTexture.Decode(clip, 2000, 2000, corner: 0));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 1 << 20, 80 << 20);
+    }
+
     public static TheoryData<string, Image, string> Kinds => new()
     {
         { "no sprite", new Image(), "1 | -50:0 50:1 | -30:1 30:0" },

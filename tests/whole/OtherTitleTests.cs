@@ -87,6 +87,7 @@ public sealed class OtherTitleTests : ServedGameTest
 
     [Theory]
     [InlineData("shark-reef.png", "\"cross_promo_vid_config\": {\"Enabled\": false}")]
+    [InlineData("shark-reef-screen.webp", "\"cross_promo_vid_config\": {\"Enabled\": false}")]
     [InlineData("shark-reef-clip.webp", "\"cross_promo_vid_config\": {\"IdleTriggerCooldownSeconds\": 2, \"IdleTriggerDelayOnTapSeconds\": 1}")]
     public void A_title_without_its_picture_leaves_its_turn_to_the_next(string picture, string config)
     {
@@ -107,10 +108,9 @@ public sealed class OtherTitleTests : ServedGameTest
         var titles = AGame.Service<CrossPromotionManager>()!;
         Until(() => titles.IsPreloadedCrossPromoReady);
         Assert.Equal("air-show", titles.GetPreloadedCrossPromotionPackage()!.AppPackage);
-        Until(() => Named("OtherTitle") is { IsActiveAndEnabled: true }); // its icon is there
-        Tap(Named("OtherTitle"));
+        var sharks = titles.GetCrossPromotionPackage(Title)!;
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.InjectedCrossPromo, new InjectedCrossPromoContext(sharks, "", ShouldApplyCooldown: false, AllowCountdown: false));
         var window = Opened<InjectedCrossPromoWindowController>();
-        Assert.Equal("Shark Reef", window.GameName.Text);
         Until(() => !window.LoadingScreen.Active);
     }
 

@@ -53,7 +53,7 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
         if (GameMode is { IsMainGameMode: true } && Titles is { CrossPromotionResourcePackages.Count: > 0 }) Step();
     }
 
-    /// <summary>As soon as its picture is there. Without one the next title has its turn.</summary>
+    /// <summary>As soon as its pictures are there, also that of its window. Without them the next title has its turn.</summary>
     public override void ShowPackage(InjectedAdCrossPromotionResourcePackage? package, bool isNew)
     {
         _shown = package;
@@ -61,17 +61,19 @@ public sealed class CrossPromoButtonController : ACrossPromoRotation
         if (package == null) return;
         Reward.Object.Active = CrossPromotionManager.IsRewarded(package);
         Reward.Text = string.Create(CultureInfo.InvariantCulture, $"+{package.RewardCurrencyAmount}");
-        Titles!.GetPicture(package.GameIconUrl, file =>
+        var titles = Titles!;
+        titles.GetPicture(package.GameIconUrl, file => titles.GetPicture(package.MainGraphicUrl, _ =>
         {
             if (this == null || _shown != package) return;
-            BgFrame.OrNone()?.Show(file ?? []);
-            Icon.Show(file ?? [], isPicture =>
+            byte[] icon = titles.IsPreloaded(package) ? file! : [];
+            BgFrame.OrNone()?.Show(icon);
+            Icon.Show(icon, isPicture =>
             {
                 if (_shown != package) return;
                 Button.Object.Active = isPicture;
                 if (!isPicture) PassOn();
             });
-        });
+        }));
     }
 
     void OnButtonClicked()
