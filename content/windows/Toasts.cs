@@ -34,6 +34,7 @@ public static class Toasts
         var place = new SceneObject("Toasts", Rect.At(Corner.Top, 0, -top, Width, 0));
         place.Add(new InGameNotificationManager { NotificationTemplate = Toast, ParentTransform = place });
         place.Add(new SaveTroubleNotice { Trouble = new("saves.trouble", Sprites.Info), Recovery = new("saves.recovery", Sprites.Info) });
+        place.Add(new MissingPicturesNotice { Notice = new("pictures.missing", Sprites.Info) });
         return place;
     }
 

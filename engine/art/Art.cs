@@ -3,6 +3,21 @@ namespace Engine;
 /// <summary>The pictures that a scene waits for. Any other is read when it first shows, and the frame waits for it.</summary>
 public static class Art
 {
+    static readonly PerRun<Action<string>?> Missed = new();
+
+    /// <summary>Told the name of each file that cannot be read when its pictures are wanted. They stay clear.</summary>
+    public static event Action<string> Missing
+    {
+        add => Missed.Value += value;
+        remove => Missed.Value -= value;
+    }
+
+    internal static void Miss(string file, string reason)
+    {
+        GameLog.Error(reason);
+        Run.Post(() => Missed.Value?.Invoke(file));
+    }
+
     /// <param name="set">
     /// As the drawings name it: "loading" for the loading picture, "cars", or "interface"; none for everything but the sets with a folder
     /// in their names, such as "worlds/island". Those come and go with what shows them.

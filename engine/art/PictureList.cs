@@ -22,7 +22,7 @@ sealed class PictureList
         }
         catch (Exception e) when (e is IOException or JsonException)
         {
-            GameLog.Error($"there are no pictures: {e.Message}");
+            Art.Miss(name, $"there are no pictures: {e.Message}");
             Failure = Need.Unreadable(name);
         }
     }
