@@ -11,6 +11,9 @@ public class HearingTests : GameTest
 
         public bool Fails { get; set; }
 
+        /// <summary>In its own hook, before it listens.</summary>
+        public bool HidesAtOnce { get; set; }
+
         public void HearLater() => Hear(Later, () => log.Add("later"));
 
         protected override void OnCreated()
@@ -27,7 +30,11 @@ public class HearingTests : GameTest
             Hear(WhileEnabled, () => log.Add("enabled"));
         }
 
-        protected override void OnShow() => Hear(WhileShown, () => log.Add("shown"));
+        protected override void OnShow()
+        {
+            if (HidesAtOnce) ForceHide = true;
+            Hear(WhileShown, () => log.Add("shown"));
+        }
 
         protected override void OnHide() => Fail();
 
@@ -47,6 +54,15 @@ public class HearingTests : GameTest
         {
             if (Fails) throw new InvalidOperationException("It does not want to end.");
         }
+    }
+
+    [Fact]
+    public void A_view_that_hides_itself_when_it_is_shown_does_not_go_on_listening()
+    {
+        var listener = new Listener(Log) { HidesAtOnce = true };
+        Scenes.Active.Add(new SceneObject("listener") { listener });
+        listener.WhileShown.Dispatch();
+        Assert.Equal("", Take());
     }
 
     readonly EventAggregator _bus = new();

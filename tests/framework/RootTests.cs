@@ -116,6 +116,18 @@ public class RootTests : GameTest
     }
 
     [Fact]
+    public void A_singleton_that_is_found_asleep_stays_and_wakes()
+    {
+        var asleep = new Hints();
+        Scenes.Active.Add(new SceneObject("screen") { new SceneObject("hints", active: false) { asleep } });
+        Assert.Same(asleep, Singleton.GetInstance<Hints>());
+        Assert.Null(asleep.Object.Parent);
+        asleep.Object.Active = true;
+        Frame();
+        Assert.Same(asleep, Hints.Instance);
+    }
+
+    [Fact]
     public void Callbacks_wait_in_the_order_of_priority_then_of_coming()
     {
         var ready = new CallbackPromise();

@@ -287,6 +287,23 @@ public class SequencerTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData(true, "|")]
+    [InlineData(false, "more |")]
+    public void A_sequencer_that_was_ended_as_a_whole_plays_what_is_queued_next(bool isKilled, string then)
+    {
+        var all = ((Sequencer)_sequencer).MainSequence;
+        _sequencer.Append(new WaitingSequenceAction(), "pop_ups");
+        _sequencer.Append(() => _sequencer.Append(Say("more"), "pop_ups"), track: "pop_ups");
+        Play(1);
+        if (isKilled) all.Kill();
+        else all.Complete();
+        Assert.Equal(then, Play(1));
+        Assert.False(_sequencer.IsPlaying);
+        _sequencer.Append(Say("again"), "pop_ups");
+        Assert.Equal("again |", Play(1));
+    }
+
     [Fact]
     public void An_action_armed_again_waits_its_frames_again()
     {

@@ -21,6 +21,8 @@ public class SignalTests : GameTest
         Assert.Equal("always 1 once 1 any True 1", Take());
         signal.Dispatch(2);
         Assert.Equal("always 2 once 2 any True 2", Take());
+        ((BaseSignal)signal).Dispatch([3]);
+        Assert.Equal("any True 3", Take());
         signal.RemoveAllListeners();
         signal.Dispatch(3);
         Assert.Equal("", Take());

@@ -80,6 +80,25 @@ public class ViewTreeTests : GameTest
         Assert.Equal("first+ late+ parent+", Take());
     }
 
+    /// <summary>By a view that it holds, which it shows first.</summary>
+    [Theory]
+    [InlineData(false, "view+ view- parent-")]
+    [InlineData(true, "view+ view- parent- view+ parent+")]
+    public void A_parent_that_is_hidden_while_it_is_being_shown_is_not_shown_afterwards(bool isShownAgain, string hooks)
+    {
+        var (parent, view) = (new Branch(Log), new Leaf(Log));
+        Scenes.Active.Add(new SceneObject("parent") { parent, new SceneObject("view") { view } });
+        view.WhenShown = () =>
+        {
+            view.WhenShown = null;
+            parent.ForceHide = true;
+            if (isShownAgain) parent.ForceHide = false;
+        };
+        parent.OnShowView();
+        Assert.Equal(hooks, Take());
+        parent.IsViewVisible = view.IsViewVisible = false;
+    }
+
     [Fact]
     public void A_walk_in_slices_tells_each_view_once_whoever_comes_and_goes()
     {

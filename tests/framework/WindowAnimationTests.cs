@@ -114,6 +114,18 @@ public class WindowAnimationTests : GameTest
         Assert.Equal(("open closed seen again", 1), (Take(), _content.Get<CanvasGroup>()!.Alpha));
     }
 
+    [Theory, InlineData(0), InlineData(2)]
+    public void A_movement_that_fails_ends_at_once(int delay)
+    {
+        var animator = new Animator();
+        var window = new WindowAnimationController { OpenAnimationFramesDelay = delay, AnimationSegments = [new WindowAnimationBridge { Animator = animator }] };
+        Scenes.Active.Add(new SceneObject("window without clips") { animator, window.AnimationSegments[0], window });
+        window.StartOpenAnimation(() => Log.Add("open"));
+        Frame(3);
+        window.StartCloseAnimation(() => Log.Add("closed"));
+        Assert.Equal("open closed", Take());
+    }
+
     [Fact]
     public void A_segment_starts_only_from_rest_and_reports_when_it_is_finished_early()
     {

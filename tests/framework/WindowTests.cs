@@ -24,7 +24,7 @@ public class WindowTests : GameTest
     }
 
     /// <summary>Takes 0.1 s both ways.</summary>
-    sealed class Animation : AWindowAnimationController
+    sealed class Animation(WindowTests test) : AWindowAnimationController
     {
         Tween? _tween;
         public override bool IsOpened => !IsAnimating;
@@ -35,12 +35,16 @@ public class WindowTests : GameTest
         public override void StartCloseAnimation(Action? finished = null) => Play(OnCloseAnimationFinishedSignal.Dispatch, finished);
         public override void FinishAnimation() => _tween?.Complete();
 
-        void Play(Action report, Action? finished) => _tween = Tween.To(() => 0, _ => { }, 1, 0.1f).OnComplete(() =>
+        void Play(Action report, Action? finished)
         {
-            _tween = null;
-            report();
-            finished?.Invoke();
-        });
+            if (test._when.Remove("animation", out var action)) action(Get<Probe>()!);
+            _tween = Tween.To(() => 0, _ => { }, 1, 0.1f).OnComplete(() =>
+            {
+                _tween = null;
+                report();
+                finished?.Invoke();
+            });
+        }
     }
 
     readonly Dictionary<string, Action<Probe>> _when = [];
@@ -51,7 +55,7 @@ public class WindowTests : GameTest
     {
         Template template = new(() => new SceneObject("window", Rect.Fill())
         {
-            new Animation(), new Probe(this) { CloseWindowOnBackPress = true, ReturnValue = new BoolReturnValue { Value = true } },
+            new Animation(this), new Probe(this) { CloseWindowOnBackPress = true, ReturnValue = new BoolReturnValue { Value = true } },
         });
         _kept = new WindowDefinition { ID = "kept", Template = template, PreloadSetting = WindowPreloadSetting.LoadAndStore };
         _other = new WindowDefinition { ID = "other", Template = template };
@@ -185,19 +189,24 @@ public class WindowTests : GameTest
         Frame();
         Assert.Equal(0, _manager.MainUI.ChildCount);
 
-        _when["closing"] = _ => throw new InvalidOperationException("careless");
-        var window = _manager.OpenWindowOnRoot(_other)!;
-        Play();
-        window.WindowController.CloseWindow();
-        Play();
-        ExpectFault("careless");
-        Assert.Empty(_manager.OpenedWindows);
+        foreach (string step in (string[])["closing", "animation"])
+        {
+            var window = _manager.OpenWindowOnRoot(_other)!;
+            Play();
+            _when[step] = _ => throw new InvalidOperationException("careless");
+            window.WindowController.CloseWindow();
+            Play();
+            ExpectFault("careless");
+            Assert.Empty(_manager.OpenedWindows);
+        }
     }
 
     [Theory]
     [InlineData("prepare", false)]
     [InlineData("prepare", true)]
     [InlineData("shown", true)]
+    [InlineData("animation", false)]
+    [InlineData("animation", true)]
     [InlineData("opening", true)]
     public void Whoever_wants_to_hears_why_a_window_did_not_open(string step, bool rethrows)
     {
@@ -239,7 +248,7 @@ public class WindowTests : GameTest
         var hasty = new WindowDefinition
         {
             ID = "hasty",
-            Template = new(() => new SceneObject("window", Rect.Fill()) { new Animation(), new Hasty(Log) }),
+            Template = new(() => new SceneObject("window", Rect.Fill()) { new Animation(this), new Hasty(Log) }),
             PreloadSetting = WindowPreloadSetting.LoadAndStore,
             PoolingBehaviour = WindowHidingBehaviour.Deactivate,
         };
@@ -316,6 +325,26 @@ public class WindowTests : GameTest
         Play();
         Assert.False(_manager.ViewOccluded);
         Assert.Null(_manager.WindowDetailInFocus);
+    }
+
+    [Fact]
+    public void Windows_open_and_close_each_other_in_any_order()
+    {
+        var random = new Random(1);
+        for (int life = 0; life < 500; life++)
+        {
+            for (int deed = 0; deed < 20; deed++)
+            {
+                var window = _manager.OpenedWindows is { Count: > 0 } all ? all[random.Next(all.Count)] : null;
+                int what = random.Next(7);
+                if (what < 3) _manager.OpenWindow(what == 0 ? _other : _kept, window);
+                else if (what == 3) _manager.CloseWindow(window);
+                else if (what == 4) _manager.CloseWindowImmediately(window);
+                else Frame(what == 5 ? 1 : 3);
+            }
+            _manager.CloseAllWindowsImmediately();
+            Assert.Equal((0, null, false), (_manager.OpenedWindows.Count, _manager.WindowDetailInFocus, _manager.ViewOccluded));
+        }
     }
 
     /// <summary>
