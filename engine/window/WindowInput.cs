@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 
 namespace Engine;
@@ -12,10 +13,20 @@ static class WindowInput
         (KeyboardKey.Space, Key.Space),
     ];
 
+    /// <summary>By the library's own numbers for what it can replay.</summary>
+    const uint TouchUp = 14, TouchDown = 15;
+
     public static void Poll(Fit fit)
     {
+        bool wasDown = Raylib.IsMouseButtonDown(MouseButton.Left);
+        // Of a click that is over by now the library tells nothing. But its end takes away the touch that stands for the button.
+        SetTouch(TouchDown);
         Raylib.PollInputEvents();
-        Pointer.Feed(fit.ToCanvas(Raylib.GetMousePosition()), Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove());
+        bool isClicked = !wasDown && !Raylib.IsMouseButtonDown(MouseButton.Left);
+        SetTouch(TouchUp);
+        var place = fit.ToCanvas(MousePixel);
+        if (isClicked) Pointer.Feed(place, isDown: true);
+        Pointer.Feed(place, Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.GetMouseWheelMove());
         // A key tapped between two looks is up again by now, but its press is reported.
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
             foreach (var (button, key) in Known)
@@ -24,4 +35,9 @@ static class WindowInput
         for (int typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed())
             if (typed <= char.MaxValue) Keys.Feed((char)typed);
     }
+
+    /// <summary>Some screens have several pixels for each point in which the mouse is counted.</summary>
+    static Vector2 MousePixel => Raylib.GetMousePosition() * Raylib.GetRenderWidth() / Math.Max(1, Raylib.GetScreenWidth());
+
+    static void SetTouch(uint change) => Raylib.PlayAutomationEvent(new() { Type = change });
 }

@@ -11,7 +11,7 @@ public partial class MouseTests : MouseTest
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         game.SkipLesson();
         game.Press(Buy);
-        game.Press(Buy);
+        game.Hand("mousedown", "1", "mouseup", "1"); // a touchpad sends both at once
         game.Press(First, Second);
         game.Until(() => ShowsButton(game, Close), "the new car");
         game.Press(Close);

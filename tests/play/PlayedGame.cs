@@ -155,7 +155,7 @@ sealed class PlayedGame : IDisposable
 
     public void UntilLogged(string words) => Until(() => Log.Any(line => line.Contains(words)), $"\"{words}\" in its log");
 
-    /// <summary>Until the game has seen the mouse: a press that begins and ends between two slow frames is lost.</summary>
+    /// <summary>Until the game has seen the mouse there: between two slow frames it would take the shortest way.</summary>
     void UntilDrawn()
     {
         var asked = DateTime.Now;
