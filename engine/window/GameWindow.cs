@@ -78,6 +78,7 @@ public sealed unsafe class GameWindow : IDisposable
             Raylib.WaitTime(PollSeconds);
             Raylib.PollInputEvents();
         }
+        Raylib.SwapScreenBuffer(); // the next picture still has the old size
     }
 
     /// <summary>Runs the game until it ends. The window comes into sight with its first picture.</summary>
