@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 public class HintTests : BoardTest
@@ -88,6 +90,26 @@ public class HintTests : BoardTest
         Assert.False(Hand.IsRunning);
         Advance(0.2);
         Assert.True(Hand.IsRunning);
+    }
+
+    [Fact]
+    public void In_a_window_of_another_shape_the_places_move_and_the_hand_follows()
+    {
+        Board = "1 . . .";
+        Until(() => Hand.IsRunning);
+        var before = Places[0].Object.Position;
+        Resize(new(720, 1680), board: 100);
+        Assert.NotEqual(before, Places[0].Object.Position);
+        Assert.InRange(Vector3.Distance(Places[0].GetDragPivotWorldPos(), Hand.Object.Position), 0, 1);
+        Resize(new(720, 1280), board: -100);
+        Assert.Equal(before, Places[0].Object.Position);
+
+        void Resize(Vector2 screen, float board)
+        {
+            Engine.Screen.Size = screen;
+            Mode.SlotManager.SlotsParent.SizeDelta += new Vector2(board);
+            Frame(3);
+        }
     }
 
     void Do(string what)

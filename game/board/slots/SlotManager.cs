@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Game;
 
@@ -16,6 +17,7 @@ public class SlotManager : AGameModeBehaviour
     readonly List<SceneObject> _cells = [];
     Routine? _growth;
     int _transitions;
+    Vector2 _room;
 
     public required SceneObject SlotsParent { get; init; }
     public required ASlotLayoutCalculator SlotGridCalculator { get; init; }
@@ -127,7 +129,14 @@ public class SlotManager : AGameModeBehaviour
         _specialSlots.Sort(static (a, b) => a.Priority.CompareTo(b.Priority));
         foreach (var special in _specialSlots)
             _cells.Insert(SlotGridCalculator.SpecialSlotOrder == SpecialSlotOrder.Before ? 0 : _cells.Count, special.Object);
-        return SlotGridCalculator.Recalculate(_cells, SlotsParent.Size, animate);
+        _room = SlotsParent.Size;
+        return SlotGridCalculator.Recalculate(_cells, _room, animate);
+    }
+
+    /// <summary>The board grows and shrinks with the window.</summary>
+    protected override void OnFrame()
+    {
+        if (IsInitialized && SlotsParent.Size != _room) RecalculatePositions(animate: false);
     }
 
     /// <summary>The places make room, then it appears.</summary>

@@ -85,6 +85,7 @@ public sealed class ZooSlotManager : SlotManager
 
     protected override void OnFrame()
     {
+        base.OnFrame();
         if (!IsInitialized || IsTutorialActive) return;
         for (_timeToPush += Run.Clock.Delta; _timeToPush >= Step; _timeToPush -= Step) PushApart();
     }

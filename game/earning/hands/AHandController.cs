@@ -28,6 +28,8 @@ public abstract class AHandController : Component
 
     readonly List<IHandTargetingListener> _targets = [];
     TweenSequence? _runningSequence;
+    Action? _beginAnew;
+    Vector2 _screen, _screenOfGuide;
 
     public required HandLook Look { get; init; }
 
@@ -60,6 +62,8 @@ public abstract class AHandController : Component
         float delay = 0)
     {
         if (!CanBegin(force)) return false;
+        var place = PlaceOn(target, position);
+        _beginAnew = () => ShowTapGuide(target, place(), loops, onFinished, force: true);
         PointAt(target);
         var guide = new TweenSequence();
         Approach(guide, position);
@@ -85,6 +89,8 @@ public abstract class AHandController : Component
         SceneObject from, Vector3 to, int loops = Endless, Action? onFinished = null, bool force = false, SceneObject? onto = null)
     {
         if (!CanBegin(force)) return false;
+        var place = onto == null ? () => to : PlaceOn(onto, to);
+        _beginAnew = () => ShowDragGuide(from, place(), loops, onFinished, force: true, onto);
         PointAt(from, onto);
         var guide = new TweenSequence();
         var slot = from.Get<SlotController>();
@@ -96,6 +102,21 @@ public abstract class AHandController : Component
         Leave(guide);
         Play(guide, loops, onFinished);
         return true;
+    }
+
+    /// <summary>The same place on it, wherever it will lie by then.</summary>
+    static Func<Vector3> PlaceOn(SceneObject target, Vector3 position)
+    {
+        var share = (target.ToLocal(position).xy - target.Area.Corner) / Vector2.Max(target.Area.Size, Vector2.One);
+        return () => target.ToWorld(new(target.Area.Corner + share * target.Area.Size, 0));
+    }
+
+    /// <summary>In a window of another shape things lie elsewhere, once they have settled.</summary>
+    protected override void OnLateFrame()
+    {
+        bool hasSettled = _screen == Screen.Size;
+        _screen = Screen.Size;
+        if (IsRunning && hasSettled && _screenOfGuide != _screen) _beginAnew?.Invoke();
     }
 
     void PointAt(params ReadOnlySpan<SceneObject?> targets)
@@ -119,7 +140,7 @@ public abstract class AHandController : Component
 
     void Play(TweenSequence guide, int loops, Action? onFinished, float delay = 0)
     {
-        _runningSequence = guide;
+        (_runningSequence, _screenOfGuide) = (guide, Screen.Size);
         guide.Repeat(loops).AtSpeed(SpeedMultiplier).After(delay).For(this).OnComplete(() =>
         {
             _runningSequence = null;
@@ -142,6 +163,7 @@ public abstract class AHandController : Component
     {
         if (!IsCurrentlyVisible) return;
         _runningSequence?.Kill();
+        _beginAnew = null;
         Play(FadeOut(new()), loops: 1, onFinished: null);
     }
 

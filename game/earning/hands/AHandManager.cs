@@ -102,7 +102,7 @@ public abstract class AHandManager : AGameModeBehaviour
         {
             if (units[level] is not [var first, ..] || IsAway(first) || _unitsAndBoxes[level].Count > units[level].Count) continue;
             var zone = road.InteractableZones is [var graphic, ..] ? graphic.Object : road.Object;
-            ShowDragGuide(first, zone.ToWorld(new Vector3(zone.Area.Middle, 0)));
+            ShowDragGuide(first, zone.ToWorld(new Vector3(zone.Area.Middle, 0)), zone);
             return true;
         }
         return false;

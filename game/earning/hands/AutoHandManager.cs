@@ -168,7 +168,7 @@ public sealed class AutoHandManager : AHandManager
     {
         var hand = (AutoHandController)HelpHand;
         hand.SuppressButtonSwitching = false;
-        hand.ShowDragGuide(slot.Object, bin.Object.Position, loops: 1, () =>
+        hand.ShowDragGuide(slot.Object, bin.Object.Position, loops: 1, onto: bin.Object, onFinished: () =>
         {
             hand.SuppressButtonSwitching = true;
             UpdateNextCheckTime();

@@ -99,7 +99,7 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
     protected override void ShowWay()
     {
         if (CurrentStep!.IsDragStep && DragHelper.TryGetDragSubject(out var subject))
-            HelpHand.ShowDragGuide(subject, Target.ToWorld(new(Target.Area.Middle, 0)), force: true);
+            HelpHand.ShowDragGuide(subject, Target.ToWorld(new(Target.Area.Middle, 0)), force: true, onto: Target);
         else HelpHand.ShowTapGuide(Target, AHandController.GetTapPosition(Target), force: true);
     }
 
