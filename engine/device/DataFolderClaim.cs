@@ -24,12 +24,14 @@ public sealed class DataFolderClaim : IDisposable
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 if (e is UnauthorizedAccessException || !File.Exists(path)) return; // a folder that takes no files keeps nobody out
+                if (i == 0) SecondStart.Call();
+                else if (SecondStart.IsHeard) break;
             }
         }
         IsTaken = _file == null;
     }
 
-    /// <summary>By another game that is open.</summary>
+    /// <summary>By another game that is open, and has been called to the front.</summary>
     public bool IsTaken { get; }
 
     public void Dispose() => _file?.Dispose();

@@ -113,7 +113,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     void Step(Run run, float seconds)
     {
-        if (Reminders.TakeCall()) ComeBack();
+        if (Reminders.TakeCall() || SecondStart.TakeCall()) ComeBack();
         bool minimised = Raylib.IsWindowMinimized();
         if (!minimised) (Screen.Size, Screen.Pixels) = (Fit.Canvas, Fit.Viewport.Size);
         _awake.Keep(Screen.NeverSleeps && !minimised);
@@ -155,7 +155,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     static void ComeBack()
     {
-        Raylib.RestoreWindow();
+        if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow(); // which also makes a maximised one small
         Raylib.SetWindowFocused();
     }
 
