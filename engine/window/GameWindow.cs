@@ -9,7 +9,7 @@ namespace Engine;
 public sealed unsafe class GameWindow : IDisposable
 {
     const float ShareOfMonitor = 0.85f;
-    const double PollSeconds = 0.002, PollSecondsPaused = 0.05, PollSecondsHurried = 0.0005;
+    const double PollSeconds = 0.002, SecondsPaused = 0.05, SecondsHurried = 0.0005;
 
     /// <summary>Seconds that a picture may come later while the game hurries.</summary>
     const double LongestHurry = 0.06;
@@ -28,6 +28,7 @@ public sealed unsafe class GameWindow : IDisposable
     public GameWindow(int? width = null, int? height = null)
     {
         LibraryMessages.Catch();
+        FreedMemory.GiveBack();
         // Without "always run" a minimised window would stop the whole game.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(width ?? 720, height ?? 1280, Device.ProductName);
@@ -100,12 +101,12 @@ public sealed unsafe class GameWindow : IDisposable
             last = now;
             if (Device.Hurries && now < due + LongestHurry)
             {
-                WaitUntil(now + PollSecondsHurried, time, PollSecondsHurried);
+                WaitUntil(now + SecondsHurried, time);
                 continue;
             }
             if (!run.IsPaused && !Raylib.IsWindowMinimized()) Show(run, album, now);
-            due = Math.Max(due + 1.0 / Device.FrameRate, now);
-            WaitUntil(due, time, run.IsPaused ? PollSecondsPaused : PollSeconds);
+            due = Math.Max(due + (run.IsPaused ? SecondsPaused : 1.0 / Device.FrameRate), now);
+            WaitUntil(due, time, run.IsPaused ? SecondsPaused : PollSeconds);
         }
         run.Step(1 / 60f, Raylib.IsWindowMinimized()); // a click just before the end still counts
         run.Leave();
@@ -168,7 +169,8 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>Polls all the while: a quick click may begin and end between two frames.</summary>
-    void WaitUntil(double due, Stopwatch time, double pollSeconds)
+    /// <param name="pollSeconds">0 for a wait that is shorter than any sleep, and keeps the processor busy.</param>
+    void WaitUntil(double due, Stopwatch time, double pollSeconds = 0)
     {
         while (true)
         {
@@ -176,7 +178,8 @@ public sealed unsafe class GameWindow : IDisposable
             if (_isToldToEnd || Raylib.WindowShouldClose()) Run.Quit();
             double left = due - time.Elapsed.TotalSeconds;
             if (left <= 0) return;
-            Raylib.WaitTime(Math.Min(left, pollSeconds));
+            if (pollSeconds == 0) Raylib.WaitTime(left);
+            else Thread.Sleep((int)Math.Ceiling(1000 * Math.Min(left, pollSeconds)));
         }
     }
 
