@@ -12,10 +12,14 @@ sealed unsafe partial class Speaker : IDisposable
 
     const int LongestFarewellMilliseconds = 300;
 
+    /// <summary>A headset may be switched on later.</summary>
+    const int MillisecondsBetweenTries = 5000;
+
     readonly Thread _thread;
     readonly Dictionary<SoundFile, Sample> _samples = [];
     readonly List<StreamedVoice> _streams = [];
-    volatile bool _isOpen, _isOver;
+    readonly ManualResetEventSlim _end = new();
+    volatile bool _isOpen;
 
     public Speaker()
     {
@@ -27,11 +31,11 @@ sealed unsafe partial class Speaker : IDisposable
     {
         LibraryMessages.Catch();
         SilenceAlsa();
-        Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady()) return;
+        for (Raylib.InitAudioDevice(); !Raylib.IsAudioDeviceReady(); Raylib.InitAudioDevice())
+            if (_end.Wait(MillisecondsBetweenTries)) return;
         Raylib.SetAudioStreamBufferSizeDefault(FramesAhead);
         _isOpen = true;
-        while (!_isOver)
+        while (!_end.Wait(FeedMilliseconds))
         {
             lock (_streams)
                 foreach (var stream in _streams) stream.Feed();
@@ -68,7 +72,7 @@ sealed unsafe partial class Speaker : IDisposable
     /// <summary>A driver that hangs does not keep the player waiting.</summary>
     public void Dispose()
     {
-        _isOver = true;
+        _end.Set();
         _thread.Join(LongestFarewellMilliseconds);
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
@@ -9,6 +10,9 @@ static unsafe class LibraryMessages
 {
     const int NoWindow = 3;
 
+    /// <summary>Once is enough: without a sound card it would say the same every few seconds.</summary>
+    static readonly PerRun<ConcurrentDictionary<string, bool>> Told = new(static () => new());
+
     static readonly string[] SignsOfNoScreen = ["GLFW: Failed to init", "GLFW: Error: 65542", "GLFW: Error: 65543"];
 
     /// <summary>Before the first other call of the library.</summary>
@@ -19,10 +23,10 @@ static unsafe class LibraryMessages
     {
         if (level < (int)TraceLogLevel.Warning) return;
         string message = Logging.GetLogMessage((nint)text, (nint)arguments);
-        if (Run.CurrentOrNone != null) GameLog.Warn(message);
+        if (Run.CurrentOrNone != null && Told.Value.TryAdd(message, true)) GameLog.Warn(message);
         if (!SignsOfNoScreen.Any(message.Contains)) return;
         // Opening a window without a screen crashes inside the library, so this is the last chance for a clear word.
-        Console.Error.WriteLine("No window can be opened: there is no screen, or it has no OpenGL 3.3.");
+        LastWord.Say("No window can be opened: there is no screen, or it has no OpenGL 3.3.");
         Environment.Exit(NoWindow);
     }
 }
