@@ -25,7 +25,7 @@ public static class LevelUpTemplates
 
     public static LevelUpPopUp Celebration()
     {
-        var tap = new SceneObject("Tap", Rect.Fill()) { new PointerArea() }.Add(new Button { Interactable = false });
+        var tap = new SceneObject("Tap", Rect.Fill()) { new PointerArea(), new GoOnButton() }.Add(new Button { Interactable = false });
         var group = new CanvasGroup();
         var content = new SceneObject("Content", Rect.Fill(), active: false)
         {

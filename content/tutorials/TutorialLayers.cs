@@ -22,7 +22,7 @@ public static class TutorialLayers
             layer,
             new SceneObject("Darkener", Rect.Fill()) { darkener, Shade("Shade") },
             spotlight,
-            new SceneObject("TapToContinue", Rect.Fill()) { new PointerArea(), everywhere },
+            new SceneObject("TapToContinue", Rect.Fill()) { new PointerArea(), everywhere, new GoOnButton() },
             new SceneObject("ButtonHelper", active: false) { new PointerArea(), button },
             new SceneObject("DragHelper", active: false) { new PointerArea(), drag },
             new SceneObject("Tutor", Rect.Fill())

@@ -29,6 +29,7 @@ public static class Greetings
                 Ui.Button("GoOn", Rect.Drawn(394, 924, 282, 116), Buttons.Yes, Texts.BigButton, "greeting.go_on").Named(out var goOn),
             },
         };
+        goOn.Object.Add(new GoOnButton());
         foreach (var part in (SceneObject[])[speaker.Object, speech, goOn.Object]) part.Add(Motion.Spring(part));
         return greeting.Add(new SoldierReportController
         {

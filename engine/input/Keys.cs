@@ -18,7 +18,8 @@ public static class Keys
         public readonly List<char> Typed = [];
         public Key Last;
         public double NextTyping;
-        public bool Repeats, Taken;
+        public bool Repeats;
+        public Action<Key>? Taker;
     }
 
     static readonly PerRun<State> Here = new(() => new());
@@ -33,13 +34,13 @@ public static class Keys
     /// <summary>The characters that were typed since the last frame.</summary>
     public static IReadOnlyList<char> Text => Here.Value.Typed;
 
-    /// <summary>While something that is no part of the game has the keyboard, the game hears nothing of it.</summary>
-    internal static bool Taken
+    /// <summary>Something that is no part of the game has the keyboard, and is told of each press. The game hears nothing meanwhile.</summary>
+    internal static Action<Key>? Taker
     {
         set
         {
             var state = Here.Value;
-            state.Taken = value;
+            state.Taker = value;
             Array.Clear(state.IsDown);
             Array.Clear(state.Changed);
         }
@@ -66,7 +67,12 @@ public static class Keys
         {
             state.Changes.Dequeue();
             bool isNews = change.Key == Key.None || change.IsDown != state.IsDown[(int)change.Key];
-            if (state.Taken || !isNews) continue; // the game never heard of the press that ends here
+            if (!isNews) continue; // the game never heard of the press that ends here
+            if (state.Taker != null)
+            {
+                if (change.IsDown) state.Taker(change.Key);
+                continue;
+            }
             if (change.Key == Key.None)
             {
                 state.Typed.Add(change.Character);

@@ -43,9 +43,14 @@ public static class Pointer
     public static bool WentDown => Here.Value.WentDown;
 
     /// <summary>Whether the object, or something in it, is what the pointer meets.</summary>
-    public static bool IsOver(SceneObject place)
+    public static bool IsOver(SceneObject place) => IsIn(place, Here.Value.Hit);
+
+    /// <summary>Whether the object, or something in it, is what the pointer would meet at that position.</summary>
+    public static bool Reaches(SceneObject place, Vector2 position) => IsIn(place, FindTopmost(new() { Position = position }, Here.Value));
+
+    static bool IsIn(SceneObject place, SceneObject? hit)
     {
-        for (var hit = Here.Value.Hit; hit is not null; hit = hit.Parent)
+        for (; hit is not null; hit = hit.Parent)
             if (ReferenceEquals(hit, place)) return true;
         return false;
     }

@@ -119,12 +119,12 @@ public static class AdvertNetwork
     {
         if (Assets.First<Template<AdvertScreen>>() is not { } template) return false;
         Pointer.Cancel();
-        Keys.Taken = true;
+        Keys.Taker = static _ => { };
         var screen = template.Copy(before: screen => (screen.Advert, screen.IsVideo, screen.Number) = (advert, isVideo, Here.Value.Shown++));
         Scenes.Keep(screen.Object);
         screen.Ended += wasWatched =>
         {
-            Keys.Taken = false;
+            Keys.Taker = null;
             ended(wasWatched);
         };
         if (advert != null) Here.Value.Seen?.Invoke(advert);

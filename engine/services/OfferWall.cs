@@ -59,14 +59,17 @@ public static class OfferWall
             return;
         }
         Pointer.Cancel();
-        Keys.Taken = true;
         var screen = template.Copy(before: static screen => screen.Offers = Here.Value.Offers);
         Scenes.Keep(screen.Object);
+        Keys.Taker = key =>
+        {
+            if (key == Key.Escape) screen.Close.Press();
+        };
         Tell(static listener => listener.OnVisible(true));
         screen.Opened += offer => Tell(listener => listener.OnOfferOpened(offer.Id));
         screen.Closed += static () =>
         {
-            Keys.Taken = false;
+            Keys.Taker = null;
             Tell(static listener => listener.OnVisible(false));
             LoadOffers();
         };
@@ -82,7 +85,7 @@ public static class OfferWall
 public sealed class OfferWallScreen : Component
 {
     public required IReadOnlyList<OfferRow> Rows { private get; init; }
-    public required Button Close { private get; init; }
+    public required Button Close { internal get; init; }
     internal IReadOnlyList<Offer> Offers { private get; set; } = [];
 
     internal event Action<Offer>? Opened;

@@ -23,7 +23,7 @@ public sealed class WaitForTapSequenceAction : ARoutineSequenceAction
 {
     protected override IEnumerator RoutineMethod()
     {
-        while (!Pointer.WentDown) yield return null;
+        while (!Pointer.WentDown && !GoOnButton.IsKeyPressed) yield return null;
         Pointer.AbsorbDoubleClick();
     }
 }

@@ -24,13 +24,14 @@ public class BackKeyTests : WholeGameTest
         Assert.Contains(text, labels.Select(label => label.Text));
     }
 
-    [Fact]
-    public void It_asks_nothing_over_a_celebration()
+    [Theory, InlineData(Key.Escape), InlineData(Key.Enter), InlineData(Key.Space)]
+    public void It_asks_nothing_over_a_celebration_but_goes_on_like_a_click(Key key)
     {
         Start();
         Mode.Economy.AddPlayerXP(5);
         Until(() => SceneObject.First<LevelUpPopUp>()!.GetDown<Button>() is { CanBePressed: true });
-        Press(Key.Escape);
+        Press(key);
+        Until(() => !SceneObject.First<LevelUpPopUp>()!.IsSeen);
         Assert.Empty(Windows.OpenedWindows);
     }
 

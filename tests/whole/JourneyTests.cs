@@ -45,7 +45,7 @@ public class JourneyTests : WholeGameTest
         Assert.DoesNotContain(SceneObject.All<HelpHandController>(), static hand => hand.IsRunning); // nothing below can be pressed
         Tap(camel.ContinueButton);
         Advance(1.2);
-        Tap(camel.ContinueButton);
+        Press(Key.Enter);
         Advance(0.2);
         Assert.Null(SceneObject.First<SoldierReportController>());
     }

@@ -155,8 +155,12 @@ public class OfferTests : WholeGameTest
         double coins = Coins;
         Assert.Equal((PurchaseUnitResult.AllSlotsOccupied, coins), (BuyInShop(), Coins));
         var window = Opened<FreeUpgradeWindowController>();
-        Tap(isAccepted ? window.DiamondRewardButton.PurchaseButton : window.CloseButton);
+        var answers = new List<bool>();
+        Event.Of<EventFreeUpgradeResult>()!.AddListener(answer => answers.Add(!answer.IsCancel));
+        if (isAccepted) Tap(window.DiamondRewardButton.PurchaseButton);
+        else Press(Key.Escape);
         Assert.Equal((board, diamonds, coins), (Board, before - Diamonds, Coins));
+        Assert.Equal([isAccepted], answers);
 
         static PurchaseUnitResult BuyInShop() => Mode.UnitStore.Buy(4, BoxQuality.Shop, default, offersUpgrade: true);
     }

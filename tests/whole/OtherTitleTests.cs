@@ -129,6 +129,22 @@ public sealed class OtherTitleTests : ServedGameTest
     }
 
     [Fact]
+    public void The_back_key_leaves_a_title_and_the_offer_wall()
+    {
+        Begin("\"cross_promo_vid_config\": {\"Enabled\": false}");
+        Until(() => Named("OtherTitle") != null);
+        Tap(Named("OtherTitle"));
+        Opened<InjectedCrossPromoWindowController>();
+        Press(Key.Escape);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        OfferWall.Show();
+        Frame();
+        Press(Key.Escape);
+        Assert.Null(SceneObject.First<OfferWallScreen>());
+        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
+    }
+
+    [Fact]
     public void A_car_that_is_dropped_on_the_billboard_drives_off()
     {
         Begin("\"cross_promo_vid_config\": {\"IdleTriggerCooldownSeconds\": 2, \"IdleTriggerDelayOnTapSeconds\": 1}");

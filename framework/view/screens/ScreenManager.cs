@@ -80,6 +80,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
 
     protected override void OnFrame()
     {
+        if (GoOnButton.IsKeyPressed && GoOnButton.PressWaiting()) return;
         if (!Keys.WentUp(Key.Escape) || ActiveSceneController.OrNone() is not { } screen) return;
         if (screen.HasFocus) screen.HandleBackKeyPress();
         else WindowManager.OrNone()?.WindowDetailInFocus?.WindowController.HandleBackKeyPress();

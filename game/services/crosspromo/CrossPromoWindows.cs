@@ -71,6 +71,9 @@ public sealed class InjectedCrossPromoWindowController : WindowControllerExtende
         CloseWindowImmediately();
     }
 
+    /// <summary>As soon as the way out is there.</summary>
+    public override void HandleBackKeyPress() => CloseButton.AssociatedButton.Press();
+
     void OnCloseClick()
     {
         int gems = CrossPromotionManager.IsRewarded(Package) ? Package.GemsReward : 0;

@@ -29,6 +29,8 @@ public sealed class FreeUpgradeWindowController : WindowControllerExtended<FreeU
         DiamondRewardButton.SignalOnPurchaseSuccess.AddListener(OnBoughtWithDiamonds);
     }
 
+    public override void HandleBackKeyPress() => OnCloseClick();
+
     void OnCloseClick() => Close(accepted: false, adWatched: null, gemsSpent: null);
 
     void OnVideoCompleted() => Close(accepted: true, adWatched: true, gemsSpent: 0);
