@@ -13,7 +13,7 @@ sealed class Sample(SoundFile file)
 
     static Wave Decode(SoundFile file)
     {
-        var wave = Raylib.LoadWave(file.FullName);
+        var wave = Raylib.LoadWaveFromMemory(SoundFile.Ending, file.ReadAll());
         if (wave.SampleCount == 0) GameLog.Error($"the sound {Path.GetFileName(file.FullName)} cannot be decoded");
         return wave;
     }

@@ -12,6 +12,8 @@ sealed record SoundFile(string FullName, long Bytes, float Seconds)
     /// <summary>Enough for the first page, and more than the last one can have.</summary>
     const int HeadBytes = 64, TailBytes = 65536;
 
+    public const string Ending = ".ogg";
+
     static readonly string Folder = PathUtility.GetAbsolutePath("sound");
     static readonly ConcurrentDictionary<SoundClip, SoundFile> Known = new();
 
@@ -21,7 +23,7 @@ sealed record SoundFile(string FullName, long Bytes, float Seconds)
     public static SoundFile? Of(SoundClip clip)
     {
         if (Known.TryGetValue(clip, out var file)) return file;
-        string path = Path.Combine(Folder, clip.Name + ".ogg");
+        string path = Path.Combine(Folder, clip.Name + Ending);
         try
         {
             return Known[clip] = Read(path);
@@ -31,6 +33,18 @@ sealed record SoundFile(string FullName, long Bytes, float Seconds)
             GameLog.Error($"the sound {clip.Name} cannot be read: {e.Message}");
             return null;
         }
+    }
+
+    /// <summary>
+    /// For the library. Windows opens no file for it whose path has a letter outside the system's old alphabet. The content does not move in
+    /// memory: songs are decoded while they play.
+    /// </summary>
+    public byte[] ReadAll()
+    {
+        using var file = File.OpenHandle(FullName);
+        byte[] content = GC.AllocateUninitializedArray<byte>((int)RandomAccess.GetLength(file), pinned: true);
+        RandomAccess.Read(file, content, fileOffset: 0);
+        return content;
     }
 
     /// <summary>The first page tells the samples a second, the last one how many there are.</summary>

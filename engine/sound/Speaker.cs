@@ -39,7 +39,6 @@ sealed unsafe partial class Speaker : IDisposable
         {
             lock (_streams)
                 foreach (var stream in _streams) stream.Feed();
-            Thread.Sleep(FeedMilliseconds);
         }
         Raylib.CloseAudioDevice();
     }
@@ -64,7 +63,8 @@ sealed unsafe partial class Speaker : IDisposable
 
     StreamedVoice Stream(SoundFile file)
     {
-        var voice = new StreamedVoice(Raylib.LoadMusicStream(file.FullName), _streams);
+        byte[] content = file.ReadAll();
+        var voice = new StreamedVoice(Raylib.LoadMusicStreamFromMemory(SoundFile.Ending, content), content, _streams);
         lock (_streams) _streams.Add(voice);
         return voice;
     }
