@@ -3,14 +3,16 @@
 /// <param name="HasTools">For whoever works on the game.</param>
 record StartArguments(int? Width, int? Height, string? PictureFile, int? Reminder, bool HasTools)
 {
-    public const string Help = """
+    public static string Help => $"""
         Unitor [OPTIONS]
 
           --size 360x640    Opens a window of that size.
           --picture FILE    Keeps a picture of the window in that file.
-          --developer       Brings tools, which change the player's own saves. Set XDG_DATA_HOME to play in another folder.
+          --developer       Brings tools, which change the player's own saves.{OtherFolder}
           --help            Says this.
         """;
+
+    static string OtherFolder => OperatingSystem.IsLinux() ? " Set XDG_DATA_HOME to play in another folder." : "";
 
     /// <summary>None when something is not understood.</summary>
     public static StartArguments? Read(ReadOnlySpan<string> arguments)
