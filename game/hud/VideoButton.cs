@@ -41,6 +41,9 @@ public class VideoButton : AViewBehaviour
 
     public static bool IsRewardedVideoReady => AGame.Service<IAds>() is { IsRewardedVideoReady: true };
     public static bool IsRewardedVideoTurnedOff => AGame.Service<IAds>() is { IsRewardedVideoTurnedOff: true };
+
+    /// <summary>There is one, and the player may be asked to watch it.</summary>
+    public static bool CanWatch => IsRewardedVideoReady && !IsRewardedVideoTurnedOff;
     static bool IsAnyTutorialInProgress => AGame.Service<ITutorialsManager>() is { IsTutorialActive: true };
 
     protected override void OnCreated()
@@ -87,7 +90,7 @@ public class VideoButton : AViewBehaviour
     void OnRewardedVideoAvailabilityChanged(bool loaded) => UpdateVisualState();
 
     protected void UpdateVisualState() =>
-        SetState((IsBypassed || IsRewardedVideoReady && !IsRewardedVideoTurnedOff) && !IsDisabledWithMessage);
+        SetState((IsBypassed || CanWatch) && !IsDisabledWithMessage);
 
     /// <summary>Ends the attempt, however it went.</summary>
     protected virtual void End(Signal outcome)

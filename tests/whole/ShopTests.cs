@@ -57,6 +57,25 @@ public class ShopTests : WholeGameTest
     }
 
     [Fact]
+    public void The_car_for_a_video_has_its_price_while_there_is_no_video()
+    {
+        Open(best: 8, coins: 0);
+        var row = Rows.Single(row => row.Level == Mode.FreeUnitOfferManager!.GetBestAvailableFreeUnitLevel()).UnitPurchaseDisplay;
+        Until(() => IsFree());
+        AdvertNetwork.Next = Outcome.Failed;
+        AdvertNetwork.ShowVideo();
+        Until(() => !IsFree(), seconds: 0.1);
+        Until(() => IsFree());
+
+        bool IsFree()
+        {
+            bool isFree = row.VideoButton!.Object.Active;
+            Assert.Equal(!isFree, row.Button.Object.Active);
+            return isFree;
+        }
+    }
+
+    [Fact]
     public void The_last_coins_buy_a_car()
     {
         Open(best: 4, coins: 200);

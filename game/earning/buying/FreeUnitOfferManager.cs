@@ -39,7 +39,8 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     public int GetBestAvailableFreeUnitLevel() =>
         IsInitialized && GameMode.Economy.FreeUnitLevel + GetBestAvailableFreeUnitOffset() is >= 1 and var level ? level : -1;
 
-    public bool IsOffered(int unitLevel) => IsFreeUnitReady && GetBestAvailableFreeUnitLevel() == unitLevel;
+    /// <summary>In the place of its price, which it keeps while there is no video.</summary>
+    public bool IsOffered(int unitLevel) => IsFreeUnitReady && GetBestAvailableFreeUnitLevel() == unitLevel && VideoButton.CanWatch;
 
     protected override void Initialize()
     {
@@ -47,6 +48,7 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
         Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitDiscovered);
         Hear(_primary.Count.SignalOnRegenerated, ForceRefresh);
         Hear(_secondary.Count.SignalOnRegenerated, ForceRefresh);
+        Hear(AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal, _ => RefreshSignal.Dispatch());
         StartCooldown(SecondsBeforeFirstOffer);
     }
 

@@ -19,7 +19,7 @@ public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
     /// <summary>Without a visit to the shop.</summary>
     protected abstract bool IsInstant { get; }
 
-    bool IsAvailable => Offers != null && Offers.IsOffered(Level);
+    protected virtual bool IsAvailable => Offers != null && Offers.IsOffered(Level);
 
     public void Initialize(GameMode mode, int level)
     {
@@ -79,6 +79,9 @@ public sealed class InstantFreeUnitVideoButton : ABaseFreeUnitVideoButton
     public required Label HintLimitNumber { get; init; }
 
     protected override bool IsInstant => true;
+
+    /// <summary>It has no price to make room for: without a video it says why there is none.</summary>
+    protected override bool IsAvailable => Offers != null && Offers.IsFreeUnitReady;
 
     protected override void OnCreated()
     {
