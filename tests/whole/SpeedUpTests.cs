@@ -17,6 +17,11 @@ public class SpeedUpTests : WholeGameTest
         Close(Open()); // a look costs nothing
         var window = Open();
         var free = Button(window, "Free");
+        Mode.EarningArea.DoubleSpeed.StartTimer(1775);
+        Advance(0.5);
+        Tap(free); // it would be lost
+        Mode.EarningArea.DoubleSpeed.StartTimer(1);
+        Advance(2);
         Tap(free);
         Click(free); // the second half of a double click
         Assert.Equal((32, 100), (Left, Diamonds));

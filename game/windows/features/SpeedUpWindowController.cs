@@ -62,6 +62,11 @@ public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWin
 
     void FirstTimeFreeActivation()
     {
+        if (VideoButton.IsDisabledWithMessage)
+        {
+            HintMessagesManager.SpawnMessage(TankIsFullTerm, HintMessagesManager.ColorNegative, FreeButton.Object);
+            return;
+        }
         SaveData.AppData.HasTakenFreeTurbo = true;
         OfferFree(false);
         Activate(FreeSeconds, adWatched: null, gemsSpent: 0);
@@ -85,6 +90,7 @@ public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWin
         _speedUpDisplay.UpdateTimeDisplay(seconds);
         bool isFull = SpeedMultiplier.MaxDuration - seconds < LeastRoom;
         if (isFull == VideoButton.IsDisabledWithMessage) return;
+        FreeButton.Dim(isFull);
         if (isFull)
         {
             VideoButton.SuppressWithMessage(TankIsFullTerm);
