@@ -22,6 +22,18 @@ public class AssistTests : BoardTest
         Assert.Equal(then, Board);
     }
 
+    [Theory]
+    [InlineData("1 2* 3* .", 1)]
+    [InlineData("1* 2* 3 .", 0)] // it is out already
+    public void A_full_road_says_so_to_those_that_are_not_on_it(string board, int messages)
+    {
+        Help(0);
+        Scenes.Active.Add(HintMessages.Manager());
+        Board = board;
+        Drag(Places[0].Object, ((AEarningArea)Mode.EarningArea).InteractableZones[0].Object);
+        Assert.Equal((board, messages), (Board, SceneObject.All<HintMessageController>().Count()));
+    }
+
     [Fact]
     public void An_angle_that_makes_no_sense_is_told_of_though_nobody_is_helped()
     {

@@ -5,15 +5,27 @@ public class DropTests : BoardTest
     SceneObject TargetOf(string name) => name switch
     {
         "bin" => Find<TrashBin>().Object,
+        "sign" => Sign(Places[3].Object),
+        "sign of the bin" => Sign(Find<TrashBin>().Object),
         "sea" => Screen.GetDown<Game.MergeButtonController>()!.Object,
         _ => Places[name[0] - '0'].Object,
     };
+
+    /// <summary>What is dropped there counts for another place.</summary>
+    SceneObject Sign(SceneObject target)
+    {
+        var sign = new SceneObject("Sign", Rect.Drawn(10, 10, 80, 80)) { new Image(), new RaycastExtension { TargetSceneObject = target } };
+        Screen.Add(sign);
+        return sign;
+    }
 
     [Theory]
     [InlineData("1 1 . .", "1", ". 2 . .", "merge-effect")]
     [InlineData("1 2 . .", "1", "2 1 . .", "swap-effect")]
     [InlineData("1 2 . .", "3", ". 2 . 1", "swap-effect")]
     [InlineData("1 2 . .", "sea", "1 2 . .", "")]
+    [InlineData("1 2 . .", "sign", ". 2 . 1", "swap-effect")]
+    [InlineData("1 2 . .", "sign of the bin", ". 2 . .", "", 1)]
     [InlineData("1 2 . .", "0", "1 2 . .", "")]
     [InlineData("1 2 . .", "bin", ". 2 . .", "", 1)]
     [InlineData("2 1 . .", "bin", "2 1 . .", "")] // nobody can be asked about the best one

@@ -52,19 +52,19 @@ public sealed partial class SlotInteractionManager : AGameModeBehaviour
     {
         foreach (var hovered in e.Hovered)
         {
-            if (hovered.Get<SlotController>() is { CanCurrentlyReceiveDragEvents: true } slot && slot != origin)
+            var meant = hovered.Get<RaycastExtension>()?.TargetSceneObject.OrNone() ?? hovered;
+            if (meant.Get<SlotController>() is { CanCurrentlyReceiveDragEvents: true } slot && slot != origin)
             {
                 ProcessSlotInteraction(origin, slot);
                 return true;
             }
-            if (hovered.Get<RaycastExtension>() is { TargetSceneObject: var target }
-                && target == GameMode.EarningArea.Object && !GameMode.EarningArea.DisableTrackInteraction
-                && origin.Content.OrNone() is SlotUnitController unit)
+            if (meant == GameMode.EarningArea.Object && !GameMode.EarningArea.DisableTrackInteraction
+                && origin.Content.OrNone() is SlotUnitController { IsEarning: false } unit)
             {
                 SendOrRefuse(origin, unit);
                 return true;
             }
-            if (hovered.Get<TrashBin>() is { } bin)
+            if (meant.Get<TrashBin>() is { } bin)
             {
                 CompleteAllTweensOnSlot(origin);
                 SellSlotContent(origin, bin);
