@@ -72,6 +72,14 @@ public sealed class EverydayPlayer : SteadyPlayerTest
 
     public void Enter(GameModeDefinition mode) => Change(mode);
 
+    /// <summary>With that car and those before it, and with what he has learnt on the way.</summary>
+    public void BeginAt(int car)
+    {
+        Discover(car);
+        Mode.SaveData.Economy.PlayerLevel = Mode.Economy.LastPlayerLevelRewardedFor = car;
+        for (int i = 0; i < Places.Count; i++) Mode.SlotContentManager.AddUnitToSlot(car - i, Places[i]);
+    }
+
     public Diary LiveADay(int number)
     {
         (_earned, _bought) = (0, 0);

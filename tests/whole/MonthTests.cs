@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tests;
 
 /// <summary>Somebody who comes three times a day, and presses whatever there is to press.</summary>
@@ -7,8 +5,6 @@ public class MonthTests : SteadyPlayerTest
 {
     const int VisitsADay = 3;
     const double VisitSeconds = 300;
-
-    static readonly int Days = int.Parse(Environment.GetEnvironmentVariable("DAYS") ?? "2", CultureInfo.InvariantCulture);
 
     readonly List<WeakReference> _windows = [];
 

@@ -96,6 +96,20 @@ public class RhythmTests : SteadyPlayerTest
         }
     }
 
+    /// <summary>DAYS makes it a month.</summary>
+    [Fact]
+    public void After_the_last_car_each_day_has_something_to_do()
+    {
+        const double mostIdle = 0.1;
+        using var player = new EverydayPlayer(Habit.Regular);
+        player.BeginAt(Mode.Definition.GetMaxUnitLevel());
+        for (int day = 1; day <= Days; day++)
+        {
+            var diary = player.LiveADay(day);
+            Assert.True(diary.Idle <= mostIdle, $"{diary}");
+        }
+    }
+
     static GameModeDefinition EventWith(string economy)
     {
         var mode = GameModes.EventWith(Assets.All<EconomyDefinition>().Single(definition => definition.Name == economy));

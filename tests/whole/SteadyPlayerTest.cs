@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tests;
 
 /// <summary>Somebody who makes one move every two seconds, in whatever mode is played, and keeps accounts.</summary>
@@ -7,6 +9,9 @@ public abstract class SteadyPlayerTest : WholeGameTest
     protected const int MakeRoom = int.MaxValue;
 
     const double DragSeconds = 0.05;
+
+    /// <summary>Of months that tests live through.</summary>
+    protected static readonly int Days = int.Parse(Environment.GetEnvironmentVariable("DAYS") ?? "2", CultureInfo.InvariantCulture);
 
     readonly Random _whims = new(1);
     double _begun, _earned, _spent;
@@ -69,7 +74,7 @@ public abstract class SteadyPlayerTest : WholeGameTest
             return;
         }
         var units = Places.Where(place => place.Content is IHasUnitLevel).OrderBy(Level).ToList();
-        if (units.GroupBy(Level).FirstOrDefault(equals => equals.Count() > 1) is { } pair)
+        if (units.GroupBy(Level).FirstOrDefault(equals => equals.Count() > 1 && equals.Key < Mode.Definition.GetMaxUnitLevel()) is { } pair)
         {
             Drag(pair.First().Object, pair.Last().Object, DragSeconds);
             return;
