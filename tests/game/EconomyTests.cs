@@ -1,4 +1,5 @@
 using System.Globalization;
+using Newtonsoft.Json;
 
 namespace Tests;
 
@@ -107,6 +108,7 @@ public class EconomyTests : ModeTest
     [InlineData(1, "1 3 6 10")]
     [InlineData(10, "1 3 6 10")]
     [InlineData(11, "10 14 15 17")]
+    [InlineData(64, "62 63 64 65")] // beyond the last car
     public void Each_bar_leads_to_three_levels_with_diamonds(int playerLevel, string levels) => Assert.Equal(levels, Bar(playerLevel));
 
     [Fact]
@@ -116,6 +118,18 @@ public class EconomyTests : ModeTest
     {
         var economy = Open();
         return string.Join(" ", Enumerable.Range(0, 4).Select(place => economy.GetPlayerLevelOnBar(place, playerLevel)));
+    }
+
+    [Fact]
+    public void Tables_are_read_with_their_powers_of_a_thousand()
+    {
+        var unit = Read<UnitLevelData>("""{"BasePriceOffset": 3, "BasePrice": 2.5, "EarningsPerSec": 4, "EarningsPerSecOffset": 1}""");
+        Assert.Equal((2.5e9, 4_000), (unit.BasePrice.Value, unit.EarningsPerSec.Value));
+        unit.BasePrice = 7;
+        Assert.Equal(7, unit.BasePrice.Value);
+        Assert.Equal(1.5e6, Read<UserLevelData>("""{"level_up_reward": 1.5, "level_up_reward_offset": 2}""").LevelUpReward.Value);
+
+        static T Read<T>(string json) => JsonDataStorageUtils.GlobalJsonSerializer.Deserialize<T>(new JsonTextReader(new StringReader(json)))!;
     }
 
     [Fact]

@@ -168,8 +168,12 @@ public sealed partial class Economy
 
     public int GetGoldenBoxLevel() => Draw(EconomyDefinition.GoldenBoxLevels);
 
-    int Draw(IReadOnlyList<IReadOnlyList<UnitLevelProbabilityWeight>> levels) =>
-        RandomHelper.RandomWeightedItem(levels[Math.Min(CurrentLastUnitLevelDiscovered, levels.Count) - 1])!.Level;
+    /// <summary>Where nothing has a weight, the first one comes.</summary>
+    int Draw(IReadOnlyList<IReadOnlyList<UnitLevelProbabilityWeight>> levels)
+    {
+        var row = levels[Math.Min(CurrentLastUnitLevelDiscovered, levels.Count) - 1];
+        return (row.Any(static level => level.Weight > 0) ? RandomHelper.RandomWeightedItem(row)! : row[0]).Level;
+    }
 
     /// <summary>An index outside the list gives its first or last entry.</summary>
     public TimeskipDefinition GetTimeSkipDefinition(int index) =>

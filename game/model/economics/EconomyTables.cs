@@ -5,13 +5,30 @@ namespace Game;
 /// <summary>What a unit of one level costs and brings. Remote records may change it, hence the setters.</summary>
 public sealed record UnitLevelData
 {
+    // A written table may give large numbers with a power of a thousand: 2.5 with the offset 3 is 2.5 billion.
+    [JsonProperty("BasePrice")] SDouble _basePrice;
+    [JsonProperty("BasePriceOffset")] int _basePriceOffset;
+    [JsonProperty("EarningsPerSec")] SDouble _earningsPerSec;
+    [JsonProperty("EarningsPerSecOffset")] int _earningsPerSecOffset;
+
     /// <summary>In coins, of the first unit of the level.</summary>
-    public required SDouble BasePrice { get; set; }
+    [JsonIgnore]
+    public required SDouble BasePrice
+    {
+        get => _basePrice * Math.Pow(1_000, _basePriceOffset);
+        set => (_basePrice, _basePriceOffset) = (value, 0);
+    }
 
     /// <summary>Each one bought makes the next one dearer by this factor.</summary>
     public required float PriceCoeff { get; set; }
     public required SInt DiamondPrice { get; set; }
-    public required SDouble EarningsPerSec { get; set; }
+
+    [JsonIgnore]
+    public required SDouble EarningsPerSec
+    {
+        get => _earningsPerSec * Math.Pow(1_000, _earningsPerSecOffset);
+        set => (_earningsPerSec, _earningsPerSecOffset) = (value, 0);
+    }
 
     /// <summary>The time of one lap on the road.</summary>
     public required float SecPerLoop { get; init; }
@@ -33,6 +50,9 @@ public sealed record UnitLevelData
 /// <summary>What the player needs at a level and what reaching it brings.</summary>
 public sealed record UserLevelData
 {
+    [JsonProperty("level_up_reward")] SDouble _levelUpReward;
+    [JsonProperty("level_up_reward_offset")] int _levelUpRewardOffset;
+
     /// <summary>The experience that it takes to leave the level.</summary>
     [JsonProperty("level_up_exp")] public required SInt LevelUpExp { get; init; }
 
@@ -43,7 +63,13 @@ public sealed record UserLevelData
     [JsonProperty("level_track_slots")] public required SInt LevelTrackSlots { get; init; }
 
     /// <summary>In coins.</summary>
-    [JsonProperty("level_up_reward")] public SDouble LevelUpReward { get; init; }
+    [JsonIgnore]
+    public SDouble LevelUpReward
+    {
+        get => _levelUpReward * Math.Pow(1_000, _levelUpRewardOffset);
+        init => (_levelUpReward, _levelUpRewardOffset) = (value, 0);
+    }
+
     [JsonProperty("reward_diamond")] public SInt RewardDiamond { get; init; }
     [JsonProperty("reward_towntools")] public SDouble RewardTownTools { get; init; }
 }
