@@ -5,9 +5,11 @@ namespace Game;
 /// <summary>Shakes something that stands still as if it drove over rough ground. Neighbours cross the same bumps one after another.</summary>
 public sealed class FakeTerrainBumpsAnimator : Component
 {
-    float _time, _lastYPosOffset;
+    /// <summary>How far into the bumps it is; none before it has moved.</summary>
+    float? _time;
+    float _lastYPosOffset;
 
-    /// <summary>Where it stands tells when the bumps come.</summary>
+    /// <summary>Where it stands at first tells when the bumps come. Later it may glide or become faster: it goes on from where it is.</summary>
     public required SceneObject Root { get; init; }
     public required SceneObject TargetTransform { get; init; }
 
@@ -28,9 +30,9 @@ public sealed class FakeTerrainBumpsAnimator : Component
         float speed = SpeedMultiplier * SpeedSource.Value, bump = 0;
         if (speed > 0)
         {
-            _time += speed * Run.Clock.Delta;
-            float way = _time + Vector3.Dot(Root.Position, Vector3.Normalize(MovementDirection)) / speed % AnimDuration + AnimDuration;
-            bump = AmplitudeMultiplier * TerrainBumpsCurve.At(way % AnimDuration);
+            float time = _time ?? Vector3.Dot(Root.Position, Vector3.Normalize(MovementDirection)) / speed % AnimDuration + AnimDuration;
+            _time = time = (time + speed * Run.Clock.Delta) % AnimDuration;
+            bump = AmplitudeMultiplier * TerrainBumpsCurve.At(time);
         }
         TargetTransform.AnchoredPosition += new Vector3(0, bump - _lastYPosOffset, 0);
         _lastYPosOffset = bump;
