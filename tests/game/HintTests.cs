@@ -10,6 +10,7 @@ public class HintTests : BoardTest
     [Theory]
     [InlineData("5 5 3 3", 1000, "5 5 4 .")] // the lowest pair
     [InlineData("1 1 3 .", 1000, "1 1 3* .")] // most of the income comes before a pair
+    [InlineData("1 1 3 b3", 1000, "2 . 3 b3")] // it waits for its twin
     [InlineData("2 1 . .", 1000, "2* 1 . .")] // the best unit that rests
     [InlineData("2* 1 1* .", 1000, "2* . 2 .")]
     [InlineData("20 20 . .", 1000, "20 20* . .")] // there is nothing better

@@ -34,7 +34,9 @@ public sealed class AutoHandManager : AHandManager
     public required TimerController CooldownTimer { get; init; }
 
     public bool IsPaused => _pausedSeconds != null;
-    bool IsRunning => AutoHandTimer.State == TimerState.Running && !IsPaused;
+
+    /// <summary>It plays, and the helping hand rests.</summary>
+    public bool IsRunning => AutoHandTimer.State == TimerState.Running && !IsPaused;
     bool IsCoolingDown => CooldownTimer.State == TimerState.Running;
 
     protected override (int Loops, Action? OnFinished) Showing => (1, UpdateNextCheckTime);
@@ -52,7 +54,6 @@ public sealed class AutoHandManager : AHandManager
     {
         PauseTimerIfRunning();
         PutHandAway();
-        GameMode.HelpHandManager.ForceHide = false;
     }
 
     protected override void OnShow() => UnpauseTimerIfPaused();
@@ -105,13 +106,9 @@ public sealed class AutoHandManager : AHandManager
         TakeTurns();
     }
 
-    static bool IsHelpSuppressedByLesson => AGame.Service<ITutorialsManager>() is ATutorialsManager lessons
-        && lessons.TutorialInstance.OrNone() is AUnitorTutorialController { SuppressHelpHandManager: true };
-
-    /// <summary>One hand at a time: the one that plays, that of a lesson, or the one that helps.</summary>
-    public void TakeTurns()
+    void TakeTurns()
     {
-        GameMode.HelpHandManager.ForceHide = IsRunning || IsHelpSuppressedByLesson;
+        GameMode.HelpHandManager.TakeTurns();
         if (!IsRunning) PutHandAway();
     }
 

@@ -30,11 +30,18 @@ public sealed class HelpHandManager : AHandManager
     protected override void ResetState()
     {
         InterruptAndDelay();
+        ForceHide = false;
     }
 
     protected override void OnShow() => InterruptAndDelay();
 
     protected override void OnHide() => InterruptAndDelay();
+
+    /// <summary>One hand at a time: the one that plays, that of a lesson, or this one.</summary>
+    public void TakeTurns() => ForceHide = GameMode.AutoHandManager.IsRunning || IsSuppressedByLesson;
+
+    static bool IsSuppressedByLesson => AGame.Service<ITutorialsManager>() is ATutorialsManager lessons
+        && lessons.TutorialInstance.OrNone() is AUnitorTutorialController { SuppressHelpHandManager: true };
 
     /// <summary>For a change that the player may not understand.</summary>
     public void ShowNextMoveAtOnce() => NextCheckTime = Run.Clock.UnscaledNow;
@@ -60,7 +67,10 @@ public sealed class HelpHandManager : AHandManager
             || TrySuggestSendToEarningArea(units) || TrySuggestInstantPurchaseUnit();
     }
 
-    /// <summary>While it waits, most of the income is missing.</summary>
-    bool TrySuggestSendBest(List<List<SlotController>> units) =>
-        units.FindLast(static places => places.Count > 0) is [var best] && !IsAway(best) && TrySuggestSendToEarningArea(units);
+    /// <summary>While it waits, most of the income is missing. One with a twin in a box waits for that.</summary>
+    bool TrySuggestSendBest(List<List<SlotController>> units)
+    {
+        int best = units.FindLastIndex(static places => places.Count > 0);
+        return best >= 0 && units[best] is [var unit] && !IsAway(unit) && UnitsAndBoxes[best].Count == 1 && TrySuggestSendToEarningArea(units);
+    }
 }

@@ -40,13 +40,13 @@ public abstract class AUnitorTutorialController : ATutorialController<UnitorTuto
     protected override void OnDestroyed()
     {
         SpecialOffersManager.Instance?.UnsuppressPopUps();
-        GameMode.InPlay?.AutoHandManager.TakeTurns();
+        GameMode.InPlay?.HelpHandManager.TakeTurns();
         base.OnDestroyed();
     }
 
     public override void Initialize(Action? onFinished)
     {
-        GameMode.InPlay?.AutoHandManager.TakeTurns();
+        GameMode.InPlay?.HelpHandManager.TakeTurns();
         base.Initialize(onFinished);
     }
 
