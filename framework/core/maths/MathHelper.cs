@@ -47,7 +47,7 @@ public static partial class MathHelper
 
     public static bool EqualsInTolerance(float a, float b, float tolerance) => MathF.Abs(a - b) <= tolerance;
 
-    /// <summary>But for a hair.</summary>
+    /// <summary>Equal, but for what rounding may make of them.</summary>
     public static bool IsEquel(float a, float b) => EqualsInTolerance(a, b, MathUtil.epsilon);
 
     /// <summary>The ends belong to the range.</summary>

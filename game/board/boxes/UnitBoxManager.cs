@@ -20,8 +20,9 @@ public sealed class UnitBoxManager : AGameModeBehaviour
     /// <summary>In seconds. Those from the queue come one by one.</summary>
     public float DelayBetweenGoldenCrates { get; init; } = 0.3f;
 
-    public int NumQueuedGoldenCrates { get => Save.NumEnqueuedGoldCrates; set => Save.NumEnqueuedGoldCrates = value; }
-    public int NumQueuedUnitBoxes => Save.NumQueuedUnitBoxes;
+    /// <summary>0 while no mode is played, as the other one.</summary>
+    public int NumQueuedGoldenCrates { get => IsInitialized ? Save.NumEnqueuedGoldCrates : 0; set => Save.NumEnqueuedGoldCrates = value; }
+    public int NumQueuedUnitBoxes => IsInitialized ? Save.NumQueuedUnitBoxes : 0;
 
     /// <summary>The seconds from one free box to the next.</summary>
     public float NextFreeBoxSpawnDeltaTime { get; private set; }

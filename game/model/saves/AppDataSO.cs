@@ -82,6 +82,8 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
 
     public static string GetRandomPlayerName() => $"Guest{Chance.Range(100_000, 999_999)}";
 
+    public IReadOnlyList<Version> PlayedVersions => _playedVersions;
+
     public bool HasPlayedVersion(Version version) => _playedVersions.Contains(version);
 
     /// <param name="mostSpecific">The last part that has to be the same.</param>
