@@ -48,6 +48,12 @@ public class OddMemberTests : SteadyPlayerTest
                 Restart(killed: true);
             }
             starts[start]++;
+            if (start == MostStarts)
+            {
+                Run.Faults.Clear();
+                Restart(killed: true);
+                Assert.True(TryStart(), $"Only one island with {odd}");
+            }
             Run.Faults.Clear();
             string[] lost = [.. whole.Except(Own())];
             Assert.True(save == "curr" || Coins >= coins, $"{coins} coins, then {Coins} with {odd}");

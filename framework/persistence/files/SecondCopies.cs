@@ -44,7 +44,7 @@ public sealed class SecondCopies
     }
 
     /// <summary>The game can be played with the present saves: they are worth a copy, now and from time to time.</summary>
-    public static void Begin() => Here.Value._due = 0;
+    public static void Begin() => (Here.Value._due, ArePreferred) = (0, false);
 
     /// <summary>Once a frame: another thread writes them when it is time.</summary>
     internal static void Step()
@@ -64,11 +64,13 @@ public sealed class SecondCopies
     /// <summary>What stands in a save from now on.</summary>
     internal static void Note(string name, string letters) => Here.Value._changed[name] = letters;
 
-    /// <returns>None when there is none.</returns>
+    /// <returns>None when there is none, or when it cannot be read either.</returns>
     internal static string? Read(string name)
     {
+        string? letters = null;
         string copy = Here.Value.PathOf(name);
-        return File.Exists(copy) ? File.ReadAllText(copy) : null;
+        if (File.Exists(copy)) Guard.Catch(() => letters = File.ReadAllText(copy));
+        return letters;
     }
 
     /// <summary>Since the save was written.</summary>

@@ -197,6 +197,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         if (diskError == null) Guard.Call(() => TakeIn(file, overrideExisting), "loading");
         else GameLog.Warn($"{_file.Name} cannot be read and stays as it is: {diskError.Message}");
         Guard.Call(Content.OnLoaded, "loading");
+        if (file.IsSecond) Save(); // else the next start would find the lost one again
         return diskError == null;
     }
 

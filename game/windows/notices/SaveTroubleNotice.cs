@@ -15,8 +15,9 @@ public sealed class SaveTroubleNotice : Component
     /// <summary>Asked here and not told by the storages: some of them may succeed in the same frame in which others fail.</summary>
     protected override void OnFrame()
     {
-        if (ADataStorage.AnyCannotSave == _isTold) _since = Run.Clock.RealNow;
-        if (Run.Clock.RealNow - _since <= (_isTold ? 0 : Patience) || UnitorGameLoader.IsOnScreen) return;
+        double now = Run.Clock.RealNow;
+        if (ADataStorage.AnyCannotSave == _isTold) _since = now;
+        if (_since == now || !_isTold && now - _since <= Patience || UnitorGameLoader.IsOnScreen) return;
         _isTold = !_isTold;
         UnitorGame.EventAggregator?.Trigger(_isTold ? Trouble : Recovery);
     }
