@@ -10,12 +10,16 @@ public static class Writing
 
     public static readonly Asset<PrestigeSystemSettings> Prestige = new(() => new());
 
-    public static readonly Asset<BuildingCurrencyGeneratorData> Mine = new(() => new()
+    static readonly PerRun<BuildingCurrencyGeneratorData> Mine = new(static () => new()
     {
         CurrencyToGenerate = CurrencyID.Diamonds,
-        Levels = [.. Enumerable.Range(1, LastLevel).Select(static level =>
-            new BuildingCurrencyGeneratorLevel(5 * Math.Pow(level, 2), 2 + level, TimeSpan.FromMinutes(30 + 15 * level)))],
+        MaxLevel = LastLevel,
+        GoldBarCosts = [.. Levels.Select(static level => 5 * Math.Pow(level, 2))],
+        MaxGeneratedAmounts = [.. Levels.Select(static level => 2.0 + level)],
+        SecondsToGenerateMaxAmounts = [.. Levels.Select(static level => 60 * (30 + 15 * level))],
     });
+
+    static IEnumerable<int> Levels => Enumerable.Range(1, LastLevel);
 
     static SceneObject Build()
     {
@@ -40,9 +44,9 @@ public static class Writing
             Panel(538, 302, "12",
             [
                 ("Giving up such a car", static text => Sacrifice(Level(text))),
-                ("A mine of that level costs", static text => $"{Mine.Value.GetLevel(Level(text)).GoldBarCost} gold bars"),
-                ("It brings", static text => $"{Mine.Value.GetLevel(Level(text)).MaxGeneratedAmount} {Mine.Value.CurrencyToGenerate}"),
-                ("In", static text => DateTimeHelper.TimeSpanToStringHighest2(Mine.Value.GetLevel(Level(text)).TimeToGenerateMaxAmount)),
+                ("A mine of that level costs", static text => $"{Mine.Value.GetGoldBarCost(Level(text) - 1)} gold bars"),
+                ("It brings", static text => $"{Mine.Value.GetMaxGeneratedAmount(Level(text) - 1)} {Mine.Value.CurrencyToGenerate}"),
+                ("In", static text => DateTimeHelper.TimeSpanToStringHighest2(TimeSpan.FromSeconds(Mine.Value.GetSecondsToGenerateMaxAmount(Level(text) - 1)))),
                 ("On the plate of its car", static text => Plate(Level(text))),
             ]),
         };

@@ -16,30 +16,43 @@ public enum BuildingCurrencyGeneratorType
     UPGRADE_CURRENCY_LONG,
 }
 
-/// <summary>A building that fills a store with money while the player does other things.</summary>
-public sealed class BuildingCurrencyGeneratorData : DataAsset
+/// <summary>
+/// A building that fills a store with money while the player does other things. Each list has a value for each level, and levels count from
+/// 0 here.
+/// </summary>
+public sealed class BuildingCurrencyGeneratorData
 {
-    public BuildingCurrencyGeneratorType GeneratorType { get; init; }
-    public required CurrencyID CurrencyToGenerate { get; init; }
+    [JsonProperty("generator_type")] public BuildingCurrencyGeneratorType GeneratorType { get; init; }
+    [JsonProperty("currency_to_generate")] public CurrencyID CurrencyToGenerate { get; init; }
+    [JsonProperty("max_upgrade_level")] public int MaxLevel { get; set; }
 
     /// <summary>Of the city in which it can stand.</summary>
-    public SInt RequiredCityStatus { get; init; }
+    [JsonProperty("req_city_status")] public int RequiredCityStatus { get; init; }
 
-    /// <summary>What each level brings, from level 1 on.</summary>
-    public required IReadOnlyList<BuildingCurrencyGeneratorLevel> Levels { get; init; }
+    [JsonProperty("city_status_values")] public List<int> CityStatusValues { get; init; } = [];
+    [JsonProperty("max_generated_amounts")] public List<double> MaxGeneratedAmounts { get; init; } = [];
+    [JsonProperty("seconds_to_generate_max_amounts")] public List<int> SecondsToGenerateMaxAmounts { get; init; } = [];
+    [JsonProperty("gold_bar_costs")] public List<double> GoldBarCosts { get; init; } = [];
+    [JsonProperty("times_to_build")] public List<int> TimesToBuild { get; init; } = [];
+    [JsonProperty("max_costs_to_skip")] public List<int> MaxCostsToSkip { get; init; } = [];
 
-    public int MaxLevel => Levels.Count;
+    /// <summary>What the level adds to the status of the city.</summary>
+    public int GetCityStatusValue(int level) => CityStatusValues[level];
 
-    public BuildingCurrencyGeneratorLevel GetLevel(int level) => Levels[level - 1];
+    /// <summary>What the store holds.</summary>
+    public double GetMaxGeneratedAmount(int level) => MaxGeneratedAmounts[level];
+
+    /// <summary>Until the store is full.</summary>
+    public int GetSecondsToGenerateMaxAmount(int level) => SecondsToGenerateMaxAmounts[level];
+
+    public double GetGoldBarCost(int level) => GoldBarCosts[level];
+
+    /// <summary>In seconds.</summary>
+    public int GetTimeToBuild(int level) => TimesToBuild[level];
+
+    /// <summary>In diamonds, for the whole time to build.</summary>
+    public int GetMaxCostToSkip(int level) => MaxCostsToSkip[level];
 }
-
-/// <param name="MaxGeneratedAmount">What the store holds.</param>
-/// <param name="TimeToGenerateMaxAmount">Until it is full.</param>
-/// <param name="CityStatusValue">What the level adds to the status of the city.</param>
-/// <param name="MaxCostToSkip">In diamonds, for the whole time to build.</param>
-public readonly record struct BuildingCurrencyGeneratorLevel(
-    double GoldBarCost, double MaxGeneratedAmount, TimeSpan TimeToGenerateMaxAmount,
-    int CityStatusValue = 0, TimeSpan TimeToBuild = default, int MaxCostToSkip = 0);
 
 /// <summary>From which formulas whoever balances the buildings has worked their levels out.</summary>
 public sealed record BuildingCurrencyGeneratorDataFormulas
