@@ -57,7 +57,11 @@ public class ValueTests
         Assert.Equal(0, read.CompareTo(utc));
         Assert.Equal("2021-03-04T05:06:07.0000000Z", UDateTime.ConvertToString(utc));
         Assert.Equal(utc.ToLocalTime(), UDateTime.ConvertToDateTime(UDateTime.ConvertToString(utc)));
-        Assert.Equal(DateTime.MinValue, UDateTime.ConvertToDateTime("soon"));
+        foreach (string text in new[] { "soon", "" })
+        {
+            Assert.Equal(DateTime.MinValue, UDateTime.ConvertToDateTime(text));
+            Assert.Equal(DateTime.MinValue, JsonConvert.DeserializeObject<UDateTime>($$"""{"_dateTime":"{{text}}"}""")!.DateTime);
+        }
     }
 
     [Theory]

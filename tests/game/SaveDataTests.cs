@@ -86,6 +86,18 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
         Assert.Equal(90, app.EngagementTimeSO.RecordedTimeSeconds);
     }
 
+    [Fact]
+    public void Names_in_older_files_are_still_read()
+    {
+        const string older = """{"RecordedTimeSeconds":90,"TrackingStartTimestamp":-1,"FirstTrackingStartTimestamp":null,"LastKnownRetentionDay":3}""";
+        var time = JsonDataStorageUtils.Deserialize<EngagementTimeSO>(older)!;
+        Assert.Equal("""{"fs":0,"rec":90,"s":-1,"r":3}""", JsonDataStorageUtils.Serialize(time));
+        Assert.Null(time.FirstTrackingStartTimestamp);
+        var visits = JsonDataStorageUtils.Deserialize<FeatureAlertData>("""{"LastVisitTime":"2031-05-04T12:00:00Z","NumTimesVisited":2}""")!;
+        Assert.Equal((new DateTime(2031, 5, 4, 12, 0, 0), 2), (visits.LastVisitTime, visits.NumTimesVisited));
+        Assert.Contains("\"_numTimesVisited\":2", JsonDataStorageUtils.Serialize(visits));
+    }
+
     static JsonDataStorageDirty<T> Open<T>(string file) where T : ASaveObjectDirty, new() => new(file, "word", autoLoad: true);
 
     [Fact]

@@ -37,9 +37,16 @@ public abstract class ADefinitionsTranslator<T> : ADefinitionsProvider<T>, IDefi
 
     public JsonConverter GetConverter() => _converter;
 
-    protected override void OnLoaded() => JsonDataStorageUtils.AddConverterIfNotAvailable(_converter, prepend: true);
+    protected override void OnLoaded() => Join();
 
-    public override void OnRegisteredInGlobalData() => JsonDataStorageUtils.AddConverterIfNotAvailable(_converter, prepend: true);
+    public override void OnRegisteredInGlobalData() => Join();
+
+    void Join()
+    {
+        if (JsonDataStorageUtils.GlobalJsonSerializer.Converters.Contains(_converter)) return;
+        GameLog.Write($"[{GetType().Name}] Adding custom converter for {typeof(T).Name}");
+        JsonDataStorageUtils.AddConverterIfNotAvailable(_converter, prepend: true);
+    }
 
     public override void OnUnregisteredFromGlobalData() => JsonDataStorageUtils.GlobalJsonSerializer.Converters.Remove(_converter);
 

@@ -30,6 +30,20 @@ sealed class SavedMembers : DefaultContractResolver
         return property;
     }
 
+    protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization memberSerialization)
+    {
+        var properties = new JsonPropertyCollection(type);
+        foreach (var property in base.CreateProperties(type, memberSerialization)) properties.AddProperty(property);
+        foreach (var member in GetSerializableMembers(type))
+        {
+            if (member.GetCustomAttribute<FormerNameAttribute>() is not { } former) continue;
+            var property = CreateProperty(member, memberSerialization);
+            (property.PropertyName, property.ShouldSerialize) = (former.Name, static _ => false);
+            properties.AddProperty(property);
+        }
+        return properties;
+    }
+
     protected override JsonObjectContract CreateObjectContract(Type objectType)
     {
         var contract = base.CreateObjectContract(objectType);

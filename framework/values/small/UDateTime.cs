@@ -10,7 +10,7 @@ public sealed class UDateTime : IComparable<UDateTime>, IComparable<DateTime>
 {
     public DateTime DateTime { get; set; }
 
-    [JsonProperty("_dateTime")]
+    [JsonProperty("_dateTime"), JsonConverter(typeof(Lenient))]
     internal DateTime JsonDateTimeProperty
     {
         get => DateTime;
@@ -33,4 +33,16 @@ public sealed class UDateTime : IComparable<UDateTime>, IComparable<DateTime>
     public int CompareTo(DateTime other) => DateTime.ToUniversalTime().CompareTo(other.ToUniversalTime());
 
     public override string ToString() => DateTime.ToString(CultureInfo.CurrentCulture);
+
+    /// <summary>What is no date must not spoil the rest of the text.</summary>
+    sealed class Lenient : JsonConverter<DateTime>
+    {
+        public override bool CanWrite => false;
+
+        public override void WriteJson(JsonWriter writer, DateTime value, JsonSerializer serializer) => throw new NotSupportedException();
+
+        public override DateTime ReadJson(
+            JsonReader reader, Type objectType, DateTime existingValue, bool hasExistingValue, JsonSerializer serializer) =>
+            reader.Value is DateTime time ? time : ConvertToDateTime(reader.Value as string);
+    }
 }

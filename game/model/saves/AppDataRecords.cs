@@ -1,28 +1,37 @@
+using Newtonsoft.Json;
+
 namespace Game;
 
 /// <summary>How long the player has played, all in all.</summary>
 public sealed class EngagementTimeSO
 {
-    public long RecordedTimeSeconds { get; set; }
+    [JsonProperty("fs"), FormerName(nameof(FirstTrackingStartTimestamp))] long _firstTrackingStart;
+
+    [JsonProperty("rec"), FormerName(nameof(RecordedTimeSeconds))] public long RecordedTimeSeconds { get; set; }
 
     /// <summary>When the running stretch began, in seconds since 1970; -1 while none runs, 0 before the first.</summary>
-    public long TrackingStartTimestamp { get; set; }
+    [JsonProperty("s"), FormerName(nameof(TrackingStartTimestamp))] public long TrackingStartTimestamp { get; set; }
 
-    /// <summary>When the very first stretch began.</summary>
-    public long? FirstTrackingStartTimestamp { get; set; }
+    /// <summary>When the very first stretch began. A saved 0 is none.</summary>
+    [JsonIgnore]
+    public long? FirstTrackingStartTimestamp
+    {
+        get => _firstTrackingStart == 0 ? null : _firstTrackingStart;
+        set => _firstTrackingStart = value ?? 0;
+    }
 
     /// <summary>How many days after the first one the player was last seen.</summary>
-    public int LastKnownRetentionDay { get; set; }
+    [JsonProperty("r"), FormerName(nameof(LastKnownRetentionDay))] public int LastKnownRetentionDay { get; set; }
 }
 
 /// <summary>How the player has met one feature.</summary>
 public sealed class FeatureAlertData
 {
-    public DateTime? LastVisitTime { get; set; }
-    public DateTime? LastAlertTime { get; set; }
-    public DateTime? LastAlertSeenTime { get; set; }
-    public int LastAlertNumber { get; set; }
-    public int NumTimesVisited { get; set; }
+    [JsonProperty("_lastVisitTime"), FormerName(nameof(LastVisitTime))] public DateTime? LastVisitTime { get; set; }
+    [JsonProperty("_lastAlertTime"), FormerName(nameof(LastAlertTime))] public DateTime? LastAlertTime { get; set; }
+    [JsonProperty("_lastAlertSeenTime"), FormerName(nameof(LastAlertSeenTime))] public DateTime? LastAlertSeenTime { get; set; }
+    [JsonProperty("_lastAlertNumber"), FormerName(nameof(LastAlertNumber))] public int LastAlertNumber { get; set; }
+    [JsonProperty("_numTimesVisited"), FormerName(nameof(NumTimesVisited))] public int NumTimesVisited { get; set; }
 }
 
 /// <summary>What mystery boxes hold. The numbers stand in the file.</summary>
