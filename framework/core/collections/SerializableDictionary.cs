@@ -1,11 +1,10 @@
-using System.Collections;
 using Newtonsoft.Json;
 
 namespace Framework;
 
 /// <summary>Keeps its order, and is saved as the list of its pairs.</summary>
-[JsonArray]
-public sealed class SerializableDictionary<TKey, TValue> : OrderedDictionary<TKey, TValue>, IList where TKey : notnull
+[JsonConverter(typeof(PairsConverter))]
+public sealed class SerializableDictionary<TKey, TValue> : OrderedDictionary<TKey, TValue>, ISavedAsPairs where TKey : notnull
 {
     public SerializableDictionary() { }
 
@@ -13,11 +12,33 @@ public sealed class SerializableDictionary<TKey, TValue> : OrderedDictionary<TKe
 
     public SerializableDictionary<TKey, TValue> GetCopy() => new(this);
 
+    void ISavedAsPairs.Write(JsonWriter writer, JsonSerializer serializer) => serializer.Serialize(writer, this.ToArray());
+
     /// <summary>Reads a file that somebody changed: a pair without a key is left out, and of two with the same key the later one counts.</summary>
-    int IList.Add(object? pair)
+    void ISavedAsPairs.Read(JsonReader reader, JsonSerializer serializer)
     {
-        var (key, value) = (KeyValuePair<TKey, TValue>)pair!;
-        if (key is not null) this[key] = value;
-        return Count - 1;
+        foreach (var (key, value) in serializer.Deserialize<List<KeyValuePair<TKey, TValue>>>(reader)!)
+            if (key is not null) this[key] = value;
+    }
+}
+
+interface ISavedAsPairs
+{
+    void Write(JsonWriter writer, JsonSerializer serializer);
+    void Read(JsonReader reader, JsonSerializer serializer);
+}
+
+sealed class PairsConverter : JsonConverter
+{
+    public override bool CanConvert(Type objectType) => objectType.IsAssignableTo(typeof(ISavedAsPairs));
+
+    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => ((ISavedAsPairs)value!).Write(writer, serializer);
+
+    public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
+    {
+        if (reader.TokenType == JsonToken.Null) return null;
+        var pairs = (ISavedAsPairs)(existingValue ?? Activator.CreateInstance(objectType)!);
+        pairs.Read(reader, serializer);
+        return pairs;
     }
 }

@@ -2,11 +2,13 @@ using System.Reflection;
 
 namespace Framework;
 
-/// <summary>For tools that start the game again in the same process: this is emptied before.</summary>
+/// <summary>
+/// Tells a reader that this must not outlive a game. Nothing acts on the mark: what a <see cref="PerRun{T}"/> holds begins anew with each run.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Event)]
 public sealed class ClearOnResetAttribute : Attribute;
 
-/// <summary>For tools that start the game again in the same process: this is called before.</summary>
+/// <summary>Tells a reader that this empties what must not outlive a game. Nothing calls it by itself: see <see cref="ClearOnResetAttribute"/>.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class ExecuteOnResetAttribute : Attribute;
 

@@ -79,8 +79,7 @@ public class JsonDataStorageDirty<T> : JsonDataStorage<T>, IDataStorageDirty whe
             throw new InvalidOperationException("[JsonDataStorageDirty] Setting dirty flag before data storage is fully initialized. "
                 + "Perhaps SetDirty was called in WriteDefaults() of the SaveObject?");
 
-        bool isLate = OnSavingTimeChangeEvent == null; // the last passes of the game are over
-        if (DirtyFlag == DirtyFlag.Immediate || isLate && DirtyFlag > DirtyFlag.Manual) Save();
+        if (DirtyFlag == DirtyFlag.Immediate || !SavingManager.IsAtWork && DirtyFlag > DirtyFlag.Manual) Save();
         else WaitFor(DirtyFlag switch
         {
             DirtyFlag.NoChange => SavingTime.None,

@@ -24,10 +24,13 @@ public sealed class SavingManager : AEndOfFrameHandler, IUpdateHandler, IApplica
     /// <summary>In the order in which they were made.</summary>
     public IReadOnlyList<IDataStorageDirty> DataStorages => _dataStorages;
 
+    /// <summary>Not so before the first storage, nor after the last pass of the game: then each change is written at once.</summary>
+    public static bool IsAtWork => Here.Value != null;
+
     /// <summary>Those of the serializer that all saves share.</summary>
     public static IList<JsonConverter> ConverterCollection => JsonDataStorageUtils.GlobalJsonSerializer.Converters;
 
-    /// <summary>Once the game has ended there is nobody to wait for: the storage then writes each change at once.</summary>
+    /// <summary>Once the game has ended there is nobody to wait for.</summary>
     public static void AddDataStorage(IDataStorageDirty storage)
     {
         if (!AGame.Instance.Exists()) return;

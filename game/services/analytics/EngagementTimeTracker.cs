@@ -9,7 +9,7 @@ public interface IEngagementTimeTracker
     /// <summary>Not so for whoever played before anybody counted.</summary>
     bool IsUserEligibleForTracking { get; }
 
-    /// <summary>None without that.</summary>
+    /// <summary>In seconds; none for a user who is not eligible.</summary>
     long? TotalUserEngagement { get; }
 }
 
