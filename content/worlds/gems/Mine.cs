@@ -136,6 +136,7 @@ public static class Mine
     {
         EventGameModePrefix = ID,
         MultiTemplatesDefinition = Cave,
+        SplashScreen = Art["journey"],
         PrimaryCurrencySkin = Money,
         TermOverrides = ModeTerms.Of("gems", namesTrack: true),
         UnitSkins = Gems.All,
