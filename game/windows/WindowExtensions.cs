@@ -110,7 +110,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
             bool wasFree = windows.OpenedWindows.Count == 0;
             yield return null;
             if (!wasFree || windows.OpenedWindows.Count > 0 || MainScreenController.IsCovered) continue;
-            _popUps.Peek().OpenWindow();
+            Guard.Call(() => _popUps.Peek().OpenWindow(), "opening of a pop-up");
             _popUps.Dequeue(); // only now: a callback that asks for another one finds the queue at work
         }
     }

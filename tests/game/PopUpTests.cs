@@ -4,7 +4,11 @@ public class PopUpTests : GameTest
 {
     sealed class Note : WindowControllerExtended<string>
     {
-        protected override void PrepareToOpenWindow(string context) => Object.Get<Image>()!.Object.Name = context;
+        protected override void PrepareToOpenWindow(string context)
+        {
+            if (context == "careless") throw new InvalidOperationException(context);
+            Object.Get<Image>()!.Object.Name = context;
+        }
     }
 
     sealed class Feature : FeatureWindowController<string>
@@ -47,6 +51,18 @@ public class PopUpTests : GameTest
         }
         Frame(5);
         Assert.Equal("", Open);
+    }
+
+    [Fact]
+    public void A_pop_up_that_fails_does_not_keep_others_from_coming()
+    {
+        WindowManager.RethrowErrorInWindows = true;
+        _popUps.EnqueuePopUp("note", "careless");
+        _popUps.EnqueuePopUp("note", "next");
+        Frame(5);
+        ExpectFault("careless"); // of the window
+        ExpectFault("careless"); // of whoever opened it
+        Assert.Equal("next", Open);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public interface IRewardSimple
     string GetFormattedAmount();
 }
 
-/// <summary>A reward that can be won. Each time it is drawn anew.</summary>
+/// <summary>A reward that can be won on the lucky wheel. Each time it is drawn anew.</summary>
 public sealed record RewardDefinition : IRewardSimple
 {
     [JsonProperty("type")] public required ABaseRewardTypeDefinition RewardType { get; init; }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Something for the player, to be had once.</summary>
+/// <summary>Something for the player, to be had once. Mystery boxes, offers and the locked box give it: see <see cref="RewardFactory"/>.</summary>
 public interface IUnitorReward
 {
     RewardType RewardType { get; }

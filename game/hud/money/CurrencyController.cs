@@ -48,7 +48,9 @@ public class CurrencyController : CurrencyDisplay
     {
         if (!_autoUpdate) return;
         Follow(true);
+        var before = CurrentCurrencyID;
         UpdateValue();
+        if (CurrentCurrencyID != before) SignalOnCurrencyIDChanged.Dispatch();
     }
 
     void Follow(bool follows)

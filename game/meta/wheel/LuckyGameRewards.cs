@@ -3,7 +3,10 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A prize of a wheel that brings its own display.</summary>
+/// <summary>
+/// A prize that brings its own display, for wheels and other games of luck. The wheel of this game draws from a
+/// <see cref="WeightedRewardPool"/> in its place.
+/// </summary>
 public abstract class ALuckyGameRewardDefinition : DataAsset
 {
     /// <summary>How often it is drawn, against the others.</summary>

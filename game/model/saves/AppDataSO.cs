@@ -49,7 +49,13 @@ public sealed partial class AppDataSO : AJsonSaveObjectDirty
     [field: JsonProperty("_lowFPSModeEnabled")] public bool LowFPSModeEnabled { get; set => Set(ref field, value); }
 
     /// <summary>Lets sound, music and the pace of the frames follow the player's settings.</summary>
-    public void Apply() => (Sound.Muted, Music.Muted, Device.FrameRate) = (!SoundsEnabled, !MusicEnabled, LowFPSModeEnabled ? 30 : 60);
+    public void Apply()
+    {
+        (Sound.Muted, Music.Muted) = (!SoundsEnabled, !MusicEnabled);
+        ApplyFrameRate();
+    }
+
+    public void ApplyFrameRate() => Device.FrameRate = LowFPSModeEnabled ? 30 : 60;
 
     /// <summary>How often the game was started.</summary>
     [field: JsonProperty("_appOpenCount")] public int AppOpenCount { get; set => Set(ref field, value); }

@@ -27,7 +27,7 @@ public enum ConditionalRewardType
     AND,
 }
 
-/// <summary>A present that chance has a say in: an amount, or a choice of others.</summary>
+/// <summary>A present that chance has a say in: an amount, or a choice of others. The wallet keeps them by name; the tools give them.</summary>
 public sealed class ConditionalReward
 {
     /// <summary>In percent.</summary>
