@@ -118,8 +118,9 @@ public class WindowAnimationTests : GameTest
     public void A_movement_that_fails_ends_at_once(int delay)
     {
         var animator = new Animator();
-        var window = new WindowAnimationController { OpenAnimationFramesDelay = delay, AnimationSegments = [new WindowAnimationBridge { Animator = animator }] };
-        Scenes.Active.Add(new SceneObject("window without clips") { animator, window.AnimationSegments[0], window });
+        var bridge = new WindowAnimationBridge { Animator = animator };
+        var window = new WindowAnimationController { OpenAnimationFramesDelay = delay, AnimationSegments = [bridge] };
+        Scenes.Active.Add(new SceneObject("window without clips") { animator, bridge, window });
         window.StartOpenAnimation(() => Log.Add("open"));
         Frame(3);
         window.StartCloseAnimation(() => Log.Add("closed"));
