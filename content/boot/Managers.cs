@@ -5,7 +5,7 @@ public static class Managers
 {
     const int AboveScreens = 10;
 
-    /// <summary>Of what is seen through their shade.</summary>
+    /// <summary>The order of what shines through their shade, among the layers of windows.</summary>
     public const int AboveLessons = 3;
 
     public static SceneObject Build()

@@ -80,7 +80,7 @@ public static class SceneryTemplates
             .. blanket == null ? (SceneObject[])[] : [Ui.Still("Blanket", board, art[blanket]).Object],
             raised,
         ];
-        behind[0].Rect = Rect.Fill(0, 0, 0, -BannerReservedSpace.Reserved); // it runs on where a banner may come
+        behind[0].Rect = Rect.Fill(0, 0, 0, -2 * BannerReservedSpace.Reserved); // it runs on where a banner may come, however small the game is drawn
         var land = new SceneObject(art.World, Rect.Fill());
         foreach (var part in behind) land.Add(part);
         foreach (var part in island) land.Add(Lit(part, light));

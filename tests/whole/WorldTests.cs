@@ -52,6 +52,7 @@ public class WorldTests : SteadyPlayerTest
             Assert.InRange((Money - before) / due, 1 - lap / seconds, 1 + 2 * lap / seconds);
         }
         Assert.Same(look, Mode.GameModeSkin);
+        Assert.All(SceneObject.All<FinishLine>(), line => Assert.Equal(look.PrimaryCurrencySkin.ParticleSprite, line.Particles!.Sprite));
 
         Change(GameMode.Main!);
         if (look.IsRequiresPrerendering) Assert.All(look.UnitSkins, unit => Assert.Equal(Sprite.Empty, unit.SpriteFront));
