@@ -46,7 +46,8 @@ public static class FeatureTemplates
     static Button Lock(string featureID)
     {
         var button = Ui.MainButton("Locked", 0, 0, Buttons.Neutral, Sprites.Lock, 53.8f, out var caption, "unlock.level");
-        button.Interactable = false;
+        button.Get<ButtonFace>()!.SeemsLocked = true;
+        button.Clicked += () => HintMessagesManager.SpawnMessage("event.closed", HintMessagesManager.ColorNegative, button.Object);
         var level = caption.Object.Add(new TermParameters());
         caption.Object.Add(new UnlockHintDisplay { FeatureID = featureID, LocalizeParams = level });
         return button;
