@@ -17,7 +17,7 @@ public static class DiamondShopWindow
         SceneObject special = OfferTemplates.ShopSection(Left, Top, Height), diamonds = Diamonds(), content = new("Sections", Rect.Top(2 * Height)) { special, diamonds };
         var scroll = new ScrollView { Content = content };
         var tutor = Tutor(out var speech);
-        var tab = Tab();
+        var tab = Tab(out var inFront);
         var window = SharedWindow.Build(
             new IAPShopWindowController
             {
@@ -30,6 +30,7 @@ public static class DiamondShopWindow
                     new(IAPShopTabType.Diamonds, diamonds, ModeTerms.Here("diamonds.hint")),
                 ],
                 OffersTab = tab,
+                OffersTabInFront = inFront,
                 TutorTextBubble = speech,
                 Tutor = tutor,
                 TutorHiddenX = -Width,
@@ -159,15 +160,23 @@ public static class DiamondShopWindow
     }
 
     /// <summary>A tab that sticks out from behind the frame.</summary>
-    static Button Tab()
+    /// <param name="inFront">On while what it leads to is in sight.</param>
+    static Button Tab(out ToggleState inFront)
     {
-        var (button, style) = (new Button(), new TextStyle(27) { Color = Colors.IdleTab });
-        _ = new SceneObject("OffersTab", Rect.Drawn(39, 127, 148, 72))
+        var (button, style) = (new Button(), new TextStyle(27));
+        SceneObject idle = Face("Idle", Sprites.IdleTab, style with { Color = Colors.IdleTab }), chosen = Face("Chosen", Sprites.ActiveTab, style.OnCream);
+        inFront = new()
         {
-            button,
-            Ui.Picture("Face", Rect.Fill(), Sprites.IdleTab),
+            OnStateValuePresets = [new SceneObjectActivePreset(idle, false), new SceneObjectActivePreset(chosen, true)],
+            OffStateValuePresets = [new SceneObjectActivePreset(idle, true), new SceneObjectActivePreset(chosen, false)],
+        };
+        _ = new SceneObject("OffersTab", Rect.Drawn(39, 127, 148, 72)) { button, inFront, idle, chosen };
+        return button;
+
+        static SceneObject Face(string name, Sprite sprite, TextStyle style) => new(name, Rect.Fill())
+        {
+            Ui.Picture("Face", Rect.Fill(), sprite),
             Ui.Text("Caption", Ui.OnFoot(style, 74, 43), style, "diamonds.offers"),
         };
-        return button;
     }
 }

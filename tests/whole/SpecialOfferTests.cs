@@ -307,6 +307,22 @@ public class SpecialOfferTests : WholeGameTest
     }
 
     [Fact]
+    public void The_tab_of_the_diamond_shop_leads_to_the_offers_and_back()
+    {
+        Begin(best: 9);
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop);
+        var shop = Opened<IAPShopWindowController>();
+        float diamonds = shop.Scroller.Content.AnchoredPosition.Y;
+        foreach (var (isInFront, place) in ((bool, float)[])[(true, 0), (false, diamonds)])
+        {
+            Tap(shop.OffersTab);
+            Advance(2);
+            Assert.Equal((isInFront, place), (shop.OffersTabInFront.State, shop.Scroller.Content.AnchoredPosition.Y));
+        }
+        Assert.NotEqual(0, diamonds);
+    }
+
+    [Fact]
     public void Scrolling_through_the_diamond_shop_makes_no_garbage()
     {
         Begin(best: 9);

@@ -29,6 +29,9 @@ public sealed class IAPShopWindowController : WindowControllerExtended
 
     /// <summary>Leads to the offers, which only the main mode has.</summary>
     public required Button OffersTab { get; init; }
+
+    /// <summary>On while the offers are in sight.</summary>
+    public required AToggleableBehaviour OffersTabInFront { get; init; }
     public required Localize TutorTextBubble { get; init; }
 
     /// <summary>Stands at 0 in his place.</summary>
@@ -87,6 +90,7 @@ public sealed class IAPShopWindowController : WindowControllerExtended
     {
         _activeTab = section.Tab;
         TutorTextBubble.Term = section.HintTerm.Term;
+        OffersTabInFront.State = section.Tab == IAPShopTabType.Offers;
     }
 
     IEnumerator ScrollTo(float y)
@@ -104,7 +108,8 @@ public sealed class IAPShopWindowController : WindowControllerExtended
 
     static void MoveTo(SceneObject place, float y) => place.AnchoredPosition = place.AnchoredPosition with { Y = y };
 
-    void OnOfferTabClicked() => SelectTab(IAPShopTabType.Offers, scroll: true);
+    /// <summary>A second click goes back.</summary>
+    void OnOfferTabClicked() => SelectTab(_activeTab == IAPShopTabType.Offers ? IAPShopTabType.Diamonds : IAPShopTabType.Offers, scroll: true);
 
     /// <summary>The player scrolls by himself: what fills most of the view counts.</summary>
     void OnScrollerValueChange()
