@@ -57,12 +57,22 @@ public class SwipeTransition : AScreenTransition
 /// <summary>The old screen leaves as a picture of itself.</summary>
 public sealed class ScreenshotSwipeTransition : SwipeTransition
 {
+    ScreenDetail? _old;
+
     public ScreenshotSettings Screenshot { get; init; } = new();
 
     private protected override ISwipeTransitionController FindLeaving(ScreenDetail? old)
     {
         var picture = new ImageSwipeTransitionController(Screenshot);
         picture.PrepareAnimation(); // before anything of the old screen goes
+        _old = old;
         return picture;
+    }
+
+    /// <summary>The old screen itself would cover the new one.</summary>
+    public override IEnumerator OnNewScreenLoaded(ScreenDetail next)
+    {
+        if (_old != next) _old?.ScreenController.OrNone()?.SetActive(false);
+        return base.OnNewScreenLoaded(next);
     }
 }
