@@ -88,6 +88,7 @@ public sealed unsafe class GameWindow : IDisposable
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End); // its terminal was closed
+        SessionEnd.Hear();
         var album = PictureFile == null ? null : new Album(PictureFile);
         var time = Stopwatch.StartNew();
         double last = 0, due = 0;
