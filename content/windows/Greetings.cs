@@ -43,7 +43,7 @@ public static class Greetings
 
     /// <summary>One car after the map, so that map, banner and greeting do not follow one on another.</summary>
     public static IReadOnlyList<SoldierReportEntry> All =>
-        [.. Landscape.All.Skip(1).Select(static land => new SoldierReportEntry(land.FirstCar + 1, In(land)))];
+        [.. Landscape.All.Skip(1).Select(static land => new SoldierReportEntry(In(land), FallbackLevel: land.FirstCar + 1))];
 
     static SoldierReportPreset In(Landscape land) => new()
     {

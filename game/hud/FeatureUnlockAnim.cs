@@ -28,9 +28,11 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
 
     protected override void Initialize() => Hear(FeatureUnlockPreset.UnlockSignal, OnFeatureUnlocked);
 
+    static bool IsPlayerFree => Interludes.IsPlayerFree && UnitorGame.WindowMgr!.OpenedWindows.Count == 0;
+
     void OnFeatureUnlocked(FeatureUnlockPreset preset)
     {
-        if (MainScreenController.IsCovered || !Interludes.MayBegin(preset.FeatureName.Term))
+        if (MainScreenController.IsCovered || !Interludes.MayBegin(preset.FeatureName.Term) || preset.IsStillTrue != null && !IsPlayerFree)
         {
             PopUp(preset.FlyInTarget);
             StartRoutine(PresentLater(preset));
@@ -42,9 +44,8 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
 
     IEnumerator PresentLater(FeatureUnlockPreset preset)
     {
-        while (!Interludes.MayBegin(preset.FeatureName.Term) || Pointer.IsDown || MainScreenController.IsCovered
-            || UnitorGame.WindowMgr!.OpenedWindows.Count > 0 || AGame.Service<ISequencer>()!.IsPlaying) yield return null;
-        if (preset.FlyInTarget != null && preset.FlyInTarget.ActiveInHierarchy) Present(preset);
+        while (!Interludes.MayBegin(preset.FeatureName.Term) || !IsPlayerFree) yield return null;
+        if (preset.IsStillTrue?.Invoke() != false && preset.FlyInTarget != null && preset.FlyInTarget.ActiveInHierarchy) Present(preset);
     }
 
     void Present(FeatureUnlockPreset preset)

@@ -10,6 +10,13 @@ public static class Interludes
 
     static readonly PerRun<(double Time, string Topic)> Last = new(static () => (double.NegativeInfinity, ""));
 
+    /// <summary>
+    /// He sees the game, holds nothing, and nobody shows or teaches him anything. Windows may be open. Whoever waits for a good moment asks
+    /// this, and adds only what is his own.
+    /// </summary>
+    public static bool IsPlayerFree => !Pointer.IsDown && !MainScreenController.IsCovered
+        && AGame.Service<ISequencer>() is not { IsPlaying: true } && AGame.Service<ITutorialsManager>() is not { IsTutorialActive: true };
+
     /// <param name="topic">A banner and its lesson share theirs, and may follow one another.</param>
     public static bool MayBegin(string topic) => topic == Last.Value.Topic || Run.Clock.UnscaledNow >= Last.Value.Time + Distance;
 

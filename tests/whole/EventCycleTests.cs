@@ -147,6 +147,72 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal(72_000, Mode.EarningArea.ComputeEarningsAfterTimeSkip(60).Currency.Value); // what is sold is never nothing
     }
 
+    /// <summary>Neither before the end nor after it does he pay for money that is about to go.</summary>
+    /// <param name="seconds">From the end to his return.</param>
+    [Theory]
+    [InlineData(3600, "island:OfflineEarnings island:EventOver")]
+    [InlineData(-5, "mine:OfflineEarnings island:OfflineEarnings island:EventOver")]
+    public void Who_comes_back_when_his_event_ends_is_sold_none_of_its_money(double seconds, string windows)
+    {
+        OpenMine();
+        SendOut();
+        PlayMine(level: 4);
+        SendOut();
+        UnitorGame.WindowMgr!.OnWindowEventSignal.AddListener((kind, window) =>
+        {
+            if (kind == WindowEventType.Opening) Log.Add($"{(Mode.IsMainGameMode ? "island" : "mine")}:{window!.WindowDefinition.ID}");
+        });
+        Away(TimeSpan.FromSeconds(Events.GetSecondsRemaining() + seconds));
+        Advance(7);
+        Until(() => Mode.IsMainGameMode && !MainScreenController.IsCovered);
+        Opened<OfflineEarningsWindowController>();
+        Advance(1);
+        Press(Key.Escape);
+        Opened<EventOverWindowController>();
+        Assert.Equal(windows, Take());
+        Press(Key.Escape);
+        Until(() => UnitorGame.WindowMgr.OpenedWindows.Count == 0);
+
+        static void SendOut() => Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 4, IsEarning = true }, Places[2]);
+    }
+
+    [Fact]
+    public void Who_comes_back_is_welcomed_before_he_hears_of_a_new_event()
+    {
+        Start();
+        Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 4, IsEarning = true }, Places[2]);
+        Discover(Car);
+        Advance(60);
+        Away(TimeSpan.FromSeconds(Events.GetSecondsRemaining() + 60));
+        Opened<OfflineEarningsWindowController>();
+        Assert.False(FeatureUnlockAnim.Instance!.Content.Active);
+        Press(Key.Escape);
+        Advance(40);
+        Assert.False(FeatureUnlockAnim.Instance.Content.Active);
+        Until(() => FeatureUnlockAnim.Instance.Content.Active);
+    }
+
+    [Fact]
+    public void After_weeks_without_a_player_only_the_last_news_is_told()
+    {
+        Start();
+        Discover(Car);
+        var banner = FeatureUnlockAnim.Instance!;
+        for (int i = 0; i < 6; i++)
+        {
+            Time.Move(Events.GetSecondsRemaining());
+            Advance(60); // the first banner waits for a tap
+        }
+        Assert.True(banner.Content.Active);
+        string first = banner.Title.Term, last = (Events.CurrentEvent ?? Events.NextEvent)!.ButtonSkin.NameTerm;
+        for (int i = 0; i < 200; i++, Advance(1))
+        {
+            if (banner.Content.Active && banner.Title.Term != Log.LastOrDefault()) Log.Add(banner.Title.Term);
+            TapInterludeAway();
+        }
+        Assert.Equal($"{first} {last}", Take());
+    }
+
     /// <summary>Also an event that the game no longer has comes to its end; nobody can say what it would pay.</summary>
     [Theory, InlineData("gems", 30), InlineData("gone", 0)]
     public void Killed_in_any_frame_of_its_end_an_event_pays_and_is_put_away_once(string id, int reward)

@@ -51,6 +51,25 @@ public class JourneyTests : WholeGameTest
     }
 
     [Fact]
+    public void A_greeting_types_no_tags_and_what_comes_next_waits_until_it_has_gone()
+    {
+        Start();
+        var greeting = Greetings.Speech.Copy(UnitorGame.WindowMgr!.TopUI);
+        greeting.Display(new() { RichTextEnabled = true, Messages = [new("<b>So</b>, how")] }, () => Log.Add($"gone {greeting.CanvasGroup.Alpha}"));
+        while (!greeting.ContinueButton.CanBePressed)
+        {
+            Frame();
+            Assert.DoesNotMatch("<[^>]*$", greeting.MessageText.Text);
+        }
+        Assert.Equal("<b>So</b>, how", greeting.MessageText.Text);
+        Tap(greeting.ContinueButton);
+        Assert.Equal("", Take());
+        Advance(0.3);
+        Assert.Equal("gone 0", Take());
+        ExpectFault("there is no text");
+    }
+
+    [Fact]
     public void Who_had_come_to_the_end_of_a_shorter_road_goes_on_to_its_new_end()
     {
         const int further = 3;

@@ -20,8 +20,6 @@ public sealed class BoostBoxController : ABaseBoxController<BoostBoxSO>
     public override bool CanCurrentlyReceiveDragEvents => CanBeOpened;
     public override bool CanBeThrownAway => true;
 
-    bool IsCovered => !IsVisible || SequencerTracks.IsPopUpOn || AGame.Service<ITutorialsManager>() is { IsTutorialActive: true };
-
     protected override void Initialize(bool isOnLoad)
     {
         base.Initialize(isOnLoad);
@@ -37,7 +35,7 @@ public sealed class BoostBoxController : ABaseBoxController<BoostBoxSO>
         {
             Show((float)(seconds - age), seconds);
             yield return null;
-            if (!IsCovered) age += Run.Clock.UnscaledDelta * AnimatorSpeed;
+            if (IsVisible && Interludes.IsPlayerFree) age += Run.Clock.UnscaledDelta * AnimatorSpeed;
         }
         yield return null; // it may just have been put on its place
         StartDestroyAnim();

@@ -4,6 +4,7 @@ namespace Game;
 public sealed class OfflineEarnings : AGameModeBehaviour
 {
     const double LeastOffer = 100, SecondsBeforeFlight = 0.3;
+    const string Topic = "return";
 
     static readonly RemoteSwitch<OfflineEarningsSettings> Settings = new("offline_earnings_settings", OfflineEarningsSettings.BuiltIn);
 
@@ -83,6 +84,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     void ComputeOfflineEarnings()
     {
         if (TimerManager.Instance?.Tm is not { } timers) return;
+        if (IsEligible) Interludes.Begin(Topic); // an event that has opened meanwhile tells of itself later
         timers.RefreshAll();
         var (now, save) = (timers.GetCurrentDateTime(), GameMode.SaveData.Earnings);
         double seconds = (now - save.StartOffline).TotalSeconds;
@@ -98,9 +100,13 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     {
         int threshold = GameMode.Economy.OfflineEarningsRewardThreshold;
         double amount = seconds >= threshold ? Evaluate(GameMode, seconds) : 0, rate = GameMode.EarningArea.GetEarningsPerSec(includeMultipliers: true);
-        if (amount > LeastOffer && !IsLessonOn) Offer(IsLimitActive ? amount : Math.Max(amount, threshold * rate), seconds); // never less than for a shorter time
-        else PayAtOnce(seconds * rate);
+        if (amount <= LeastOffer || IsLessonOn) PayAtOnce(seconds * rate);
+        else if (IsEventOver) PayAtOnce(amount);
+        else Offer(IsLimitActive ? amount : Math.Max(amount, threshold * rate), seconds); // never less than for a shorter time
     }
+
+    /// <summary>Its money is about to go, so nobody shall pay for more of it.</summary>
+    bool IsEventOver => EventManager.Instance?.Data.FinishedEventID == GameMode.Definition.GameModePrefix;
 
     /// <summary>Or about to begin: nothing comes between the player and his first minutes.</summary>
     static bool IsLessonOn => AGame.Service<ITutorialsManager>() is { IsTutorialActive: true } or { IsIntroTutorialReady: true };
@@ -147,12 +153,10 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         payment.Save.KeepUntilPaid(payment.Away);
         SaveData.AppData.NumTimesOfflineEarningsPresented++;
         var context = new OfflineEarningsContext(payment.Amount, GameMode, seconds, LimitSeconds, AllowInterstitialOnClose);
-        const string topic = "return";
-        Interludes.Begin(topic);
         UnitorGame.WindowExt?.EnqueuePopUp(WindowID.OfflineEarnings, context, onOpenedCallback: window =>
         {
             UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsShown());
-            window.OnClosed += static _ => Interludes.Begin(topic);
+            window.OnClosed += static _ => Interludes.Begin(Topic);
             window.OnAnswer<OfflineEarningsResult?>(result => Claim(payment, result ?? OfflineEarningsResult.ClaimedBaseValue, window));
         });
     }

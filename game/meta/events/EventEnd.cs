@@ -15,7 +15,7 @@ sealed class EventEnd(EventManager events)
 
     EventDataSO Data => events.Data;
 
-    static bool HasWindows => UnitorGame.WindowMgr!.OpenedWindows.Count > 0;
+    static bool HasWindows => MainScreenController.HasWindows;
 
     public IEnumerator GoOn() => Data.FinishedEventID != null ? FinishEvent() : ShowSummaryAgain();
 
@@ -24,6 +24,7 @@ sealed class EventEnd(EventManager events)
     {
         while (!EventManager.IsScreenReady) yield return null;
         double deadline = Run.Clock.UnscaledNow + Patience;
+        CloseOffer();
         while (HasWindows && Run.Clock.UnscaledNow < deadline) yield return null;
         if (!GameMode.Current!.IsMainGameMode)
         {
@@ -46,6 +47,13 @@ sealed class EventEnd(EventManager events)
         Data.FinishedEventID = null;
         if (Data.IsRewardDue) ShowSummary();
         events.ScheduleNextEvent();
+    }
+
+    /// <summary>Whoever is asked in the event whether he wants more of its money gets what he has earned, and can pay for no more.</summary>
+    static void CloseOffer()
+    {
+        if (!GameMode.Current!.IsMainGameMode && AGame.Service<IAds>() is not { IsVideoPlaying: true })
+            UnitorGame.WindowMgr!.CloseWindow(WindowID.OfflineEarnings);
     }
 
     void Summarize(EventDefinition definition, GameModeSaveData progress)

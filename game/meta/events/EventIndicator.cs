@@ -27,7 +27,7 @@ public sealed class EventIndicator : AViewBehaviour
     /// <summary>On while the event is open.</summary>
     public required ToggleState ToggleState { get; init; }
 
-    /// <summary>Says that it is not.</summary>
+    /// <summary>Tells for a moment that no event is open, when the button is pressed before that.</summary>
     public required SceneObject LockedHintBubble { get; init; }
 
     /// <summary>Where the sign of a new event flies.</summary>
@@ -66,14 +66,16 @@ public sealed class EventIndicator : AViewBehaviour
     {
         UpdateState();
         if (definition == null || !Object.ActiveInHierarchy) return; // the button of another look hears it too
+        bool isOpen = Events.CurrentEvent != null;
         new FeatureUnlockPreset
         {
             FeatureName = definition.ButtonSkin.NameTerm,
             FeatureIconFallback = definition.TitleSprite,
             FeatureIconScale = FeatureIconScale,
-            SubtitleUnlockedTermOverride = Events.CurrentEvent == null ? TermUpcomingEvent : TermNewEvent,
+            SubtitleUnlockedTermOverride = isOpen ? TermNewEvent : TermUpcomingEvent,
             FlyInTarget = FlyInTarget,
             HideTargetUntilAnimFinished = true,
+            IsStillTrue = () => (isOpen ? Events.CurrentEvent : Events.NextEvent) == definition,
         }.Animate();
     }
 

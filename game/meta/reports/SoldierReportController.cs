@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Game;
 
 /// <summary>Lets somebody speak, line by line.</summary>
@@ -38,9 +40,10 @@ public sealed class SoldierReportController : Component
         Show(IconDisplay, message.MessageIconOverride ?? preset.MessageIcon);
         MessageText.IsLiteral = !preset.RichTextEnabled;
         ContinueButton.Object.Active = false;
-        string text = message.MessageTerm.GetTranslation();
+        string[] letters = [.. Regex.Matches(message.MessageTerm.GetTranslation(), preset.RichTextEnabled ? "<[^<>]+>|." : ".", RegexOptions.Singleline)
+            .Select(static letter => letter.Value)];
         string scramble = LettersOf(preset);
-        Tween.To(static () => 0f, typed => MessageText.Text = Typed(text, (int)typed, scramble), text.Length, TypingSeconds)
+        Tween.To(static () => 0f, typed => MessageText.Text = Typed(letters, (int)typed, scramble), letters.Length, TypingSeconds)
             .For(this).OnComplete(() => ContinueButton.Object.Active = true);
     }
 
@@ -65,13 +68,19 @@ public sealed class SoldierReportController : Component
     }
 
     /// <summary>Blanks stay, so that no line breaks anew while it arrives.</summary>
-    static string Typed(string text, int typed, string scramble) => scramble == "" ? text[..typed]
-        : string.Concat(text.Select((letter, i) => i < typed || char.IsWhiteSpace(letter) ? letter : scramble[(7 * i + 13 * typed) % scramble.Length]));
+    /// <param name="letters">A tag is one, too.</param>
+    static string Typed(string[] letters, int typed, string scramble) => scramble == "" ? string.Concat(letters[..typed])
+        : string.Concat(letters.Select((letter, i) => i < typed || letter.Length > 1 || char.IsWhiteSpace(letter[0])
+            ? letter : scramble[(7 * i + 13 * typed) % scramble.Length].ToString()));
 
+    /// <summary>What waits for its turn may blur all that is seen, so it comes when nothing is left of this.</summary>
     void Close()
     {
         CanvasGroup.Interactable = false;
-        CanvasGroup.TweenAlpha(0, FadeSeconds).By(Eases.InCubic).OnComplete(Object.Destroy);
-        _onClose?.Invoke();
+        CanvasGroup.TweenAlpha(0, FadeSeconds).By(Eases.InCubic).OnComplete(() =>
+        {
+            Object.Destroy();
+            _onClose?.Invoke();
+        });
     }
 }

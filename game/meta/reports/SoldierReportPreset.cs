@@ -3,11 +3,13 @@ namespace Game;
 /// <summary>What stands in the place of letters that are not typed yet.</summary>
 public enum ScrambleMode { None, All, Uppercase, Lowercase, Numerals, Custom }
 
-/// <summary>Somebody has something to say when the player has made a unit of that level.</summary>
-/// <param name="Level">None for the level at which a feature opens.</param>
-public sealed record SoldierReportEntry(int? Level, SoldierReportPreset ReportPreset, string? FeatureID = null)
+/// <summary>Somebody has something to say when the player has made a unit of some level.</summary>
+/// <param name="FeatureID">It belongs to this feature, and comes when that opens.</param>
+/// <param name="FallbackLevel">For one that belongs to none.</param>
+public sealed record SoldierReportEntry(SoldierReportPreset ReportPreset, string? FeatureID = null, int FallbackLevel = -1)
 {
-    public bool IsFor(int level) => level == (Level ?? GlobalData.Get<FeatureUnlockLevels>()!.GetUnlockLevel(FeatureID!));
+    public int Level =>
+        string.IsNullOrWhiteSpace(FeatureID) ? FallbackLevel : GlobalData.Get<FeatureUnlockLevels>()!.GetUnlockLevel(FeatureID);
 }
 
 /// <summary>Who speaks, and his lines. Each is typed, and waits for the player.</summary>

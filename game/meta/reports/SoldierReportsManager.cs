@@ -18,14 +18,14 @@ public sealed class SoldierReportsManager : AAutoGameModeBehaviour
 
     void OnNewUnitLevelWindowClosed(EventNewUnitLevelWindowClosed e)
     {
-        var entry = GameMode!.GameModeSkin.Reports.FirstOrDefault(entry => entry.IsFor(e.UnitLevel));
+        var entry = GameMode!.GameModeSkin.Reports.FirstOrDefault(entry => entry.Level == e.UnitLevel);
         if (entry != null) _waiting = StartRoutine(ShowWhenDue(entry.ReportPreset));
     }
 
     IEnumerator ShowWhenDue(SoldierReportPreset preset)
     {
         const string topic = "greeting";
-        while (!Interludes.MayBegin(topic) || UnitorGame.WindowMgr!.OpenedWindows.Count > 0) yield return null;
+        while (!Interludes.MayBegin(topic) || !Interludes.IsPlayerFree || UnitorGame.WindowMgr!.OpenedWindows.Count > 0) yield return null;
         Interludes.Begin(topic);
         AGame.Service<ISequencer>()!.Append(new SoldierReportSequenceAction(ReportTemplate, preset), SequencerTracks.PopUps);
     }

@@ -27,6 +27,9 @@ public sealed class FeatureUnlockPreset
     /// <summary>The target is only seen when the icon has arrived.</summary>
     public bool HideTargetUntilAnimFinished { get; init; }
 
+    /// <summary>For news that time overtakes. They come alone, and are asked before.</summary>
+    public Func<bool>? IsStillTrue { get; init; }
+
     public Sprite? FeatureIcon =>
         GameMode.Current?.Definition.GameModeSkin.Elements.TryGet(FeatureIconID, out var icon) == true ? icon : FeatureIconFallback;
 

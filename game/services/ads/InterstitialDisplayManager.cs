@@ -68,9 +68,6 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
 
     static IAds Ads => AGame.Service<IAds>()!;
 
-    /// <summary>Nobody is torn out of what he is doing, or of what is being shown to him.</summary>
-    static bool IsPlayerBusy => Pointer.IsDown || MainScreenController.IsCovered || AGame.Service<ISequencer>() is { IsPlaying: true };
-
     /// <summary>The player knows the game well enough.</summary>
     public static bool IsUserEligible => !HasRemoveAds && SaveData.IsLoaded && GameModeSaveData.Main.IsLoaded
         && SaveData.AppData.NumTimesOfflineEarningsPresented >= Config.MinSessionIndex
@@ -129,7 +126,7 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
     /// <summary>Asks for one if its time has come.</summary>
     public void ShowInterstitialIfReady(string source)
     {
-        if (IsInitialized && Cooldown.IsExpired && IsUserEligible && !IsPlayerBusy) ShowInterstitial(source);
+        if (IsInitialized && Cooldown.IsExpired && IsUserEligible && Interludes.IsPlayerFree) ShowInterstitial(source);
     }
 
     /// <summary>Asks for one at once.</summary>

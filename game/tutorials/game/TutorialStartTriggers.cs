@@ -12,10 +12,8 @@ public class UnitorTutorialStartTrigger : ATutorialStartTrigger
 
     Routine? _waiting;
 
-    /// <summary>A press that has begun belongs to what lies there now.</summary>
-    static bool IsCalm => !Pointer.IsDown && !MainScreenController.IsCovered
-        && GameMode.InPlay is { Economy: var economy } && economy.LastPlayerLevelRewardedFor >= economy.GetPlayerLevel()
-        && AGame.Service<ISequencer>() is not { IsPlaying: true } && AGame.Service<ITutorialsManager>() is not { IsTutorialActive: true };
+    static bool IsCalm => Interludes.IsPlayerFree
+        && GameMode.InPlay is { Economy: var economy } && economy.LastPlayerLevelRewardedFor >= economy.GetPlayerLevel();
 
     /// <summary>Asked again at the calm moment: the player may have gone on by himself.</summary>
     protected virtual bool IsDue => true;
