@@ -44,10 +44,12 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
 
     protected override void Initialize()
     {
-        foreach (var limit in (CountPerMode[])[_primary, _secondary, _instant]) limit.FollowMode();
+        foreach (var limit in (CountPerMode[])[_primary, _secondary, _instant])
+        {
+            limit.FollowMode();
+            Hear(limit.Count.SignalOnRegenerated, ForceRefresh);
+        }
         Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitDiscovered);
-        Hear(_primary.Count.SignalOnRegenerated, ForceRefresh);
-        Hear(_secondary.Count.SignalOnRegenerated, ForceRefresh);
         Hear(AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal, _ => RefreshSignal.Dispatch());
         StartCooldown(SecondsBeforeFirstOffer);
     }

@@ -32,7 +32,7 @@ public sealed class DynamicCurrencyOverlayItem : CurrencyOverlayItem
         get => _isRequested;
         set
         {
-            _isRequested = value;
+            _isRequested = Clickable = value; // not while it slides away
             UpdateState();
         }
     }
