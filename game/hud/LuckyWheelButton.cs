@@ -1,9 +1,12 @@
 namespace Game;
 
-/// <summary>Moves while the player has free spins.</summary>
+/// <summary>Stands out while the player has free spins.</summary>
 public sealed class LuckyWheelButton : AViewBehaviour
 {
     public required Animator HighlightAnimator { get; init; }
+
+    /// <summary>Only there at that time.</summary>
+    public IReadOnlyList<SceneObject> HighlightObjects { get; init; } = [];
 
     protected override void OnShow()
     {
@@ -11,5 +14,9 @@ public sealed class LuckyWheelButton : AViewBehaviour
         OnLimitChanged();
     }
 
-    void OnLimitChanged() => HighlightAnimator.Enabled = LuckyWheel.AdsPerDay.CurrentValue > 0;
+    void OnLimitChanged()
+    {
+        HighlightAnimator.Enabled = LuckyWheel.AdsPerDay.CurrentValue > 0;
+        foreach (var highlight in HighlightObjects) highlight.Active = HighlightAnimator.Enabled;
+    }
 }

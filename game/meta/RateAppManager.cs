@@ -10,6 +10,14 @@ public sealed class RateAppManager : AGameModeBehaviour
         var economy = GameMode.Economy;
         if (!GameMode.IsMainGameMode || e.GameMode != GameMode.Definition || e.UnitLevel < economy.RateAppUnitLevel || economy.RateAppFinished) return;
         if (GameMode.SlotManager.Slots.Any(slot => slot.Content.OrNone() is RateBoxController)) return;
-        if (GameMode.SlotManager.GetFirstUnoccupiedSlot() is { } slot) GameMode.SlotContentManager.SpawnItemInSlot(new RateBoxSO(), slot);
+        SpawnRateBox();
+    }
+
+    /// <returns>False when there is no free place.</returns>
+    public bool SpawnRateBox()
+    {
+        if (GameMode.SlotManager.GetFirstUnoccupiedSlot() is not { } slot) return false;
+        GameMode.SlotContentManager.SpawnItemInSlot(new RateBoxSO(), slot);
+        return true;
     }
 }

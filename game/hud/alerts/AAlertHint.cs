@@ -43,7 +43,7 @@ public sealed record AlertBadges(
 /// Watches over the badges of one feature: whether the player knows it, and how much waits for him there. It belongs to the nearest
 /// <see cref="AlertHintGroup"/> above it, which decides what is shown.
 /// </summary>
-public abstract class AAlertHint : AViewBehaviour, IComparable<AAlertHint>
+public abstract class AAlertHint : AViewBehaviour
 {
     AlertHintGroup? _group;
 
@@ -63,9 +63,6 @@ public abstract class AAlertHint : AViewBehaviour, IComparable<AAlertHint>
 
     /// <summary>When the player was there, and when there was something new for him.</summary>
     public FeatureAlertData Data => SaveData.AppData.GetFeatureVisitData(UniqueID);
-
-    /// <summary>Of two features the one that opens first comes first.</summary>
-    public int CompareTo(AAlertHint? other) => SortingPriority.CompareTo(other?.SortingPriority);
 
     /// <summary>How many things wait for the player there.</summary>
     public abstract int GetNumAlerts();

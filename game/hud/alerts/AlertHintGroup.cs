@@ -51,16 +51,15 @@ public sealed class AlertHintGroup : AViewBehaviour
     public void UpdateState()
     {
         int unseen = 0;
-        using var news = TempPriorityList<AAlertHint>.GetList();
+        AAlertHint? newest = null;
         foreach (var hint in _hints)
         {
             if (!hint.Object.Active) continue;
             hint.UpdateState();
             var state = hint.EvaluateState();
-            if (state == FeatureAlertState.New) news.Add(hint);
-            else if (state == FeatureAlertState.ActiveUnseen) unseen++;
+            if (state == FeatureAlertState.ActiveUnseen) unseen++;
+            else if (state == FeatureAlertState.New && !(newest?.SortingPriority <= hint.SortingPriority)) newest = hint; // of the feature that opens first
         }
-        var newest = news.Count > 0 ? news[0] : null;
         var recommended = newest ?? TryRecommendAlert();
         foreach (var hint in _hints) hint.SetVisualState(hint == newest, hint == recommended);
         DisplayHintNumber(newest != null, unseen);

@@ -14,6 +14,9 @@ public sealed class QuestInstantClaimButton : AQuestboardFollower
     public required CurrencyDisplay RewardDisplay { get; init; }
     public required Label NumUnclaimedQuestsDisplay { get; init; }
 
+    /// <summary>Seen with the button, unless it gives way to a more important hint.</summary>
+    public MutuallyExclusiveSceneObject? AlertHint { get; init; }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -33,6 +36,7 @@ public sealed class QuestInstantClaimButton : AQuestboardFollower
             return (reward.ID == CurrencyID.Diamonds, reward.Value);
         });
         CanvasGroup.SetVisible(_linkedQuest != null);
+        AlertHint.OrNone()?.TrySetActive(_linkedQuest != null);
         if (_linkedQuest == null) return;
         NumUnclaimedQuestsDisplay.Text = claimable.Count.ToString(CultureInfo.InvariantCulture);
         RewardDisplay.SetCurrency(Quest.VideoMultiplier * _linkedQuest.GetCompletionReward());

@@ -68,7 +68,7 @@ public sealed class RandomNumberSet(float from = 0, float to = 10_000) : RandomW
 public sealed class MultiGenerationSet(params WordGeneratorTokenUnit[] subsets) : RandomWordGenerationSet
 {
     public override string GetRandomWordPart() =>
-        RandomHelper.RandomWeightedItem(subsets)?.RandomGenerationSets.GetRandomWordPart() ?? "";
+        subsets.Any(static subset => subset.ChanceToBeUsed > 0) ? RandomHelper.RandomWeightedItem(subsets)!.RandomGenerationSets.GetRandomWordPart() : "";
 
     public override void ResetState()
     {

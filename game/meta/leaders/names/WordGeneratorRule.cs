@@ -70,7 +70,8 @@ public sealed class WordGeneratorRule : IWeightedItem
             if (Chance.Share >= unit.ChanceToBeUsed) continue;
             string part = unit.RandomGenerationSets.GetRandomWordPart();
             for (int i = 0; i < MostRedraws && !IsSatisfactory(part, parts); i++) part = unit.RandomGenerationSets.GetRandomWordPart();
-            if (parts.Count > 0 && Chance.Share < ChanceToPutSymbolsBetweenParts && part != "" && (char.IsDigit(part[0]) || char.IsUpper(part[0])))
+            if (parts.Count > 0 && Chance.Share < ChanceToPutSymbolsBetweenParts && SpecialSymbols.Count > 0
+                && part != "" && (char.IsDigit(part[0]) || char.IsUpper(part[0])))
                 word.Append(RandomHelper.RandomItem(SpecialSymbols));
             word.Append(part);
             parts.Add(part);

@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>For something that the game does not offer yet. Nobody gets the quest before.</summary>
 public abstract class AQuestToCome : AQuestDefinition
 {
-    public sealed override bool IsValid() => false;
+    public override bool IsValid() => false;
 
-    public sealed override bool IsViable() => false;
+    public override bool IsViable() => false;
 }
 
 /// <summary>Has to do with beginning anew, so it outlives that.</summary>
