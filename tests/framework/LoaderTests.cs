@@ -69,6 +69,20 @@ public class LoaderTests : GameTest
         ExpectFault("no saves");
     }
 
+    /// <summary>Something in the remote values or in the saves may stand in the way.</summary>
+    [Fact]
+    public void After_starts_in_vain_the_next_leaves_more_out()
+    {
+        foreach (int frames in new[] { int.MaxValue, int.MaxValue, int.MaxValue, 2, 2 })
+        {
+            Load(new GameLoader { LegacySceneLoadList = [Scene("slow", frames)] });
+            Frame(2, seconds: 10);
+            Log.Add(RemoteConfigFetcher.IsLeftOut ? "without" : "with");
+            Restart(killed: true);
+        }
+        Assert.Equal("with with without without with", Take());
+    }
+
     sealed class Broken(bool opensScreen) : GameLoader
     {
         protected override IEnumerator InitializeGame() => opensScreen ? base.InitializeGame() : Fail();

@@ -52,6 +52,17 @@ public class SavedTextTests() : GameTest(typeof(SavedTextTests).Assembly)
     }
 
     [Fact]
+    public void An_unknown_member_gives_nothing_where_that_is_asked_for()
+    {
+        const string text = """{"Level":3,"Colour":"red"}""";
+        Assert.Equal(3, JsonDataStorageUtils.Deserialize<Car>(text)!.Level);
+        JsonDataStorageUtils.WarnAboutMissingMember = true;
+        Assert.Null(JsonDataStorageUtils.Deserialize<Car>(text));
+        Assert.True(JsonDataStorageUtils.TryDeserialize(text, out Car? car));
+        Assert.Null(car);
+    }
+
+    [Fact]
     public void A_copy_shares_nothing_with_the_original()
     {
         var board = new Board { Items = [new Car { Level = 3 }, new Crate { Level = 4 }] };

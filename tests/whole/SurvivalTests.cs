@@ -54,6 +54,20 @@ public class SurvivalTests : WholeGameTest
         Assert.Equal(board, File.ReadAllBytes(PathOf("mainslotdata.dat")));
     }
 
+    /// <summary>As a cloud lets them.</summary>
+    [Fact]
+    public void Two_computers_that_share_the_folder_keep_a_game_each()
+    {
+        foreach (var (computer, coins, cars) in new[] { ("one", 1000, 0), ("two", 1000, 0), ("one", 800, 1), ("two", 800, 1), ("one", 580, 2) })
+        {
+            Device.Id = computer;
+            Start();
+            Assert.Equal((coins, cars), (Coins, Cars));
+            Buy();
+            Restart();
+        }
+    }
+
     [Fact]
     public void The_best_unit_is_known_also_without_the_file_that_says_so()
     {
