@@ -11,7 +11,7 @@ public static class ColouredScreens
     static SceneTemplate Screen(string name, int first) => new(name, () =>
     {
         var camera = new Camera();
-        var canvas = new Canvas { WorldCamera = camera };
+        var canvas = new Canvas { WorldCamera = camera, SortingOrder = -first }; // the old one lies above
         var cutout = new CameraCutout { Camera = camera };
         var root = new SceneObject("screen") { canvas, new UiRaycaster() };
         for (int i = 0; i < 4; i++)

@@ -67,6 +67,11 @@ public class ShopTests : WholeGameTest
         Until(() => !IsFree(), seconds: 0.1);
         Until(() => IsFree());
 
+        Mode.UnitBoxManager.Suspend();
+        int places = Mode.SlotManager.GetNumFreeSlots();
+        Watch(row.VideoButton!.Button, Outcome.Done); // the price is back while it plays
+        Assert.Equal((false, places - 1), (IsFree(), Mode.SlotManager.GetNumFreeSlots()));
+
         bool IsFree()
         {
             bool isFree = row.VideoButton!.Object.Active;
