@@ -11,7 +11,9 @@ public partial class MouseTests : MouseTest
         using var game = new PlayedGame("720x1280", Path.Combine(PlayedGame.Program, "Unitor"));
         game.SkipLesson();
         game.Press(Buy);
+        game.Until(() => Read(game.SaveFolder).Coins == 1000 - 200, "the first car");
         game.Hand("mousedown", "1", "mouseup", "1"); // a touchpad sends both at once
+        game.Until(() => Read(game.SaveFolder).Coins == 1000 - 200 - 220, "the second car");
         game.Press(First, Second);
         game.Until(() => ShowsButton(game, Close), "the new car");
         game.Press(Close);
