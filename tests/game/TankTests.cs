@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 public class TankTests : ModeTest
@@ -21,6 +23,39 @@ public class TankTests : ModeTest
         Assert.False(IsBlowing());
 
         static bool IsBlowing() => SceneObject.All<FullAutoWeaponView>().Single().WeaponAnimator.Is(FullAutoWeaponView.IsFiring);
+    }
+
+    sealed class Speed : AReferencedFloat
+    {
+        public float Now { get; set; } = 1;
+        public override float Value => Now;
+    }
+
+    [Fact]
+    public void A_tank_does_not_jump_when_its_place_has_glided_or_turbo_begins()
+    {
+        var speed = new Speed();
+        SceneObject place = new("Place", Rect.Centre(10, 10)), tank = new("Tank", Rect.Centre(10, 10));
+        place.Add(tank);
+        place.Add(new FakeTerrainBumpsAnimator
+        {
+            Root = place,
+            TargetTransform = tank,
+            TerrainBumpsCurve = new(new(0, 0), new(0.5f, 1), new(1, 0)),
+            SpeedSource = speed,
+        });
+        Screen.Add(place);
+        float highest = 0;
+        for (int frame = 0; frame < 100; frame++)
+        {
+            if (frame == 30) place.AnchoredPosition += new Vector3(123.4f, 0, 0);
+            if (frame == 60) speed.Now = 3;
+            float before = tank.AnchoredPosition.Y;
+            Frame(seconds: 0.01f);
+            Assert.InRange(MathF.Abs(tank.AnchoredPosition.Y - before), 0, 0.6f);
+            highest = MathF.Max(highest, tank.AnchoredPosition.Y);
+        }
+        Assert.InRange(highest, 4, 5);
     }
 
     [Fact]
