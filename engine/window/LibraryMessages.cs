@@ -13,7 +13,9 @@ static unsafe class LibraryMessages
     /// <summary>Once is enough: without a sound card it would say the same every few seconds.</summary>
     static readonly PerRun<ConcurrentDictionary<string, bool>> Told = new(static () => new());
 
-    static readonly string[] SignsOfNoScreen = ["GLFW: Failed to init", "GLFW: Error: 65542", "GLFW: Error: 65543"];
+    /// <summary>While a window opens. The last ones begin whatever the ways to OpenGL of the systems complain of.</summary>
+    static readonly string[] SignsOfNoScreen =
+        ["GLFW: Failed to init", "GLFW: Error: 65542", "GLFW: Error: 65543", "Description: WGL", "Description: GLX", "Description: EGL", "Description: NSGL"];
 
     /// <summary>Before the first other call of the library.</summary>
     public static void Catch() => Raylib.SetTraceLogCallback(&OnMessage);
@@ -24,7 +26,7 @@ static unsafe class LibraryMessages
         if (level < (int)TraceLogLevel.Warning) return;
         string message = Logging.GetLogMessage((nint)text, (nint)arguments);
         if (Run.CurrentOrNone != null && Told.Value.TryAdd(message, true)) GameLog.Warn(message);
-        if (!SignsOfNoScreen.Any(message.Contains)) return;
+        if (Raylib.IsWindowReady() || !SignsOfNoScreen.Any(message.Contains)) return;
         // Opening a window without a screen crashes inside the library, so this is the last chance for a clear word.
         LastWord.Say("No window can be opened: there is no screen, or it has no OpenGL 3.3.");
         Environment.Exit(NoWindow);
