@@ -49,7 +49,7 @@ static class DeviceId
     {
         try
         {
-            return File.ReadAllText(file).Trim();
+            return File.ReadAllText(file).Trim().Trim('\0'); // zeros are what a power cut can leave
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

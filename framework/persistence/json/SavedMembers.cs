@@ -22,7 +22,7 @@ sealed class SavedMembers : DefaultContractResolver
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {
         var property = base.CreateProperty(member, memberSerialization);
-        if (NullabilityOf(member) is { ReadState: NullabilityState.NotNull }) property.NullValueHandling ??= NullValueHandling.Ignore;
+        if (IsNeverNull(member, property.PropertyType!)) property.NullValueHandling ??= NullValueHandling.Ignore;
         if (property.PropertyType is not { IsInterface: true } type || !type.IsAssignableTo(typeof(IEnumerable))) return property;
         property.TypeNameHandling ??= TypeNameHandling.None;
         // An array of one class may stand for a list of its base: its elements would not tell theirs.
@@ -56,6 +56,9 @@ sealed class SavedMembers : DefaultContractResolver
             foreach (var list in lists) SavedMembers.DropNulls(list.ValueProvider!.GetValue(thing));
         }
     }
+
+    static bool IsNeverNull(MemberInfo member, Type type) =>
+        type.IsValueType ? Nullable.GetUnderlyingType(type) == null : NullabilityOf(member) is { ReadState: NullabilityState.NotNull };
 
     static bool HoldsNoNulls(JsonProperty property) =>
         !property.Ignored && property.Readable && property.PropertyType!.IsAssignableTo(typeof(IEnumerable))
