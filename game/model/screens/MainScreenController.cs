@@ -142,6 +142,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
         GameMode.StartChanging(definition);
         Announce(finished: false);
         HidesCurrencies = true;
+        if (definition != GameMode.Main) LookPictures.Read(definition.GameModeSkin, unitLevel: 1); // while the splash comes
         yield return ShowSplash(definition.GameModeSkin);
 
         double start = Run.Clock.RealNow;
