@@ -14,12 +14,28 @@ public abstract class ServedGameTest : WholeGameTest
     protected PlayServer Open(int port = 0)
     {
         File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "server")).FullName, "values.json"), """{"ui_scale": 0.9}""");
-        var server = new PlayServer(port == 0 ? FreePort() : port, Path.Combine(Folder, "server")) { Told = Requests.Add };
+        var server = Listen(port);
         using var first = new HttpClient(); // the game waits two seconds, which a busy machine may need for the first request of a process
         first.GetStringAsync(server.Address + "values").Wait();
         Assert.True(SpinWait.SpinUntil(() => Requests.Count > 0, 10_000)); // it tells after it has answered
         Requests.Clear();
         return server;
+    }
+
+    /// <summary>A port that is free may be taken a moment later.</summary>
+    PlayServer Listen(int port)
+    {
+        for (int i = 0; ; i++)
+        {
+            try
+            {
+                return new(port == 0 ? FreePort() : port, Path.Combine(Folder, "server")) { Told = Requests.Add };
+            }
+            catch (HttpListenerException) when (port == 0 && i < 5)
+            {
+                // The next one.
+            }
+        }
     }
 
     /// <summary>All that the project's own server brings.</summary>

@@ -16,7 +16,7 @@ public sealed record UnitLevelData
     public required SDouble BasePrice
     {
         get => _basePrice * Math.Pow(1_000, _basePriceOffset);
-        set => (_basePrice, _basePriceOffset) = (value, 0);
+        set => (_basePrice, _basePriceOffset) = DecomposeNumber(value);
     }
 
     /// <summary>Each one bought makes the next one dearer by this factor.</summary>
@@ -27,7 +27,7 @@ public sealed record UnitLevelData
     public required SDouble EarningsPerSec
     {
         get => _earningsPerSec * Math.Pow(1_000, _earningsPerSecOffset);
-        set => (_earningsPerSec, _earningsPerSecOffset) = (value, 0);
+        set => (_earningsPerSec, _earningsPerSecOffset) = DecomposeNumber(value);
     }
 
     /// <summary>The time of one lap on the road.</summary>
@@ -45,6 +45,14 @@ public sealed record UnitLevelData
     public float DisplayedSpeed { get; init; }
 
     [JsonIgnore] public Signal OnPriceChanged { get; } = new();
+
+    /// <summary>As a written table gives it: a number up to a thousand, and a power of a thousand.</summary>
+    public static (double Mantissa, int Exponent) DecomposeNumber(double number)
+    {
+        int exponent = 0;
+        while (number / Math.Pow(1_000, exponent) > 1_000) exponent++;
+        return (number / Math.Pow(1_000, exponent), exponent);
+    }
 }
 
 /// <summary>What the player needs at a level and what reaching it brings.</summary>
