@@ -46,27 +46,26 @@ static class PlayerDays
     static void Print(Habit habit, IReadOnlyList<Diary> days)
     {
         Report.Title($"The {habit.Name}");
-        Print($"  {"day",3} {"car",4} {"level",6} {"coins/s",9} {"bought",7} {"diamonds",9} {"idle",6} {"worst visit",12} {"on return",10}  spent on; what was new");
+        Row("day", "car", "level", "coins/s", "bought", "diamonds", "idle", "worst visit", "on return", "spent on", "what was new");
         foreach (var day in days)
         {
-            Print($"""
-                  {day.Day,3} {day.Car,4} {day.Level,6} {day.CoinsPerSecond,9:0.0e0} {day.CarsBought,7} {day.Earned,9:0} {day.Idle,6:0%} {day.IdlestVisit,12:0%} {day.OnReturn,10}  {day.Spent}; {day.Opened}
-                """);
+            Row(day.Day, day.Car, day.Level, day.CoinsPerSecond, day.CarsBought, day.Earned, day.Idle, day.IdlestVisit, day.OnReturn, day.Spent, day.Opened);
         }
 
-        static void Print(FormattableString line) => Console.WriteLine(line.ToString(CultureInfo.InvariantCulture));
+        static void Row(params object[] cells) => Console.WriteLine(string.Format(
+            CultureInfo.InvariantCulture, "  {0,3} {1,4} {2,6} {3,9:0.0e0} {4,7} {5,9:0} {6,6:0%} {7,12:0%} {8,10}  {9}; {10}", cells));
     }
 
     static string Draw(IReadOnlyList<IReadOnlyList<Diary>> lives)
     {
-        const int left = 50, width = 900, top = 30, cars = 420, gap = 40, idle = 100;
+        const int left = 50, width = 900, top = 30, cars = 420, gap = 40, idle = 100, bottom = top + cars + gap + idle;
         int days = lives.Max(life => life.Count);
         var svg = new StringBuilder();
-        Add($"<svg xmlns='http://www.w3.org/2000/svg' width='{left + width + 30}' height='{top + cars + gap + idle + 40}' font-family='sans-serif' font-size='13'>");
+        Add($"<svg xmlns='http://www.w3.org/2000/svg' width='{left + width + 30}' height='{bottom + 40}' font-family='sans-serif' font-size='13'>");
         Add($"<rect width='100%' height='100%' fill='#FFFDF6'/>");
         for (int car = 0; car <= LastCar; car += 10) Line(Height(car), $"{car}");
         for (int share = 0; share <= 2; share++) Line(Idle(share / 2f), $"{50 * share} %");
-        for (int day = 0; day <= days; day += 10) Add($"<text x='{Day(day)}' y='{top + cars + gap + idle + 22}' text-anchor='middle'>{day}</text>");
+        for (int day = 0; day <= days; day += 10) Add($"<text x='{Day(day)}' y='{bottom + 22}' text-anchor='middle'>{day}</text>");
         for (int i = 0; i < lives.Count; i++)
         {
             var (habit, _, color) = Players[i];
@@ -74,8 +73,11 @@ static class PlayerDays
             Curve(lives[i].Select(day => (day.Day, Idle(day.IdlestVisit))), 1.5f);
             Add($"<text x='{left + 12}' y='{top + 20 * (i + 1)}' fill='{color}' font-weight='bold'>{habit.Name}</text>");
 
-            void Curve(IEnumerable<(int Day, double Y)> points, float stroke) => Add(
-                $"<polyline fill='none' stroke='{color}' stroke-width='{stroke}' points='{string.Join(' ', points.Select(point => FormattableString.Invariant($"{Day(point.Day)},{point.Y:0.0}")))}'/>");
+            void Curve(IEnumerable<(int Day, double Y)> points, float stroke)
+            {
+                string places = string.Join(' ', points.Select(point => FormattableString.Invariant($"{Day(point.Day)},{point.Y:0.0}")));
+                Add($"<polyline fill='none' stroke='{color}' stroke-width='{stroke}' points='{places}'/>");
+            }
         }
         Add($"</svg>");
         return svg.ToString();

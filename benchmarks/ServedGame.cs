@@ -22,8 +22,8 @@ static class ServedGame
         return server;
     }
 
-    public static void Name(string address, string folder) =>
-        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "services")).FullName, "settings.json"), $$"""{"server": "{{address}}"}""");
+    public static void Name(string address, string folder) => File.WriteAllText(
+        Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "services")).FullName, "settings.json"), $$"""{"server": "{{address}}"}""");
 
     /// <summary>Agrees to what the game asks at its first start.</summary>
     public static void AnswerQuestions()

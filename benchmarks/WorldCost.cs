@@ -53,7 +53,11 @@ static class WorldCost
             Report.Title("The same in the worlds of all events");
             foreach (var definition in Assets.All<EventDefinition>().Select(definition => definition.EventID).ToList())
             {
-                World[] pair = [new(definition, 2, OpenEvent(definition, isTurbo: false)), new($"{definition}, in turbo", 2, OpenEvent(definition, isTurbo: true))];
+                World[] pair =
+                [
+                    new(definition, 2, OpenEvent(definition, isTurbo: false)),
+                    new($"{definition}, in turbo", 2, OpenEvent(definition, isTurbo: true)),
+                ];
                 World[] all = [island, .. pair];
                 Cost.Of(1, WarmUp, [.. all.Select(Enter)]);
                 var costs = Cost.Of(Turns / 4, Frames, [.. all.SelectMany(world => (Action[])[Enter(world), () => Frame(isDusk: false)])]);

@@ -8,8 +8,8 @@ public static class ServicesScene
 
     public static readonly SceneTemplate Services = new("Services", () =>
     [
-        Wallet(), Timers(), Counters(), Queue(), Pools(), HintMessages.Manager(), Paint(), .. AdvertServices.Build(), Tutorials(), LockedBoxes(), Record(), Store(),
-        Boxes(), SpecialOffers(), Rivals.Manager(), PlayerReminders.Manager(),
+        Wallet(), Timers(), Counters(), Queue(), Pools(), HintMessages.Manager(), Paint(), .. AdvertServices.Build(), Tutorials(), LockedBoxes(), Record(),
+        Store(), Boxes(), SpecialOffers(), Rivals.Manager(), PlayerReminders.Manager(),
     ])
     {
         Needs = () =>
@@ -68,7 +68,8 @@ public static class ServicesScene
 
     static SceneObject SpecialOffers()
     {
-        var (offer, cooldown) = (new TimerController { Timer = { TimerID = "specialOffer" } }, new TimerController { Timer = { TimerID = SpecialOfferCooldown } });
+        var offer = new TimerController { Timer = { TimerID = "specialOffer" } };
+        var cooldown = new TimerController { Timer = { TimerID = SpecialOfferCooldown } };
         return new("SpecialOffers") { offer, cooldown, new SpecialOffersManager { SpecialOfferTimer = offer, SpecialOfferCooldownTimer = cooldown } };
     }
 

@@ -42,7 +42,12 @@ public static class Blending
                 BottomRightColor = Colors.Xp,
             },
         };
-        var exhibit = new SceneObject("Exhibit", Rect.Fill()) { corners, new SceneObject("Squares", Rect.Drawn(150, 0, 140, 180)) { new TextureImage { Texture = Squares } }, Group() };
+        var exhibit = new SceneObject("Exhibit", Rect.Fill())
+        {
+            corners,
+            new SceneObject("Squares", Rect.Drawn(150, 0, 140, 180)) { new TextureImage { Texture = Squares } },
+            Group(),
+        };
         int cell = 0;
         foreach (var mode in Enum.GetValues<BlendMode>()) exhibit.Add(Cell(cell++, $"{mode}", new() { BlendMode = mode }));
         foreach (var mode in Enum.GetValues<LayerBlendMode>()) exhibit.Add(Cell(cell++, $"{mode}", new() { LayerBlendMode = mode }));

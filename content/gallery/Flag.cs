@@ -22,7 +22,8 @@ public static class Flag
             [
                 new Clip(2.4f, loop: true).Swing(Lean, 12).Hold(flag.SetY, ground).Hold(Widen, 1),
                 new Clip(0.9f).Hop(flag.SetY, ground, 110, 0, 0.9f).Hold(Lean, 0).Hold(Widen, 1),
-                new Clip(1.2f).Move(Widen, 1, -1, 0, 0.6f, Eases.InOutSine).Move(Widen, -1, 1, 0.6f, 1.2f, Eases.InOutSine).Hold(flag.SetY, ground).Hold(Lean, 0),
+                new Clip(1.2f).Move(Widen, 1, -1, 0, 0.6f, Eases.InOutSine).Move(Widen, -1, 1, 0.6f, 1.2f, Eases.InOutSine)
+                    .Hold(flag.SetY, ground).Hold(Lean, 0),
             ],
             AutoPlay = AnimationBasic.AutoPlayIndex.Index,
             OnComepleteAnimationDefault = true,

@@ -20,7 +20,8 @@ public static class ScreenInScreen
         var shape = new FloatVariable { Value = 0.5f };
         var map = new SceneObject("Map", Rect.Drawn(0, 742, 150, 90))
         {
-            Ui.Still("Ground", Rect.Fill(), Sprites.Inset), new ClipArea(), new ScreenPositionTranslator(), Ui.Still("Dot", Rect.Centre(24, 24), Sprites.LampOn).Named(out var dot),
+            Ui.Still("Ground", Rect.Fill(), Sprites.Inset), new ClipArea(), new ScreenPositionTranslator(),
+            Ui.Still("Dot", Rect.Centre(24, 24), Sprites.LampOn).Named(out var dot),
         };
         var screen = new SmallScreen
         {

@@ -14,10 +14,13 @@ public static class WaysOfOpening
         ACustomReturnValue[] back = [new BoolReturnValue(), new IntReturnValue(), new StringReturnValue { Value = "Escape" }];
         (string Name, Func<SceneObject, AWindowAnimationController> Animation)[] ways =
         [
-            ("It grows", panel => Tweened(panel, new TweenScaleAnimation { StartState = Vector3.Zero, EndState = Vector3.One, Duration = new(0, Seconds), Ease = Eases.OutBack })),
+            ("It grows", panel => Tweened(
+                panel, new TweenScaleAnimation { StartState = Vector3.Zero, EndState = Vector3.One, Duration = new(0, Seconds), Ease = Eases.OutBack })),
             ("It fades in", panel => Tweened(panel, new TweenCanvasGroupAnimation { Duration = new(0, Seconds) })),
-            ("It drops in", panel => Tweened(panel, new TweenTranslateAnimation { StartState = new(0, 1000, 0), Duration = new(0, Seconds), Ease = Eases.OutBounce })),
-            ("It slides in", panel => Tweened(panel, new TweenAnchoredPos3DAnimation { StartState = new(-720, 0, 0), Duration = new(0, Seconds), Ease = Eases.OutCubic })),
+            ("It drops in", panel => Tweened(
+                panel, new TweenTranslateAnimation { StartState = new(0, 1000, 0), Duration = new(0, Seconds), Ease = Eases.OutBounce })),
+            ("It slides in", panel => Tweened(
+                panel, new TweenAnchoredPos3DAnimation { StartState = new(-720, 0, 0), Duration = new(0, Seconds), Ease = Eases.OutCubic })),
             ("It turns", panel => Tweened(panel, new TweenRotateAnimation { StartState = new(0, 90, 0), Duration = new(0, Seconds), Ease = Eases.OutBack })),
             ("Two parts at once", InParts),
             ("By an animator", Animated),
@@ -115,7 +118,8 @@ public static class WaysOfOpening
             new State("ClosedIdle", new Clip(0.1f).Hold(panel.SetScale, 0)).While("isOpen", "Opening"),
             new State("Opening", new Clip(Seconds).Pop(panel, 1.2f, 0, Seconds).At(Seconds, bridge.OnOpenAnimationFinished)).After("OpenIdle"),
             new State("OpenIdle", new Clip(0.1f).Hold(panel.SetScale, 1)).Unless("isOpen", "Closing"),
-            new State("Closing", new Clip(Seconds).Move(panel.SetScale, 1, 0, ease: Eases.InCubic).At(Seconds, bridge.OnCloseAnimationFinished)).After("ClosedIdle"));
+            new State("Closing", new Clip(Seconds).Move(panel.SetScale, 1, 0, ease: Eases.InCubic).At(Seconds, bridge.OnCloseAnimationFinished))
+                .After("ClosedIdle"));
         panel.Add(animator);
         panel.Add(bridge);
         return new WindowAnimationController { AnimationSegments = [bridge] };

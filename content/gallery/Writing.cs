@@ -63,7 +63,9 @@ public static class Writing
     static string Plate(int level)
     {
         using var lot = Chance.From(level);
-        return new MultiGenerationSet(new(new SyllableSet("Turbo", "Lucky", "Rusty", "Sunny")), new(new RandomNumberSet(1, 999) { MinDigits = 3 })).GetRandomWordPart();
+        return new MultiGenerationSet(
+            new(new SyllableSet("Turbo", "Lucky", "Rusty", "Sunny")),
+            new(new RandomNumberSet(1, 999) { MinDigits = 3 })).GetRandomWordPart();
     }
 
     static string Sacrifice(int level) => level < Prestige.Value.BaseRequiredPrestigeUnitLevel

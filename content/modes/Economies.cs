@@ -137,7 +137,8 @@ public static partial class Economies
     }
 
     /// <summary>Diamonds come at the same levels as on the island.</summary>
-    static UserLevelData Player(int level) => Player(level, Players[level - 1].Experience, Math.Min(Players[level - 1].Diamonds, 5), level => Units[level - 1].Price);
+    static UserLevelData Player(int level) => Player(
+        level, Players[level - 1].Experience, Math.Min(Players[level - 1].Diamonds, 5), level => Units[level - 1].Price);
 
     /// <param name="price">Of a unit.</param>
     static UserLevelData Player(int level, int experience, int diamonds, Func<int, double> price)

@@ -136,7 +136,10 @@ public static class HudTemplates
     public static readonly Template EventSideButtons = new(() => new SceneObject("SideButtons", Rect.Fill())
     {
         new SceneObject("Left", Ui.DrawnScreen(Corner.TopLeft)) { EventTemplates.WayBack() },
-        new SceneObject("Right", Ui.DrawnScreen(Corner.TopRight)) { Settings(), WheelTemplates.Entry(), TimePotionTemplates.Entry(532), AdvertTemplates.Countdown() },
+        new SceneObject("Right", Ui.DrawnScreen(Corner.TopRight))
+        {
+            Settings(), WheelTemplates.Entry(), TimePotionTemplates.Entry(532), AdvertTemplates.Countdown(),
+        },
     });
 
     /// <summary>For the <see cref="NarrowMoney">other side</see>.</summary>

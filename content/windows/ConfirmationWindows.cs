@@ -10,7 +10,8 @@ public static class ConfirmationWindows
     public static readonly Asset<WindowDefinition> Confirmation = new(() => new()
     {
         ID = WindowID.Confirmation,
-        Template = new Template<GameWindowController>(() => Build(question => new GameWindowController { Question = question, ShowBanner = true }, Sale, Payment)),
+        Template = new Template<GameWindowController>(() => Build(
+            question => new GameWindowController { Question = question, ShowBanner = true }, Sale, Payment)),
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 

@@ -14,7 +14,8 @@ public static class DiamondShopWindow
     {
         var close = Ui.CloseButton(Rect.Drawn(636, 168, 72, 74));
         close.Object.Add(new CloseWindowButton());
-        SceneObject special = OfferTemplates.ShopSection(Left, Top, Height), diamonds = Diamonds(), content = new("Sections", Rect.Top(2 * Height)) { special, diamonds };
+        SceneObject special = OfferTemplates.ShopSection(Left, Top, Height), diamonds = Diamonds();
+        var content = new SceneObject("Sections", Rect.Top(2 * Height)) { special, diamonds };
         var scroll = new ScrollView { Content = content };
         var tutor = Tutor(out var speech);
         var tab = Tab(out var inFront);
@@ -62,7 +63,11 @@ public static class DiamondShopWindow
     {
         var offers = FreeOffers();
         var place = new SceneObject("Offers", Rect.Fill()) { offers, new OpenOfferWallButton { Button = offers, LocationID = "diamondShop" } };
-        var toggle = new ToggleState { OnStateValuePresets = [new SceneObjectActivePreset(place, true)], OffStateValuePresets = [new SceneObjectActivePreset(place, false)] };
+        var toggle = new ToggleState
+        {
+            OnStateValuePresets = [new SceneObjectActivePreset(place, true)],
+            OffStateValuePresets = [new SceneObjectActivePreset(place, false)],
+        };
         return new("OfferWall", Rect.Fill()) { place, toggle, new OfferWallActivator { OfferWallActiveToggle = toggle } };
     }
 

@@ -72,7 +72,10 @@ public static class LeaderboardsWindow
         time.Object.Add(timer);
         time.Object.Add(new TimerDisplay { TimeText = time, TimerController = timer, Parameters = time.Object.Add(new TermParameters()) });
 
-        var rows = new SceneObject("Rows", Rect.Top(0)) { new Column { ChildControlWidth = false, ChildControlHeight = false, ChildForceExpandHeight = false } };
+        var rows = new SceneObject("Rows", Rect.Top(0))
+        {
+            new Column { ChildControlWidth = false, ChildControlHeight = false, ChildForceExpandHeight = false },
+        };
         var scroll = new ScrollView { Content = rows };
         var player = Row(Rect.At(Corner.Bottom, 0, 0, Width, Pitch));
         var list = new SceneObject("List", Rect.Drawn(51, 332, Width, RowsInSight * Pitch))

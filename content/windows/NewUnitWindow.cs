@@ -10,7 +10,16 @@ public static class NewUnitWindow
         var close = Ui.Button("Close", Rect.Drawn(208, 1078, 304, 116), Buttons.Yes, Texts.BigButton, "new_unit.close");
         close.Object.Add(new CloseWindowButton());
         var hand = HandTemplates.Helper();
-        var sparks = new Particles { Sprite = Sprites.DotParticle, Size = (6, 12), Speed = (10, 30), Direction = (60, 120), Gravity = -6, Life = (3, 5), Rate = 3 };
+        var sparks = new Particles
+        {
+            Sprite = Sprites.DotParticle,
+            Size = (6, 12),
+            Speed = (10, 30),
+            Direction = (60, 120),
+            Gravity = -6,
+            Life = (3, 5),
+            Rate = 3,
+        };
         var content = new SceneObject("Content", Rect.Fill())
         {
             new CanvasGroup(),

@@ -68,7 +68,8 @@ public static class WheelWindow
         var hint = Hint();
         var rays = Ui.Rays(Rect.Drawn(-260, -90, 1240, 1240));
         rays.Color = Color.Of(0x8FD8FF, alpha: 0.4f);
-        Particles bars = Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.BarParticle), stars = Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.StarParticle);
+        Particles bars = Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.BarParticle),
+            stars = Ui.Confetti(Rect.Drawn(20, 160, 680, 300), Sprites.StarParticle);
         Arrives(pill, new SlideInScale { Duration = SlideSeconds });
         return SharedWindow.Build(
             new LuckyWheelWindowController

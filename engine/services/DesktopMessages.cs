@@ -41,7 +41,8 @@ sealed class DesktopMessages : IDisposable
 
     static T Answer<T>(Task<T> call) => call.GetAwaiter().GetResult();
 
-    void Listen(string signal, bool isClick) => _bus.WatchSignalAsync(Service, Place, Service, signal, static (message, _) => message.GetBodyReader().ReadUInt32(),
+    void Listen(string signal, bool isClick) => _bus.WatchSignalAsync(
+        Service, Place, Service, signal, static (message, _) => message.GetBodyReader().ReadUInt32(),
         (Notification<uint> told) =>
         {
             if (told.HasValue && _shown.TryRemove(told.Value, out var reminder)) Ended?.Invoke(reminder, isClick);

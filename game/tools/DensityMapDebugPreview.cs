@@ -17,7 +17,11 @@ public sealed class DensityMapDebugPreview : Component
             for (int row = 0; row < Side; row++)
             {
                 var cell = _cells[column, row] = CellTemplate.Copy(Object);
-                cell.Object.Rect = Rect.Fill() with { AnchorMin = new((float)column / Side, (float)row / Side), AnchorMax = new((column + 1f) / Side, (row + 1f) / Side) };
+                cell.Object.Rect = Rect.Fill() with
+                {
+                    AnchorMin = new((float)column / Side, (float)row / Side),
+                    AnchorMax = new((column + 1f) / Side, (row + 1f) / Side),
+                };
                 cell.GetDown<Label>()!.Text = $"[{column};{row}]";
             }
         }

@@ -58,7 +58,8 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
     {
         const double hour = 3600;
         Assert.All(Assets.All<EconomyDefinition>(), economy => Assert.All(
-            economy.UserDefinitions.Zip(economy.UnitDefinitions), level => Assert.InRange(level.First.LevelUpReward.Value, 0, hour * level.Second.EarningsPerSec.Value)));
+            economy.UserDefinitions.Zip(economy.UnitDefinitions),
+            level => Assert.InRange(level.First.LevelUpReward.Value, 0, hour * level.Second.EarningsPerSec.Value)));
     }
 
     [Fact]

@@ -41,16 +41,25 @@ public class ImageTests : GameTest
         { "trimmed", new Image { Sprite = Half }, "1 | -50:0 0:1 | -30:1 30:0" },
         { "aspect", new Image { Sprite = Half, PreserveAspect = true }, "1 | -30:0 0:1 | -30:1 30:0" },
         { "sliced", new Image { Sprite = Framed, Kind = ImageKind.Sliced }, "9 | -50:0 -40:0.25 40:0.75 50:1 | -30:1 -20:0.75 20:0.25 30:0" },
-        { "hollow", new Image { Sprite = Framed, Kind = ImageKind.Sliced, FillsMiddle = false }, "8 | -50:0 -40:0.25 40:0.75 50:1 | -30:1 -20:0.75 20:0.25 30:0" },
+        {
+            "hollow", new Image { Sprite = Framed, Kind = ImageKind.Sliced, FillsMiddle = false },
+            "8 | -50:0 -40:0.25 40:0.75 50:1 | -30:1 -20:0.75 20:0.25 30:0"
+        },
         { "tiled", new Image { Sprite = Framed, Kind = ImageKind.Tiled }, "1 | -50:0 50:2.5 | -30:1 30:-0.5" },
         { "filled from the right", new Image { Kind = ImageKind.Filled, From = Side.Right, Fill = 0.25f }, "1 | 25:0.75 50:1 | -30:1 30:0" },
         { "filled from the top", new Image { Kind = ImageKind.Filled, From = Side.Top, Fill = 0.5f }, "1 | -50:0 50:1 | 0:0.5 30:0" },
         { "filled beyond its trimmed part", new Image { Sprite = Half, Kind = ImageKind.Filled, Fill = 0.75f }, "1 | -50:0 0:1 | -30:1 30:0" },
         { "a quarter from the top", new Image { Kind = ImageKind.Radial, From = Side.Top, Fill = 0.25f }, "2 | 0:0.5 50:1 | 0:0.5 30:0" },
         { "back from the bottom", new Image { Kind = ImageKind.Radial, From = Side.Bottom, Clockwise = false, Fill = 0.25f }, "2 | 0:0.5 50:1 | -30:1 0:0.5" },
-        { "half of two sectors", new Image { Kind = ImageKind.Radial, From = Side.Top, Start = 90, Sectors = 2, Fill = 0.5f }, "4 | -50:0 0:0.5 50:1 | -30:1 0:0.5 30:0" },
+        {
+            "half of two sectors", new Image { Kind = ImageKind.Radial, From = Side.Top, Start = 90, Sectors = 2, Fill = 0.5f },
+            "4 | -50:0 0:0.5 50:1 | -30:1 0:0.5 30:0"
+        },
         { "a part", new ImageWithOverriddenUvs { Sprite = InAtlas, MinU = 0.25f, MaxU = 0.75f, MinV = 0.5f }, "1 | -50:0.3 50:0.5 | -30:0.6 30:0.4" },
-        { "half of a part", new ImageWithOverriddenUvs { Sprite = InAtlas, MinU = 0.5f, Kind = ImageKind.Filled, Fill = 0.5f }, "1 | -50:0.4 0:0.5 | -30:0.8 30:0.4" },
+        {
+            "half of a part", new ImageWithOverriddenUvs { Sprite = InAtlas, MinU = 0.5f, Kind = ImageKind.Filled, Fill = 0.5f },
+            "1 | -50:0.4 0:0.5 | -30:0.8 30:0.4"
+        },
         { "empty", new Image { Kind = ImageKind.Radial, Fill = 0 }, "0 |  | " },
     };
 

@@ -59,7 +59,8 @@ public sealed class RequestTests : GameTest, IDisposable
         WriteServiceSettings($$"""{"server": "http://{{_server.LocalEndpoint}}", "online": {{(isOnline ? "true" : "false")}}}""");
         for (int i = 0; i < 2; i++)
         {
-            GameServer.Get($"{path}?player=7", came => Log.Add($"{came.Status} {came.Text}"), seconds: path switch { "slow" => 0.2, "impossible" => -1, _ => 10 });
+            double seconds = path switch { "slow" => 0.2, "impossible" => -1, _ => 10 };
+            GameServer.Get($"{path}?player=7", came => Log.Add($"{came.Status} {came.Text}"), seconds);
             Assert.Empty(Log); // never inside the call
             Frame();
             Assert.Equal(answer, Take());

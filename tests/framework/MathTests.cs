@@ -93,8 +93,9 @@ public class MathTests : GameTest
         Assert.Equal(new Color(1, 0, 0, 128 / 255f), ColorHelper.ConvertStringToColor("#Ff000080"));
         Assert.Equal(new Color(0, 1, 0), ColorHelper.ConvertStringToColor("00ff00"));
         Assert.Equal(new Color(1, 0, 0), ColorHelper.ConvertStringToColor("0xff0000"));
+        var orange = new Color(1, 0.5f, 0);
         Assert.Equal(("FF8000", "FF800040", "#FF7F00"),
-            (ColorHelper.ColorToHex(new Color(1, 0.5f, 0)), ColorHelper.ColorToHex(new Color(1, 0.5f, 0, 0.25f), withAlpha: true), new Color(1, 0.5f, 0).ToHexString()));
+            (ColorHelper.ColorToHex(orange), ColorHelper.ColorToHex(orange with { A = 0.25f }, withAlpha: true), orange.ToHexString()));
         Assert.Throws<FormatException>(() => ColorHelper.ConvertStringToColor("red!!!"));
     }
 

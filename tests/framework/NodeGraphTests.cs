@@ -101,7 +101,8 @@ public class NodeGraphTests : GameTest
         a.TriggerAllOutputs(TriggerType.NodeStampChanged, "later");
         b.Input.Disconnect(a);
         Assert.Equal("NodeStampChanged4 NodeStampChanged5 NodeDataChanged Manual! NodeStampChangedlater Disconnected", string.Join(' ', b.Heard));
-        Assert.EndsWith("[Adder] Trigger of type NodeStampChanged from port 'InputTriggerNode<String>' does not have NodeStamp in param", GameLog.LastLines[^1]);
+        Assert.EndsWith(
+            "[Adder] Trigger of type NodeStampChanged from port 'InputTriggerNode<String>' does not have NodeStamp in param", GameLog.LastLines[^1]);
         Assert.Equal((Stamps.GetInvalid, false), (b.Input.Stamps, b.Input.Stamps.IsValid));
     }
 

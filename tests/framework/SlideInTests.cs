@@ -31,7 +31,11 @@ public class SlideInTests : GameTest
         foreach (float delay in delays)
         {
             var element = new Probe(_starts);
-            root.Add(new SceneObject("element", Rect.At(edge, 0, 0, 0, 0)) { element, new AutoSlideInView { SlideIn = element, MultiplierByAxis = new(delay, 0) } });
+            root.Add(new SceneObject("element", Rect.At(edge, 0, 0, 0, 0))
+            {
+                element,
+                new AutoSlideInView { SlideIn = element, MultiplierByAxis = new(delay, 0) },
+            });
         }
         _canvas.Add(root);
         window.OnShowView();

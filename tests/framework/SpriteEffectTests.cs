@@ -37,7 +37,9 @@ public class SpriteEffectTests : GameTest
     {
         var land = new NoiseLayer
         {
-            NoiseSettings = isRidged ? new RigidNoiseSettings { NumLayers = layers, MinValue = sea } : new SimpleNoiseSettings { NumLayers = layers, MinValue = sea },
+            NoiseSettings = isRidged
+                ? new RigidNoiseSettings { NumLayers = layers, MinValue = sea }
+                : new SimpleNoiseSettings { NumLayers = layers, MinValue = sea },
         }.GetNoiseFilter()!;
         Assert.Equal(limit, land.MaxPossibleValue, 4);
         float[] heights = [.. Enumerable.Range(0, 10_000).Select(i => land.Evaluate(new(i % 100 * 0.17f, i / 100 * 0.13f, 0.4f)))];

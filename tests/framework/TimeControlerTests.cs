@@ -67,7 +67,12 @@ public class TimeControlerTests : GameTest
     public void What_seems_to_have_always_run_begins_anywhere_but_only_once()
     {
         ulong luck = Chance.State;
-        var times = Enumerable.Range(0, 20).Select(static _ => new TimeControler { PlayMode = TimeControler.PlayModes.RandomInTimeOnce, Duration = 1000, EaseFunction = EaseFunctions.Linear }).ToList();
+        var times = Enumerable.Range(0, 20).Select(static _ => new TimeControler
+        {
+            PlayMode = TimeControler.PlayModes.RandomInTimeOnce,
+            Duration = 1000,
+            EaseFunction = EaseFunctions.Linear,
+        }).ToList();
         float[] Play() => [.. times.Select(static time =>
         {
             time.Play();

@@ -123,7 +123,12 @@ public class TimerTests : GameTest
     [Fact]
     public void Whoever_looks_at_a_timer_that_is_up_all_are_told_of_all()
     {
-        Action<string>[] looks = [id => _timers.GetTimerInfo(id), id => Assert.Equal(id, _timers.GetRunningTimerInfo(id)?.ID), id => _timers.IsTimerRunning(id)];
+        Action<string>[] looks =
+        [
+            id => _timers.GetTimerInfo(id),
+            id => Assert.Equal(id, _timers.GetRunningTimerInfo(id)?.ID),
+            id => _timers.IsTimerRunning(id),
+        ];
         foreach (var look in looks)
         {
             _timers.CreateTimer("a", 5);

@@ -23,7 +23,12 @@ public class TransformAnimatorTests : GameTest
             GlobalTimeSettings = Seconds(4),
             Rotation = new() { AngleRange = new(0, 360) },
             Scale = new() { ScaleRangeX = new(1, 2) },
-            Position = new() { Shape = Shape.Position(new(0, 0), new(8, 8)), MoveMode = PositionSettings.MoveModes.X, TimeSettings = Seconds(1, firstDelay: 0.5f) },
+            Position = new()
+            {
+                Shape = Shape.Position(new(0, 0), new(8, 8)),
+                MoveMode = PositionSettings.MoveModes.X,
+                TimeSettings = Seconds(1, firstDelay: 0.5f),
+            },
         });
         thing.AnchoredPosition = new(5, 3, 0);
         Frame(1, 0.25f);
@@ -93,7 +98,11 @@ public class TransformAnimatorTests : GameTest
         var thing = Show(new TransformAnimatorUltimate
         {
             GlobalTimeSettings = Seconds(1),
-            Position = new() { Shape = Shape.Position(new(0, 0), new(x, y)), RotationSetting = new() { MinimalDistance = 1.5f, FlipScaleY = true, InverseFlip = isInverse } },
+            Position = new()
+            {
+                Shape = Shape.Position(new(0, 0), new(x, y)),
+                RotationSetting = new() { MinimalDistance = 1.5f, FlipScaleY = true, InverseFlip = isInverse },
+            },
         });
         Frame(1, 0.25f);
         Assert.Equal(0, thing.LocalAngles.Z);
@@ -106,7 +115,12 @@ public class TransformAnimatorTests : GameTest
     {
         var target = new SceneObject("target");
         Scenes.Active.Add(target);
-        var thing = Show(new TransformAnimatorUltimate { Target = target, GlobalTimeSettings = Seconds(1), Position = new() { Shape = Shape.Position(new(0, 0), new(4, 0)) } });
+        var thing = Show(new TransformAnimatorUltimate
+        {
+            Target = target,
+            GlobalTimeSettings = Seconds(1),
+            Position = new() { Shape = Shape.Position(new(0, 0), new(4, 0)) },
+        });
         Frame(1, 0.25f);
         Assert.Equal(1, target.LocalPosition.X);
         target.DestroyNow();

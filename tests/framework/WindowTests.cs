@@ -62,7 +62,14 @@ public class WindowTests : GameTest
         var ahead = new WindowDefinition { ID = "ahead", Template = template, PreloadSetting = WindowPreloadSetting.Preload };
         var broken = new WindowDefinition { ID = "broken", Template = new Template(() => throw new InvalidOperationException("no picture")) };
         var (top, main, bottom) = (new SceneObject("top"), new SceneObject("main"), new SceneObject("bottom") { new Canvas() });
-        _manager = new WindowManager { TopUI = top, MainUI = main, BottomUI = bottom, WindowDefinitions = [_kept, _other, ahead, broken], PreloadWindowsOnStart = false };
+        _manager = new WindowManager
+        {
+            TopUI = top,
+            MainUI = main,
+            BottomUI = bottom,
+            WindowDefinitions = [_kept, _other, ahead, broken],
+            PreloadWindowsOnStart = false,
+        };
         Scenes.Active.Add(new SceneObject("windows", Rect.Fill()) { bottom, main, top, _manager });
         _manager.OnWindowEventSignal.AddListener((kind, _) => Log.Add(kind.ToString()));
     }

@@ -50,8 +50,10 @@ public class AlertHintTests : ModeTest
         static SceneObject Part() => new("badge", active: false);
     }
 
-    static string Seen(AlertBadges badges) =>
-        string.Concat(badges.NewHint.Active ? "new" : "", badges.NumberHint.Active ? badges.NumberText.Text : "", badges.RecommendedHighlight!.Active ? "!" : "");
+    static string Seen(AlertBadges badges) => string.Concat(
+        badges.NewHint.Active ? "new" : "",
+        badges.NumberHint.Active ? badges.NumberText.Text : "",
+        badges.RecommendedHighlight!.Active ? "!" : "");
 
     [Fact]
     public void Of_two_new_features_the_one_that_opened_first_is_shown()

@@ -14,8 +14,11 @@ public class ConditionalRewardTests() : GameTest([])
     static List<List<CurrencyAmount>> DrawOften(ConditionalReward reward) => [.. Enumerable.Range(0, Times).Select(_ => Draw(reward))];
 
     /// <summary>Within four times what chance scatters.</summary>
-    static void AssertShare(double expected, int count) =>
-        Assert.InRange(count, Times * expected - 4 * Math.Sqrt(Times * expected * (1 - expected)), Times * expected + 4 * Math.Sqrt(Times * expected * (1 - expected)));
+    static void AssertShare(double expected, int count)
+    {
+        double mean = Times * expected, scatter = 4 * Math.Sqrt(mean * (1 - expected));
+        Assert.InRange(count, mean - scatter, mean + scatter);
+    }
 
     [Fact]
     public void One_of_several_comes_as_often_as_it_weighs()
@@ -38,8 +41,9 @@ public class ConditionalRewardTests() : GameTest([])
     [Fact]
     public void Equal_currencies_are_one_amount_and_nothing_is_none()
     {
-        ConditionalReward five = new() { CurAmnt = new(CurrencyID.Coins, 5) }, never = new() { Probability = 0, CurAmnt = new(CurrencyID.Diamonds, 1) };
-        Assert.Equal([new(CurrencyID.Coins, 10)], Draw(new() { Type = ConditionalRewardType.AND, Rewards = [five, never, five, new() { CurAmnt = new(CurrencyID.XP, 0) }] }));
+        ConditionalReward five = new() { CurAmnt = new(CurrencyID.Coins, 5) }, none = new() { CurAmnt = new(CurrencyID.XP, 0) };
+        var never = new ConditionalReward { Probability = 0, CurAmnt = new(CurrencyID.Diamonds, 1) };
+        Assert.Equal([new(CurrencyID.Coins, 10)], Draw(new() { Type = ConditionalRewardType.AND, Rewards = [five, never, five, none] }));
         Assert.Equal([new(CurrencyID.Diamonds, 1)], Draw(new() { Type = ConditionalRewardType.OR, Rewards = [never] }));
         Assert.Empty(Draw(new() { Type = ConditionalRewardType.OR }));
     }

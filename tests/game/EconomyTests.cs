@@ -28,7 +28,8 @@ public class EconomyTests : ModeTest
             (economy.LevelOfFirstItemLockedForBuy, economy.LevelOfFirstItemForDiamonds, economy.GetInstantBuyUnitLevel(0)));
         Assert.Equal(default, economy.GetUnitShopPrice(Math.Max(locked, diamonds)));
         Assert.Equal(CurrencyID.Coins, economy.GetUnitShopPrice(diamonds - 1).ID);
-        if (diamonds < locked) Assert.Equal(new CurrencyAmount(CurrencyID.Diamonds, economy.GetUnitDefinition(diamonds).DiamondPrice), economy.GetUnitShopPrice(diamonds));
+        if (diamonds >= locked) return;
+        Assert.Equal(new(CurrencyID.Diamonds, economy.GetUnitDefinition(diamonds).DiamondPrice), economy.GetUnitShopPrice(diamonds));
     }
 
     [Theory]

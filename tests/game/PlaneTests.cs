@@ -11,7 +11,8 @@ public class PlaneTests : ModeTest
     public void A_build_has_no_steps_for_what_a_plane_lacks(int level, bool propeller, bool crest)
     {
         var plane = (PlaneSkinDefinition)AirShow.Look.Value.UnitSkins[level - 1];
-        Assert.Equal((propeller, crest, true), (plane.HasPart(PlanePartType.Propeller), plane.HasPart(PlanePartType.TopAttachment), plane.HasPart(PlanePartType.Tail)));
+        Assert.Equal((propeller, crest, true),
+            (plane.HasPart(PlanePartType.Propeller), plane.HasPart(PlanePartType.TopAttachment), plane.HasPart(PlanePartType.Tail)));
     }
 
     [Fact]

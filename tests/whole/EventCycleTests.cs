@@ -12,7 +12,8 @@ public class EventCycleTests : WholeGameTest
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
 
     /// <summary>When the next step comes, to the second.</summary>
-    static DateTime Due => new((long)Math.Round(TimerManager.Instance!.Tm.GetRunningTimerInfo(EventManager.TimerID)!.ExpireTicks / 1e7) * TimeSpan.TicksPerSecond);
+    static DateTime Due => new(
+        (long)Math.Round(TimerManager.Instance!.Tm.GetRunningTimerInfo(EventManager.TimerID)!.ExpireTicks / 1e7) * TimeSpan.TicksPerSecond);
 
     /// <summary>The event after the mine.</summary>
     static string Second => Assets.All<EventDefinition>().OrderBy(definition => definition.Turn).ElementAt(1).EventID;
@@ -99,7 +100,8 @@ public class EventCycleTests : WholeGameTest
     [InlineData("c gone", "a b c", "c")]
     public void The_event_that_came_least_often_is_next(string order, string before, string next)
     {
-        WriteRemoteValues($"{{\"event_priority_order\": {System.Text.Json.JsonSerializer.Serialize(order.Split(' ', StringSplitOptions.RemoveEmptyEntries))}}}");
+        string[] priority = order.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        WriteRemoteValues($"{{\"event_priority_order\": {System.Text.Json.JsonSerializer.Serialize(priority)}}}");
         Start();
         Scenes.Active.Add(new SceneObject("events")
         {
@@ -235,7 +237,8 @@ public class EventCycleTests : WholeGameTest
             Restart(killed: true);
             Start();
             for (int i = 0; i < frames; i++) Frame();
-            bool isOver = Data.FinishedEventID == null && Data.CurrentEventID == null && !Data.IsRewardDue | SceneObject.First<EventOverWindowController>() != null;
+            bool isOver = Data.FinishedEventID == null && Data.CurrentEventID == null
+                && !Data.IsRewardDue | SceneObject.First<EventOverWindowController>() != null;
             if (!isOver) last = frames;
             Restart(killed: true);
             Start();

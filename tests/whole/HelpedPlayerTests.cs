@@ -3,14 +3,18 @@ namespace Tests;
 /// <summary>Somebody who has never seen the game does only what the hand shows, and taps celebrations away.</summary>
 public class HelpedPlayerTests : WholeGameTest
 {
-    static string Everything =>
-        $"{UnitorGame.WindowMgr!.OpenedWindows.Count} {Mode.NextSlotPlaceholder!.CurrentInstance!.CurrentState} {string.Join(' ', Places.Select(place => place.Content switch
+    static string Everything => string.Join(' ',
+    [
+        $"{UnitorGame.WindowMgr!.OpenedWindows.Count}",
+        $"{Mode.NextSlotPlaceholder!.CurrentInstance!.CurrentState}",
+        .. Places.Select(place => place.Content switch
         {
             SlotUnitController unit => $"{unit.Level}{unit.IsEarning}",
             UnitBoxController => "box",
             null => "",
             _ => "present",
-        }))}";
+        }),
+    ]);
 
     [Theory]
     [InlineData("""{"Interval": 4}""", 4)]

@@ -34,7 +34,8 @@ public class InterruptionTests : SteadyPlayerTest
         Mode.UnitStore.OnUnitPurchased.AddListener((_, _, _) => _asked = double.NegativeInfinity); // for no more than that
         Lessons.TutorialInitialized.AddListener(() =>
         {
-            bool belongsToBanner = _opened is [.., var (time, what)] && what.StartsWith("banner", StringComparison.Ordinal) && Run.Clock.UnscaledNow - time < 10;
+            bool belongsToBanner = _opened is [.., var (time, what)]
+                && what.StartsWith("banner", StringComparison.Ordinal) && Run.Clock.UnscaledNow - time < 10;
             bool isInWindow = UnitorGame.WindowMgr!.WindowDetailInFocus is { WindowController: not NewUnitDiscoveredWindowController };
             if (!isInWindow && !belongsToBanner) Note("lesson");
         });

@@ -95,7 +95,8 @@ public class LeaderboardTests : WholeGameTest
     {
         Advance(0.5);
         var names = Board.Skip(start - 1).Take(10).Select(entity => entity.Name);
-        var seen = SceneObject.All<LeaderboardEntry>().Select(row => SceneObject.All<Label>().Single(label => label.Object.Name == "Name" && label.GetComponentInParent<LeaderboardEntry>() == row).Text);
+        var seen = SceneObject.All<LeaderboardEntry>().Select(row => SceneObject.All<Label>().Single(
+            label => label.Object.Name == "Name" && label.GetComponentInParent<LeaderboardEntry>() == row).Text);
         Assert.Equal(hasPlayer ? names : names.Append(SaveData.AppData.PlayerName), seen);
         Assert.Equal((start > 1, start < 91), (Find("Back").Interactable, Find("FarOn").Interactable));
     }

@@ -45,7 +45,10 @@ public class MysteryBoxTests : WholeGameTest
 
     [Fact]
     public void A_box_that_has_nothing_to_give_is_not_drawn_from_for_ever() =>
-        Assert.Null(MysteryBoxManager.GenerateSubMysteryReward(new() { RewardProbabilityPairs = [new() { RewardType = RewardType.TownTools, RewardDecisionValue = 1 }] }));
+        Assert.Null(MysteryBoxManager.GenerateSubMysteryReward(new()
+        {
+            RewardProbabilityPairs = [new() { RewardType = RewardType.TownTools, RewardDecisionValue = 1 }],
+        }));
 
     /// <param name="earnings">Coins in a minute.</param>
     [Theory]
@@ -77,7 +80,14 @@ public class MysteryBoxTests : WholeGameTest
     [Theory]
     [InlineData("{", false)]
     [InlineData("{}", false)]
-    [InlineData("""{"final_mystery_box_reward_bundle": [{"reward_type": "Diamonds", "min_reward_value": 20}, {"reward_type": "Cars", "min_reward_value": 2}], "required_keys_amount": 1, "mystery_box_reward_sub_boxes": [BOX, BOX, BOX, BOX, BOX]}""", true)]
+    [InlineData(
+        """
+        {
+            "final_mystery_box_reward_bundle": [{"reward_type": "Diamonds", "min_reward_value": 20}, {"reward_type": "Cars", "min_reward_value": 2}],
+            "required_keys_amount": 1,
+            "mystery_box_reward_sub_boxes": [BOX, BOX, BOX, BOX, BOX]
+        }
+        """, true)]
     public void A_complete_text_becomes_the_setup(string text, bool isTaken)
     {
         const string box = """{"reward_probability_pairs": [{"reward_type": "Diamonds", "reward_decision_value": 1}]}""";

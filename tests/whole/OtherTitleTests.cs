@@ -109,7 +109,8 @@ public sealed class OtherTitleTests : ServedGameTest
         Until(() => titles.IsPreloadedCrossPromoReady);
         Assert.Equal("air-show", titles.GetPreloadedCrossPromotionPackage()!.AppPackage);
         var sharks = titles.GetCrossPromotionPackage(Title)!;
-        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.InjectedCrossPromo, new InjectedCrossPromoContext(sharks, "", ShouldApplyCooldown: false, AllowCountdown: false));
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(
+            WindowID.InjectedCrossPromo, new InjectedCrossPromoContext(sharks, "", ShouldApplyCooldown: false, AllowCountdown: false));
         var window = Opened<InjectedCrossPromoWindowController>();
         Until(() => !window.LoadingScreen.Active);
     }

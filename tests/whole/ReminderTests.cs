@@ -147,7 +147,11 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
     [Fact]
     public void Messages_that_would_replace_each_other_are_told_by_name()
     {
-        var manager = new NotificationsManager { Implementation = null!, NotificationPresetsByPriority = [Message("One", 1), Message("Two", 2), Message("Three", 1)] };
+        var manager = new NotificationsManager
+        {
+            Implementation = null!,
+            NotificationPresetsByPriority = [Message("One", 1), Message("Two", 2), Message("Three", 1)],
+        };
         Assert.EndsWith("\nduplicate ID 1: One, Three", manager.CheckIdDuplicity());
 
         static NotificationProbability Message(string name, int id) =>
@@ -217,7 +221,9 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         TimerManager.Instance!.Tm.CreateTimer("promoCodeChest", 120);
         var due = Run.Clock.UtcNow.AddSeconds(120);
         Run.Leave();
-        Assert.Matches($"^systemd-run --user .*--on-calendar={due:yyyy-MM-dd HH:mm}:[0-9]+ UTC .*/Unitor --remind 9$", _orders.Single(order => order.EndsWith(" 9", StringComparison.Ordinal)));
+        Assert.Matches(
+            $"^systemd-run --user .*--on-calendar={due:yyyy-MM-dd HH:mm}:[0-9]+ UTC .*/Unitor --remind 9$",
+            _orders.Single(order => order.EndsWith(" 9", StringComparison.Ordinal)));
         Assert.Equal(2, _orders.Count); // and the next car, tomorrow
 
         Assert.Null(Reminders.Tell(11, Folder, _desktop.Address, 10)); // it was too near
@@ -240,6 +246,8 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         Advance(2);
         Assert.Contains("\"event\":\"notification_clicked\",\"id\":\"locked_box\"", Noted);
         Assert.Single(_orders);
-        Assert.Matches(@"^systemctl --user --quiet stop unitor-reminder-12-[0-9]+\.timer unitor-reminder-9-[0-9]+\.timer unitor-reminder-12-[0-9]+\.service$", _orders[0]);
+        Assert.Matches(
+            @"^systemctl --user --quiet stop unitor-reminder-12-[0-9]+\.timer unitor-reminder-9-[0-9]+\.timer unitor-reminder-12-[0-9]+\.service$",
+            _orders[0]);
     }
 }

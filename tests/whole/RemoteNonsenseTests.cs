@@ -46,7 +46,8 @@ public class RemoteNonsenseTests : WholeGameTest
                        where field.FieldType.IsAssignableTo(typeof(IRemoteSwitch))
                        select (IRemoteSwitch)field.GetValue(null)!;
         foreach (var setting in declared) _ = setting.CurrentValue;
-        foreach (var (reminder, _, _) in AGame.Service<NotificationsManager>()!.NotificationPresetsByPriority) reminder.OnRescheduleRequest(); // each has its own
+        foreach (var (reminder, _, _) in AGame.Service<NotificationsManager>()!.NotificationPresetsByPriority)
+            reminder.OnRescheduleRequest(); // each has its own
         new CrossPromoRewardedAds().IsLoaded();
         return RemoteConfigFetcher.Asked;
     }

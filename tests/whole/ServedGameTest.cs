@@ -59,7 +59,9 @@ public abstract class ServedGameTest : WholeGameTest
 
     protected static ConsentController? Question => SceneObject.First<ConsentController>();
 
-    protected static string Asked => Question!.GetDown<Label>()!.Object.Parent!.Name + string.Concat(SceneObject.All<Label>().Where(label => label.Object.Name == "Text").Select(label => label.Text));
+    protected static string Asked =>
+        Question!.GetDown<Label>()!.Object.Parent!.Name
+        + string.Concat(SceneObject.All<Label>().Where(label => label.Object.Name == "Text").Select(label => label.Text));
 
     protected void Answer(string button)
     {

@@ -147,7 +147,8 @@ public sealed class ServerAdvertTests : ServedGameTest
         foreach (string step in steps.Split(' '))
         {
             string name = step[1..];
-            if (step[0] == '+') windows[name] = UnitorGame.WindowMgr!.OpenWindowOnRoot(name == "shop" ? DiamondShopWindow.Definition : ConfirmationWindows.Confirmation, new ConfirmationWindowSetup())!;
+            var definition = name == "shop" ? DiamondShopWindow.Definition : ConfirmationWindows.Confirmation;
+            if (step[0] == '+') windows[name] = UnitorGame.WindowMgr!.OpenWindowOnRoot(definition, new ConfirmationWindowSetup())!;
             else windows[name].WindowController.CloseWindow();
             Advance(1);
             Log.Add(HasBanner ? "1" : "0");

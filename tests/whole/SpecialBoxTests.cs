@@ -62,7 +62,8 @@ public class SpecialBoxTests : WholeGameTest
             Pointer.Feed(System.Numerics.Vector2.Lerp(start, end, i / 10f), isDown: true);
             Advance(0.02);
         }
-        Assert.Contains(SceneObject.All<Image>(), static picture => picture.GetComponentInParent<DragCursor>() != null && picture.Sprite == Sprites.Box("boost-box"));
+        Assert.Contains(SceneObject.All<Image>(),
+            static picture => picture.GetComponentInParent<DragCursor>() != null && picture.Sprite == Sprites.Box("boost-box"));
         Assert.Equal(0.5f, ghost.Alpha);
         Pointer.Feed(end, isDown: false);
         Advance(0.5);

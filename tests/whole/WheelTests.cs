@@ -200,7 +200,14 @@ public class WheelTests : WholeGameTest
     }
 
     [Theory]
-    [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"w": 0, "r": {"type": "RewardTypeSpeedUp", "amt": 30}}]""", 3)]
+    [InlineData(
+        """
+        [
+            {"r": {"type": "RewardTypeCurrency", "amt": 3}},
+            {"r": {"type": "RewardTypeCurrency", "amt": 3}},
+            {"w": 0, "r": {"type": "RewardTypeSpeedUp", "amt": 30}}
+        ]
+        """, 3)]
     [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"r": {"amt": 30}}]""", 8)]
     [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"r": {"type": "RewardTypeMoon", "amt": 30}}]""", 8)]
     [InlineData("""[{"r": {"type": "RewardTypeCurrency", "amt": 3}}, {"w": -1}]""", 8)]

@@ -14,6 +14,7 @@ static class CandyCoast
         Pin = new(-50, 2630),
         MapHeight = 460,
         WayOnMap = "map-way",
-        Arrival = new(0.5f, Lands: 0.36f, (0.16f, 1, 1, 90), (0.36f, 1.2f, 0.8f, 0), (0.5f, 0.9f, 1.12f, 10), (0.64f, 1.08f, 0.93f, 0), (0.8f, 0.97f, 1.03f, 0)),
+        Arrival = new(
+            0.5f, Lands: 0.36f, (0.16f, 1, 1, 90), (0.36f, 1.2f, 0.8f, 0), (0.5f, 0.9f, 1.12f, 10), (0.64f, 1.08f, 0.93f, 0), (0.8f, 0.97f, 1.03f, 0)),
     });
 }

@@ -5,7 +5,10 @@ public static class Landscapes
 {
     public static readonly Asset<MultiTemplatesDefinition> All = new(() => new()
     {
-        AvailablePresets = [.. Landscape.All.Select(static land => SceneryTemplates.Preset(land.Art, land.Scenery, land.Dust, land.Light, arrival: land.Arrival))],
+        AvailablePresets =
+        [
+            .. Landscape.All.Select(static land => SceneryTemplates.Preset(land.Art, land.Scenery, land.Dust, land.Light, arrival: land.Arrival)),
+        ],
         WorldMapWindowDefinition = WorldMapWindow.Definition,
         WorldMapPictures = WorldMapWindow.Art.Set,
         DefaultConfig = [.. Landscape.All.Select(static land => new MultiTemplateLevelEntry(land.FirstCar, land.Art.World))],

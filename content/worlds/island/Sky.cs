@@ -34,7 +34,12 @@ public static class Sky
         var stars = Ui.Still("Stars", Rect.Top(Art["stars"].Size.Y), Art["stars"]);
         stars.Object.Add(new GameModeColorSwitcher { ColorID = ElementIds.Stars, Enabled = false }); // the light asks it for its colour
         stars.Object.Add(new DayNightColorReceiverWithSwitcher { Preset = Stars, TargetImage = stars });
-        return new("Sky", Rect.Fill()) { stars, Sun(Ui.Still("Sun", Rect.Centre(104, 104), Art["sun"])), Moon(Ui.Still("Moon", Rect.Centre(104, 104), Art["moon"])) };
+        return new("Sky", Rect.Fill())
+        {
+            stars,
+            Sun(Ui.Still("Sun", Rect.Centre(104, 104), Art["sun"])),
+            Moon(Ui.Still("Moon", Rect.Centre(104, 104), Art["moon"])),
+        };
     }
 
     /// <summary>Over the open sea there is only their shine on the water.</summary>

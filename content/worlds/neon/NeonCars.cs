@@ -24,7 +24,8 @@ static class NeonCars
                 new(Racer.Build, 128, 0.98f), new(Glider.Build, 127, 0.88f),
             ];
             var bodies = lamps.ToDictionary(lamp => lamp.Body, WithLight);
-            return [.. CarLevels.All.Zip(Lights, (car, light) => new NeonCarSkinDefinition(car, new(Color.Of(light), 0.45f, 0.4f, 0.3f)) { Build = bodies[car.Build!] })];
+            return [.. CarLevels.All.Zip(
+                Lights, (car, light) => new NeonCarSkinDefinition(car, new(Color.Of(light), 0.45f, 0.4f, 0.3f)) { Build = bodies[car.Build!] })];
         }
     }
 

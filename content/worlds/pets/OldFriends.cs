@@ -112,20 +112,21 @@ public static class OldFriends
 
     static Image Flowers(string color, float x, float y, float scale) => Garden.Swaying(3, Garden.Standing("flowers-" + color, x, y, scale));
 
-    static AnimalsGameModeSkinOld Create(Asset<MultiTemplatesDefinition> place, Template<SlotUnitController> friend, bool hasRoad) => Garden.Complete(new AnimalsGameModeSkinOld
-    {
-        EventGameModePrefix = ID,
-        MultiTemplatesDefinition = place,
-        Pictures = [Art.Set],
-        TitleSprite = Art["emblem"],
-        PrimaryCurrencySkin = Garden.Money,
-        UnitSkins = Friends,
-        UnitTemplate = friend,
-        UnitOnTrackTemplate = Runner,
-        UnitBuildAnimation = Arrival.Build,
-        BuildAnimViewTemplate = New,
-        ScaleOnBuyControl = 0.82f,
-    }, "friends", hasRoad);
+    static AnimalsGameModeSkinOld Create(Asset<MultiTemplatesDefinition> place, Template<SlotUnitController> friend, bool hasRoad) =>
+        Garden.Complete(new AnimalsGameModeSkinOld
+        {
+            EventGameModePrefix = ID,
+            MultiTemplatesDefinition = place,
+            Pictures = [Art.Set],
+            TitleSprite = Art["emblem"],
+            PrimaryCurrencySkin = Garden.Money,
+            UnitSkins = Friends,
+            UnitTemplate = friend,
+            UnitOnTrackTemplate = Runner,
+            UnitBuildAnimation = Arrival.Build,
+            BuildAnimViewTemplate = New,
+            ScaleOnBuyControl = 0.82f,
+        }, "friends", hasRoad);
 
     public static readonly Asset<AnimalsGameModeSkinOld>
         Look = new(() => Create(Course, InPlace, hasRoad: true)),

@@ -135,22 +135,23 @@ public static class Workshop
 
     static readonly Asset<GameModeDefinition> Mode = new(() => GameModes.EventWith(Economies.Short));
 
-    public static readonly Asset<PrerenderedIsometricGameModeSkin> Look = new(() => Skins.OfWorld(Art, button: 0xFFC928, Song, new PrerenderedIsometricGameModeSkin
-    {
-        EventGameModePrefix = ID,
-        MultiTemplatesDefinition = Bench,
-        PrimaryCurrencySkin = Money,
-        SoundModel = Sounds.Tin,
-        TermOverrides = ModeTerms.Of("robots", namesTrack: true),
-        UnitSkins = TinRobots.All,
-        UnitTemplate = InPlace,
-        UnitOnTrackTemplate = Runner,
-        UnitTemplateInSlot = View,
-        UnitBuildAnimation = Arrival.Build,
-        MainCurrencyDisplayTemplate = HudTemplates.NarrowMoney,
-        SideButtonsTemplate = HudTemplates.EventSideButtonsOnLeft,
-        ScaleOnBuyControl = 0.84f,
-    }));
+    public static readonly Asset<PrerenderedIsometricGameModeSkin> Look = new(() => Skins.OfWorld(
+        Art, button: 0xFFC928, Song, new PrerenderedIsometricGameModeSkin
+        {
+            EventGameModePrefix = ID,
+            MultiTemplatesDefinition = Bench,
+            PrimaryCurrencySkin = Money,
+            SoundModel = Sounds.Tin,
+            TermOverrides = ModeTerms.Of("robots", namesTrack: true),
+            UnitSkins = TinRobots.All,
+            UnitTemplate = InPlace,
+            UnitOnTrackTemplate = Runner,
+            UnitTemplateInSlot = View,
+            UnitBuildAnimation = Arrival.Build,
+            MainCurrencyDisplayTemplate = HudTemplates.NarrowMoney,
+            SideButtonsTemplate = HudTemplates.EventSideButtonsOnLeft,
+            ScaleOnBuyControl = 0.84f,
+        }));
 
     public static readonly Asset<EventDefinition> Event = new(() => new() { EventID = ID, Turn = 10, GameModeDefinition = Mode, Look = Look });
 }

@@ -21,8 +21,9 @@ static class TankHulls
     /// <summary>On the driver's right side; the left one is the width of the tank away. Mudguard and attachment count from the belt.</summary>
     readonly record struct Axle(float X, float Y, float Scale, Mount? Fender = null, Mount? Attachment = null);
 
-    sealed record Hull(string Name, Mount Chassis, Mount Tower, Vector2 Width)
+    sealed record Hull(string Name, Mount Chassis, Vector2 Width)
     {
+        public required Mount Tower { get; init; }
         public Axle? Back { get; init; }
         public Axle? Middle { get; init; }
         public Axle? Front { get; init; }
@@ -36,30 +37,34 @@ static class TankHulls
     /// <summary>How fast the ground passes below the tanks.</summary>
     public static readonly Asset<TanksSpeed> Speed = new(() => new(new ReferencedFloat(600)));
 
-    public static readonly Template<TankView> Sardine = new(() => Build(new("sardine", new(128.07f, 148.71f), Tower: new(126.29f, 105.04f), Width: new(96.18f, 27.76f))
+    public static readonly Template<TankView> Sardine = new(() => Build(new("sardine", new(128.07f, 148.71f), Width: new(96.18f, 27.76f))
     {
+        Tower = new(126.29f, 105.04f),
         Back = new(96.64f, 120.4f, 1),
         Front = new(63.32f, 149.25f, 1),
         Exhaust = new(151.17f, 84.46f, 1.077f),
         Details = ["label"],
     }));
 
-    public static readonly Template<TankView> Matchbox = new(() => Build(new("matchbox", new(128.01f, 148.97f), Tower: new(130.47f, 100.78f), Width: new(106.31f, 30.69f))
+    public static readonly Template<TankView> Matchbox = new(() => Build(new("matchbox", new(128.01f, 148.97f), Width: new(106.31f, 30.69f))
     {
+        Tower = new(130.47f, 100.78f),
         Middle = new(74.86f, 133.63f, 1.073f),
         Bumper = new(101.83f, 157.48f, 1.059f),
         Details = ["label"],
     }));
 
-    public static readonly Template<TankView> Tub = new(() => Build(new("tub", new(129.31f, 154.13f), Tower: new(130.01f, 108.39f), Width: new(94.86f, 27.38f))
+    public static readonly Template<TankView> Tub = new(() => Build(new("tub", new(129.31f, 154.13f), Width: new(94.86f, 27.38f))
     {
+        Tower = new(130.01f, 108.39f),
         Middle = new(81.88f, 140.44f, 0.927f, Fender: new(0, -32.13f, 0.967f), Attachment: new(2.65f, -41.31f, 0.948f)),
         Bumper = new(108.11f, 155.66f, 0.914f),
         Details = ["rim"],
     }));
 
-    public static readonly Template<TankView> Lunchbox = new(() => Build(new("lunchbox", new(129.58f, 147.56f), Tower: new(132.03f, 93.3f), Width: new(109.57f, 31.63f))
+    public static readonly Template<TankView> Lunchbox = new(() => Build(new("lunchbox", new(129.58f, 147.56f), Width: new(109.57f, 31.63f))
     {
+        Tower = new(132.03f, 93.3f),
         Back = new(86.02f, 122.02f, 1.127f, Fender: new(0, -37.11f, 1.206f), Attachment: new(3.06f, -47.71f, 1.095f)),
         Front = new(57.45f, 146.76f, 1),
         Bumper = new(103.87f, 156.57f, 1.054f),
@@ -67,23 +72,26 @@ static class TankHulls
         Details = ["band"],
     }));
 
-    public static readonly Template<TankView> Bathtub = new(() => Build(new("bathtub", new(129.38f, 151.52f), Tower: new(131.64f, 102.38f), Width: new(104.14f, 30.06f))
+    public static readonly Template<TankView> Bathtub = new(() => Build(new("bathtub", new(129.38f, 151.52f), Width: new(104.14f, 30.06f))
     {
+        Tower = new(131.64f, 102.38f),
         Middle = new(77.31f, 136.49f, 0.984f, Fender: new(0, -35.8f, 1.029f), Attachment: new(2.82f, -45.56f, 1.008f)),
         Bumper = new(106.09f, 158.68f, 1.052f),
         Details = ["rim"],
     }));
 
-    public static readonly Template<TankView> Tray = new(() => Build(new("tray", new(128.95f, 148.75f), Tower: new(128.95f, 98.96f), Width: new(111.81f, 32.27f))
+    public static readonly Template<TankView> Tray = new(() => Build(new("tray", new(128.95f, 148.75f), Width: new(111.81f, 32.27f))
     {
+        Tower = new(128.95f, 98.96f),
         Middle = new(73.05f, 132.62f, 1.056f, Fender: new(0, -38.44f, 1), Attachment: new(3.02f, -48.92f, 1.082f)),
         Bumper = new(104.75f, 155.74f, 1.044f),
         Exhaust = new(152.35f, 83.06f, 0.995f),
         Details = ["flowers"],
     }));
 
-    public static readonly Template<TankView> Toybox = new(() => Build(new("toybox", new(127.94f, 148.75f), Tower: new(127.94f, 96.06f), Width: new(105.37f, 30.42f))
+    public static readonly Template<TankView> Toybox = new(() => Build(new("toybox", new(127.94f, 148.75f), Width: new(105.37f, 30.42f))
     {
+        Tower = new(127.94f, 96.06f),
         Back = new(89.51f, 121.19f, 1),
         Front = new(61, 145.89f, 1),
         Bumper = new(104.36f, 159.28f, 0.984f),
@@ -91,24 +99,27 @@ static class TankHulls
         Details = ["frame", "star"],
     }));
 
-    public static readonly Template<TankView> Gumball = new(() => Build(new("gumball", new(129.35f, 152.44f), Tower: new(132.28f, 102.3f), Width: new(101.56f, 29.32f))
+    public static readonly Template<TankView> Gumball = new(() => Build(new("gumball", new(129.35f, 152.44f), Width: new(101.56f, 29.32f))
     {
+        Tower = new(132.28f, 102.3f),
         Middle = new(78.57f, 137.78f, 0.959f, Fender: new(0, -34.91f, 1.004f), Attachment: new(2.75f, -44.43f, 1)),
         Bumper = new(105.89f, 160.85f, 0.947f),
         Exhaust = new(152.07f, 86.74f, 1.067f),
         Details = ["plate"],
     }));
 
-    public static readonly Template<TankView> Drum = new(() => Build(new("drum", new(125, 153.09f), Tower: new(125.68f, 107.77f), Width: new(96.81f, 27.95f))
+    public static readonly Template<TankView> Drum = new(() => Build(new("drum", new(125, 153.09f), Width: new(96.81f, 27.95f))
     {
+        Tower = new(125.68f, 107.77f),
         Back = new(89.3f, 128.12f, 0.936f, Fender: new(0, -30.8f, 1.001f), Attachment: new(2.54f, -39.61f, 1.002f)),
         Front = new(63.9f, 150.12f, 0.936f, Fender: new(0, -30.8f, 1.001f), Attachment: new(2.54f, -39.6f, 1.019f)),
         Bumper = new(103.32f, 162.34f, 0.948f),
         Details = ["hoop"],
     }));
 
-    public static readonly Template<TankView> Bandstand = new(() => Build(new("bandstand", new(129.08f, 155.02f), Tower: new(130.37f, 110.63f), Width: new(92.14f, 26.6f))
+    public static readonly Template<TankView> Bandstand = new(() => Build(new("bandstand", new(129.08f, 155.02f), Width: new(92.14f, 26.6f))
     {
+        Tower = new(130.37f, 110.63f),
         Back = new(95.1f, 131.25f, 0.984f, Fender: new(0, -30.71f, 0.953f), Attachment: new(2.42f, -39.09f, 1.002f)),
         Front = new(70.92f, 152.19f, 0.984f, Fender: new(0, -30.71f, 0.953f), Attachment: new(2.42f, -39.09f, 0.865f)),
         Bumper = new(108.45f, 163.12f, 0.987f),
@@ -116,8 +127,9 @@ static class TankHulls
         Details = ["velvet"],
     }));
 
-    public static readonly Template<TankView> Castle = new(() => Build(new("castle", new(129.09f, 150.38f), Tower: new(131.65f, 108.56f), Width: new(91.69f, 26.47f))
+    public static readonly Template<TankView> Castle = new(() => Build(new("castle", new(129.09f, 150.38f), Width: new(91.69f, 26.47f))
     {
+        Tower = new(131.65f, 108.56f),
         Back = new(100.89f, 121.86f, 0.979f, Fender: new(0, -30.56f, 0.948f), Attachment: new(2.41f, -38.89f, 0.998f)),
         Middle = new(83.25f, 137.14f, 0.979f),
         Front = new(65.6f, 152.43f, 0.979f, Fender: new(0, -30.57f, 0.948f), Attachment: new(2.41f, -38.9f, 0.965f)),
@@ -126,8 +138,9 @@ static class TankHulls
         Details = ["trim"],
     }));
 
-    public static readonly Template<TankView> Royal = new(() => Build(new("royal", new(124.98f, 148), Tower: new(127.68f, 98.87f), Width: new(99.43f, 28.7f))
+    public static readonly Template<TankView> Royal = new(() => Build(new("royal", new(124.98f, 148), Width: new(99.43f, 28.7f))
     {
+        Tower = new(127.68f, 98.87f),
         Back = new(93.84f, 117.57f, 1.031f, Fender: new(0, -32.17f, 0.998f), Attachment: new(2.54f, -40.94f, 0.999f)),
         Middle = new(75.27f, 133.65f, 1.031f),
         Front = new(56.7f, 149.73f, 1.031f, Fender: new(0, -32.16f, 0.998f), Attachment: new(2.53f, -40.94f, 1.016f)),

@@ -55,7 +55,8 @@ static class TankTowers
     public static readonly Template<TankTowerView> Party = new(() => Tower("party", new(-11.01f, -66.74f), Shot.Confetti, ["stand", "cone", "stripe"]));
     public static readonly Template<TankTowerView> Horn = new(() => Tower("horn", new(-10.48f, -67.16f), Shot.Confetti, ["drum"]));
     public static readonly Template<TankTowerView> Keep = new(() => Tower("keep", new(-26.29f, 7.88f), Shot.Confetti, ["wall", "roof", "flag"]));
-    public static readonly Template<TankTowerView> Crown = new(() => Tower("crown", new(-34.05f, 15.66f), Shot.Confetti, ["velvet", "gold", "gem"], isHuge: true));
+    public static readonly Template<TankTowerView> Crown = new(() => Tower(
+        "crown", new(-34.05f, 15.66f), Shot.Confetti, ["velvet", "gold", "gem"], isHuge: true));
 
     public static readonly Template<TankAttachmentView> Popper = new(() =>
     {

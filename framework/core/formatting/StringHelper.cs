@@ -49,7 +49,8 @@ public static partial class StringHelper
     public static string GetCurrencySymbol(string price) => InNumber.Replace(price, "");
 
     /// <summary>The currency stands before the number.</summary>
-    public static bool IsCurrencyLeading(string price) => price.FirstOrDefault(static letter => letter is not (' ' or ',' or '.'), '0') is not (>= '0' and <= '9');
+    public static bool IsCurrencyLeading(string price) =>
+        price.FirstOrDefault(static letter => letter is not (' ' or ',' or '.'), '0') is not (>= '0' and <= '9');
 
     public static string TrimParenthesisText(string text) => InParentheses.Replace(text, "");
 

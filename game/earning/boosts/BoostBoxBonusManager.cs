@@ -85,7 +85,8 @@ public sealed class BoostBoxBonusManager : AGameModeBehaviour, INotifyOnFeatureU
     {
         var windows = UnitorGame.WindowMgr!;
         if (cargo == BonusType.Undefined) cargo = ChooseCargoType();
-        if (windows.GetOpenedWindow(WindowID.BoxWindow) != null || windows.OpenWindowOnRoot(WindowID.BoxWindow, new BonusWindowContext(cargo)) is not { } window) return;
+        if (windows.GetOpenedWindow(WindowID.BoxWindow) != null) return;
+        if (windows.OpenWindowOnRoot(WindowID.BoxWindow, new BonusWindowContext(cargo)) is not { } window) return;
         window.OnAnswer<BonusWindowResult>(result =>
         {
             if (result == null) return;

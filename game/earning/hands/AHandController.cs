@@ -97,7 +97,8 @@ public abstract class AHandController : Component
         Approach(guide, slot?.GetDragPivotWorldPos() ?? from.Position);
         TouchStartPos(guide, slot);
         guide.Call(() => OnPressed(from))
-            .Append(Tween.To(() => Object.Position, MoveTo, to, DurationMoveToTargetPos).By(Eases.InOutCubic)).Interval(DurationHoldTargetPos * SpeedMultiplier);
+            .Append(Tween.To(() => Object.Position, MoveTo, to, DurationMoveToTargetPos).By(Eases.InOutCubic))
+            .Interval(DurationHoldTargetPos * SpeedMultiplier);
         ReleaseTouchCircle(guide.Call(OnReleased));
         Leave(guide);
         Play(guide, loops, onFinished);

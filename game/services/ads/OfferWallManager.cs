@@ -26,7 +26,8 @@ public sealed class OfferWallManager : AServiceManager<IOfferWallManager>, IOffe
     /// <summary>Pays by itself whatever is reported.</summary>
     public bool AllowAsyncCreditUpdates { get; set; } = true;
 
-    protected override void OnStarted() => AGame.WhenService<IAds>().Then(ads => Hear(ads.OnOfferWallCurrencyChangeSignal, OnOfferWallCurrencyChange, Until.Destroyed));
+    protected override void OnStarted() =>
+        AGame.WhenService<IAds>().Then(ads => Hear(ads.OnOfferWallCurrencyChangeSignal, OnOfferWallCurrencyChange, Until.Destroyed));
 
     void OnOfferWallCurrencyChange(IReadOnlyList<OfferWallCurrencyUpdate> updates) => GameMode.DoWhenLoaded(() =>
     {

@@ -5,8 +5,8 @@ using System.Text;
 namespace Game;
 
 /// <summary>
-/// Sends the notes to the server, every few seconds, and less often while it takes none. What has not arrived is kept, also while the game is closed. They are numbered since
-/// the player agreed, so that the server takes each once, even if its answer is lost.
+/// Sends the notes to the server, every few seconds, and less often while it takes none. What has not arrived is kept, also while the
+/// game is closed. They are numbered since the player agreed, so that the server takes each once, even if its answer is lost.
 /// </summary>
 public sealed class CloudAnalyticsImplementation : ALineAnalytics
 {

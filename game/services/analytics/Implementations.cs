@@ -161,8 +161,10 @@ public sealed class FileAnalyticsImplementation : ALineAnalytics
         string folder = Path.Combine(Folder, "activity");
         string today = Path.Combine(folder, $"{Run.Clock.UtcNow:yyyy-MM-dd}.jsonl");
         if (!File.Exists(today))
-            foreach (string old in Directory.CreateDirectory(folder).GetFiles("*.jsonl").Select(static file => file.FullName).OrderDescending(StringComparer.Ordinal).Skip(KeptDays - 1))
-                File.Delete(old);
+        {
+            var days = Directory.CreateDirectory(folder).GetFiles("*.jsonl").Select(static file => file.FullName).OrderDescending(StringComparer.Ordinal);
+            foreach (string old in days.Skip(KeptDays - 1)) File.Delete(old);
+        }
         File.AppendAllBytes(today, lines);
     }
 }

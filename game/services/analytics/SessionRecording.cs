@@ -57,7 +57,8 @@ public sealed class SessionRecorder : ALineAnalytics
 
     protected override void OnFrame()
     {
-        if (Pointer.WentDown) LogEvent("press", new("x", (int)Pointer.Position.X), new("y", (int)Pointer.Position.Y), new("on", Pointer.Hit.OrNone()?.Path ?? ""));
+        if (!Pointer.WentDown) return;
+        LogEvent("press", new("x", (int)Pointer.Position.X), new("y", (int)Pointer.Position.Y), new("on", Pointer.Hit.OrNone()?.Path ?? ""));
     }
 
     void OnScreenChanged(string screen) => LogEvent("screen", new AnalyticsParameter("name", screen));

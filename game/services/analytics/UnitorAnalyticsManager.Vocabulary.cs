@@ -59,7 +59,11 @@ public sealed partial class UnitorAnalyticsManager
         RegisterEventHandler<EventLuckyWheelSpin>(e =>
         {
             string? key = e.Reward.RewardType.GetAnalyticsRewardID;
-            (string, double)[] all = [(Gems, 0), (EarningsX5Seconds, 0), (GoldenBoxes, 0), (SpeedUpSeconds, 0), (TimeSkipSeconds, 0), .. key == null ? [] : new[] { (key, e.Reward.Amount) }];
+            (string, double)[] all =
+            [
+                (Gems, 0), (EarningsX5Seconds, 0), (GoldenBoxes, 0), (SpeedUpSeconds, 0), (TimeSkipSeconds, 0),
+                .. key == null ? [] : new[] { (key, e.Reward.Amount) },
+            ];
             ActionHere("luckyWheel", Watched(e.AdWatched), Gained(key == Gems ? e.Reward.Amount : 0), Spent(e.GemsSpent), Reward(all), ParamTimeInGame, Level);
         });
         OnMain<EventFreeUnitForVideo>(e => Action("freeUnit", Watched(true), Reward((SingleUnitLevel, e.UnitLevel)), ParamTimeInGame, Level));

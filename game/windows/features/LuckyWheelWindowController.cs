@@ -98,8 +98,10 @@ public sealed class LuckyWheelWindowController : FeatureWindowController
     }
 
     public Color GetSegmentColor(int index) =>
-        SegmentColorIds.Count > 0 && GameMode.Current is { } mode && mode.GameModeSkin.Elements.TryGet(SegmentColorIds[index % SegmentColorIds.Count], out var color)
-            ? color : FallbackSegmentColors[index % FallbackSegmentColors.Count];
+        SegmentColorIds.Count > 0 && GameMode.Current is { } mode
+        && mode.GameModeSkin.Elements.TryGet(SegmentColorIds[index % SegmentColorIds.Count], out var color)
+            ? color
+            : FallbackSegmentColors[index % FallbackSegmentColors.Count];
 
     protected override void OnWindowClosing()
     {

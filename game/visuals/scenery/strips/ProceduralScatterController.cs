@@ -49,6 +49,7 @@ public sealed class ProceduralScatterController : AProceduralController
         float gap = (isInCluster ? Skin.GapSizeInsideCluster : Skin.GapSizeBetweenClusters).RandomValue;
         float step = Chance.Range(0f, 1f) > _lastNormalizedY ? gap / Height : -gap / Height;
         _lastNormalizedY = isInCluster ? Math.Clamp(_lastNormalizedY + step, 0, 1) : Chance.Range(0f, 1f);
-        section.SetRightEdgePosition(LatestActiveSection == null ? RightVisibleEdge : LatestActiveSection.RightEdgePosition - gap, (_lastNormalizedY - 0.5f) * Height);
+        float right = LatestActiveSection == null ? RightVisibleEdge : LatestActiveSection.RightEdgePosition - gap;
+        section.SetRightEdgePosition(right, (_lastNormalizedY - 0.5f) * Height);
     }
 }

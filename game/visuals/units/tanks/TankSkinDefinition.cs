@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Which parts the tank of one level is put together from, and their colours. Without one of their own, or when they don't use it, parts take the hull's.</summary>
+/// <summary>
+/// Which parts the tank of one level is put together from, and their colours. Without one of their own, or when they don't use it,
+/// parts take the hull's.
+/// </summary>
 public sealed class TankSkinDefinition : AVehicleSkinDefinition<TankPartType>
 {
     /// <summary>An axle: the same on both sides.</summary>
