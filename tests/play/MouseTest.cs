@@ -80,7 +80,13 @@ public abstract class MouseTest
     /// <summary>For a player who has had all lessons.</summary>
     private protected static Run Open(string saves, DateTimeOffset time)
     {
-        var run = new Run(new() { DataFolder = saves, Content = [GameStart.Assembly], Time = new HandTime(time) });
+        var run = new Run(new()
+        {
+            DataFolder = saves,
+            Content = [GameStart.Assembly],
+            Time = new HandTime(time),
+            Workers = new OnTheSpot(), // who has read deletes the folder
+        });
         GameStart.Begin();
         while (SceneObject.First<MainScreenController>() is not { Ready: true }) run.Step();
         WholeGameTest.LearnEverything();
