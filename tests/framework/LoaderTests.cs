@@ -70,17 +70,26 @@ public class LoaderTests : GameTest
     }
 
     /// <summary>Something in the remote values or in the saves may stand in the way.</summary>
-    [Fact]
-    public void After_starts_in_vain_the_next_leaves_more_out()
+    /// <param name="starts">Which of them are in vain, and where another day begins.</param>
+    /// <param name="values">Which of them do with remote values, and which without.</param>
+    [Theory]
+    [InlineData("vain vain vain good good", "with with without without with")]
+    [InlineData("vain vain good good | vain good good | good good", "with with without without with without without with with")]
+    public void After_starts_in_vain_the_next_leaves_more_out(string starts, string values)
     {
-        foreach (int frames in new[] { int.MaxValue, int.MaxValue, int.MaxValue, 2, 2 })
+        foreach (string start in starts.Split(' '))
         {
-            Load(new GameLoader { LegacySceneLoadList = [Scene("slow", frames)] });
+            if (start == "|")
+            {
+                Time.Move(86400);
+                continue;
+            }
+            Load(new GameLoader { LegacySceneLoadList = [Scene("slow", start == "vain" ? int.MaxValue : 2)] });
             Frame(2, seconds: 10);
             Log.Add(RemoteConfigFetcher.IsLeftOut ? "without" : "with");
             Restart(killed: true);
         }
-        Assert.Equal("with with without without with", Take());
+        Assert.Equal(values, Take());
     }
 
     sealed class Broken(bool opensScreen) : GameLoader

@@ -17,6 +17,12 @@ public class GameLoader : Component
     /// <summary>How many starts in a row were in vain, among the preferences.</summary>
     const string StartsInVain = "starts-in-vain";
 
+    /// <summary>On which day the game would only start without remote values. For the rest of it no start tries them again.</summary>
+    const string DayWithoutValues = "day-without-remote-values";
+
+    /// <summary>So many starts in vain try the remote values.</summary>
+    const int MostWithValues = 2;
+
     readonly List<IHasLoadingRoutine> _loading = [];
     float _totalWeight, _progress;
     LoadingWatch _watch = null!;
@@ -24,6 +30,8 @@ public class GameLoader : Component
     bool _hasFailed;
     int _startsInVain;
     double _begun;
+
+    static int Today => (int)(Run.Clock.UtcNow.Ticks / TimeSpan.TicksPerDay);
 
     public SceneLoadList? SceneLoadListObject { get; init; }
 
@@ -60,8 +68,8 @@ public class GameLoader : Component
     void LeaveOutWhatMayBeInTheWay()
     {
         _startsInVain = Preferences.Get(StartsInVain);
-        RemoteConfigFetcher.IsLeftOut = _startsInVain >= 2;
-        SecondCopies.ArePreferred = _startsInVain >= 3;
+        RemoteConfigFetcher.IsLeftOut = _startsInVain >= MostWithValues || Preferences.Get(DayWithoutValues) == Today;
+        SecondCopies.ArePreferred = _startsInVain > MostWithValues;
         if (_startsInVain > 0) GameLog.Warn($"the last {_startsInVain} starts were in vain");
     }
 
@@ -82,6 +90,15 @@ public class GameLoader : Component
     }
 
     void NoteStartInVain() => Preferences.Set(StartsInVain, _startsInVain + 1);
+
+    void NoteSuccess()
+    {
+        if (_startsInVain == MostWithValues) Preferences.Set(DayWithoutValues, Today);
+        bool areValuesToBlame = RemoteConfigFetcher.IsLeftOut && !SecondCopies.ArePreferred;
+        int inVain = areValuesToBlame ? MostWithValues - 1 : 0; // the next day one try is enough
+        if (Preferences.Get(StartsInVain) != inVain) Preferences.Set(StartsInVain, inVain);
+        SecondCopies.Begin();
+    }
 
     protected virtual IEnumerator InitializeGame()
     {
@@ -125,8 +142,7 @@ public class GameLoader : Component
         yield return Initialize(_progress);
         Device.RunsInBackground = ApplicationRunInBackground;
         yield return OpenFirstScreen();
-        if (Preferences.Get(StartsInVain) > 0) Preferences.Set(StartsInVain, 0);
-        SecondCopies.Begin();
+        NoteSuccess();
         Enabled = Device.Hurries = false;
         if (UnloadSelf) Scenes.Unload(Object.Scene!);
     }
