@@ -18,7 +18,7 @@ public sealed record PopUpWindowArgs(
 /// <summary>What the game adds to the window manager.</summary>
 public sealed class WindowExtensions : AServiceManager<WindowExtensions>
 {
-    readonly Queue<PopUpWindowArgs> _popUps = [];
+    readonly Queue<Action> _popUps = [];
     WindowDetail? _shop;
 
     /// <summary>The player's money, above everything.</summary>
@@ -95,9 +95,13 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
         Action<WindowDetail>? onOpenedCallback = null) =>
         EnqueuePopUp(new PopUpWindowArgs(definition, context, onClosedCallback, onOpenedCallback));
 
-    void EnqueuePopUp(PopUpWindowArgs popUp)
+    void EnqueuePopUp(PopUpWindowArgs popUp) => EnqueuePopUp(() => popUp.OpenWindow());
+
+    /// <summary>For one that may have become pointless until its turn.</summary>
+    /// <param name="open">Called in that turn.</param>
+    public void EnqueuePopUp(Action open)
     {
-        _popUps.Enqueue(popUp);
+        _popUps.Enqueue(open);
         if (_popUps.Count == 1) StartRoutine(ShowPopUpRoutine());
     }
 
@@ -110,7 +114,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
             bool wasFree = windows.OpenedWindows.Count == 0;
             yield return null;
             if (!wasFree || windows.OpenedWindows.Count > 0 || MainScreenController.IsCovered) continue;
-            Guard.Call(() => _popUps.Peek().OpenWindow(), "opening of a pop-up");
+            Guard.Call(_popUps.Peek(), "opening of a pop-up");
             _popUps.Dequeue(); // only now: a callback that asks for another one finds the queue at work
         }
     }

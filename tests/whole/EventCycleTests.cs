@@ -9,6 +9,7 @@ public class EventCycleTests : WholeGameTest
 
     static EventManager Events => EventManager.Instance!;
     static EventDataSO Data => Events.Data;
+    static MainScreenController Screen => SceneObject.First<MainScreenController>()!;
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
 
     /// <summary>When the next step comes, to the second.</summary>
@@ -176,6 +177,51 @@ public class EventCycleTests : WholeGameTest
         Until(() => UnitorGame.WindowMgr.OpenedWindows.Count == 0);
 
         static void SendOut() => Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 4, IsEarning = true }, Places[2]);
+    }
+
+    /// <summary>It waits behind another window until the event is over.</summary>
+    [Fact]
+    public void A_late_welcome_to_an_event_that_is_over_is_never_seen()
+    {
+        OpenMine();
+        PlayMine(level: 4);
+        Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 4, IsEarning = true }, Places[2]);
+        var other = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PlayerProfile);
+        Away(TimeSpan.FromSeconds(Events.GetSecondsRemaining() - 5));
+        Advance(7);
+        Assert.NotNull(Data.FinishedEventID);
+        double before = Currency.Instance!.GetCurrency(CurrencyID.EventCoins);
+        UnitorGame.WindowMgr.CloseWindow(other);
+        Until(() =>
+        {
+            Assert.Null(SceneObject.First<OfflineEarningsWindowController>());
+            return !Screen.Ready;
+        });
+        Assert.True(Currency.Instance.GetCurrency(CurrencyID.EventCoins) > before);
+    }
+
+    [Fact]
+    public void Who_cannot_leave_an_event_that_is_over_goes_on_there()
+    {
+        OpenMine();
+        PlayMine(level: 4);
+        var look = GameModes.Main.Value.GameModeSkin;
+        var buttons = look.MainButtonsTemplate;
+        look.MainButtonsTemplate = new Template<Component>(() => throw new InvalidOperationException("no buttons"));
+        Time.Move(Events.GetSecondsRemaining());
+        Until(() => !Screen.Ready);
+        Until(() => Screen.Ready);
+        ExpectFault("no buttons");
+        Assert.False(Mode.IsMainGameMode);
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PlayerProfile);
+        Advance(15);
+        Opened<PlayerProfileWindowController>();
+        Press(Key.Escape);
+        Until(() => UnitorGame.WindowMgr.OpenedWindows.Count == 0);
+
+        look.MainButtonsTemplate = buttons;
+        Change(GameModes.Main);
+        Opened<EventOverWindowController>();
     }
 
     [Fact]

@@ -151,9 +151,23 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     {
         var payment = new Payment(Money(amount), GameMode.SaveData.Earnings, TimeSpan.FromSeconds(seconds));
         payment.Save.KeepUntilPaid(payment.Away);
+        UnitorGame.WindowExt?.EnqueuePopUp(() =>
+        {
+            if (!IsEventOver)
+            {
+                Ask(payment);
+                return;
+            }
+            PayAtOnce(amount); // it has ended behind other windows
+            payment.Save.OnPaid(payment.Away);
+        });
+    }
+
+    void Ask(Payment payment)
+    {
         SaveData.AppData.NumTimesOfflineEarningsPresented++;
-        var context = new OfflineEarningsContext(payment.Amount, GameMode, seconds, LimitSeconds, AllowInterstitialOnClose);
-        UnitorGame.WindowExt?.EnqueuePopUp(WindowID.OfflineEarnings, context, onOpenedCallback: window =>
+        var context = new OfflineEarningsContext(payment.Amount, GameMode, payment.Away.TotalSeconds, LimitSeconds, AllowInterstitialOnClose);
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.OfflineEarnings, context, onOpenedCallback: window =>
         {
             UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsShown());
             window.OnClosed += static _ => Interludes.Begin(Topic);

@@ -23,18 +23,12 @@ sealed class EventEnd(EventManager events)
     IEnumerator FinishEvent()
     {
         while (!EventManager.IsScreenReady) yield return null;
-        double deadline = Run.Clock.UnscaledNow + Patience;
-        CloseOffer();
-        while (HasWindows && Run.Clock.UnscaledNow < deadline) yield return null;
-        if (!GameMode.Current!.IsMainGameMode)
+        for (double deadline = Run.Clock.UnscaledNow + Patience; HasWindows && Run.Clock.UnscaledNow < deadline;)
         {
-            MainScreenController.ChangeMode(events.MainGameMode);
-            while (!GameMode.Current.IsMainGameMode || !EventManager.IsScreenReady)
-            {
-                if (HasWindows) UnitorGame.WindowMgr!.CloseAllWindows();
-                yield return null;
-            }
+            CloseOffer();
+            yield return null;
         }
+        if (!GameMode.Current!.IsMainGameMode) yield return ReturnToMainMode();
         string id = Data.FinishedEventID!;
         var definition = events.GetEventByID(id);
         var progress = GameModeSaveData.GetSaveData(id);
@@ -47,6 +41,18 @@ sealed class EventEnd(EventManager events)
         Data.FinishedEventID = null;
         if (Data.IsRewardDue) ShowSummary();
         events.ScheduleNextEvent();
+    }
+
+    /// <summary>If that cannot be built, the player goes on in the event, and the end waits until he gets there.</summary>
+    IEnumerator ReturnToMainMode()
+    {
+        MainScreenController.ChangeMode(events.MainGameMode);
+        while (EventManager.IsScreenReady)
+        {
+            UnitorGame.WindowMgr!.CloseAllWindows(); // the change waits for them
+            yield return null;
+        }
+        while (!GameMode.Current!.IsMainGameMode || !EventManager.IsScreenReady) yield return null;
     }
 
     /// <summary>Whoever is asked in the event whether he wants more of its money gets what he has earned, and can pay for no more.</summary>
