@@ -29,11 +29,11 @@ public static class Exercises
                 DragFrom = new HighestLevelSlot(),
                 DragTo = new HighestLevelCompatibleSlot(),
                 BlockRaycasts = false,
-                ScreenPos = TutorScreenPos.Lower,
+                ScreenPos = TutorScreenPos.TestIt,
                 Pose = TutorPose.Pointing,
                 Gesture = TutorGesture.GoAhead,
             },
-            Wait("exercise.unit", new WaitUntilUnitLevel { RequiredLevel = 2 }, TutorPose.GrandioseHappy, TutorGesture.Giddy, TutorScreenPos.Lower),
+            Wait("exercise.unit", new WaitUntilUnitLevel { RequiredLevel = 2 }, TutorPose.GrandioseHappy, TutorGesture.Giddy, TutorScreenPos.TestIt),
             Wait("exercise.level", new WaitUntilProfileLevel { RequiredLevel = 2 }, TutorPose.ThumbsUp, TutorGesture.OhYeah, TutorScreenPos.BuyButton),
             Wait("exercise.timer", new WaitUntilTimerExpires { TimerID = "autoMergeCooldown" }, TutorPose.CurlUp, TutorGesture.Achoo, TutorScreenPos.TopSmall),
             Wait(

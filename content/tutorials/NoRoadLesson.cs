@@ -17,7 +17,7 @@ public static class NoRoadLesson
                 ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = NoRoadTutorialFlag }],
                 OverlayType = TutorialOverlayType.DarkenBg,
                 BubbleTerm = "lesson.no_road",
-                ScreenPos = TutorScreenPos.Lower,
+                ScreenPos = TutorScreenPos.TestIt,
                 Pose = TutorPose.ThumbsUp,
             },
         ],

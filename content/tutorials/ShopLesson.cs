@@ -20,7 +20,7 @@ public static class ShopLesson
                 ExecuteOnEnter = [new MarkTutorialFlagCompleted { Flag = ShopTutorialFlag }],
                 BlockRaycasts = false,
                 BubbleTerm = "lesson.shop",
-                ScreenPos = TutorScreenPos.Lower,
+                ScreenPos = TutorScreenPos.TestIt,
                 Pose = TutorPose.Pointing,
             },
         ],

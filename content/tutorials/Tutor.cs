@@ -13,8 +13,9 @@ readonly record struct TutorPlace(Vector2 Figure, float Scale, Vector2 Bubble, V
 
     public static TutorPlace At(TutorScreenPos place) => place switch
     {
-        TutorScreenPos.Default or TutorScreenPos.InYourFace or TutorScreenPos.BuyButton or TutorScreenPos.TestIt => BesideBoard,
-        TutorScreenPos.Lower => UnitorGame.WindowMgr is { OpenedWindows.Count: > 0 } ? BelowWindow : BelowBoard,
+        TutorScreenPos.Default or TutorScreenPos.InYourFace or TutorScreenPos.BuyButton => BesideBoard,
+        TutorScreenPos.TestIt => BelowBoard,
+        TutorScreenPos.Lower => BelowWindow,
         TutorScreenPos.OpenMysteryBox => InWindow.Higher(392),
         TutorScreenPos.TopSmall => InWindow.Higher(675), // below the title and the diamonds that a price may ask for
         TutorScreenPos.DontChange => throw new ArgumentOutOfRangeException(nameof(place), place, "This is no place."),

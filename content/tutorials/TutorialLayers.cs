@@ -34,7 +34,7 @@ public static class TutorialLayers
                 {
                     prompt,
                     Ui.Text("Text", Ui.OnFoot(Texts.TapHint, 360, 690), Texts.TapHint, "level_up.continue"),
-                    new SceneObject("BelowText", Rect.Drawn(360, 736, 0, 0)).Named(out var belowPrompt),
+                    new SceneObject("BelowText", Rect.Drawn(360, 776, 0, 0)).Named(out var belowPrompt), // the hand comes from above
                 },
             },
             hand,
