@@ -46,11 +46,12 @@ static unsafe partial class SessionEnd
         return 1; // at once
     }
 
-    [LibraryImport("comctl32.dll", EntryPoint = "SetWindowSubclass")]
+    // By their numbers, which are the same in every Windows: not every one knows the names.
+    [LibraryImport("comctl32.dll", EntryPoint = "#410")]
     [return: MarshalAs(UnmanagedType.Bool)]
     private static partial bool HearBefore(nint window, nint procedure, nuint id, nuint data);
 
-    [LibraryImport("comctl32.dll", EntryPoint = "DefSubclassProc")]
+    [LibraryImport("comctl32.dll", EntryPoint = "#413")]
     private static partial nint PassOn(nint window, uint message, nint first, nint second);
 
     [LibraryImport("/usr/lib/libobjc.dylib", EntryPoint = "objc_getClass", StringMarshalling = StringMarshalling.Utf8)]

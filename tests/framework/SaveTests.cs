@@ -326,6 +326,19 @@ public class SaveTests : GameTest
         Assert.Equal(coins, CoinsOnDisk);
     }
 
+    [Fact]
+    public void A_second_copy_that_breaks_off_replaces_nothing()
+    {
+        Open("box", keyWord: null).SetDirty(DirtyFlag.OnEndOfFrame);
+        SecondCopies.Begin();
+        Restart();
+        File.WriteAllText(Directory.GetFiles(Folder, "box.dat", SearchOption.AllDirectories).Single(file => file.Contains("copies-")), """{"c":1""");
+        File.WriteAllText(PathOf("box.dat"), "{\"c\":40,\"names\":[\"\uFFFD\"]}");
+        var box = Open("box", keyWord: null);
+        box.Load();
+        Assert.Equal(40, box.SaveObject.Coins);
+    }
+
     /// <summary>As virus scanners and cloud folders do.</summary>
     [Theory, InlineData(300), InlineData(null)]
     public void A_place_that_is_held_while_the_game_ends_still_gets_its_save(int? milliseconds)

@@ -184,12 +184,14 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         string? text = null;
         var error = exists ? Guard.Catch(() => text = _file.Read()) : null;
         FileDecrypted = Locked && text != null;
-        bool isWhole = text != null && !text.Contains(NoText) && JsonDataStorageUtils.ReadWhole(text) != null;
+        bool isWhole = IsWhole(text);
         if (isWhole && !SecondCopies.ArePreferred) return new(exists, text, IsWhole: true);
-        if (_file.ReadSecondCopy() is { } second) return new(exists, second, IsSecond: true);
+        if (_file.ReadSecondCopy() is var second && IsWhole(second)) return new(exists, second, IsSecond: true);
         if (error != null) throw error;
         return new(exists, text, isWhole);
     }
+
+    static bool IsWhole(string? text) => text != null && !text.Contains(NoText) && JsonDataStorageUtils.ReadWhole(text) != null;
 
     /// <returns>False when the disk failed.</returns>
     bool TakeIn(FileText file, Exception? diskError, bool overrideExisting)
