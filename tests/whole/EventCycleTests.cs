@@ -200,6 +200,24 @@ public class EventCycleTests : WholeGameTest
         Assert.True(Currency.Instance.GetCurrency(CurrencyID.EventCoins) > before);
     }
 
+    /// <summary>He is on his way there, and only waits for a window to close.</summary>
+    [Theory, InlineData(0), InlineData(0.3), InlineData(3), InlineData(12)]
+    public void Who_enters_an_event_as_it_ends_is_brought_back(double seconds)
+    {
+        OpenMine();
+        PlayMine(level: 4);
+        Change(GameModes.Main);
+        var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PlayerProfile);
+        Advance(1);
+        MainScreenController.ChangeMode(GameModes.Event);
+        Time.Move(Events.GetSecondsRemaining());
+        Advance(seconds);
+        UnitorGame.WindowMgr.CloseWindow(window);
+        Advance(30);
+        Opened<EventOverWindowController>();
+        Assert.True(Mode.IsMainGameMode);
+    }
+
     [Fact]
     public void Who_cannot_leave_an_event_that_is_over_goes_on_there()
     {

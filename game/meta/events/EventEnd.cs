@@ -28,7 +28,7 @@ sealed class EventEnd(EventManager events)
             CloseOffer();
             yield return null;
         }
-        if (!GameMode.Current!.IsMainGameMode) yield return ReturnToMainMode();
+        if (!GameMode.Current!.IsMainGameMode || MainScreenController.IsChangeDue) yield return ReturnToMainMode();
         string id = Data.FinishedEventID!;
         var definition = events.GetEventByID(id);
         var progress = GameModeSaveData.GetSaveData(id);
