@@ -33,7 +33,7 @@ public static class BuildingTemplates
         var skip = Wide("SpeedUp", Buttons.Video, Letters, Sprites.Video, out var film, out var gain);
         digging.Add(skip);
 
-        var check = new SceneObject("Contents", Rect.Fill(0, 0, 0, Buttons.Yes.Small.Lip)) { Ui.Picture("Check", Rect.Centre(27, 27), Sprites.Check) };
+        var check = new SceneObject("Contents", Rect.Fill(0, 0, 0, Buttons.Yes.Small.Lip)) { Ui.Picture("Check", Rect.Centre(32, 32), Sprites.WhiteCheck) };
         var finish = Ui.Button("Finish", Rect.Drawn(37, 109, 84, 48), Buttons.Yes.Small, check);
         completed.Add(finish);
 

@@ -165,6 +165,7 @@ public static class Sprites
     public static Sprite Station => Sprite.Of("bars/station");
     public static Sprite StationDone => Sprite.Of("bars/station-done");
     public static Sprite Check => Sprite.Of("icons/check");
+    public static Sprite WhiteCheck => Sprite.Of("icons/check-white");
     public static Sprite Info => Sprite.Of("icons/info");
     public static Sprite NoAdverts => Sprite.Of("icons/no-adverts");
     public static Sprite MorePlaces => Sprite.Of("icons/slot-plus");
