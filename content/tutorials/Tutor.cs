@@ -16,7 +16,7 @@ readonly record struct TutorPlace(Vector2 Figure, float Scale, Vector2 Bubble, V
         TutorScreenPos.Default or TutorScreenPos.InYourFace or TutorScreenPos.BuyButton => BesideBoard,
         TutorScreenPos.TestIt => BelowBoard,
         TutorScreenPos.Lower => BelowWindow,
-        TutorScreenPos.OpenMysteryBox => InWindow.Higher(392),
+        TutorScreenPos.OpenMysteryBox => InWindow.Higher(500), // above the puzzle pieces
         TutorScreenPos.TopSmall => InWindow.Higher(675), // below the title and the diamonds that a price may ask for
         TutorScreenPos.DontChange => throw new ArgumentOutOfRangeException(nameof(place), place, "This is no place."),
     };

@@ -98,7 +98,7 @@ public static class MysteryBoxWindow
                 CurrencyImage = icon,
                 TextField = amount,
                 SpriteSize = SpriteSize.RewardMinor,
-                ShortFrom = 10_000,
+                ShortFrom = 1000,
             }),
             VideoButton = open.Object.Add(new VideoButtonWithErrorMessage { Button = open, LocationID = "mysteryBox" }),
             Looks = looks,
