@@ -339,6 +339,25 @@ public class SaveTests : GameTest
         Assert.Equal(40, box.SaveObject.Coins);
     }
 
+    [Fact]
+    public void A_held_second_copy_keeps_nobody_waiting()
+    {
+        Open("other").SetDirty(DirtyFlag.OnEndOfFrame);
+        Change(11, DirtyFlag.OnEndOfFrame);
+        Frame();
+        SecondCopies.Begin();
+        Until(() => Directory.GetFiles(Folder, "*.dat", SearchOption.AllDirectories).Length == 4);
+        foreach (string copy in Directory.GetFiles(Directory.GetDirectories(Folder, "copies-*").Single()))
+        {
+            File.Delete(copy);
+            Directory.CreateDirectory(copy);
+        }
+        Change(12, DirtyFlag.OnApplicationPause);
+        var time = System.Diagnostics.Stopwatch.StartNew();
+        Restart();
+        Assert.InRange(time.Elapsed.TotalSeconds, 0, 1);
+    }
+
     /// <summary>As virus scanners and cloud folders do.</summary>
     [Theory, InlineData(300), InlineData(null)]
     public void A_place_that_is_held_while_the_game_ends_still_gets_its_save(int? milliseconds)

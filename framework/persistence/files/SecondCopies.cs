@@ -101,9 +101,11 @@ public sealed class SecondCopies
         }
     }
 
+    /// <summary>Waits for nobody who holds the place: the save itself is there.</summary>
     void Write(string name, string letters)
     {
         Directory.CreateDirectory(_folder);
-        SafeFile.Write(PathOf(name), stream => stream.Write(Encoding.UTF8.GetBytes(letters)), flush: true);
+        SafeFile.WriteBeside(PathOf(name), stream => stream.Write(Encoding.UTF8.GetBytes(letters)), flush: true);
+        SafeFile.Replace([PathOf(name)], waits: false);
     }
 }
