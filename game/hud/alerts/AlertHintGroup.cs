@@ -58,7 +58,7 @@ public sealed class AlertHintGroup : AViewBehaviour
             hint.UpdateState();
             var state = hint.EvaluateState();
             if (state == FeatureAlertState.ActiveUnseen) unseen++;
-            else if (state == FeatureAlertState.New && !(newest?.SortingPriority <= hint.SortingPriority)) newest = hint; // of the feature that opens first
+            else if (state == FeatureAlertState.New && (newest == null || hint.SortingPriority < newest.SortingPriority)) newest = hint;
         }
         var recommended = newest ?? TryRecommendAlert();
         foreach (var hint in _hints) hint.SetVisualState(hint == newest, hint == recommended);

@@ -169,7 +169,8 @@ public abstract class AGameModeSkin : DataAsset
     public AUnitSkinDefinition GetUnitSkinByLevel(int level) => UnitSkins[(Math.Max(level, 1) - 1) % UnitSkins.Count];
 
     /// <summary>Whether the game takes the pictures of its units from their views, since not all have been drawn by hand.</summary>
-    public virtual bool IsRequiresPrerendering => UnitSkins.Any(static unit => unit.Look != null || unit.SpriteFront == Sprite.Empty);
+    public virtual bool IsRequiresPrerendering =>
+        UnitSkins.Any(static unit => unit.Look != null || unit.SpriteFront == Sprite.Empty || unit.SpriteTop == Sprite.Empty);
 
     /// <summary>The view of a unit from the side; none for units of another kind.</summary>
     public abstract Template? GetUnitTemplateInSlot(AUnitSkinDefinition unit);

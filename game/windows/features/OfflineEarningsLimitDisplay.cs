@@ -18,14 +18,13 @@ public sealed class OfflineEarningsLimitDisplay : AViewBehaviour
     public void Initialize(OfflineEarningsWindowController window)
     {
         var context = window.Context!;
-        double limit = context.LimitSeconds < double.MaxValue
-            ? context.LimitSeconds
-            : context.GameMode.Economy.EconomyDefinition.OfflineEarnings[^1].ToSeconds;
+        bool isLimited = context.LimitSeconds < double.MaxValue;
+        double limit = isLimited ? context.LimitSeconds : context.GameMode.Economy.EconomyDefinition.OfflineEarnings[^1].ToSeconds;
         double seconds = Math.Min(context.OfflineDurationSeconds, limit);
         Tween.To(() => 0, fill => ProgressBar.FillAmount = fill, (float)(seconds / limit), window.EaseDuration)
             .For(this).By(window.EaseCurve);
         string whole = DateTimeHelper.TimeToStringRelevantValues(limit), away = DateTimeHelper.TimeToStringHighest2(seconds);
-        if (seconds == limit) away = OfflineEarnings.IsLimitActive ? away + " (MAX)" : whole;
+        if (seconds == limit) away = isLimited ? away + " (MAX)" : whole;
         OfflineDurationText.Text = $"{away} / {whole}";
     }
 }
