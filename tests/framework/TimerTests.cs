@@ -187,6 +187,26 @@ public class TimerTests : GameTest
         Assert.Equal("0.45 Running 0.15 Expired NotRunning", Take());
     }
 
+    /// <summary>Its own first look ends the timer, and who hears of that needs it no more.</summary>
+    [Fact]
+    public void A_controller_that_is_switched_off_while_it_begins_stays_off()
+    {
+        _timers.OnRefreshSignal.RemoveAllListeners();
+        var controller = new TimerController { Timer = { TimerID = "a" } };
+        var place = Scenes.Active.Add(new SceneObject("clock") { controller });
+        Frame();
+        place.Active = false;
+        _timers.CreateTimer("a", 5);
+        _timers.AddExpiredTimerListener("a", _ => place.Active = false);
+        Follow(controller, Log);
+        Time.Move(10);
+        place.Active = true;
+        Assert.False(place.Active);
+        _timers.CreateTimer("a", 60);
+        Frame(5);
+        Assert.Equal("", Take());
+    }
+
     sealed class Clock(List<string> log) : TimerController
     {
         protected override void OnStateChange(TimerState state) => log.Add("now " + state);

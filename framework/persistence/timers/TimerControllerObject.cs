@@ -61,8 +61,10 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
         if (TimerID is { Length: > 0 } id)
         {
             if (TimerManager.Instance?.Tm is not { } manager) return;
-            CurrentTimerInfo = manager.GetTimerInfo(id);
-            manager.OnRefreshSignal.AddListener(OnRefresh); // only now: this very look may let the timer expire
+            var timer = manager.GetTimerInfo(id);
+            if (!_isEnabled || TimerID != id) return; // this very look may let the timer expire, and who hears of that changes this
+            CurrentTimerInfo = timer;
+            manager.OnRefreshSignal.AddListener(OnRefresh);
         }
         UpdateState(report: true);
     }
