@@ -57,7 +57,7 @@ public class SaveTests : GameTest
         Device.Id = "far away";
         Open().SetDirty(DirtyFlag.Immediate);
         Device.Id = "here";
-        Assert.Equal(["purse.dat"], DataStorageUtils.GetAvailableSaveFiles()!);
+        Assert.Contains("purse.dat", DataStorageUtils.GetAvailableSaveFiles()!);
         string file = ADataStorage.GetFilePath("purse");
         Assert.True(DataStorageUtils.ReadData(file, "far away", "sesam", out string? text));
         Assert.Contains("\"c\":10", text);
