@@ -58,8 +58,9 @@ sealed class EventEnd(EventManager events)
     /// <summary>Whoever is asked in the event whether he wants more of its money gets what he has earned, and can pay for no more.</summary>
     static void CloseOffer()
     {
-        if (!GameMode.Current!.IsMainGameMode && AGame.Service<IAds>() is not { IsVideoPlaying: true })
-            UnitorGame.WindowMgr!.CloseWindow(WindowID.OfflineEarnings);
+        if (GameMode.Current!.IsMainGameMode || AGame.Service<IAds>() is { IsVideoPlaying: true }) return;
+        var offer = UnitorGame.WindowMgr!.GetOpenedWindow(WindowID.OfflineEarnings);
+        if (offer is { State: WindowState.Opened }) UnitorGame.WindowMgr.CloseWindow(offer); // one that still opens would pay nothing
     }
 
     void Summarize(EventDefinition definition, GameModeSaveData progress)
