@@ -123,7 +123,8 @@ public static class FeatureTemplates
     {
         const float every = 4, crossing = 0.6f, way = 90;
         var number = Ui.Badge(-16, -13, width, Texts.Badge with { Size = width * 0.571f }, out var text).Object;
-        var news = Ui.Still("New", new(Corner.Bottom, Corner.Bottom, Corner.Centre, new(0, 9), new(67.9f, 39.9f)), Sprites.NewBadge).Object;
+        var aboveCaption = new Rect(Corner.Top, Corner.Top, Corner.Centre, new(0, -20), new(67.9f, 39.9f));
+        var news = Ui.Still("New", aboveCaption, Sprites.NewBadge).Object;
         news.Add(Ui.Text("Text", Rect.Centre(0, 0), Texts.Badge with { Size = 21 }, "new"));
         var band = Ui.Still("Band", Rect.Centre(64, 100), Sprites.LightBand);
         band.Color = Colors.White.Faded(0.55f);

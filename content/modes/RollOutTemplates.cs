@@ -17,7 +17,6 @@ public static class RollOutTemplates
         var gate = new HideUntilUnitDiscovered { FeatureID = featureID, UnlockMode = mode, RequiredCondition = condition };
         place.Add(gate);
         var badges = FeatureTemplates.Badges(button.Object, 42.4f);
-        badges.NewHint.SetY(90); // the caption has to be read
         place.Add(new SimpleAlertHint { UniqueID = featureID, UnlockLevelProvider = gate, Badges = badges });
         return gate;
     }
@@ -38,7 +37,7 @@ public static class RollOutTemplates
         panel.Add(card);
         var badges = FeatureTemplates.Badges(button.Object, 38);
         badges.NumberHint.AnchoredPosition = new(-4, -7, 0);
-        badges.NewHint.AnchoredPosition = new(0, 74, 0); // below it lies the video of the automatic hand
+        badges.NewHint.SetY(0); // it has no caption, and a small picture
         badges.NewHint.SetScale(0.8f);
         var rollOut = new RollOut { Button = button, Panel = group };
         return new SceneObject("RollOut", Rect.Fill())

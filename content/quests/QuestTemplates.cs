@@ -13,7 +13,6 @@ public static class QuestTemplates
         button.Object.Add(activator);
         button.Object.Add(new OpenWindowButton { WindowDefinition = QuestsWindow.Definition });
         var badges = FeatureTemplates.Badges(button.Object, 43.4f);
-        badges.NewHint.SetY(86); // the caption is wider than the badge
         button.Object.Add(new QuestsHint { UniqueID = FeatureIDs.Quests, UnlockLevelProvider = activator, Badges = badges });
         var glow = Ui.Still("Glow", Rect.Centre(176, 176, 0, 2), Sprites.Glow);
         glow.Color = Colors.ButtonLight;
