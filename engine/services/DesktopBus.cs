@@ -19,9 +19,9 @@ static class DesktopBus
             {
                 return DBusAddress.Session;
             }
-            catch (Exception e) when (IsNoBus(e))
+            catch (Exception e) when (IsNoBus(e) || e is DllNotFoundException)
             {
-                return null; // the library looks for the machine's id, and there is none
+                return null; // the library looks for the machine's id and for X11, and there is none
             }
         }
     }
