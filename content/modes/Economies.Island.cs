@@ -25,7 +25,7 @@ public static partial class Economies
     public static readonly Asset<EconomyDefinition> Main = new(() =>
     {
         int cars = CarLevels.All.Count;
-        return Create(isMain: true, Rows(cars, Car), Rows(DriverLevels, Driver), Rows(cars, FreeCarBox), Rows(cars, GoldenCarBox),
+        return Create(isMain: true, Rows(cars, Car), Rows(DriverLevels, level => Driver(level, cars)), Rows(cars, FreeCarBox), Rows(cars, GoldenCarBox),
             track: Steep(5 * K, 6, 1 * B), discount: Steep(50 * K, 5, 40 * B), nitro: Growing(500 * K, 1 * M), speed: Steep(100 * K, 5, 250 * B),
             night: Steep(40 * K, 5, 6 * B));
     });
@@ -51,13 +51,13 @@ public static partial class Economies
     /// The later cars are so dear that the price of two would be worth days on the road. Levels go on after the last car, and bring what
     /// that one earns.
     /// </summary>
-    static UserLevelData Driver(int level)
+    static UserLevelData Driver(int level, int cars)
     {
         const int lastWithPrices = 12, halfAnHour = 30 * 60;
         int known = Experience.Length;
         var driver = Player(level, level <= known ? Experience[level - 1] : Experience[^1] + 1_500 * (level - known),
             level <= Players.Length ? Players[level - 1].Diamonds : 25, level => Following(CarPrices, level));
-        return level <= lastWithPrices ? driver : driver with { LevelUpReward = halfAnHour * Following(CarEarnings, Math.Min(level, CarLevels.All.Count)) };
+        return level <= lastWithPrices ? driver : driver with { LevelUpReward = halfAnHour * Following(CarEarnings, Math.Min(level, cars)) };
     }
 
     /// <summary>As good as what the buy control offers: cars one level below it would fill the board without a pair.</summary>

@@ -28,7 +28,6 @@ public sealed unsafe class GameWindow : IDisposable
     public GameWindow(int? width = null, int? height = null)
     {
         LibraryMessages.Catch();
-        FreedMemory.GiveBack();
         // Without "always run" a minimised window would stop the whole game.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(width ?? 720, height ?? 1280, Device.ProductName);
