@@ -14,7 +14,7 @@ readonly record struct TutorPlace(Vector2 Figure, float Scale, Vector2 Bubble, V
     public static TutorPlace At(TutorScreenPos place) => place switch
     {
         TutorScreenPos.Default or TutorScreenPos.InYourFace or TutorScreenPos.BuyButton => BesideBoard,
-        TutorScreenPos.TestIt => BelowBoard,
+        TutorScreenPos.TestIt => BelowBoard, // where the player tries what he was told
         TutorScreenPos.Lower => BelowWindow,
         TutorScreenPos.OpenMysteryBox => InWindow.Higher(500), // above the puzzle pieces
         TutorScreenPos.TopSmall => InWindow.Higher(675), // below the title and the diamonds that a price may ask for
