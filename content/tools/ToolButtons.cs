@@ -27,7 +27,6 @@ public static class ToolButtons
     {
         var tools = new SceneObject("Tools", Ui.DrawnScreen(Corner.Left));
         tools.Add(new PlatformObjectDisabler { DisableInRelease = true });
-        tools.Add(new SavingOptions { WarnAboutMissingMember = true });
         tools.Add(new DebugGameSpeed());
         tools.Add(new CheatsInitializer { ButtonTemplate = Wrench, ButtonSpawnTransform = tools });
         tools.Add(new CheatsInitializer { ButtonTemplate = NextCar, ButtonSpawnTransform = tools, ButtonOffset = new(0, -62) });
