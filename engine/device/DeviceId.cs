@@ -13,20 +13,31 @@ static class DeviceId
     /// <param name="configurationFolder">Keeps it as well, for when that file is lost.</param>
     public static string Read(string[] systemFiles, string configurationFolder, string dataFolder)
     {
-        string machine = FirstOf(systemFiles) ?? Own(Path.Combine(dataFolder, "device-id"), Path.Combine(configurationFolder, "device-id"));
+        string machine = FirstOf(systemFiles.Select(Content)) ?? Own(Path.Combine(dataFolder, "device-id"), Path.Combine(configurationFolder, "device-id"));
         return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Device.ProductName + machine)).AsSpan(0, 16));
     }
 
     static string Own(params string[] files)
     {
-        string? known = FirstOf(files);
+        string?[] found = [.. files.Select(Content)];
+        string? known = FirstOf(found);
         string number = known ?? (HasSaves(Path.GetDirectoryName(files[0])!) ? Environment.MachineName : Guid.NewGuid().ToString("N"));
-        int kept = files.Count(file => Content(file) == number || TryKeep(file, number));
+        int kept = files.Zip(found).Count(file => file.Second is { } text && (text == number || TryKeep(file.First, number)));
         return known != null || kept > 0 ? number : Environment.MachineName; // with another one each time no save could be read again
     }
 
     /// <summary>Those without a kept number were written under the computer's name: that then becomes the number.</summary>
-    static bool HasSaves(string folder) => Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*.dat").Any();
+    static bool HasSaves(string folder)
+    {
+        try
+        {
+            return Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*.dat").Any();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
 
     static bool TryKeep(string file, string number)
     {
@@ -43,9 +54,10 @@ static class DeviceId
         }
     }
 
-    static string? FirstOf(string[] files) => files.Select(Content).FirstOrDefault(static text => text != "");
+    static string? FirstOf(IEnumerable<string?> contents) => contents.FirstOrDefault(static text => !string.IsNullOrEmpty(text));
 
-    static string Content(string file)
+    /// <returns>None when it is there and cannot be read just now: it may be another computer's that shares the folder, so it stays.</returns>
+    static string? Content(string file)
     {
         try
         {
@@ -53,7 +65,7 @@ static class DeviceId
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return "";
+            return File.Exists(file) ? null : "";
         }
     }
 }

@@ -63,6 +63,9 @@ public class DeviceTests : GameTest
         Directory.Delete(saves, recursive: true); // or an older game, which kept it only there
         Assert.Equal(drawn, Read(own, saves));
         Assert.Equal(drawn, Read(Path.Combine(Folder, "second computer"), saves));
+        using (File.Open(Path.Combine(saves, "device-id"), FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.NotEqual(drawn, Read(Path.Combine(Folder, "third computer"), saves)); // it cannot know better, and leaves the file alone
+        Assert.Equal(drawn, Read(Path.Combine(Folder, "third computer"), saves));
 
         string unwritable = Path.Combine(own, "device-id");
         string named = Read(unwritable, unwritable);

@@ -5,7 +5,7 @@ namespace Framework;
 /// <summary>One text in the save folder. With a key word only this machine can read it. Its errors are the caller's to handle.</summary>
 public sealed class SaveFile : IDisposable
 {
-    const int Tries = 5, MillisecondsBetween = 100;
+    const int Tries = 20, MillisecondsBetween = 100;
 
     readonly Crypt? _crypt;
     StreamWriter? _kept;

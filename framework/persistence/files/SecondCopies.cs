@@ -28,7 +28,9 @@ public sealed class SecondCopies
     /// <summary>Who deletes all his saves wants to begin anew.</summary>
     SecondCopies()
     {
-        if (!Directory.Exists(_folder) || Directory.EnumerateFiles(DataStorageUtils.GetSaveFolderPath(), "*.dat").Any()) return;
+        bool areSavesGone = false; // unless a look into the folder says so
+        Guard.Catch(() => areSavesGone = Directory.Exists(_folder) && !Directory.EnumerateFiles(DataStorageUtils.GetSaveFolderPath(), "*.dat").Any());
+        if (!areSavesGone) return;
         GameLog.Write("all saves are gone: a new game begins");
         Guard.Call(() => Directory.Delete(_folder, recursive: true), "deleting the copies of old saves");
     }
