@@ -11,6 +11,8 @@ public class ConsentTests : ServedGameTest
         Content.GameStart.Begin();
         Until(() => Question != null);
         Assert.Contains("127.0.0.1", Asked);
+        Advance(30);
+        Assert.False(Preferences.Has("starts-in-vain")); // he may think as long as he likes
         Answer("Agree");
         Until(() => Question != null);
         Assert.Empty(Requests);

@@ -55,6 +55,9 @@ public class GameLoader : Component
     /// <summary>The initialisation raises it to 1; the loader waits for that.</summary>
     public float InitializationProgress { get; protected set; }
 
+    /// <summary>He is asked something. The time that he takes is not the start's.</summary>
+    protected virtual bool WaitsForPlayer => false;
+
     protected override void OnStarted()
     {
         Screen.NeverSleeps = Device.RunsInBackground = true;
@@ -70,12 +73,13 @@ public class GameLoader : Component
         _startsInVain = Preferences.Get(StartsInVain);
         RemoteConfigFetcher.IsLeftOut = _startsInVain >= MostWithValues || Preferences.Get(DayWithoutValues) == Today;
         SecondCopies.ArePreferred = _startsInVain > MostWithValues;
-        if (_startsInVain > 0) GameLog.Warn($"the last {_startsInVain} starts were in vain");
+        if (_startsInVain > 1) GameLog.Warn($"the last {_startsInVain} starts were in vain");
     }
 
     protected override void OnFrame()
     {
         _watch.Step(_progress);
+        if (WaitsForPlayer) _begun = Run.Clock.RealNow;
         if (Run.Clock.RealNow - _begun > LongestStart) NoteStartInVain();
         Device.Hurries = _watch.Moves;
         if (_hasFailed) return;

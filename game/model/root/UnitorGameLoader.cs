@@ -17,6 +17,8 @@ public sealed class UnitorGameLoader : GameLoader
     /// <summary>Sets that the first screen opens without.</summary>
     public required IReadOnlyList<string> LaterPictures { get; init; }
 
+    protected override bool WaitsForPlayer => SceneObject.First<ConsentController>() != null;
+
     protected override void OnCreated() => Here.Value = this;
 
     protected override IEnumerator InitializeGame()
