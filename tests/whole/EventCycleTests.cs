@@ -125,6 +125,7 @@ public class EventCycleTests : WholeGameTest
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PlayerProfile);
         double before = Diamonds;
         Time.Move(Events.GetSecondsRemaining());
+        SceneObject.First<EventPopUpNotificationScheduler>()!.ShowTimeRemainingNotification(); // there is none
         Advance(8);
         Assert.False(Mode.IsMainGameMode);
         Until(() => Mode.IsMainGameMode);
@@ -154,7 +155,8 @@ public class EventCycleTests : WholeGameTest
     /// <param name="seconds">From the end to his return.</param>
     [Theory]
     [InlineData(3600, "island:OfflineEarnings island:EventOver")]
-    [InlineData(-5, "mine:OfflineEarnings island:OfflineEarnings island:EventOver")]
+    [InlineData(-5, "island:OfflineEarnings island:EventOver")]
+    [InlineData(-62, "mine:OfflineEarnings island:OfflineEarnings island:EventOver")]
     public void Who_comes_back_when_his_event_ends_is_sold_none_of_its_money(double seconds, string windows)
     {
         OpenMine();
@@ -166,7 +168,7 @@ public class EventCycleTests : WholeGameTest
             if (kind == WindowEventType.Opening) Log.Add($"{(Mode.IsMainGameMode ? "island" : "mine")}:{window!.WindowDefinition.ID}");
         });
         Away(TimeSpan.FromSeconds(Events.GetSecondsRemaining() + seconds));
-        Advance(7);
+        Advance(7 - Math.Min(seconds, 0));
         Until(() => Mode.IsMainGameMode && !MainScreenController.IsCovered);
         Opened<OfflineEarningsWindowController>();
         Advance(1);
@@ -187,8 +189,8 @@ public class EventCycleTests : WholeGameTest
         PlayMine(level: 4);
         Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 4, IsEarning = true }, Places[2]);
         var other = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PlayerProfile);
-        Away(TimeSpan.FromSeconds(Events.GetSecondsRemaining() - 5));
-        Advance(7);
+        Away(TimeSpan.FromSeconds(Events.GetSecondsRemaining() - 62));
+        Advance(64);
         Assert.NotNull(Data.FinishedEventID);
         double before = Currency.Instance!.GetCurrency(CurrencyID.EventCoins);
         UnitorGame.WindowMgr.CloseWindow(other);
@@ -216,6 +218,19 @@ public class EventCycleTests : WholeGameTest
         Advance(30);
         Opened<EventOverWindowController>();
         Assert.True(Mode.IsMainGameMode);
+    }
+
+    [Fact]
+    public void Who_leaves_an_event_as_it_ends_goes_home_once()
+    {
+        OpenMine();
+        PlayMine(level: 4);
+        GameMode.OnGameModeStartChanging.AddListener(next => Log.Add(next.Name));
+        Time.Move(Events.GetSecondsRemaining() - 1);
+        MainScreenController.ChangeMode(GameModes.Main);
+        Opened<EventOverWindowController>();
+        Advance(5);
+        Assert.Equal("Main", Take());
     }
 
     [Fact]

@@ -122,6 +122,7 @@ public class ModeChangeTests : WholeGameTest
     /// <summary>Wherever the change fails, he goes on in the world that he wanted to leave.</summary>
     [Theory]
     [InlineData("look", "NullReferenceException")]
+    [InlineData("name of its saves", "ArgumentNullException")]
     [InlineData("board", "The look of the mode has no SlotManager")]
     [InlineData("buttons", "no buttons")]
     public void From_a_world_that_cannot_be_entered_the_player_comes_back(string missing, string fault)
@@ -131,12 +132,14 @@ public class ModeChangeTests : WholeGameTest
         Until(() => Places.Any(place => place.IsOccupied));
         var (look, board, buttons) = (Mine.GemsLook.Value, Mine.GemsLook.Value.SlotManagerTemplate, Mine.GemsLook.Value.MainButtonsTemplate);
         if (missing == "look") GameModes.Event.Value.GameModeSkin = null!;
+        if (missing == "name of its saves") NameSaves(null);
         if (missing == "board") look.SlotManagerTemplate = null;
         if (missing == "buttons") look.MainButtonsTemplate = new Template<Component>(() => throw new InvalidOperationException("no buttons"));
         MainScreenController.ChangeMode(GameModes.Event);
         Frame();
         Until(() => Screen.Ready);
-        ExpectFault(fault);
+        do ExpectFault(fault);
+        while (!Run.Faults.IsEmpty);
         Assert.True(Mode.IsMainGameMode);
         Assert.Equal(1, Places.Count(place => place.IsOccupied));
         Buy();
@@ -146,9 +149,12 @@ public class ModeChangeTests : WholeGameTest
         UnitorGame.WindowMgr.CloseAllWindowsImmediately();
 
         (GameModes.Event.Value.GameModeSkin, look.SlotManagerTemplate, look.MainButtonsTemplate) = (look, board, buttons);
+        NameSaves("gems");
         Change(GameModes.Event);
         Buy();
         Assert.Equal((2, 1), (GameModeSaveData.Main.Statistics.TotalUnitsBought, Mode.SaveData.Statistics.TotalUnitsBought));
+
+        void NameSaves(string? name) => typeof(AGameModeSkin).GetProperty(nameof(AGameModeSkin.EventGameModePrefix))!.SetValue(look, name);
     }
 
     [Fact]

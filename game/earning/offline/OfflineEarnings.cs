@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Pays what units earned while the player was away: a little at once, more through a window that offers a multiple.</summary>
 public sealed class OfflineEarnings : AGameModeBehaviour
 {
-    const double LeastOffer = 100, SecondsBeforeFlight = 0.3;
+    const double LeastOffer = 100, SecondsBeforeFlight = 0.3, LastSecondsOfEvent = 60;
     const string Topic = "return";
 
     static readonly RemoteSwitch<OfflineEarningsSettings> Settings = new("offline_earnings_settings", OfflineEarningsSettings.BuiltIn);
@@ -105,8 +105,10 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         else Offer(IsLimitActive ? amount : Math.Max(amount, threshold * rate), seconds); // never less than for a shorter time
     }
 
-    /// <summary>Its money is about to go, so nobody shall pay for more of it.</summary>
-    bool IsEventOver => EventManager.Instance?.Data.FinishedEventID == GameMode.Definition.GameModePrefix;
+    /// <summary>Or as good as over. Its money is about to go, so nobody shall pay for more of it.</summary>
+    bool IsEventOver =>
+        EventManager.Instance is { } events && GameMode.Definition.GameModePrefix is var id
+        && (events.Data.FinishedEventID == id || events.CurrentEventID == id && events.GetSecondsRemaining() < LastSecondsOfEvent);
 
     /// <summary>Or about to begin: nothing comes between the player and his first minutes.</summary>
     static bool IsLessonOn => AGame.Service<ITutorialsManager>() is { IsTutorialActive: true } or { IsIntroTutorialReady: true };

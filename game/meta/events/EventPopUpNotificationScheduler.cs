@@ -46,8 +46,9 @@ public sealed class EventPopUpNotificationScheduler : Component
 /// <summary>Makes sense only in the event that it is about.</summary>
 public sealed class EventTimeRemainingNotification(string messageTerm) : APopUpNotification
 {
+    /// <summary>Whoever asks for the time may end the event by that, so this comes first.</summary>
     public override bool IsStillValid =>
-        EventManager.Instance!.CurrentEvent is { } current && GameMode.InPlay?.Definition == current.GameModeDefinition && GetMinutesRemaining() >= 0;
+        GetMinutesRemaining() >= 0 && EventManager.Instance!.CurrentEvent is { } current && GameMode.InPlay?.Definition == current.GameModeDefinition;
 
     /// <summary>One that has hardly begun counts.</summary>
     public static int GetMinutesRemaining() => (int)Math.Floor((EventManager.Instance!.GetSecondsRemaining() + 15) / 60);

@@ -24,7 +24,7 @@ public sealed class GameMode
     IReadOnlyList<Template> _itemTemplates = [];
     GameModeSaveData? _saveData;
     Economy? _economy;
-    bool _initializationComplete, _initializationFailed;
+    bool _initializationComplete, _isSettingUp;
 
     /// <summary>Set from the beginning of the first initialisation on, also while managers are still missing.</summary>
     public static GameMode? Current => Here.Value.Current;
@@ -136,13 +136,14 @@ public sealed class GameMode
     public IEnumerator Initialize()
     {
         if (_initializationComplete) yield break;
+        _isSettingUp = true;
         try
         {
             yield return SetUp();
         }
         finally
         {
-            _initializationFailed = !_initializationComplete;
+            _isSettingUp = false;
         }
     }
 
@@ -210,7 +211,7 @@ public sealed class GameMode
     /// <summary>Takes all managers back, those first that lean on others. One group a frame.</summary>
     public IEnumerator ResetState()
     {
-        while (!_initializationComplete && !_initializationFailed) yield return null;
+        while (_isSettingUp) yield return null;
         Reset([UnitInstantBuyController, XPChunksManager, PlayerProgress, .. Managers.Reverse()]);
         yield return null;
         Reset(RoadSlotManager);
@@ -221,7 +222,7 @@ public sealed class GameMode
         yield return null;
         foreach (var template in _itemTemplates) SlotItemTemplates.UnregisterTemplate(template); // all events share one definition
         _itemTemplates = [];
-        (_saveData, _economy, _initializationComplete, _initializationFailed) = (null, null, false, false);
+        (_saveData, _economy, _initializationComplete) = (null, null, false);
 
         static void Reset(params ReadOnlySpan<AGameModeBehaviour?> managers)
         {

@@ -35,8 +35,9 @@ public sealed class MainScreenController : UnitorBaseScreenController
     public static bool IsCovered =>
         UnitorGameLoader.IsOnScreen || UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController { Ready: false };
 
-    /// <summary>A change of mode was asked for, and has not ended.</summary>
-    public static bool IsChangeDue => UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController { _requests.Count: > 0 };
+    /// <summary>A change to another mode was asked for, and has not begun.</summary>
+    public static bool IsChangeDue =>
+        UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController screen && screen._requests.Any(next => next != screen.GameMode.Definition);
 
     /// <summary>A change of mode can begin.</summary>
     public bool Ready { get; private set; }
