@@ -93,6 +93,16 @@ public class JourneyTests : WholeGameTest
         Assert.Equal(CarLevels.All.Count, Mode.Economy.CurrentLastUnitLevelDiscovered);
     }
 
+    [Fact]
+    public void Snow_falls_after_a_start_as_it_did_before()
+    {
+        Start();
+        Discover(7);
+        Restart();
+        Start();
+        Assert.NotEqual(0, SceneObject.First<ViewParticleSystemBehavior>()!.Particles.Count);
+    }
+
     [Theory]
     [InlineData("", 6, "island")]
     [InlineData("", 20, "jungle")]

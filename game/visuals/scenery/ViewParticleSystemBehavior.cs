@@ -9,6 +9,13 @@ public sealed class ViewParticleSystemBehavior : AViewBehaviour
 
     public required Particles Particles { get; init; }
 
+    /// <summary>Before the view hides them: it may come alive on a hidden screen.</summary>
+    protected override void OnCreated()
+    {
+        Particles.Play();
+        base.OnCreated();
+    }
+
     protected override void OnShow()
     {
         if (!_wasPlaying) return;
