@@ -36,6 +36,7 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
 
     IEnumerator PlayRoutine()
     {
+        yield return null; // a window that has just closed still hides the counters below it
         while (_queue.TryPeek(out var head))
         {
             while (IsHeldBack) yield return null;
