@@ -29,7 +29,7 @@ public sealed class FreeUpgradeWindowController : WindowControllerExtended<FreeU
         DiamondRewardButton.SignalOnPurchaseSuccess.AddListener(OnBoughtWithDiamonds);
     }
 
-    public override void HandleBackKeyPress() => OnCloseClick();
+    public override void HandleBackKeyPress() => CloseButton.Press();
 
     void OnCloseClick() => Close(accepted: false, adWatched: null, gemsSpent: null);
 
