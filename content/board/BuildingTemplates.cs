@@ -35,6 +35,7 @@ public static class BuildingTemplates
 
         var check = new SceneObject("Contents", Rect.Fill(0, 0, 0, Buttons.Yes.Small.Lip)) { Ui.Picture("Check", Rect.Centre(32, 32), Sprites.WhiteCheck) };
         var finish = Ui.Button("Finish", Rect.Drawn(37, 109, 84, 48), Buttons.Yes.Small, check);
+        finish.Object.Add(new SceneObject("WholePad", Rect.Drawn(-37, -109, 158, 163)) { new PointerArea() });
         completed.Add(finish);
 
         var place = new SceneObject("NextPlace")

@@ -116,7 +116,7 @@ public static class LevelUpTemplates
         Ui.Still("Shadow", Rect.Fill(-5, -1, -5, -11), Sprites.ButtonShadow),
         Ui.Still("Card", Rect.Fill(), Sprites.RewardCard),
         Ui.Still("Icon", Rect.Drawn(34, 22, 88, 88), icon).Named(out picture),
-        Ui.Text("Amount", Ui.OnFoot(Texts.Reward, 78, 158, width: 136), Texts.Reward).Named(out amount),
+        Ui.Text("Amount", Ui.OnFoot(Texts.Reward, 78, 158, width: 124), Texts.Reward).Named(out amount),
     };
 
     /// <summary>The way to the next diamonds.</summary>

@@ -80,7 +80,7 @@ public static class ConfirmationWindows
         AnswerButton left = Answer(96, "confirm.no"), right = Answer(366, "confirm.yes");
         var question = new SceneObject("Question", Rect.Fill())
         {
-            Ui.Sign(Rect.Drawn(144, 338, 432, 100.5f), Texts.Sign, "").Named(out var sign),
+            Ui.Sign(Rect.Drawn(129, 338, 462, 100.5f), Texts.Sign, "").Named(out var sign),
             Ui.Still("Icon", Rect.Drawn(270, 470, picture, picture), Sprite.Empty).Named(out var icon),
             new SceneObject("Below", Ui.DrawnScreen(Corner.Bottom))
             {

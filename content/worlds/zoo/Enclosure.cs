@@ -239,7 +239,7 @@ static class Enclosure
         return new("Row", Rect.Drawn(593, 1147 - sprite.Size.Y * scale, 240, sprite.Size.Y * scale))
         {
             new Row { ChildAlignment = Corner.BottomLeft, ChildForceExpandWidth = false, ChildForceExpandHeight = false },
-            new SceneObject("Site") { room, new NextSlotPlaceholderPadder { Width = 126, LayoutElement = room } },
+            new SceneObject("Site") { room, new NextSlotPlaceholderPadder { Width = 420, LayoutElement = room } },
             booth,
         };
     }
