@@ -8,6 +8,9 @@ sealed class DesktopMessages : IDisposable
 {
     const string Service = "org.freedesktop.Notifications", Place = "/org/freedesktop/Notifications", Click = "default";
 
+    /// <summary>The game's own, which lies beside the program.</summary>
+    static readonly string Picture = PathUtility.GetAbsolutePath("icon.png") is var file && File.Exists(file) ? new Uri(file).AbsoluteUri : "";
+
     readonly DBusConnection _bus;
     readonly ConcurrentDictionary<uint, Reminder> _shown = [];
 
@@ -72,7 +75,7 @@ sealed class DesktopMessages : IDisposable
         message.WriteMethodCallHeader(Service, Place, Service, "Notify", "susssasa{sv}i");
         message.WriteString(Device.ProductName);
         message.WriteUInt32(0); // replaces none
-        message.WriteString(""); // no picture
+        message.WriteString(Picture);
         message.WriteString(reminder.Title);
         message.WriteString(reminder.Text);
         message.WriteArray(new[] { Click, reminder.Title });
