@@ -12,8 +12,8 @@ sealed unsafe partial class Speaker : IDisposable
 
     const int LongestFarewellMilliseconds = 300;
 
-    /// <summary>A headset may be switched on later.</summary>
-    const int MillisecondsBetweenTries = 5000;
+    /// <summary>A headset may be switched on later. Each try that fails costs the library some memory for good, so they become rarer.</summary>
+    const int MillisecondsToSecondTry = 5000, MostMillisecondsBetweenTries = 300_000;
 
     readonly Thread _thread;
     readonly Dictionary<SoundFile, Sample> _samples = [];
@@ -31,8 +31,12 @@ sealed unsafe partial class Speaker : IDisposable
     {
         LibraryMessages.Catch();
         SilenceAlsa();
+        int wait = MillisecondsToSecondTry;
         for (Raylib.InitAudioDevice(); !Raylib.IsAudioDeviceReady(); Raylib.InitAudioDevice())
-            if (_end.Wait(MillisecondsBetweenTries)) return;
+        {
+            if (_end.Wait(wait)) return;
+            wait = Math.Min(2 * wait, MostMillisecondsBetweenTries);
+        }
         Raylib.SetAudioStreamBufferSizeDefault(FramesAhead);
         _isOpen = true;
         while (!_end.Wait(FeedMilliseconds))
