@@ -41,6 +41,18 @@ public class SpeechTests : TutorialTest
         Assert.Equal("", Take().Trim());
     }
 
+    [Fact]
+    public void A_change_of_language_leaves_the_heading_where_it_was()
+    {
+        Start();
+        Play(new UnitorTutorialStep { StepType = TutorialStepType.WaitUntil, BubbleTerm = "lesson.quests" });
+        Advance(1);
+        string[] before = [.. Said.Select(text => text.Text)];
+        Terms.Language = "Pirate"; // who says it in English
+        Advance(1);
+        Assert.Equal(before, Said.Select(text => text.Text));
+    }
+
     static bool Fits(Label text)
     {
         var (needed, room) = (text.PreferredSize, text.Object.Size);

@@ -11,6 +11,15 @@ public sealed class TutorialBubbleController : Component
     public required Animator BubbleAnimator { get; init; }
     public required Localize BubbleLocalize { get; init; }
 
+    protected override void OnCreated() => Terms.LanguageChanged += SpeakAgain;
+
+    protected override void OnDestroyed() => Terms.LanguageChanged -= SpeakAgain;
+
+    void SpeakAgain()
+    {
+        if (BubbleAnimator.Is(Shown)) BubbleAnimator.Trigger(Update);
+    }
+
     public void ShowBubble(ATutorialStep step)
     {
         _nextTerm = step.GetBubbleTerm() ?? "";
