@@ -74,7 +74,7 @@ public sealed class PlayServer : IDisposable
             response.StatusCode = body == null ? 204 : 200;
             if (body != null) response.OutputStream.Write(body);
         }
-        catch (Exception e) when (e is JsonException or IOException or KeyNotFoundException or InvalidOperationException) // a file that is half saved
+        catch (Exception e) when (e is not (HttpListenerException or ObjectDisposedException)) // a file that is half saved, or says something odd
         {
             response.StatusCode = 500;
             Told(e.Message);
