@@ -22,7 +22,7 @@ static class BoardCost
         Report.Line("with an empty board", empty, empty);
         Report.Line("with 12 units, 8 of them in turbo", full, empty, limit: 3);
         Report.Title("The same, as a share of that with 12 units");
-        Report.Line("while a car's picture is taken", withPicture, full, limit: 3);
+        Report.Line("while a car's picture is taken", withPicture, full, limit: 5);
     }
 
     static (double Usual, double WithPicture) Measure(int units)
@@ -34,9 +34,12 @@ static class BoardCost
         double usual = Time(Frames);
         var looks = GameMode.Current!.GameModeSkin.UnitSkins;
         int next = 0;
-        return (usual, Cost.OfPicture(2 * looks.Count, fastest: 0.1, TakePicture).Milliseconds);
+        return (usual, Cost.OfPicture(2 * looks.Count, fastest: 0.1, TakePicture, before: ReadParts).Milliseconds);
 
         double Time(int frames) => Cost.OfPicture(frames, fastest: 0.1, Frame).Milliseconds;
+
+        // In the game a worker does that, and the picture waits.
+        void ReadParts() => Task.WaitAll([.. Art.Pages(looks[next % looks.Count].Parts).Select(static need => need.Load())]);
 
         void TakePicture()
         {

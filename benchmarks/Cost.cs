@@ -30,12 +30,14 @@ readonly record struct Cost(double Milliseconds, long Bytes)
     /// <param name="fastest">The share of them that takes less time than is told.</param>
     /// <param name="draw">Draws one.</param>
     /// <param name="withPixels">Whether the time counts that it takes to fill them: that ends when the picture is shown.</param>
-    public static Cost OfPicture(int count, double fastest, Action draw, bool withPixels = false)
+    /// <param name="before">What has to be done for each picture and does not count.</param>
+    public static Cost OfPicture(int count, double fastest, Action draw, bool withPixels = false, Action? before = null)
     {
         var work = withPixels ? draw + Raylib.SwapScreenBuffer : draw;
         var costs = new Cost[count];
         for (int i = 0; i < count; i++)
         {
+            before?.Invoke();
             costs[i] = Once(work);
             if (!withPixels) Raylib.SwapScreenBuffer();
         }

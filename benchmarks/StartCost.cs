@@ -20,13 +20,16 @@ static class StartCost
     /// <summary>Tells the moments by writing them, and leaves.</summary>
     sealed class Watch(bool isEmpty) : Component
     {
-        protected internal override void OnStarted() => StartRoutine(Steps());
+        /// <summary>The first step begins with this. Its picture has been shown when the next one does.</summary>
+        protected internal override void OnStarted()
+        {
+            Run.Post(Tell);
+            StartRoutine(Steps());
+        }
 
         IEnumerator Steps()
         {
-            yield return null; // still in the first step, which nobody sees
-            yield return null; // now its picture has been shown
-            Tell();
+            yield return null;
             if (isEmpty)
             {
                 Run.Quit();
