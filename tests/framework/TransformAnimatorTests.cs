@@ -38,6 +38,14 @@ public class TransformAnimatorTests : GameTest
     }
 
     [Fact]
+    public void A_size_that_is_only_switched_on_grows_by_a_quarter()
+    {
+        var thing = Show(new TransformAnimatorUltimate { GlobalTimeSettings = Seconds(1), Scale = new() });
+        Frame(2, 0.25f);
+        Assert.Equal(new(1.125f), thing.LocalScale);
+    }
+
+    [Fact]
     public void Calls_of_one_moment_come_from_the_last_to_the_first()
     {
         var animator = new TransformAnimatorUltimate { GlobalTimeSettings = Seconds(1, loops: 1, firstDelay: 0.4f), Rotation = new() };

@@ -93,8 +93,9 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
     void Grow(ScaleSettings settings, float t)
     {
         var scale = Moved.LocalScale;
-        if (settings.ScaleRangeX is { } x) scale.X = scale.Z = float.Lerp(x.X, x.Y, t);
-        if (settings.ScaleRangeY is { } y) scale.Y = scale.Z = float.Lerp(y.X, y.Y, t);
+        Vector2? both = settings is { ScaleRangeX: null, ScaleRangeY: null } ? settings.ScaleRange : null;
+        if ((settings.ScaleRangeX ?? both) is { } x) scale.X = scale.Z = float.Lerp(x.X, x.Y, t);
+        if ((settings.ScaleRangeY ?? both) is { } y) scale.Y = scale.Z = float.Lerp(y.X, y.Y, t);
         Moved.LocalScale = scale;
     }
 

@@ -21,14 +21,14 @@ public sealed record RotationSettings : TransformSettings
     public bool UseLocalSpace { get; init; }
 }
 
-/// <summary>A side without a range keeps its scale.</summary>
+/// <summary>A side without a range keeps its scale while the other one has a range.</summary>
 public sealed record ScaleSettings : TransformSettings
 {
     public Vector2? ScaleRangeX { get; init; }
     public Vector2? ScaleRangeY { get; init; }
 
-    /// <summary>The range of both sides together.</summary>
-    public Vector2 ScaleRange { init => ScaleRangeX = ScaleRangeY = value; }
+    /// <summary>The range of both sides together, when neither has its own.</summary>
+    public Vector2 ScaleRange { get; init; } = new(1, 1.25f);
 }
 
 public sealed record PositionSettings : TransformSettings
