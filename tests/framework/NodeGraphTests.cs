@@ -13,6 +13,7 @@ public class NodeGraphTests : GameTest
         public int Made { get; private set; }
         public bool Fails { private get; set; }
         public List<string> Heard { get; } = [];
+        public Action<TriggerType>? Answer { private get; set; }
 
         protected override bool Make()
         {
@@ -25,6 +26,7 @@ public class NodeGraphTests : GameTest
         {
             Heard.Add($"{type}{parameter}");
             base.OnInputTriggered(source, type, parameter);
+            Answer?.Invoke(type);
         }
 
         protected override void OnInputNodeStampChange(TriggerNode source, int stamp)
@@ -87,6 +89,25 @@ public class NodeGraphTests : GameTest
         Assert.Equal((6, "ob"), (_graph.NodeStateStamp, b.ValidData));
         b.Input.Disconnect(other);
         Assert.Equal("?b", b.ValidData);
+    }
+
+    [Fact]
+    public void A_node_may_take_wires_away_when_it_hears_of_others()
+    {
+        var (a, b, c) = Chain();
+        b.Answer = type =>
+        {
+            if (type == TriggerType.Connected && b.Input.Connections.Count > 1) b.Input.Disconnect(b.Input.Connections[0]);
+        };
+        var other = new InputTriggerNode<string>(_graph, "o");
+        b.Input.Connect(other);
+        Assert.Equal((other, "obc"), (Assert.Single(b.Input.Connections), c.ValidData));
+        c.Answer = type =>
+        {
+            if (type == TriggerType.NodeDataChanged) c.Input.Disconnect(b);
+        };
+        other.Value = "x";
+        Assert.Equal(("xb", "?c"), (b.ValidData, c.ValidData));
     }
 
     [Fact]

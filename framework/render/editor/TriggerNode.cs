@@ -90,7 +90,8 @@ public abstract class TriggerNode
 
     public void TriggerAllOutputs(TriggerType type, object? parameter = null)
     {
-        foreach (var output in _outputs) output.OnInputTriggered(this, type, parameter);
+        foreach (var output in _outputs.ToArray()) // who hears it may take wires away
+            if (_outputs.Contains(output)) output.OnInputTriggered(this, type, parameter);
     }
 
     /// <summary>Everything that reaches the node comes through here.</summary>
@@ -187,6 +188,9 @@ public sealed class NodeInput<T>(TriggerNode node, T fallback)
 {
     readonly List<TriggerNode<T>> _connections = [];
 
+    /// <summary>In the order in which they were connected.</summary>
+    public IReadOnlyList<TriggerNode<T>> Connections => _connections;
+
     /// <summary>False while the node that gives the value has no data yet.</summary>
     public bool HasValue => _connections is not [var first, ..] || first.UpdateDataIfNotValid();
 
@@ -200,7 +204,7 @@ public sealed class NodeInput<T>(TriggerNode node, T fallback)
     {
         _connections.Add(source);
         source.Connect(node);
-        foreach (var _ in _connections) Tell(source, TriggerType.Connected);
+        for (int left = _connections.Count; left > 0; left--) Tell(source, TriggerType.Connected);
     }
 
     public void Disconnect(TriggerNode<T> source)
