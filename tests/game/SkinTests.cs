@@ -53,6 +53,18 @@ public class SkinTests : ModeTest
     }
 
     [Fact]
+    public void A_drawn_picture_stays_when_those_that_were_taken_go()
+    {
+        var (look, taker) = (Assets.All<GameModeSkin>().First(), Singleton.GetInstance<UnitSpritePrerenderer>()!);
+        var unit = look.UnitSkins[0];
+        unit.SpriteTop = Sprites.Refresh;
+        taker.Accept(look);
+        Assert.NotEqual(Sprite.Empty, unit.TakeFront());
+        taker.KeepOnlyThoseOf();
+        Assert.Equal((Sprite.Empty, Sprites.Refresh), (unit.TakeFront(), unit.TakeTop()));
+    }
+
+    [Fact]
     public void An_id_that_stands_twice_in_a_look_spoils_all_of_it()
     {
         var (sea, road) = (new GameModeColorID(), new GameModeColorID());

@@ -45,10 +45,11 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
         _units.ExceptWith(gone);
         _waiting.RemoveAll(waiting => gone.Contains(waiting.Picture.Unit));
         foreach (var unit in gone) unit.Look = null;
-        foreach (var picture in _taken.Where(picture => gone.Contains(picture.Unit)))
+        foreach (var (target, _, unit, _) in _taken.Where(picture => gone.Contains(picture.Unit)))
         {
-            picture.Unit.SpriteFront = picture.Unit.SpriteTop = Sprite.Empty;
-            picture.Target.Dispose();
+            if (unit.SpriteFront == target.Sprite) unit.SpriteFront = Sprite.Empty; // a drawn one stays
+            if (unit.SpriteTop == target.Sprite) unit.SpriteTop = Sprite.Empty;
+            target.Dispose();
         }
         _taken.RemoveAll(picture => gone.Contains(picture.Unit));
     }
