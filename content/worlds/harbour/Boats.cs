@@ -27,7 +27,7 @@ static class Boats
         Number = number,
         DisplayName = name,
         SpriteFront = Regatta.Art[$"units/{picture}-side"],
-        SpriteTop = Regatta.Art[$"units/{picture}-top"],
+        PictureFromAbove = Regatta.Art[$"units/{picture}-top"],
         TrailColor = Color.Of(trail),
     };
 }
