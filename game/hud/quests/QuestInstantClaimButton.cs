@@ -42,6 +42,12 @@ public sealed class QuestInstantClaimButton : AQuestboardFollower
         RewardDisplay.SetCurrency(Quest.VideoMultiplier * _linkedQuest.GetCompletionReward());
     }
 
+    protected override void OnGameModeWillUnlink()
+    {
+        base.OnGameModeWillUnlink();
+        AlertHint.OrNone()?.TrySetActive(false);
+    }
+
     void OnVideoStarted() => _isVideoInProgress = true;
 
     void OnVideoCanceled()
