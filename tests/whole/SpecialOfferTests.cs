@@ -93,8 +93,10 @@ public class SpecialOfferTests : WholeGameTest
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         Assert.Null(Offers.ActiveOffer);
 
-        Offers.OpenSpecialOfferWindow(SpecialOfferSource.PopUp, new() { ID = "gone" });
-        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
+        SpecialOfferRewardPack gone = new() { ID = "gone" };
+        Offers.OpenSpecialOfferWindow(SpecialOfferSource.PopUp, gone);
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.SpecialOffer, new SpecialOfferContext(SpecialOfferSource.PopUp, gone));
+        Assert.Equal((0, false), (UnitorGame.WindowMgr.OpenedWindows.Count, SaveData.AppData.TryGetSpecialOfferLastShownTime("gone", out _)));
     }
 
     /// <summary>With a picture in place of the car that is put together.</summary>

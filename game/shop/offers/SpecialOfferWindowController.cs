@@ -5,18 +5,21 @@ public sealed record SpecialOfferContext(SpecialOfferSource Source, SpecialOffer
 /// <summary>How the player has left the window of an offer.</summary>
 public sealed record SpecialOfferWindowResult(bool Bought);
 
-/// <summary>Shows an offer as long as it stands. It begins with the window, unless it has begun before.</summary>
+/// <summary>
+/// Shows an offer as long as it stands. It begins with the window, unless it has begun before. With one that is not sold it closes at once.
+/// </summary>
 public sealed class SpecialOfferWindowController : WindowControllerExtended<SpecialOfferContext>
 {
-    bool _wasBought;
+    bool _isSold, _wasBought;
 
     public required SpecialOfferDisplay SpecialOfferDisplay { get; init; }
 
     protected override void PrepareToOpenWindow(SpecialOfferContext context)
     {
         _wasBought = false;
-        SpecialOffersManager.Instance?.StartOffer(context.RewardPack);
-        SpecialOfferDisplay.SetOffer(context.RewardPack, context.Source);
+        _isSold = SpecialOffersManager.Instance?.StartOffer(context.RewardPack) != false;
+        if (_isSold) SpecialOfferDisplay.SetOffer(context.RewardPack, context.Source);
+        else CloseWindowImmediately(new SpecialOfferWindowResult(Bought: false));
     }
 
     protected override void OnEnabled()
@@ -36,7 +39,7 @@ public sealed class SpecialOfferWindowController : WindowControllerExtended<Spec
     protected override void OnWindowClosing()
     {
         base.OnWindowClosing();
-        if (_wasBought || Context is not { } shown) return;
+        if (!_isSold || _wasBought || Context is not { } shown) return;
         SpecialOffersManager.Instance?.RegisterShown(shown.RewardPack, shown.Source);
         SpecialOffersManager.Tell(shown.RewardPack, shown.Source, isCancel: true);
     }
