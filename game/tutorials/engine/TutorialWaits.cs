@@ -50,7 +50,7 @@ public sealed class TutorialWaitUntilShow : ATutorialWaitUntil
     public override string ToString() => $"Wait until show of {ViewIdentifier}";
 }
 
-/// <summary>A window has come that far. It may have done so before anyone waits for it.</summary>
+/// <summary>A window has come that far. When things stand so already, also because it was never open, the wait is over at once.</summary>
 public sealed class WaitUntilWindow : ATutorialWaitUntil
 {
     public required WindowDefinition WindowDefinition { get; init; }
