@@ -226,6 +226,7 @@ public class WindowTests : GameTest
         else Assert.Same(careless, Assert.Throws<InvalidOperationException>(() => _manager.OpenWindowOnRoot(_other)));
         ExpectFault("careless");
         Assert.Contains("careless", Log);
+        Assert.Equal(step is "shown" or "animation", Log.Contains("AllClosed")); // told of the opening, the screen awaits it
         _manager.CloseAllWindowsImmediately();
         Frame();
         Assert.Equal((0, 0), (_manager.OpenedWindows.Count, _manager.MainUI.ChildCount));

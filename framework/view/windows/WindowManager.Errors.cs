@@ -40,6 +40,8 @@ public sealed partial class WindowManager
         Discard(detail);
         UpdateFocus();
         UpdateOcclusion();
+        bool wasTold = detail.State is WindowState.Opening or WindowState.Opened;
+        if (wasTold && _openedWindows.Count == 0) OnWindowEventSignal.Dispatch(WindowEventType.AllClosed, null);
         if (RethrowErrorInWindows) ExceptionDispatchInfo.Throw(error);
         return null;
     }
