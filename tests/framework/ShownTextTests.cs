@@ -56,13 +56,14 @@ public class ShownTextTests : GameTest
     public void A_label_shows_one_piece_after_another_in_its_own_colour_or_theirs()
     {
         var text = new UniversalTranslationBehaviour { Text = _label };
-        Scenes.Active.Add(new SceneObject("text") { _label, text });
+        var beside = new TermParameters();
+        beside.Set("COUNT", "7");
+        Scenes.Active.Add(new SceneObject("text") { _label, text, beside });
         _label.Color = Color.Black;
         var greeting = new UniversalTranslationPreset { Term = "test.greeting", TextColor = new(1, 0, 0) };
         text.SetTranslation(greeting.GetUniversalTranslation());
         text.SetParams(new Dictionary<string, UniversalTranslation> { ["NAME"] = "test.captain" });
-        Assert.Contains("captain", _label.Text);
-        Assert.Equal(new(1, 0, 0), _label.Color);
+        Assert.Equal(("Ahoy captain, 7 knots!", new(1, 0, 0)), (_label.Text, _label.Color));
         text.SetTranslation("test.captain");
         Terms.Language = "Pirate";
         Assert.Equal(("cap'n", Color.Black), (_label.Text, _label.Color));

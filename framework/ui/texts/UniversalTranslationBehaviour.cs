@@ -31,5 +31,10 @@ public sealed class UniversalTranslationBehaviour : Component
 
     protected override void OnDestroyed() => Terms.LanguageChanged -= Refresh;
 
-    void Refresh() => Text.Text = _translation?.GetTranslation() ?? "";
+    /// <summary>What a term leaves open is filled by the providers beside the label.</summary>
+    void Refresh()
+    {
+        string text = _translation?.GetTranslation() ?? "";
+        Text.Text = _translation is { IsTerm: true } ? Terms.Fill(text, Text.Object) : text;
+    }
 }
