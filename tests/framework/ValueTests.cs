@@ -57,10 +57,11 @@ public class ValueTests
         Assert.Equal(0, read.CompareTo(utc));
         Assert.Equal("2021-03-04T05:06:07.0000000Z", UDateTime.ConvertToString(utc));
         Assert.Equal(utc.ToLocalTime(), UDateTime.ConvertToDateTime(UDateTime.ConvertToString(utc)));
-        foreach (string text in new[] { "soon", "" })
+        foreach (string text in new[] { "soon", "" }) Assert.Equal(DateTime.MinValue, UDateTime.ConvertToDateTime(text));
+        foreach (string value in new[] { "\"soon\"", "\"\"", "7", "{\"day\":[7]}", "[7]" })
         {
-            Assert.Equal(DateTime.MinValue, UDateTime.ConvertToDateTime(text));
-            Assert.Equal(DateTime.MinValue, JsonConvert.DeserializeObject<UDateTime>($$"""{"_dateTime":"{{text}}"}""")!.DateTime);
+            var times = JsonConvert.DeserializeObject<UDateTime[]>($$"""[{"_dateTime":{{value}}},{"_dateTime":"2021-03-04"}]""")!;
+            Assert.Equal([DateTime.MinValue, new(2021, 3, 4)], times.Select(time => time.DateTime));
         }
     }
 

@@ -42,7 +42,10 @@ public sealed class UDateTime : IComparable<UDateTime>, IComparable<DateTime>
         public override void WriteJson(JsonWriter writer, DateTime value, JsonSerializer serializer) => throw new NotSupportedException();
 
         public override DateTime ReadJson(
-            JsonReader reader, Type objectType, DateTime existingValue, bool hasExistingValue, JsonSerializer serializer) =>
-            reader.Value is DateTime time ? time : ConvertToDateTime(reader.Value as string);
+            JsonReader reader, Type objectType, DateTime existingValue, bool hasExistingValue, JsonSerializer serializer)
+        {
+            reader.Skip(); // over a whole object or list
+            return reader.Value is DateTime time ? time : ConvertToDateTime(reader.Value as string);
+        }
     }
 }
