@@ -57,6 +57,7 @@ public static class Managers
                 PreloadTime = ScreensPreloadTime.OnStart,
                 ScreenPreloadSetting = [new(ScreenIDs.MAIN_SCREEN, ScreenPreloadType.Preload)],
             },
+            new LowMemoryDetectionForPreload(),
         };
     }
 

@@ -51,6 +51,10 @@ public static class Device
         set => Here.Value.RunsInBackground = value;
     }
 
+    /// <summary>As .NET found it when it last tidied up.</summary>
+    public static bool IsShortOfMemory => Run.Current.Options.IsPlayed // else a busy machine could change what happens
+        && GC.GetGCMemoryInfo() is { Index: > 0 } memory && memory.MemoryLoadBytes >= memory.HighMemoryLoadThresholdBytes;
+
     /// <summary>Ends the process on the spot, for a developer who wants to see what that leaves behind.</summary>
     public static void Crash()
     {
