@@ -26,7 +26,7 @@ public static class LoaderScene
     static SceneObject Screen() => new("LoadingScreen", Rect.Fill())
     {
         new Canvas { SortingLayer = AboveAll },
-        new UnitorGameLoader { SceneLoadListObject = SceneList.Boot, LaterPictures = ["interface/later"] },
+        new UnitorGameLoader { SceneLoadListObject = SceneList.Boot, LaterPictures = ["interface/later"], LoadThreadPriority = ThreadPriority.AboveNormal },
         Splash(),
         new SceneObject("Top", Ui.DrawnScreen(Corner.Top)) { Ui.Picture("Emblem", Rect.Drawn(71, 75, 578, 408), Sprites.Emblem) },
         new SceneObject("Bottom", Ui.DrawnScreen(Corner.Bottom))

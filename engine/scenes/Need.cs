@@ -6,10 +6,31 @@ namespace Engine;
 /// <param name="Load">Reads it on a worker; ends at once when it is there already. When it fails, the scene does too.</param>
 public sealed record Need(string Name, long Bytes, Func<Task> Load)
 {
-    /// <summary>Loads it, and ends the game with a word about it when that fails: nothing can be shown without.</summary>
-    internal Task Require()
+    [ThreadStatic] static ThreadPriority? _priority;
+
+    /// <summary>Reads beside the game, with the priority of whoever requires it.</summary>
+    internal static Task<T> Read<T>(Func<T> read)
     {
+        var priority = _priority ?? ThreadPriority.Normal;
+        return Task.Run(() =>
+        {
+            Thread.CurrentThread.Priority = priority; // the worker's usual one comes back after the task
+            return read();
+        });
+    }
+
+    internal static Task Read(Action read) => Read(() =>
+    {
+        read();
+        return true;
+    });
+
+    /// <summary>Loads it, and ends the game with a word about it when that fails: nothing can be shown without.</summary>
+    internal Task Require(ThreadPriority priority = ThreadPriority.Normal)
+    {
+        _priority = priority;
         var load = Load();
+        _priority = null;
         load.ContinueWith(failed =>
         {
             if (Run.Current.Missing != null) return; // one is enough to tell

@@ -8,13 +8,13 @@ public sealed class SceneLoad : Wait
     readonly List<(Need Need, Task Task)> _reading = [];
     readonly long _bytes;
 
-    internal SceneLoad(SceneTemplate template, bool replaces)
+    internal SceneLoad(SceneTemplate template, bool replaces, ThreadPriority priority)
     {
         (_template, _replaces) = (template, replaces);
         // Nobody sees or hears a game that is not played.
         foreach (var need in Run.Current.Options.IsPlayed ? template.Needs() : [])
         {
-            var task = need.Require();
+            var task = need.Require(priority);
             if (task.IsCompletedSuccessfully) continue;
             _reading.Add((need, task));
             _bytes += need.Bytes;

@@ -8,6 +8,7 @@ public static class Scenes
         public readonly List<Scene> Opened = [];
         public readonly Scene Kept = new("Kept");
         public Scene Active = null!;
+        public ThreadPriority LoadPriority = ThreadPriority.Normal;
     }
 
     static readonly PerRun<State> Here = new(() => new());
@@ -22,9 +23,18 @@ public static class Scenes
         set => Here.Value.Active = value;
     }
 
+    /// <summary>Against all else that the machine does, for what the next scenes need to be read. Not every system heeds it.</summary>
+    public static ThreadPriority LoadPriority
+    {
+        get => Here.Value.LoadPriority;
+        set => Here.Value.LoadPriority = value;
+    }
+
     /// <summary>Opens a copy of a scene in a later frame, once everything that it needs has been read.</summary>
     /// <param name="replaces">Closes all others in the same frame.</param>
-    public static SceneLoad Load(SceneTemplate scene, bool replaces = false) => new(scene, replaces);
+    /// <param name="priority">None for the <see cref="LoadPriority"/>.</param>
+    public static SceneLoad Load(SceneTemplate scene, bool replaces = false, ThreadPriority? priority = null) =>
+        new(scene, replaces, priority ?? LoadPriority);
 
     /// <summary>Ends the scene and all that stands in it at the beginning of the next frame. A routine can yield it.</summary>
     public static Wait Unload(Scene scene)

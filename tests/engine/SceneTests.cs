@@ -50,6 +50,17 @@ public class SceneTests : GameTest
         Assert.Equal((1, null), (load.Progress, Run.Missing));
     }
 
+    [Fact]
+    public async Task What_a_scene_needs_is_read_with_its_priority_and_all_else_with_the_usual_one()
+    {
+        Task<ThreadPriority>? reading = null;
+        Scenes.LoadPriority = ThreadPriority.BelowNormal;
+        Scenes.Load(new SceneTemplate("Town", () => []) { Needs = () => [new("big", 1, () => reading = Read())] });
+        Assert.Equal((ThreadPriority.BelowNormal, ThreadPriority.Normal), (await reading!, await Read()));
+
+        static Task<ThreadPriority> Read() => Need.Read(static () => Thread.CurrentThread.Priority);
+    }
+
     /// <summary>Half of it would be invisible.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void A_scene_that_lacks_something_does_not_open_and_the_window_hears_what(bool waits)

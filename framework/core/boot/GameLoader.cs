@@ -47,6 +47,10 @@ public class GameLoader : Component
     public float InitializePercentageWeight { get; init; } = 1;
     public bool UnloadSelf { get; init; } = true;
 
+    /// <summary>Of the reading of scenes. The other one holds for whoever loads some while one of the list is unloaded.</summary>
+    public ThreadPriority LoadThreadPriority { get; init; } = ThreadPriority.Lowest;
+    public ThreadPriority UnloadThreadPriority { get; init; } = ThreadPriority.Lowest;
+
     public Signal<float> SignalOnProgressChanged { get; } = new();
 
     /// <summary>The game cannot start: the scene that could not be loaded, or the loader's own when the game itself failed.</summary>
@@ -123,6 +127,7 @@ public class GameLoader : Component
         {
             float start = _progress, end = start + setup.LoadPercentageWeight / _totalWeight;
             float loaded = setup.RunLoadingRoutines ? (start + end) / 2 : end;
+            Scenes.LoadPriority = LoadThreadPriority;
             var load = Scenes.Load(setup.Scene);
             while (!load.IsDone)
             {
@@ -140,6 +145,7 @@ public class GameLoader : Component
             yield return null;
             if (setup.SetActiveOnLoad) Scenes.Active = scene;
             if (!setup.UnloadAfterActivation) continue;
+            Scenes.LoadPriority = UnloadThreadPriority;
             var unload = Scenes.Unload(scene);
             if (setup.WaitForUnloadToComplete) yield return unload;
         }

@@ -25,7 +25,8 @@ public enum ReloadMode
 }
 
 /// <summary>The screen manager's record of one screen: loads, keeps and unloads its scene.</summary>
-public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting)
+/// <param name="loadPriority">None for that of all screens.</param>
+public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting, ThreadPriority? loadPriority = null)
 {
     SceneLoad? _load;
     Wait? _unload;
@@ -33,6 +34,8 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting)
 
     public string ScreenName => name;
     public ScreenPreloadType PreloadSetting => preloadSetting;
+    public bool ChangeLoadPriority => loadPriority != null;
+    public ThreadPriority LoadThreadPriority => loadPriority ?? Scenes.LoadPriority;
     public Scene? LoadedScene { get; private set; }
     public BaseScreenController? ScreenController { get; private set; }
     public bool IsLoaded { get; private set; }
@@ -69,7 +72,7 @@ public sealed class ScreenDetail(string name, ScreenPreloadType preloadSetting)
                 GameLog.Error($"There is no screen \"{name}\".");
                 yield break;
             }
-            _load = Scenes.Load(template);
+            _load = Scenes.Load(template, priority: LoadThreadPriority);
             yield return _load;
             LoadedScene = _load.Scene;
             if (LoadedScene != null) yield return SetUp(LoadedScene, hideLoadedScreen);

@@ -40,6 +40,9 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
     /// <summary>For the new screen to settle, in a change that the transition manager does not know.</summary>
     public int DefaultWaitFramesAfterLoad { get; init; } = 2;
 
+    /// <inheritdoc cref="Scenes.LoadPriority"/>
+    public ThreadPriority DefaultLoadThreadPriority { get; init; } = ThreadPriority.AboveNormal;
+
     public Signal OnPreloadCompleteSignal { get; } = new();
     public Signal OnScreenWillChangeSignal { get; } = new();
     public Signal<ScreenDetail> OnNewScreenShownSignal { get; } = new();
@@ -97,6 +100,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
     IEnumerator Change(string name, object[] parameters)
     {
         _isChanging = true;
+        Scenes.LoadPriority = DefaultLoadThreadPriority;
         NextScreenName = name;
         bool loadedOk;
         try
@@ -167,6 +171,7 @@ public sealed class ScreenManager : AServiceManager<ScreenManager>, IHasLoadingR
             onPreloadResult?.Invoke(false);
             yield break;
         }
+        Scenes.LoadPriority = DefaultLoadThreadPriority;
         var screens = ScreenPreloadSetting.Where(setting => setting.PreloadType == ScreenPreloadType.Preload)
             .Select(setting => GetScreenDetail(setting.ID)).ToArray();
         foreach (var screen in screens) StartRoutine(screen.LoadScreen(hideLoadedScreen: true));
