@@ -38,7 +38,7 @@ public static partial class Economies
     static UnitLevelData Car(int level) => new()
     {
         BasePrice = Following(CarPrices, level),
-        PriceCoeff = level <= 5 ? 1.1f : level <= 9 ? 1.01f : 1, // a price that always grows would leave nothing but free boxes
+        PriceCoeff = level <= 5 ? 1.1f : level <= 9 ? 1.001f : 1, // a price that grew fast for ever would leave nothing but free boxes
         DiamondPrice = level <= 10 ? 4 + level : level <= 20 ? 14 + 8 * (level - 10) : 80 + level,
         EarningsPerSec = Following(CarEarnings, level),
         SecPerLoop = level <= 30 ? 7 - 0.1f * level : 4 - 0.02f * (level - 30), // better ones are visibly faster, and two never stay one over the other
