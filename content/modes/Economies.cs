@@ -36,7 +36,7 @@ public static partial class Economies
     public static readonly Asset<EconomyDefinition> Long = new(() => Create(Units.Length, DistantUnit, FreeBox, GoldenBox));
 
     /// <summary>Fewer units, each dearer beside the one before.</summary>
-    public static readonly Asset<EconomyDefinition> Short = new(() => CreateShort(12, dearer: 2)), Shortest = new(() => CreateShort(10, dearer: 5));
+    public static readonly Asset<EconomyDefinition> Short = new(() => CreateShort(12, dearer: 3.5)), Shortest = new(() => CreateShort(10, dearer: 5));
 
     [InGlobalData]
     public static readonly Asset<FeatureUnlockLevels> Features = new(() => new()
@@ -62,7 +62,11 @@ public static partial class Economies
     {
         return Create(unitLevels, Priced, static best => Box(best - 8), static best => Box(best - 7));
 
-        UnitLevelData Priced(int level) => Unit(level) with { BasePrice = Units[level - 1].Price * Math.Pow(dearer, level - 1) };
+        UnitLevelData Priced(int level) => Unit(level) with
+        {
+            BasePrice = Units[level - 1].Price * Math.Pow(dearer, level - 1),
+            InstantBuyUnitLevel = Math.Max(1, level - 6), // whoever comes for minutes could not pay better ones for long
+        };
     }
 
     static EconomyDefinition Create(
@@ -103,7 +107,7 @@ public static partial class Economies
     static UnitLevelData Unit(int level) => new()
     {
         BasePrice = Units[level - 1].Price,
-        PriceCoeff = 1.1f,
+        PriceCoeff = 1.02f,
         DiamondPrice = 4 + level,
         EarningsPerSec = Units[level - 1].Earnings,
         SecPerLoop = 7 - 0.1f * level, // better ones are visibly faster, and two never stay one over the other
@@ -119,7 +123,7 @@ public static partial class Economies
         var unit = Unit(level);
         return unit with
         {
-            BasePrice = unit.BasePrice.Value * Math.Pow(1.4, Math.Max(0, level - usual)),
+            BasePrice = unit.BasePrice.Value * Math.Pow(2.8, Math.Max(0, level - usual)),
             InstantBuyUnitLevel = level < firstOwn ? unit.InstantBuyUnitLevel : bought[level - firstOwn],
         };
     }

@@ -3,7 +3,7 @@ namespace Tests;
 /// <summary>A steady player has the whole game before him: he never waits long for something new, and no coin goes astray.</summary>
 public class RhythmTests : SteadyPlayerTest
 {
-    const double Tolerance = 0.25;
+    const double Tolerance = 0.25, MostIdle = 0.1;
 
     readonly Dictionary<string, double> _reached = [];
     double _start;
@@ -19,7 +19,7 @@ public class RhythmTests : SteadyPlayerTest
             if (last < end) Assert.True(time - last <= longestWait, $"{time - last:0} s without news, then {what}");
             last = time;
         }
-        Assert.InRange(idle, 0, 0.1);
+        Assert.InRange(idle, 0, MostIdle);
     }
 
     [Fact]
@@ -80,7 +80,7 @@ public class RhythmTests : SteadyPlayerTest
     [InlineData(nameof(Economies.Shortest), 10, 10)]
     [InlineData(nameof(Economies.Short), 12, 12)]
     [InlineData(nameof(Economies.Event), 16, 16)]
-    [InlineData(nameof(Economies.Long), 16, 20)]
+    [InlineData(nameof(Economies.Long), 16, 22)]
     public void The_regular_sees_the_last_unit_of_an_event_and_the_guest_not_before_the_last_day(string economy, int least, int most)
     {
         Assert.InRange(Live(Habit.Regular, days: 3), least, most);
@@ -88,10 +88,17 @@ public class RhythmTests : SteadyPlayerTest
 
         int Live(Habit habit, int days)
         {
+            const int opensEvents = 6;
             using var player = new EverydayPlayer(habit);
+            player.BeginAt(opensEvents); // by then he knows the shop
             player.Enter(EventWith(economy));
             int best = 0;
-            for (int day = 1; day <= days; day++) best = player.LiveADay(day).Car;
+            for (int day = 1; day <= days; day++)
+            {
+                var diary = player.LiveADay(day);
+                Assert.True(diary.Idle <= MostIdle, $"{diary}");
+                best = diary.Car;
+            }
             return best;
         }
     }
@@ -100,13 +107,12 @@ public class RhythmTests : SteadyPlayerTest
     [Fact]
     public void After_the_last_car_each_day_has_something_to_do()
     {
-        const double mostIdle = 0.1;
         using var player = new EverydayPlayer(Habit.Regular);
         player.BeginAt(Mode.Definition.GetMaxUnitLevel());
         for (int day = 1; day <= Days; day++)
         {
             var diary = player.LiveADay(day);
-            Assert.True(diary.Idle <= mostIdle, $"{diary}");
+            Assert.True(diary.Idle <= MostIdle, $"{diary}");
         }
     }
 

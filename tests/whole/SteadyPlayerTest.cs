@@ -76,13 +76,13 @@ public abstract class SteadyPlayerTest : WholeGameTest
         var units = Places.Where(place => place.Content is IHasUnitLevel).OrderBy(Level).ToList();
         if (units.GroupBy(Level).FirstOrDefault(equals => equals.Count() > 1 && equals.Key < Mode.Definition.GetMaxUnitLevel()) is { } pair)
         {
-            Drag(pair.First().Object, pair.Last().Object, DragSeconds);
+            Drag(pair.First(), pair.Last().Object);
             return;
         }
         if (Mode.EarningArea is AEarningArea road && !road.IsFull()
             && units.LastOrDefault(IsHome) is { } best)
         {
-            Drag(best.Object, road.InteractableZones[0].Object, DragSeconds);
+            Drag(best, road.InteractableZones[0].Object);
             return;
         }
         int level = ChooseUnit(units);
@@ -96,9 +96,23 @@ public abstract class SteadyPlayerTest : WholeGameTest
         else if (units.FirstOrDefault(IsHome) is { } worst && Level(worst) < level)
         {
             _earned += SlotInteractionManager.GetSaleAmount(Mode.Economy, Level(worst)).Value;
-            Drag(worst.Object, SceneObject.First<TrashBin>()!.Object, DragSeconds);
+            Drag(worst, SceneObject.First<TrashBin>()!.Object);
         }
         else IsIdle = true;
+    }
+
+    /// <summary>In the zoo another animal may stand before it, until they have pushed each other apart.</summary>
+    void Drag(SlotController place, SceneObject target)
+    {
+        if (Mode.SlotManager is ZooSlotManager) Until(() => IsInFront(place));
+        Drag(place.Object, target, DragSeconds);
+    }
+
+    bool IsInFront(SlotController place)
+    {
+        Pointer.Feed(MiddleOf(place.Object), isDown: false);
+        Frame(seconds: 0);
+        return Pointer.Hit?.Get<SlotController>() is not { } front || front == place;
     }
 
     /// <param name="units">On the board, from the worst on.</param>
