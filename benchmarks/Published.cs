@@ -2,13 +2,10 @@ using System.Diagnostics;
 
 namespace Benchmarks;
 
-/// <summary>
-/// This program compiled ahead, and once more without the worlds of all events. Players get theirs in one piece, which starts a tenth sooner,
-/// but here libraries take the place of others.
-/// </summary>
+/// <summary>This program compiled ahead, and once more without the worlds of all events.</summary>
 static class Published
 {
-    static readonly string[] ForPlayers = ["-c", "Release", "-v", "q", "--ucr", "-p:PublishReadyToRun=true", "-o"];
+    static readonly string[] Ahead = ["-c", "Release", "-v", "q", "--ucr", "-p:PublishReadyToRun=true", "-o"];
 
     static string Home
     {
@@ -18,6 +15,16 @@ static class Published
             while (!File.Exists(Path.Combine(home, "Game.slnx"))) home = Path.GetDirectoryName(home)!;
             return home;
         }
+    }
+
+    /// <summary>In one piece, as players get theirs. It starts a tenth sooner, but no library can take the place of another.</summary>
+    /// <param name="folder">A new one.</param>
+    /// <returns>The program.</returns>
+    public static string ForPlayers(string folder)
+    {
+        // Built apart: the other kind would take what is left of this one.
+        Publish(Path.Combine(Home, "benchmarks"), folder, "--self-contained", "-p:PublishReadyToRunComposite=true", "--artifacts-path", folder + "-built");
+        return ProgramIn(folder);
     }
 
     /// <param name="folder">A new one.</param>
@@ -52,9 +59,9 @@ static class Published
 
     static string ProgramIn(string folder) => Path.Combine(folder, Path.GetFileName(Environment.ProcessPath!));
 
-    static void Publish(string project, string folder, string option)
+    static void Publish(string project, string folder, params string[] options)
     {
-        using var publish = Process.Start("dotnet", ["publish", project, .. ForPlayers, folder, option]);
+        using var publish = Process.Start("dotnet", ["publish", project, .. Ahead, folder, .. options]);
         publish.WaitForExit();
         if (publish.ExitCode != 0) throw new InvalidOperationException($"{project} cannot be published.");
     }

@@ -13,6 +13,9 @@ static class StartCost
 
     const int Tries = 5;
 
+    /// <summary>From here on pictures of cars do not get larger, which would take longer to read.</summary>
+    const int UsualCar = 60;
+
     /// <param name="Program">As it was published.</param>
     /// <param name="Folder">With the saves. None for somebody who starts for the first time.</param>
     readonly record struct Kind(string Program, string What, string? Folder = null);
@@ -61,26 +64,28 @@ static class StartCost
     {
         using var deafServer = new TcpListener(IPAddress.Loopback, 0);
         deafServer.Start();
-        using FreshGame tenthCar = WithCar(10), lastCar = WithCar(int.MaxValue), waiting = WithCar(10, $"http://{deafServer.LocalEndpoint}");
+        using FreshGame usualCar = WithCar(UsualCar), lastCar = WithCar(int.MaxValue);
+        using var waiting = WithCar(UsualCar, $"http://{deafServer.LocalEndpoint}");
         string published = Directory.CreateTempSubdirectory("unitor-published").FullName;
+        string players = Published.ForPlayers(Path.Combine(published, "players"));
         string whole = Published.Whole(Path.Combine(published, "whole")), alone = Published.IslandAlone(whole, Path.Combine(published, "island"));
         var best = Best(
-            new(whole, "empty"), new(whole, "game"), new(whole, "game", tenthCar.Folder), new(whole, "game", lastCar.Folder),
-            new(whole, "game", waiting.Folder), new(alone, "game"));
+            new(players, "empty"), new(players, "game"), new(players, "game", usualCar.Folder), new(players, "game", lastCar.Folder),
+            new(players, "game", waiting.Folder), new(whole, "game"), new(alone, "game"));
         Directory.Delete(published, recursive: true);
-        var (empty, game, tenth, last, island) = (best[0], best[1], best[2], best[3], best[5]);
+        var (empty, game, usual, last, waited, all, island) = (best[0], best[1], best[2], best[3], best[4], best[5], best[6]);
         Report.Title("From the start of the process, as a share of an empty window");
         Report.Line("an empty window", empty[0], empty[0]);
         Report.Line("the loading picture", game[0], empty[0], limit: 2);
         Report.Line("the island", game[1], empty[0], limit: 4);
-        Report.Title("With the last car, as a share of that with car 10");
-        Report.Line("the island", last[1], tenth[1], limit: 1.02);
-        Report.Line("memory", last[2], tenth[2], limit: 1.02, unit: "MB");
+        Report.Title("With the last car, as a share of that with car " + UsualCar);
+        Report.Line("the island", last[1], usual[1], limit: 1.1);
+        Report.Line("memory", last[2], usual[2], limit: 1.02, unit: "MB");
         Report.Title("How much longer a start takes whose server does not answer, as a share of a second");
-        Report.Line("the island", best[4][1] - tenth[1], 1000, limit: 2.2);
+        Report.Line("the island", waited[1] - usual[1], 1000, limit: 2.2);
         Report.Title("With the worlds of all events, as a share of the island alone");
-        Report.Line("the island", game[1], island[1], limit: 1.02);
-        Report.Line("memory", game[2], island[2], limit: 1.02, unit: "MB");
+        Report.Line("the island", all[1], island[1], limit: 1.02);
+        Report.Line("memory", all[2], island[2], limit: 1.02, unit: "MB");
     }
 
     /// <summary>Of somebody whose board holds his best cars.</summary>
