@@ -62,6 +62,8 @@ public static class TestScreens
         protected override void PrepareScreen(object[] parameters) => throw new InvalidOperationException("prepared badly");
         protected override void OnScreenOpened() => throw new InvalidOperationException("opened badly");
         protected override void OnScreenClosing() => throw new InvalidOperationException("closed badly");
+        protected override void HideScreen() => throw new InvalidOperationException("hidden badly");
+        protected override void OnShow() => throw new InvalidOperationException("shown badly");
     }
 
     sealed class Dropout : BaseScreenController
@@ -185,11 +187,16 @@ public class ScreenTests : GameTest
     {
         Change("A");
         Assert.EndsWith("hidden A, A asleep, changed Clumsy", Change("Clumsy"));
+        ExpectFault("hidden badly"); // it is loaded unseen
+        ExpectFault("shown badly");
         ExpectFault("prepared badly");
         ExpectFault("opened badly");
         Assert.True(_manager.ActiveSceneController!.HasFocus);
         Assert.EndsWith("changed B", Change("B"));
         ExpectFault("closed badly");
+        ExpectFault("hidden badly");
+        Frame(2);
+        Assert.DoesNotContain("Clumsy", Scenes.Opened.Select(scene => scene.Name));
     }
 
     [Fact]

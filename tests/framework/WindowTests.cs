@@ -9,7 +9,13 @@ public class WindowTests : GameTest
         void Say(string word)
         {
             test.Log.Add(word);
+            Do(word);
+        }
+
+        void Do(string word)
+        {
             if (test._when.Remove(word, out var action)) action(this);
+            test._meddle?.Invoke();
         }
 
         protected override void PrepareToOpenWindow(object? context) => Say("prepare");
@@ -21,6 +27,10 @@ public class WindowTests : GameTest
         protected override void OnWindowClosing() => Say("closing");
         protected override void OnWindowClosed(bool onPreload) => Say("closed");
         protected override void OnWindowWillBeDestroyed() => Say("end");
+        protected override void ShowWindow() => Do("show window");
+        protected override void HideWindow() => Do("hide window");
+        protected override void OnWindowFocusChange(bool hasFocus) => Do("focus");
+        protected override void OnWindowOccludedChange(bool isOccluded) => Do("cover");
     }
 
     /// <summary>Takes 0.1 s both ways.</summary>
@@ -48,6 +58,7 @@ public class WindowTests : GameTest
     }
 
     readonly Dictionary<string, Action<Probe>> _when = [];
+    Action? _meddle;
     readonly WindowManager _manager;
     readonly WindowDefinition _kept, _other;
 
@@ -233,6 +244,49 @@ public class WindowTests : GameTest
         Assert.NotNull(_manager.OpenWindowOnRoot(_other));
     }
 
+    [Theory]
+    [InlineData("hide window", false)]
+    [InlineData("hidden", false)]
+    [InlineData("show window", true)]
+    [InlineData("shown", true)]
+    public void A_window_whose_own_code_fails_harms_no_other(string step, bool isUncovered)
+    {
+        var lower = _manager.OpenWindowOnRoot(_other)!;
+        Play();
+        if (!isUncovered) Break();
+        var upper = _manager.OpenWindowOnRoot(_kept)!;
+        Play();
+        Assert.Equal(WindowState.Opened, upper.State);
+        if (isUncovered) Break();
+        _manager.CloseWindow(upper);
+        Play();
+        ExpectFault("careless");
+        Assert.Equal([lower], _manager.OpenedWindows);
+        AssertPlayable(lower);
+
+        void Break() => _when[step] = _ => throw new InvalidOperationException("careless");
+    }
+
+    void AssertPlayable(WindowDetail uncovered)
+    {
+        var group = uncovered.RootSceneObject.Get<CanvasGroup>()!;
+        Assert.Equal((1, true, true), (group.Alpha, group.BlocksPointer, group.Interactable));
+        Assert.Equal([_manager.WindowDetailInFocus], _manager.OpenedWindows.Where(static window => window.HasFocus));
+    }
+
+    [Fact]
+    public void A_game_that_ends_while_a_window_closes_still_tells_of_the_close()
+    {
+        _manager.OpenWindowOnRoot(_other, onClosedCallback: _ => Log.Add("told"));
+        _manager.OpenWindowOnRoot(_kept, onClosedCallback: _ => Log.Add("never"));
+        Play();
+        _manager.CloseWindow(_other);
+        Take();
+        Run.Leave();
+        Assert.Contains("told", Log);
+        Assert.DoesNotContain("never", Log);
+    }
+
     sealed class Hasty(List<string> log) : BaseWindowController
     {
         protected override void WindowOpeningHandler(Action openingFinished) => WindowOpeningImmediatelyHandler(openingFinished);
@@ -339,19 +393,35 @@ public class WindowTests : GameTest
     public void Windows_open_and_close_each_other_in_any_order()
     {
         var random = new Random(1);
+        int meddlings = 0;
+        _meddle = () => // windows also do so from their own hooks
+        {
+            if (meddlings == 0 || random.Next(6) > 0) return;
+            meddlings--;
+            Act(random.Next(5));
+        };
         for (int life = 0; life < 500; life++)
         {
             for (int deed = 0; deed < 20; deed++)
             {
-                var window = _manager.OpenedWindows is { Count: > 0 } all ? all[random.Next(all.Count)] : null;
+                meddlings = life % 4;
                 int what = random.Next(7);
-                if (what < 3) _manager.OpenWindow(what == 0 ? _other : _kept, window);
-                else if (what == 3) _manager.CloseWindow(window);
-                else if (what == 4) _manager.CloseWindowImmediately(window);
+                if (what < 5) Act(what);
                 else Frame(what == 5 ? 1 : 3);
             }
+            meddlings = 0;
+            Play();
+            if (_manager.OpenedWindows.Count > 0) AssertPlayable(_manager.OpenedWindows[^1]);
             _manager.CloseAllWindowsImmediately();
             Assert.Equal((0, null, false), (_manager.OpenedWindows.Count, _manager.WindowDetailInFocus, _manager.ViewOccluded));
+        }
+
+        void Act(int what)
+        {
+            var window = _manager.OpenedWindows is { Count: > 0 } all ? all[random.Next(all.Count)] : null;
+            if (what < 3) _manager.OpenWindow(what == 0 ? _other : _kept, window);
+            else if (what == 3) _manager.CloseWindow(window);
+            else _manager.CloseWindowImmediately(window);
         }
     }
 

@@ -220,6 +220,22 @@ public class EventCycleTests : WholeGameTest
         Assert.True(Mode.IsMainGameMode);
     }
 
+    [Theory, InlineData(0), InlineData(30)]
+    public void Who_closes_the_game_after_the_summary_is_paid_once(int frames)
+    {
+        OpenMine();
+        PlayMine(level: 4);
+        Time.Move(Events.GetSecondsRemaining());
+        Opened<EventOverWindowController>();
+        double before = Diamonds;
+        Press(Key.Escape);
+        for (int i = 0; i < frames; i++) Frame();
+        Restart();
+        Start();
+        Advance(2);
+        Assert.Equal((before + 30, false), (Diamonds, Data.IsRewardDue));
+    }
+
     [Fact]
     public void Who_leaves_an_event_as_it_ends_goes_home_once()
     {

@@ -94,14 +94,14 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
     /// <summary>With all its views.</summary>
     public void ShowScreenInternal()
     {
-        ShowScreen();
-        OnShowView(this);
+        Guard.Call(ShowScreen, "screen");
+        Guard.Call(() => OnShowView(this), "screen");
     }
 
     /// <inheritdoc cref="ShowScreenInternal"/>
     public void HideScreenInternal()
     {
-        HideScreen();
-        OnHideView(this);
+        Guard.Call(HideScreen, "screen");
+        Guard.Call(() => OnHideView(this), "screen");
     }
 }

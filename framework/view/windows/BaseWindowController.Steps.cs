@@ -28,7 +28,7 @@ public abstract partial class BaseWindowController
             OnWindowOpenAnimationFinished();
             return;
         }
-        _group.BlocksPointer = true;
+        _group.BlocksPointer = _blockedPointer = true;
         _animation.StartOpenAnimation();
         UpdateInteractiveState();
     }
@@ -42,7 +42,7 @@ public abstract partial class BaseWindowController
 
     void OnWindowOpenAnimationFinished()
     {
-        _group.BlocksPointer = true;
+        _group.BlocksPointer = _blockedPointer = true;
         UpdateInteractiveState();
         var finished = _openFinished;
         _openFinished = null;
@@ -97,23 +97,37 @@ public abstract partial class BaseWindowController
     internal void PutAway(WindowHidingBehaviour how = WindowHidingBehaviour.Hide)
     {
         if (!Object.Active) return; // made ahead, and never seen yet
-        HideWindow();
+        Hook(HideWindow);
         if (BlurredBackground != null) BlurredBackground.Enabled = false;
-        _blockedPointer = _group.BlocksPointer;
-        (_group.Alpha, _group.BlocksPointer, _raycaster.Enabled) = (0, false, false);
-        OnHideView();
+        if (!_isAway) _blockedPointer = _group.BlocksPointer;
+        (_isAway, _group.Alpha, _group.BlocksPointer, _raycaster.Enabled) = (true, 0, false, false);
+        Hook(() => OnHideView());
         UpdateInteractiveState();
         if (how == WindowHidingBehaviour.Deactivate) SwitchOn(false);
     }
 
-    internal void BringBack()
+    /// <returns>What its own hooks threw, or none. It is seen and takes presses all the same.</returns>
+    internal Exception? BringBack(string occasion = "window")
     {
         SwitchOn(true);
-        (_group.Alpha, _group.BlocksPointer, _raycaster.Enabled) = (1, _blockedPointer, true);
-        ShowWindow();
-        OnShowView();
+        if (_isAway) _group.BlocksPointer = _blockedPointer;
+        (_isAway, _group.Alpha, _raycaster.Enabled) = (false, 1, true);
+        var error = WindowManager.Hook(ShowWindow, occasion);
+        if (_isAway) return error; // it has closed or covered itself
+        error = WindowManager.Hook(() => OnShowView(), occasion) ?? error;
         UpdateInteractiveState();
         if (BlurredBackground != null) BlurredBackground.Enabled = true;
+        return error;
+    }
+
+    void FollowOcclusion()
+    {
+        if (ActionOnBeingOccluded == WindowOccludedAction.None || State is not (WindowState.Opening or WindowState.Opened or WindowState.Closing)) return;
+        bool occluded = IsOccluded;
+        if (occluded) PutAway();
+        else BringBack();
+        if (IsOccluded != occluded) FollowOcclusion(); // its own hooks have opened or closed others
+        else RestWhileCovered();
     }
 
     /// <summary>Switched off only between its animations: one that is cut short would never report its end.</summary>

@@ -22,7 +22,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
     UiRaycaster _raycaster = null!;
     AWindowAnimationController? _animation;
     Action? _openFinished;
-    bool _isSwitchedOn, _isReady, _blockedPointer, _isOccluded, _hasFocus, _isInteractive = true;
+    bool _isSwitchedOn, _isReady, _isAway, _blockedPointer, _isOccluded, _hasFocus, _isInteractive = true;
     WindowState _state;
 
     /// <summary>For waits that are measured in the window's own time.</summary>
@@ -77,12 +77,7 @@ public abstract partial class BaseWindowController : BaseParentViewBehaviour, IR
             if (_isOccluded == value) return;
             _isOccluded = value;
             WindowManager.Hook(OnWindowOccludedChange, value, "window");
-            if (ActionOnBeingOccluded != WindowOccludedAction.None)
-            {
-                if (value) PutAway();
-                else BringBack();
-                RestWhileCovered();
-            }
+            if (_isOccluded == value) Hook(FollowOcclusion); // its own hook may have opened or closed others
             Hook(OnWindowStateChange);
         }
     }

@@ -9,7 +9,7 @@ public sealed partial class WindowManager
         if (result != null) detail.SetWindowResult(result);
         if (detail.State != WindowState.Opened) return CloseWindowImmediately(detail); // nobody has seen it yet
         BeginClosing(detail);
-        if (Hook(detail.WindowController.WindowClosingHandler, () => CleanUp(detail), "closing of a window") != null) CleanUp(detail);
+        Close(detail, detail.WindowController.WindowClosingHandler);
         return true;
     }
 
@@ -23,14 +23,31 @@ public sealed partial class WindowManager
         if (detail == null || !IsWindowOpened(detail)) return false;
         var controller = detail.WindowController;
         foreach (var child in ChildrenOf(controller)) child.CloseWindowImmediately();
+        if (!IsWindowOpened(detail)) return true; // one of them has closed it
         if (detail.IsClosing)
         {
-            controller.EndClosingInProgress();
+            EndClosing(detail);
             return true;
         }
         BeginClosing(detail);
-        controller.WindowClosingImmediatelyHandler(() => CleanUp(detail));
+        Close(detail, controller.WindowClosingImmediatelyHandler);
         return true;
+    }
+
+    /// <summary>Of one that is on its way.</summary>
+    void EndClosing(WindowDetail detail) => Close(detail, _ => detail.WindowController.EndClosingInProgress());
+
+    /// <summary>A window whose animation fails is gone at once.</summary>
+    void Close(WindowDetail detail, Action<Action> play)
+    {
+        if (Hook(play, () => CleanUp(detail), "closing of a window") != null) CleanUp(detail);
+    }
+
+    /// <summary>Who has to hear that a window has closed, as for what it pays, hears it while there still is a game.</summary>
+    protected override void OnQuit()
+    {
+        foreach (var detail in _openedWindows.AsEnumerable().Reverse().ToArray())
+            if (detail.IsClosing) EndClosing(detail);
     }
 
     public bool CloseWindowImmediately(string id) => CloseWindowImmediately(GetOpenedWindow(id));
@@ -74,7 +91,7 @@ public sealed partial class WindowManager
     /// <summary>The end of every close.</summary>
     void CleanUp(WindowDetail detail)
     {
-        if (!IsWindowOpened(detail)) return;
+        if (!IsWindowOpened(detail) || !detail.IsClosing) return;
         var (definition, controller) = (detail.WindowDefinition, detail.WindowController);
         Hook(controller.PutAway, definition.PoolingBehaviour, "closing of a window");
         Hook(controller.EndOpening, false, "closing of a window");

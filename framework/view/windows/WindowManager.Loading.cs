@@ -38,7 +38,7 @@ public sealed partial class WindowManager
     public bool IsWindowPreloaded(WindowDefinition definition) => GetPreloadedWindow(definition) != null;
 
     WindowDetail? GetWindow(WindowDefinition definition, WindowState state) =>
-        _loadedWindows.Find(detail => detail.WindowDefinition == definition && detail.State == state);
+        _loadedWindows.Find(detail => detail.WindowDefinition == definition && detail.State == state && !IsWindowOpened(detail));
 
     /// <summary>Makes a window; none when its template fails or has no controller.</summary>
     WindowDetail? Load(WindowDefinition definition)

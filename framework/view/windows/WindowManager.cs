@@ -172,7 +172,8 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         OnWindowEventSignal.Dispatch(WindowEventType.Opening, detail);
         UpdateFocus();
         if (controller.WindowOccludesView == WindowOccludingView.SinceOpening) UpdateOcclusion();
-        if (Hook(controller.BringBack, $"showing the window \"{definition.ID}\"") is { } unseen) return Abandon(detail, unseen);
+        if (IsGone()) return null;
+        if (controller.BringBack($"showing the window \"{definition.ID}\"") is { } unseen) return Abandon(detail, unseen);
         if (IsGone()) return null;
         var stuck = Hook(controller.WindowOpeningHandler, () =>
         {
