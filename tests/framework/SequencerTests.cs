@@ -106,6 +106,23 @@ public class SequencerTests : GameTest
         Assert.Equal(stopped + 0.2f, _value, 0.001f);
     }
 
+    [Theory]
+    [InlineData("before", "y x a3 | a- b |")]
+    [InlineData("last", "b a3 | a- |")]
+    public void What_was_paused_gets_its_turn_wherever_it_stands_by_then(string change, string then)
+    {
+        var paused = new Steps(this, "a", 3);
+        _sequencer.Append([paused, Say("b")], "pop_ups");
+        Play(2);
+        _sequencer.Pause(true);
+        if (change == "before") _sequencer.Prepend([Say("y"), Say("x")], "pop_ups");
+        else _sequencer.Append(paused, "pop_ups");
+        Assert.Equal("|", Play(1));
+        _sequencer.Pause(false);
+        Assert.Equal(then, Play(2));
+        Assert.False(_sequencer.IsPlaying);
+    }
+
     [Fact]
     public void An_action_that_fails_gives_way_to_the_next()
     {

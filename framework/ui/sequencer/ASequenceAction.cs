@@ -32,7 +32,7 @@ public abstract class ASequenceAction : IDisposable
     /// <summary>From its making, or its last arming, until it ends.</summary>
     public bool IsActive { get; private set; } = true;
     public bool IsPlaying { get; private set; }
-    public bool IsPaused { get; private set; }
+    public bool IsPaused { get; internal set; }
     public bool IsCompleted { get; private protected set; }
 
     public float LocalTimeScale

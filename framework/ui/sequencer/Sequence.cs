@@ -24,6 +24,7 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
     {
         var queue = QueueOf(track);
         action.Join(queue);
+        queue.LetFirstWait();
         queue._actions.Insert(afterPlayingAction && queue._actions is [{ IsPlaying: true }, ..] ? 1 : 0, action);
     }
 
@@ -97,8 +98,15 @@ public sealed class Sequence : ASequenceAction, ISequenceContainer
         base.Kill(complete);
     }
 
+    /// <summary>After a pause only the action that is first by then is told to go on. One that was first before plays in its turn.</summary>
+    void LetFirstWait()
+    {
+        if (!IsPlaying && _actions.Count > 0) _actions[0].IsPaused = false;
+    }
+
     internal void Forget(ASequenceAction action)
     {
+        if (_actions.IndexOf(action) == 0) LetFirstWait();
         if (!_actions.Remove(action) && action is Sequence track) _tracks.Remove(track);
     }
 
