@@ -85,6 +85,36 @@ public class EventTests : GameTest
         Assert.Equal("outer outer", Trigger());
     }
 
+    /// <summary>Each letter is a step within the call: t triggers the same event, r registers once more, u unregisters, f fails.</summary>
+    [Theory]
+    [InlineData("t", "once |")]
+    [InlineData("rt", "once once |")]
+    [InlineData("ru", "once |")]
+    [InlineData("f", "once | once")]
+    [InlineData("uf", "once |")]
+    public void Who_hears_one_event_only_can_do_everything_meanwhile(string steps, string heard)
+    {
+        Action<Merged> handler = null!;
+        handler = Say("once", evt =>
+        {
+            if (evt.Seen++ > 0) return;
+            foreach (char step in steps)
+            {
+                if (step == 't') _bus.Trigger(evt);
+                else if (step == 'r') _bus.RegisterOnce(handler);
+                else if (step == 'u') _bus.Unregister(handler);
+                else throw new InvalidOperationException("failed");
+            }
+        });
+        _bus.RegisterOnce(handler);
+        var merged = new Merged();
+        Assert.Equal(steps.Contains('f'), Guard.Catch(() => _bus.Trigger(merged)) != null);
+        Log.Add("|");
+        _bus.Trigger(merged);
+        Assert.Equal(heard, Take());
+        Assert.Equal(0, _bus.GetNumberOfHandlers());
+    }
+
     [Theory]
     [InlineData(false, "high")]
     [InlineData(true, "high normal")]

@@ -12,7 +12,11 @@ public static class CuriousData
         public void OnUnregisteredFromGlobalData() => Found.Add(GlobalData.Get<Curious>()!.Name);
     }
 
-    public sealed class Known : DataAsset;
+    /// <summary>It is made before anything can be found.</summary>
+    public sealed class Known : DataAsset
+    {
+        public bool IsFirst { get; } = GlobalData.Get<Known>() == null;
+    }
 
     [InGlobalData] public static readonly Asset<Curious> First = new(() => new());
     [InGlobalData] public static readonly Asset<Known> Second = new(() => new());
@@ -27,5 +31,6 @@ public class GlobalDataTests() : GameTest(typeof(CuriousData).Assembly)
         Assert.True(GlobalData.UnregisterData(first));
         Assert.Equal(["Second", "First"], first.Found);
         Assert.Null(GlobalData.Get<CuriousData.Curious>());
+        Assert.True(GlobalData.Get<CuriousData.Known>()!.IsFirst);
     }
 }

@@ -39,10 +39,9 @@ public static class GlobalData
 
     static Dictionary<Type, DataAsset> Collect()
     {
-        var found = new Dictionary<Type, DataAsset>();
+        var found = Registered.Value = []; // an asset that is being made may ask for others
         foreach (var asset in Assets.Marked<InGlobalDataAttribute>()) found[asset.Type] = asset.Data;
         if (found.Count == 0) GameLog.Write("the content declares no global data");
-        Registered.Value = found; // whoever is told may ask for the others
         foreach (var asset in found.Values.ToArray()) Guard.Call(TellRegistered, asset, "registration");
         return found;
     }

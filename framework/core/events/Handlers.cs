@@ -35,10 +35,10 @@ sealed class Handlers<T> : IHandlers, IHearable<Action<T>> where T : IEvent
 
     void IHearable.RemoveListener(Delegate listener) => Remove((Action<T>)listener);
 
-    /// <summary>Takes out the oldest equal one. A pass on its way still calls it.</summary>
+    /// <summary>Takes out the oldest equal one, if possible not one that is spent. A pass on its way still calls it.</summary>
     public void Remove(Action<T> handler)
     {
-        if (_items.Find(item => !item.Disposed && item.Handler == handler) is not { } found) return;
+        if (_items.Where(item => !item.Disposed && item.Handler == handler).MinBy(static item => item.IsSpent) is not { } found) return;
         found.Disposed = true;
         Tidy();
     }
@@ -53,8 +53,17 @@ sealed class Handlers<T> : IHandlers, IHearable<Action<T>> where T : IEvent
             {
                 var item = _items[i];
                 if (item.IsSpent) continue;
-                item.Handler(typed);
-                item.Disposed |= item.IsSpent = item.InvokeOnce;
+                item.IsSpent = item.InvokeOnce; // before the call, which may trigger the same event
+                try
+                {
+                    item.Handler(typed);
+                }
+                catch
+                {
+                    item.IsSpent = false;
+                    throw;
+                }
+                item.Disposed |= item.InvokeOnce;
             }
         }
         finally
