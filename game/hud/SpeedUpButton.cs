@@ -38,7 +38,7 @@ public sealed class SpeedUpTimerDisplay : TimerDisplay
     public Color ColorTurbo { get; init; } = Color.White;
     public required Color ColorNitro { get; init; }
 
-    protected override void UpdateTime(double seconds)
+    public override void UpdateTime(double seconds)
     {
         bool isNitro = TimerController.OrNone() is SpeedMultiplier { IsNitroActive: true };
         TimeText.Color = isNitro ? ColorNitro : ColorTurbo;

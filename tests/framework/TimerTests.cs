@@ -90,7 +90,12 @@ public class TimerTests : GameTest
         Assert.True(_timers.IsTimerExpired("a"));
         _timers.RemoveTimer("a");
         Assert.False(_timers.IsTimerDefined("a"));
-        Assert.Equal("Addeda Addeda Expireda GlobalRefresh Addeda Expireda GlobalRefresh Disposeda", Take());
+        var removed = _timers.CreateTimer("b", 5);
+        _timers.RemoveTimer("b");
+        Time.Move(6);
+        Assert.False(_timers.RefreshTimerInfo(removed));
+        Assert.Empty(_timers.GetTimersWithPrefix(""));
+        Assert.Equal("Addeda Addeda Expireda GlobalRefresh Addeda Expireda GlobalRefresh Disposeda Addedb Disposedb", Take());
     }
 
     [Fact]
@@ -154,6 +159,82 @@ public class TimerTests : GameTest
         else Frame(2, seconds: 3);
         Assert.Equal((TimerState.Running, TimerState.Running), (first.State, last.State));
         Assert.InRange(last.GetRemainingTimeInSeconds(), 50, 60);
+    }
+
+    /// <summary>The first does something about the timer that it hears of, before the last one hears of it.</summary>
+    [Theory]
+    [InlineData("removes it", "")]
+    [InlineData("starts it anew", "30.00 Running")]
+    [InlineData("lets it expire", "Expired")]
+    [InlineData("switches the last one off", "")]
+    [InlineData("switches the last one off when that tells the time", "60.00")]
+    public void Who_hears_last_of_a_timer_knows_what_has_become_of_it(string does, string heard)
+    {
+        _timers.OnRefreshSignal.RemoveAllListeners();
+        TimerController first = new() { Timer = { TimerID = "a" } }, last = new() { Timer = { TimerID = "a" } };
+        Scenes.Active.Add(new SceneObject("clocks") { first, last });
+        Frame();
+        Follow(last, Log);
+        if (does.Contains("tells")) last.SignalOnTimeChange.AddListener(_ => last.Enabled = false);
+        else first.SignalOnTimerStateChange.AddOnce(_ =>
+        {
+            if (does.Contains("off")) last.Enabled = false;
+            else if (does.Contains("expire")) _timers.SetAllExpired();
+            else _timers.RemoveTimer("a");
+            if (does.Contains("anew")) _timers.CreateTimer("a", 30);
+        });
+        _timers.CreateTimer("a", 60);
+        Assert.Equal(heard, Take());
+        Frame(70, seconds: 1);
+        Assert.DoesNotContain("-", Take());
+    }
+
+    [Fact]
+    public void A_second_timer_of_the_same_name_in_the_file_stops_no_other()
+    {
+        _timers.CreateTimer("a", 5);
+        _timers.CreateTimer("b", 8);
+        _timers.TimeManagerSO.RunningTimers.Insert(0, new() { ID = "a", ExpireTicks = _timers.GetCurrentTicks() + TimeSpan.TicksPerSecond, Duration = 1 });
+        _timers.Save();
+        Frame(seconds: 0);
+        Restart();
+        Log.Clear();
+        Open();
+        Frame(10, seconds: 1);
+        Assert.Equal("Expireda GlobalRefresh Expireda GlobalRefresh Expiredb GlobalRefresh", Take());
+    }
+
+    /// <summary>Each letter changes one thing: o/x the display's own switch, s/h its view, a/i its object. It then shows the time, or none.</summary>
+    [Theory]
+    [InlineData(true, "", "")]
+    [InlineData(true, "s", "00:58")]
+    [InlineData(true, "xs", "")]
+    [InlineData(true, "xso", "00:58")]
+    [InlineData(true, "sxhs", "01:00")]
+    [InlineData(true, "sxia", "01:00")]
+    [InlineData(true, "sxioa", "00:58")]
+    [InlineData(false, "", "00:58")]
+    [InlineData(false, "x", "01:00")]
+    [InlineData(false, "xiao", "00:58")]
+    public void A_display_follows_its_timer_while_it_is_on_and_seen(bool isInView, string changes, string shown)
+    {
+        _timers.CreateTimer("a", 60);
+        var timer = new TimerController { Timer = { TimerID = "a" } };
+        Scenes.Active.Add(new SceneObject("clock") { timer });
+        Frame(seconds: 0);
+        var (text, view) = (new Label(), new ParentViewBehaviour());
+        var display = new TimerDisplay { TimeText = text, TimerController = timer, DisplayFormat = TimerDisplayFormat.Digital };
+        var place = new SceneObject("time") { text, display };
+        Scenes.Active.Add(isInView ? new SceneObject("view") { view, place } : place);
+        foreach (char change in changes)
+        {
+            if (change is 'o' or 'x') display.Enabled = change == 'o';
+            else if (change is 'a' or 'i') place.Active = change == 'a';
+            else if (change == 's') view.OnShowView();
+            else view.OnHideView();
+        }
+        Frame(2, seconds: 1);
+        Assert.Equal(shown, text.Text);
     }
 
     static void Follow(ITimerController controller, List<string> log)

@@ -152,7 +152,7 @@ public class LocalTimerManager : Component, ITimerManager
 
     public bool RefreshTimerInfo(TimerInfoSO? timer)
     {
-        if (timer == null || timer.IsExpired || GetCurrentTicks() < timer.ExpireTicks) return false;
+        if (timer == null || timer.IsExpired || GetCurrentTicks() < timer.ExpireTicks || !Running.Contains(timer)) return false;
         timer.IsExpired = true;
         Save();
         Running.Remove(timer);

@@ -79,17 +79,17 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
 
     void OnRefresh(TimerRefreshEvent what, TimerInfoSO? timer)
     {
-        if (timer == null || timer.ID != TimerID || IsOutdated(what, timer)) return;
+        if (!_isEnabled || timer == null || timer.ID != TimerID || IsOutdated(what, timer)) return;
         CurrentTimerInfo = what == TimerRefreshEvent.Disposed ? null : timer;
         UpdateState(report: false);
     }
 
-    /// <summary>Who heard of the end before has started the timer again.</summary>
+    /// <summary>Who heard of it before has started the timer again, or ended it.</summary>
     static bool IsOutdated(TimerRefreshEvent what, TimerInfoSO timer) => what switch
     {
         TimerRefreshEvent.Expired => TimerManager.Instance?.Tm.GetExpiredTimerInfo(timer.ID) != timer,
         TimerRefreshEvent.Disposed => TimerManager.Instance?.Tm.IsTimerDefined(timer.ID) != false,
-        _ => false,
+        _ => TimerManager.Instance?.Tm.GetRunningTimersWithPrefix(timer.ID).Contains(timer) != true,
     };
 
     void UpdateState(bool report)
@@ -101,6 +101,7 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
         if (state == State && !report) return;
         State = state;
         if (state == TimerState.Running) DoTimeUpdate();
+        if (State != state) return; // who heard the time has ended the timer, or switched this off
         _runningRoutine?.Stop();
         _runningRoutine = State == TimerState.Running ? (_owner.OrNone() ?? AGame.Instance)?.StartRoutine(KeepTellingTime()) : null;
         SignalOnTimerStateChange.Dispatch(State);

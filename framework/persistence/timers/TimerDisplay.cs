@@ -9,7 +9,7 @@ public enum TimerDisplayFormat
     Digital,
 }
 
-/// <summary>Writes how much of a timer is left, as long as it is seen. Without a running timer that is nothing.</summary>
+/// <summary>Writes how much of a timer is left, as long as it is on and seen. Without a running timer that is nothing.</summary>
 public class TimerDisplay : AViewBehaviour
 {
     ITimerController? _timerController;
@@ -32,12 +32,30 @@ public class TimerDisplay : AViewBehaviour
         }
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (!IsLinked) OnShowView(); // outside a view nobody else does
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (IsVisible) RegisterTimerStateListener();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        UnregisterTimerStateListener();
+    }
+
     protected override void OnShow() => RegisterTimerStateListener();
 
-    /// <summary>Follows the controller until the display is hidden.</summary>
+    /// <summary>Follows the controller until the display is hidden or switched off.</summary>
     public void RegisterTimerStateListener()
     {
-        if (!_timerController.Exists()) return;
+        if (!Enabled || !_timerController.Exists()) return;
         Hear(_timerController.SignalOnTimerStateChange, UpdateState, Until.Hidden);
         Hear(_timerController.SignalOnTimeChange, UpdateTime, Until.Hidden);
         UpdateState(_timerController.State);
@@ -51,7 +69,7 @@ public class TimerDisplay : AViewBehaviour
 
     public void UpdateState(TimerState state) => UpdateTime(state == TimerState.Running ? _timerController!.GetRemainingTimeInSeconds() : 0);
 
-    protected virtual void UpdateTime(double seconds)
+    public virtual void UpdateTime(double seconds)
     {
         long whole = (long)Math.Round(Math.Max(0, seconds), 3);
         if (whole == _shownSeconds) return; // a text is built once a second, not each time it is asked for

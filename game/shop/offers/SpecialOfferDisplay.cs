@@ -131,7 +131,7 @@ public sealed class SpecialOfferTimerDisplay : TimerDisplay
         base.OnShow();
     }
 
-    protected override void UpdateTime(double seconds)
+    public override void UpdateTime(double seconds)
     {
         if (SpecialOffersManager.Instance is { IsPaused: false }) base.UpdateTime(seconds);
     }
