@@ -79,6 +79,29 @@ public class NoticeTests : ModeTest
         Assert.Equal(("", "Unit"), (Take(), Shown));
     }
 
+    sealed class BadNews : APopUpNotification
+    {
+        public override void ApplyTo(Localize message, TermParameters parameters) => throw new InvalidOperationException("no text");
+    }
+
+    [Fact]
+    public void News_that_cannot_be_told_hold_back_no_others()
+    {
+        var news = TextBanner.Build(Screen);
+        var text = Screen.Child(Screen.ChildCount - 1).GetDown<Label>()!;
+        news.EnqueueNotification(new BadNews());
+        news.EnqueueNotification(new LocalizedPopUpNotification("refusal.later"));
+        news.EnqueueNotification(new LocalizedPopUpNotification("refusal.slots", () => throw new InvalidOperationException("no date")));
+        news.EnqueueNotification(new BadNews());
+        Advance(1.6);
+        Assert.Equal("Try again later", text.Text);
+        Advance(3.2);
+        news.EnqueueNotification(new LocalizedPopUpNotification("refusal.merge"));
+        Assert.Equal("Nothing to merge", text.Text);
+        ExpectFault("no text");
+        ExpectFault("no date");
+    }
+
     [Fact]
     public void News_slide_by_one_at_a_time_unless_they_have_grown_old()
     {

@@ -24,14 +24,18 @@ public sealed class MutualExclusionGroup
 
     public void UnregisterView(IMutuallyExclusiveInstance instance)
     {
-        if (instance.Exists() && instance.IsActiveMutex()) instance.SetActiveMutex(false);
         _registeredInstances.Remove(instance);
+        if (instance.Exists() && instance.IsActiveMutex()) instance.SetActiveMutex(false);
         UpdateVisibility();
     }
 
+    /// <summary>A hint that comes or goes may bring or end others.</summary>
     void UpdateVisibility()
     {
-        var shown = _registeredInstances.MinBy(instance => instance.GetPriorityForMutex());
-        foreach (var instance in _registeredInstances) instance.SetActiveMutex(instance == shown);
+        for (int i = 0; i < _registeredInstances.Count; i++)
+        {
+            var instance = _registeredInstances[i];
+            instance.SetActiveMutex(instance == _registeredInstances.MinBy(static instance => instance.GetPriorityForMutex()));
+        }
     }
 }

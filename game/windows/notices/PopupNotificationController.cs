@@ -44,13 +44,16 @@ public sealed class PopupNotificationController
     {
         _isPlaying = false;
         while (!_isPlaying && _waiting.TryDequeue(out var next))
-        {
-            if (!next.IsStillValid) continue;
-            _isPlaying = true;
-            next.ApplyTo(MessageTextDisplay, MessageParamsManager);
-            NotificationAnimator.Object.Active = true;
-            NotificationAnimator.Trigger("Show");
-            UnitorGame.Instance!.WaitAndInvoke(AnimDuration, ShowNext);
-        }
+            Guard.Call(next, this, static (next, banner) => banner.Show(next), "banner");
+    }
+
+    void Show(APopUpNotification next)
+    {
+        if (!next.IsStillValid) return;
+        _isPlaying = true;
+        UnitorGame.Instance!.WaitAndInvoke(AnimDuration, ShowNext); // before its text, which may fail
+        next.ApplyTo(MessageTextDisplay, MessageParamsManager);
+        NotificationAnimator.Object.Active = true;
+        NotificationAnimator.Trigger("Show");
     }
 }
