@@ -123,6 +123,7 @@ public class ModeChangeTests : WholeGameTest
     [Theory]
     [InlineData("look", "NullReferenceException")]
     [InlineData("name of its saves", "ArgumentNullException")]
+    [InlineData("items", "no items")]
     [InlineData("board", "The look of the mode has no SlotManager")]
     [InlineData("buttons", "no buttons")]
     public void From_a_world_that_cannot_be_entered_the_player_comes_back(string missing, string fault)
@@ -130,9 +131,11 @@ public class ModeChangeTests : WholeGameTest
         Start();
         Buy();
         Until(() => Places.Any(place => place.IsOccupied));
-        var (look, board, buttons) = (Mine.GemsLook.Value, Mine.GemsLook.Value.SlotManagerTemplate, Mine.GemsLook.Value.MainButtonsTemplate);
+        var look = Mine.GemsLook.Value;
+        var (item, board, buttons) = (look.UnitTemplate, look.SlotManagerTemplate, look.MainButtonsTemplate);
         if (missing == "look") GameModes.Event.Value.GameModeSkin = null!;
         if (missing == "name of its saves") NameSaves(null);
+        if (missing == "items") look.UnitTemplate = new(() => throw new InvalidOperationException("no items"));
         if (missing == "board") look.SlotManagerTemplate = null;
         if (missing == "buttons") look.MainButtonsTemplate = new Template<Component>(() => throw new InvalidOperationException("no buttons"));
         MainScreenController.ChangeMode(GameModes.Event);
@@ -148,7 +151,7 @@ public class ModeChangeTests : WholeGameTest
         Assert.Single(UnitorGame.WindowMgr!.OpenedWindows);
         UnitorGame.WindowMgr.CloseAllWindowsImmediately();
 
-        (GameModes.Event.Value.GameModeSkin, look.SlotManagerTemplate, look.MainButtonsTemplate) = (look, board, buttons);
+        (GameModes.Event.Value.GameModeSkin, look.UnitTemplate, look.SlotManagerTemplate, look.MainButtonsTemplate) = (look, item, board, buttons);
         NameSaves("gems");
         Change(GameModes.Event);
         Buy();

@@ -220,7 +220,8 @@ public sealed class GameMode
         yield return null;
         Reset(EarningArea);
         yield return null;
-        foreach (var template in _itemTemplates) SlotItemTemplates.UnregisterTemplate(template); // all events share one definition
+        foreach (var template in _itemTemplates) // all events share one definition
+            Guard.Call(template, SlotItemTemplates, static (template, all) => all.UnregisterTemplate(template), "end of a mode");
         _itemTemplates = [];
         (_saveData, _economy, _initializationComplete) = (null, null, false);
 
