@@ -63,6 +63,7 @@ public static class ToolsWindow
         UpgradeType = PrestigeUpgradeType.Speed,
         UpgradeValueToAdd = 0.1f,
         UpgradeAmountLimit = 0.5f,
+        HasUpgradeLimit = true,
     };
 
     static SceneObject Money(string name, GameModeCurrencyID id, double more, params ReadOnlySpan<SceneObject> before)

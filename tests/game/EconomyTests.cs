@@ -80,12 +80,13 @@ public class EconomyTests : ModeTest
     }
 
     [Theory]
-    [InlineData(PrestigeUpgradeType.Speed, 0.4f, "0.4 0.8 1 max 0 max")]
-    [InlineData(PrestigeUpgradeType.Autoplay, 0.6f, "1 max 0 max 0 max")] // hands come whole
-    public void A_town_gives_its_bonus_up_to_its_limit(PrestigeUpgradeType type, float step, string told)
+    [InlineData(PrestigeUpgradeType.Speed, 0.4f, 1, "0.4 0.8 1 max 0 max")]
+    [InlineData(PrestigeUpgradeType.Speed, 0.5f, 0, "0.5 1")]
+    [InlineData(PrestigeUpgradeType.Autoplay, 0.6f, 1, "1 max 0 max 0 max")] // hands come whole
+    public void A_town_gives_its_bonus_up_to_its_limit(PrestigeUpgradeType type, float step, float limit, string told)
     {
         var economy = Open();
-        var town = new TownDefinition { ID = 0, UpgradeType = type, UpgradeValueToAdd = step, UpgradeAmountLimit = 1 };
+        var town = new TownDefinition { ID = 0, UpgradeType = type, UpgradeValueToAdd = step, UpgradeAmountLimit = limit, HasUpgradeLimit = limit > 0 };
         UnitorGame.EventAggregator!.Register<EventOnPrestigeUpgradeValueChanged>(e => Log.Add($"{e.NewValue:0.#}{(e.UpgradeReachedMaxAmount ? " max" : "")}"));
         for (int i = 0; i < told.Split(' ').Count(static word => word != "max"); i++) economy.AddToPrestigeUpgradeValue(town);
         Assert.Equal((told, 1), (Take(), economy.GetPrestigeUpgradeValue(type)));

@@ -58,7 +58,7 @@ public class RewardTests : WholeGameTest
         ];
         foreach (var (kind, amount, text, gain, popUp) in rows)
         {
-            var reward = new RewardDefinition(kind, amount).GenerateInstance();
+            var reward = new WeightedRewardEntry(2, new(kind, amount)).GenerateInstance().DeepClone().Reward; // as from a save
             Assert.Equal((text, gain), (reward.GetFormattedAmount(), Gain(() => reward.TryClaim(showPopUp: true))));
             Assert.NotNull(kind.GetSprite(reward.VisualSize));
             Assert.Equal("", Gain(() => reward.TryClaim(showPopUp: true)));

@@ -34,7 +34,7 @@ public sealed record RewardDefinition : IRewardSimple
     [SetsRequiredMembers]
     public RewardDefinition(ABaseRewardTypeDefinition rewardType, double amount) => (RewardType, Amount) = (rewardType, amount);
 
-    public RewardInstance GenerateInstance() => new(this, EvaluateAmount());
+    public RewardInstance GenerateInstance() => new(RewardType, EvaluateAmount(), VisualSize) { IsJackpot = IsJackpot };
 
     /// <summary>Both ends, where chance has a say in it.</summary>
     public string GetFormattedAmount() =>
@@ -44,22 +44,28 @@ public sealed record RewardDefinition : IRewardSimple
 }
 
 /// <summary>One that was drawn. The player gets it once.</summary>
-public sealed class RewardInstance(RewardDefinition definition, double amount) : IRewardSimple
+public sealed class RewardInstance : IRewardSimple
 {
-    public ABaseRewardTypeDefinition RewardType => definition.RewardType;
-    public bool IsJackpot => definition.IsJackpot;
-    public RewardVisualSize VisualSize => definition.VisualSize;
-    public double Amount => amount;
-    public bool IsClaimed { get; private set; }
+    [JsonProperty("type")] public required ABaseRewardTypeDefinition RewardType { get; init; }
+    [JsonProperty("size")] public RewardVisualSize VisualSize { get; init; }
+    [JsonProperty("jack")] public bool IsJackpot { get; init; }
+    [JsonProperty("amt")] public double Amount { get; init; }
+    [JsonIgnore] public bool IsClaimed { get; private set; }
 
-    public string GetFormattedAmount() => RewardType.FormatAmountWithUnits(amount);
+    public RewardInstance() { }
+
+    [SetsRequiredMembers]
+    public RewardInstance(ABaseRewardTypeDefinition rewardType, double amount, RewardVisualSize visualSize) =>
+        (RewardType, Amount, VisualSize) = (rewardType, amount, visualSize);
+
+    public string GetFormattedAmount() => RewardType.FormatAmountWithUnits(Amount);
 
     public bool TryClaim(bool showPopUp)
     {
         if (IsClaimed) return false;
         IsClaimed = true; // before anybody hears of it
-        RewardType.Grant(amount);
-        if (showPopUp) RewardType.ShowClaimPopUp(amount, VisualSize);
+        RewardType.Grant(Amount);
+        if (showPopUp) RewardType.ShowClaimPopUp(Amount, VisualSize);
         return true;
     }
 }
@@ -78,7 +84,16 @@ public sealed record WeightedRewardEntry : IWeightedItem
     public WeightedRewardInstance GenerateInstance() => new(Weight, Reward.GenerateInstance());
 }
 
-public sealed record WeightedRewardInstance(float Weight, RewardInstance Reward) : IWeightedItem;
+public sealed record WeightedRewardInstance : IWeightedItem
+{
+    [JsonProperty("w")] public float Weight { get; init; } = 1;
+    [JsonProperty("r")] public required RewardInstance Reward { get; init; }
+
+    public WeightedRewardInstance() { }
+
+    [SetsRequiredMembers]
+    public WeightedRewardInstance(float weight, RewardInstance reward) => (Weight, Reward) = (weight, reward);
+}
 
 /// <summary>What can be won at one place. A remote value can replace it as a whole.</summary>
 public sealed class WeightedRewardPool : DataAsset, IRemoteConfigUpdatable

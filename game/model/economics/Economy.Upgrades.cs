@@ -196,7 +196,7 @@ public sealed partial class Economy
 
     /// <summary>A town that has a limit gives no more than that.</summary>
     public bool HasPrestigeUpgradeAlreadyReachedMaxAmount(TownDefinition townDef) =>
-        GetPrestigeUpgradeValue(townDef.UpgradeType) >= townDef.UpgradeAmountLimit;
+        townDef.HasUpgradeLimit && GetPrestigeUpgradeValue(townDef.UpgradeType) >= townDef.UpgradeAmountLimit;
 
     /// <summary>Gives the bonus of a town once more, up to its limit.</summary>
     /// <param name="afterCompationUpgrading">The smaller one of a town in which all is built.</param>
@@ -208,7 +208,8 @@ public sealed partial class Economy
         {
             float more = afterCompationUpgrading ? townDef.AfterCompletationUpgradeValueToAdd : townDef.UpgradeValueToAdd;
             reported = SaveData.TownState.GetPrestigeUpgradeValue(type) + (IsWhole(type) ? MathF.Round(more) : more);
-            SetPrestigeUpgradeValue(type, reported = Math.Min(reported, townDef.UpgradeAmountLimit ?? reported));
+            if (townDef.HasUpgradeLimit) reported = Math.Min(reported, townDef.UpgradeAmountLimit);
+            SetPrestigeUpgradeValue(type, reported);
         }
         UnitorGame.EventAggregator?.Trigger(new EventOnPrestigeUpgradeValueChanged(type, reported, HasPrestigeUpgradeAlreadyReachedMaxAmount(townDef)));
     }

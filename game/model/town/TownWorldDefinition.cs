@@ -61,8 +61,9 @@ public sealed class TownDefinition
     public PrestigeUpgradeType UpgradeType { get; init; }
     public float UpgradeValueToAdd { get; init; }
 
-    /// <summary>None when there is no limit.</summary>
-    public float? UpgradeAmountLimit { get; init; }
+    /// <summary>Holds only when there is a limit.</summary>
+    public float UpgradeAmountLimit { get; init; }
+    public bool HasUpgradeLimit { get; init; }
     public double AfterCompletationUpgradeCost { get; init; }
     public float AfterCompletationUpgradeValueToAdd { get; init; }
     public IReadOnlyList<CurrencyAmount?> ProgressRewards { get; init; } = [];
