@@ -10,7 +10,7 @@ public sealed record PopInSettings(SceneObject ElementTransform, float? DelayOve
 /// <summary>Lets the elements of a window pop in one after another when it is shown.</summary>
 public sealed class WindowElementsPopInAnimator : AViewBehaviour
 {
-    /// <summary>At rest: while they pop in, they have others.</summary>
+    /// <summary>Those that they had last while nothing moved them.</summary>
     Vector3[] _scales = [];
 
     public required IReadOnlyList<PopInSettings> ElementsToAnimate { get; init; }
@@ -29,13 +29,15 @@ public sealed class WindowElementsPopInAnimator : AViewBehaviour
         base.OnShow();
         Tweens.Kill(this, complete: true);
         float delay = 0, step = InitialDelay;
-        foreach (var ((element, delayOverride, skipIfInactive), scale) in ElementsToAnimate.Zip(_scales))
+        for (int i = 0; i < _scales.Length; i++)
         {
+            var (element, delayOverride, skipIfInactive) = ElementsToAnimate[i];
             if (skipIfInactive && !element.Active) continue;
+            if (element.LocalScale != default && Tweens.CountOf(element) == 0) _scales[i] = element.LocalScale;
             delay += delayOverride ?? step;
             step = ElementPopInInterval;
             element.LocalScale = default;
-            element.TweenScale(scale, ElementPopInDuration).By(Eases.OutBack).After(delay).For(this);
+            element.TweenScale(_scales[i], ElementPopInDuration).By(Eases.OutBack).After(delay).For(this);
         }
     }
 }

@@ -146,9 +146,21 @@ public class WidgetTests : GameTest
             Frame(frames);
             _screen.OnHideView();
         }
-        _screen.OnShowView();
-        Frame(20);
-        Assert.Equal(0.5f, thing.LocalScale.X);
+        AssertReached(0.5f);
+        thing.LocalScale = new(2);
+        AssertReached(2);
+        thing.LocalScale = default;
+        thing.TweenScale(2, seconds: 0.3f); // something else lets it grow
+        Frame(2);
+        AssertReached(2);
+
+        void AssertReached(float size)
+        {
+            _screen.OnShowView();
+            Frame(20);
+            Assert.Equal(size, thing.LocalScale.X);
+            _screen.OnHideView();
+        }
     }
 
     [Fact]
