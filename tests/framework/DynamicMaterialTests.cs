@@ -43,6 +43,10 @@ public class DynamicMaterialTests : GameTest
         Assert.Equal(new() { Hue = 0.5f, BrightnessAddictive = 0.5f }, material.Offset);
         hue.FromTo = new(0, 0.5f);
         Assert.Equal(0, Garbage.Of(100, _ => Frame()));
+        hue.Moves = DynamicMaterialAnimator.Transition.Contrast;
+        Frame();
+        Assert.Equal((0, 0.5f), (material.Offset.Hue, material.Offset.BrightnessAddictive));
+        hue.Moves = DynamicMaterialAnimator.Transition.BrightnessAdditive;
         hue.Enabled = false;
         Assert.Equal(new() { BrightnessAddictive = 0.5f }, material.Offset);
     }

@@ -19,6 +19,25 @@ public class ShoalTests : GameTest
         Assert.Equal((directions, x, y), (Take(), MathF.Round(move.Object.Position.X), MathF.Round(move.Object.Position.Y)));
     }
 
+    /// <summary>One frame of 0.1 s on a way round of 40. A turn is the last one when the walker is switched off by who hears of it.</summary>
+    [Theory]
+    [InlineData(4, 250, false, 9, 5, 10)]
+    [InlineData(4, 1e9f, false, 9, 0, 10)]
+    [InlineData(4, 450, true, 9, 5, 0)]
+    [InlineData(4, 1250, true, 9, 5, 0)]
+    [InlineData(4, float.PositiveInfinity, true, 99, 0, 0)]
+    [InlineData(4, 450, true, 3, 10, 10)]
+    [InlineData(1, 250, true, 9, 0, 0)]
+    public void Who_hurries_passes_many_points_at_once(int points, float speed, bool loops, int turns, float x, float y)
+    {
+        SceneObject[] way = [Point(0, 0), Point(10, 0), Point(10, 10), Point(0, 10)];
+        var move = new PointsMove { Positions = way[..points], Speed = speed, FirstPositionSet = true, Loop = loops };
+        move.DIRECTION_CHANGE += _ => move.Enabled = --turns > 0;
+        Scenes.Active.Add(new SceneObject("sea") { way[0], way[1], way[2], way[3], new SceneObject("walker") { move } });
+        Frame();
+        Assert.Equal(0, System.Numerics.Vector3.Distance(new(x, y, 0), move.Object.Position), 1e-3f);
+    }
+
     [Fact]
     public void Fish_look_where_they_swim_and_none_stands_on_its_head()
     {

@@ -26,22 +26,31 @@ public sealed class DynamicMaterialAnimator : ADynamicMaterialAnimator
 {
     public enum Transition { BrightnessMultiply, BrightnessAdditive, Alpha, Color, Saturation, Contrast, Hue }
 
+    Transition? _moved;
+
     public Transition Moves { get; set; }
     public Vector2 FromTo { get; set; } = new(0, 0.75f);
     public Gradient Color { get; set; } = new(Engine.Color.White);
 
-    /// <summary>Switched off it leaves its value as it is at rest, but for the tint. Other animators may still move theirs.</summary>
+    /// <summary>What it moves no longer is as at rest, but for the tint. Other animators may still move theirs.</summary>
     protected override void UpdateProgress(DynamicMaterial target, float progress, bool turnOff)
     {
-        float value = turnOff ? 0 : FromTo.X + (FromTo.Y - FromTo.X) * MathHelper.Saturate(progress);
-        if (Moves == Transition.BrightnessMultiply) target.SetBrightnessMultiply(value, offset: true);
-        else if (Moves == Transition.BrightnessAdditive) target.SetBrightnessAddictive(value, offset: true);
-        else if (Moves == Transition.Saturation) target.SetSaturation(value, offset: true);
-        else if (Moves == Transition.Contrast) target.SetContrast(value, offset: true);
-        else if (Moves == Transition.Hue) target.SetHue(value, offset: true);
-        else if (turnOff) return;
-        else if (Moves == Transition.Alpha) target.SetAlpha(value);
-        else target.Color = Color.At(progress);
+        if (_moved is { } moved && (turnOff || moved != Moves)) SetOffset(target, moved, 0);
+        _moved = turnOff ? null : Moves;
+        if (turnOff) return;
+        float value = FromTo.X + (FromTo.Y - FromTo.X) * MathHelper.Saturate(progress);
+        if (Moves == Transition.Alpha) target.SetAlpha(value);
+        else if (Moves == Transition.Color) target.Color = Color.At(progress);
+        else SetOffset(target, Moves, value);
+    }
+
+    static void SetOffset(DynamicMaterial target, Transition what, float value)
+    {
+        if (what == Transition.BrightnessMultiply) target.SetBrightnessMultiply(value, offset: true);
+        else if (what == Transition.BrightnessAdditive) target.SetBrightnessAddictive(value, offset: true);
+        else if (what == Transition.Saturation) target.SetSaturation(value, offset: true);
+        else if (what == Transition.Contrast) target.SetContrast(value, offset: true);
+        else if (what == Transition.Hue) target.SetHue(value, offset: true);
     }
 }
 

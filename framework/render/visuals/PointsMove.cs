@@ -58,16 +58,27 @@ public sealed class PointsMove : UpdateInEditorCore
         Reset();
     }
 
+    /// <summary>Whoever hears of a new direction may switch it off.</summary>
     protected override void OnUpdate()
     {
-        if (_hasEnded) return;
-        Vector3 from = PointAt(_last), way = PointAt(_next) - from;
-        float length = way.Length();
         _gone += Speed * GetDeltaTime();
-        Object.Position = _gone < length ? from + way * (_gone / length) : from + way;
-        if (_gone < length) return;
-        _gone -= length;
-        GoOn();
+        for (int left = 2 * Count; left > 0 && !_hasEnded && IsActiveAndEnabled; left--)
+        {
+            if (left == Count) _gone = _gone % GetRound() is > 0 and var rest ? rest : 0; // whole rounds lead nowhere
+            Vector3 from = PointAt(_last), way = PointAt(_next) - from;
+            float length = way.Length();
+            Object.Position = _gone < length ? from + way * (_gone / length) : from + way;
+            if (_gone < length) return;
+            _gone -= length;
+            GoOn();
+        }
+    }
+
+    float GetRound()
+    {
+        float length = 0;
+        for (int i = 0; i < Count; i++) length += Vector3.Distance(PointAt(i), PointAt((i + 1) % Count));
+        return length;
     }
 
     void GoOn()
