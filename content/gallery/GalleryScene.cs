@@ -3,7 +3,8 @@ namespace Content;
 /// <summary>Where whoever works on the game sees each part of it at work.</summary>
 public static class GalleryScene
 {
-    const int AboveTheExhibit = 1;
+    /// <summary>Even above the bars of a screen in it.</summary>
+    const int AboveTheExhibit = 101;
 
     /// <summary>Looks alike on every screen, so that pictures of it can be compared.</summary>
     public static readonly Asset<CanvasScalerSettings> Room = new(() => new()

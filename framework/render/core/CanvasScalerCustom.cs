@@ -8,6 +8,8 @@ namespace Framework;
 /// </summary>
 public sealed class CanvasScalerCustom : UpdateInEditorCore
 {
+    const int AboveAll = 100;
+
     static readonly PerRun<Vector3> Last = new(static () => Vector3.One);
 
     readonly TextureImage _border = new() { Color = Color.Black, CatchesPointer = false };
@@ -32,7 +34,7 @@ public sealed class CanvasScalerCustom : UpdateInEditorCore
 
     protected override void OnCreated()
     {
-        Object.Add(new SceneObject("Border") { _border });
+        Object.Add(new SceneObject("Border") { new Canvas { SortingOrder = AboveAll }, _border });
         Refresh();
     }
 

@@ -9,6 +9,7 @@ public sealed class ScaleToFit : Component
     {
         if (Object.Parent == null) return;
         var room = Object.Parent.Size / Object.Size;
-        Object.LocalScale = new(Math.Min(room.X, room.Y));
+        float scale = Math.Min(room.X, room.Y);
+        if (scale > 0 && float.IsFinite(scale)) Object.LocalScale = new(scale); // else one of them has no size yet
     }
 }

@@ -16,7 +16,7 @@ public sealed class BasicBuildAnimation : AUnitBuildAnimation
     {
         view.ApplySkin(skin, null);
         if (buildAnimator != null) buildAnimator.Enabled = true;
-        if (buildAnimator != null && AnimatorTrigger != null)
+        if (buildAnimator != null && !string.IsNullOrEmpty(AnimatorTrigger))
             view.InvokeAfter(Wait.RealSeconds(AnimatorTriggerDelay), () => buildAnimator.Trigger(AnimatorTrigger));
         view.InvokeAfter(Wait.RealSeconds(WaitDuration), SignalOnComplete.Dispatch);
     }

@@ -16,12 +16,14 @@ public sealed class AnimalSlotPillowController : AViewBehaviour
     public required IReadOnlyList<Image> PillowImages { get; init; }
     public required UnitMaterial DefaultPillowColor { get; init; }
 
-    SlotController ParentSlot => GetComponentInParents<SlotController>()!;
-    AAnimalSkinDefinition? Guest => (ParentSlot.Content.OrNone() as SlotUnitController)?.LinkedSkin as AAnimalSkinDefinition;
+    /// <summary>None outside a board.</summary>
+    [LivingOrNone] SlotController? ParentSlot => GetComponentInParents<SlotController>();
+    AAnimalSkinDefinition? Guest => (ParentSlot?.Content.OrNone() as SlotUnitController)?.LinkedSkin as AAnimalSkinDefinition;
 
     protected override void OnShow()
     {
-        Hear(ParentSlot.SignalOnSlotContentChanged, OnParentSlotContentChanged);
+        if (ParentSlot is not { } slot) return;
+        Hear(slot.SignalOnSlotContentChanged, OnParentSlotContentChanged);
         Hear(SlotDragEvents.OnActualDragStart, OnAnySlotDragStart);
         Hear(SlotDragEvents.OnActualDragEnd, OnAnySlotDragEnd);
         UpdateOccupiedState(animate: false);

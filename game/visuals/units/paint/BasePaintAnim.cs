@@ -9,7 +9,7 @@ public abstract class BasePaintAnim : Component
     /// <summary>Lent to the picture until it is finished.</summary>
     Material? _paint;
 
-    public Image? Image => Get<Image>();
+    [LivingOrNone] public Image? Image => Get<Image>();
 
     /// <summary>Lies over the whole unit, so that all its parts keep step.</summary>
     public abstract Sprite? PaintMap { get; set; }
@@ -24,7 +24,7 @@ public abstract class BasePaintAnim : Component
 
     protected override void OnEnabled()
     {
-        if (!IsPainting && AGame.Service<PaintMaterialsManager>() is { } materials) Image!.Material = materials.UIColorizedMaterial;
+        if (!IsPainting && AGame.Service<PaintMaterialsManager>() is { } materials) Image?.Material = materials.UIColorizedMaterial;
         Refresh();
     }
 
@@ -46,11 +46,11 @@ public abstract class BasePaintAnim : Component
 
     void Begin()
     {
-        if (AGame.Service<PaintMaterialsManager>() is not { } materials) return;
+        if (Image is not { } image || AGame.Service<PaintMaterialsManager>() is not { } materials) return;
         _paint = materials.GetPaintMaterialInstance();
         _paint.SetPicture("_BlendMap", PaintMap);
         _paint["_BlendRadius"] = PaintRadius;
-        Image!.Material = _paint;
+        image.Material = _paint;
     }
 
     /// <summary>Shows all of the picture.</summary>
@@ -60,7 +60,7 @@ public abstract class BasePaintAnim : Component
         if (AGame.Service<PaintMaterialsManager>() is { } materials)
         {
             materials.ReturnPaintMaterialInstance(_paint);
-            Image!.Material = materials.UIColorizedMaterial;
+            Image?.Material = materials.UIColorizedMaterial;
         }
         _paint = null;
     }
