@@ -6,7 +6,10 @@ public class SaveDataTests() : GameTest(GameStart.Assembly)
     {
         AGame.SetRoot(() => new UnitorGame { GameVersion = new() { Version = new(1, minor, 0, 0) } });
         Scenes.Active.Add(new SceneObject("saves") { new TriggerGlobalDataLoad() });
+        SaveData.LoadAsync();
         Until(() => SaveData.IsLoaded && RemoteConfigFetcher.HasEnded);
+        SaveData.LoadAsync();
+        Assert.True(SaveData.IsLoaded);
     }
 
     [Fact]

@@ -12,6 +12,7 @@ public class TownTests : ModeTest
     [Fact]
     public void The_first_start_makes_the_towns_and_later_ones_open_what_is_open_by_now()
     {
+        State.RegenerateWithUpdatedDefinition(World([true])); // too early
         State.GenerateWorldSaveFiles(World([true], [false, false], [true])); // the third one has an id out of the row
         State.GetTownWorld()!.GetTownStateSaveData(1)!.UnlockLock(0);
         State.GenerateWorldSaveFiles(World([false]));

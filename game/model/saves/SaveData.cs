@@ -34,11 +34,12 @@ public static class SaveData
 
     static InvalidOperationException NotYet() => new("The saves are not loaded yet. DoWhenLoaded waits for them.");
 
-    /// <summary>Begins to read the saves. It does so once a run.</summary>
+    /// <summary>Begins to read the saves. It does so once a run, however often it is called.</summary>
     public static void LoadAsync()
     {
-        (Here.Value.AppData = new("appdata", "sunflower")).LoadAsync(_ => OnFileLoaded());
-        (Here.Value.TownState = new("townstate", "riverbank")).LoadAsync(_ => OnFileLoaded());
+        var here = Here.Value;
+        if (here.AppData == null) (here.AppData = new("appdata", "sunflower")).LoadAsync(_ => OnFileLoaded());
+        if (here.TownState == null) (here.TownState = new("townstate", "riverbank")).LoadAsync(_ => OnFileLoaded());
     }
 
     /// <summary>

@@ -47,14 +47,15 @@ public sealed class TownStateSO : AJsonSaveObjectDirty
         RegenerateWithUpdatedDefinition(definition);
     }
 
-    /// <summary>Adds the towns that are new, and opens what is open from the start by now.</summary>
+    /// <summary>Adds the towns that are new, and opens what is open from the start by now. Nothing happens before there is a world.</summary>
     public void RegenerateWithUpdatedDefinition(TownWorldDefinition definition)
     {
+        if (_townWorldStateSaveData == null) return;
         bool anythingNew = false;
         for (int id = 0; id < definition.GetAmountOfDefinedTowns; id++)
         {
             if (definition.GetTownDefinition(id) is not { } town) continue;
-            if (_townWorldStateSaveData!.GetTownStateSaveData(id) is not { } saved)
+            if (_townWorldStateSaveData.GetTownStateSaveData(id) is not { } saved)
             {
                 _townWorldStateSaveData.AddTownStateSaveData(new() { ID = id, Locks = [.. town.PreunlockedLocks] });
                 anythingNew = true;
