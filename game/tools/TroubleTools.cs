@@ -42,7 +42,7 @@ public sealed class BugReportButton : DebugButton
         {
             var picture = CachedRenderTextures.CreateScreenshot();
             picture.Save(file + ".png");
-            CachedRenderTextures.ReleaseBackground(picture);
+            CachedRenderTextures.ReleaseScreenshot(picture);
         }
         GameLog.Write($"report: {file}");
     }

@@ -21,6 +21,8 @@ public class CollectionTests : GameTest
         string changed = text.Replace("]", """,{"Key":null,"Value":8},{"Key":"b","Value":9}]""");
         var read = JsonDataStorageUtils.Deserialize<SerializableDictionary<string, int>>(changed)!;
         Assert.Equal("[b, 9] [a, 2]", string.Join(" ", read));
+        Assert.True(read.Contains(new("a", 7)) && read.Remove(new KeyValuePair<string, int>("a", 7)));
+        Assert.DoesNotContain(new("a", 2), (ICollection<KeyValuePair<string, int>>)read);
     }
 
     sealed class Field

@@ -11,6 +11,7 @@ public class RichTextTests
         Assert.Equal("x[a] ", "x" + HT.Space(HT.BctSquare("a")));
         _ = RichText.BOLD / RichText.ITALIC + "left over";
         Assert.Equal("<b>a</b>", "a" / RichText.BOLD);
+        Assert.Equal("<size=25>a<b>b</b></size>", RichText.Size().Add("a").Add(HT.Bold("b")));
         Assert.Equal("", RichText.EMPTY);
     }
 

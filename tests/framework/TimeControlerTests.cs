@@ -92,6 +92,7 @@ public class TimeControlerTests : GameTest
         { Shape.Circle(new(5, 5), new(2, 4)), 0, 5, 7 },
         { Shape.Rectangle(new(1, -0.5f), new(2, 1)), 0.5f, 2, -1 },
         { Shape.Rectangle(new(1, -0.5f), new(2, 1)), 0.25f, 1.5f, 0 },
+        { Shape.Rectangle(new(1, -0.5f), new(-2, -1)), 0.25f, 0.5f, -1 },
         { Shape.RectangleUniform(new(1, -0.5f), new(2, 1)), 0.5f, 2, -1 },
         { Shape.RectangleUniform(new(1, -0.5f), new(2, 1)), 0.125f, 1, 0 },
         { Shape.RectangleUniform(new(1, -0.5f), new(2, 1)), 1, 0, 0 },

@@ -4,13 +4,20 @@ namespace Framework;
 
 /// <summary>Keeps its order, and is saved as the list of its pairs.</summary>
 [JsonConverter(typeof(PairsConverter))]
-public sealed class SerializableDictionary<TKey, TValue> : OrderedDictionary<TKey, TValue>, ISavedAsPairs where TKey : notnull
+public sealed class SerializableDictionary<TKey, TValue> : OrderedDictionary<TKey, TValue>, ICollection<KeyValuePair<TKey, TValue>>, ISavedAsPairs
+    where TKey : notnull
 {
     public SerializableDictionary() { }
 
     public SerializableDictionary(IDictionary<TKey, TValue> other) : base(other) { }
 
     public SerializableDictionary<TKey, TValue> GetCopy() => new(this);
+
+    /// <summary>Whatever the value.</summary>
+    public bool Contains(KeyValuePair<TKey, TValue> pair) => ContainsKey(pair.Key);
+
+    /// <inheritdoc cref="Contains"/>
+    public bool Remove(KeyValuePair<TKey, TValue> pair) => Remove(pair.Key);
 
     void ISavedAsPairs.Write(JsonWriter writer, JsonSerializer serializer) => serializer.Serialize(writer, this.ToArray());
 

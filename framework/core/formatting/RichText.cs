@@ -1,8 +1,8 @@
 namespace Framework;
 
 /// <summary>A text with its mark-up, or the two halves of a tag. Every operation gives a new one, so tags can be shared.</summary>
-/// <param name="Prefix">Stands before what a tag wraps.</param>
-public readonly record struct RichText(string Prefix, string Suffix)
+/// <param name="Text">Stands between the two halves.</param>
+public readonly record struct RichText(string Prefix, string Suffix, string Text = "")
 {
     public static readonly RichText
         EMPTY = "",
@@ -46,16 +46,19 @@ public readonly record struct RichText(string Prefix, string Suffix)
 
     public static RichText Size(string size) => new($"<size={size}>", "</size>");
 
+    /// <summary>Wraps what it has by now in a tag, or puts a text behind that.</summary>
+    public RichText Add(RichText item) => this with { Text = item.Prefix + Text + item.Text + item.Suffix };
+
     /// <summary>The text, wrapped in the tag.</summary>
-    public static RichText operator /(RichText text, RichText tag) => new(tag.Prefix, text + tag.Suffix);
+    public static RichText operator /(RichText text, RichText tag) => text.Add(tag);
 
-    public static RichText operator +(RichText left, RichText right) => new(left.ToString(), right.ToString());
+    public static RichText operator +(RichText left, RichText right) => left.ToString() + right.ToString();
 
-    public static implicit operator RichText(string text) => new("", text);
+    public static implicit operator RichText(string text) => new("", "", text);
 
     public static implicit operator string(RichText text) => text.ToString();
 
-    public override string ToString() => Prefix + Suffix;
+    public override string ToString() => Prefix + Text + Suffix;
 }
 
 /// <summary>Wraps a text in a tag.</summary>

@@ -21,6 +21,11 @@ public static partial class StringHelper
     /// <summary>Fills a text up on its left.</summary>
     public static string AddLeadingChars(string str, char c, int length) => str.PadLeft(Math.Max(length, 0), c);
 
+    /// <summary>Appends it to a text that is being built.</summary>
+    /// <inheritdoc cref="AddLeadingChars(string, char, int)"/>
+    public static void AddLeadingChars(string str, char c, int length, StringBuilder stringBuilder) =>
+        stringBuilder.Append(c, Math.Max(length - str.Length, 0)).Append(str);
+
     /// <summary>A number for a text, which is the same in every run and on every machine.</summary>
     public static int StableHash(string text) => Hash(text.Split('\0')[0], 5381);
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Framework;
 
@@ -20,11 +21,11 @@ public static partial class MathHelper
         return new(sin * xRadius, cos * yRadius);
     }
 
-    /// <summary>Clockwise along the edges, from the upper left corner.</summary>
+    /// <summary>Clockwise along the edges, from the upper left corner. A negative side leads the other way.</summary>
     public static Vector2 GetRectPosition(float width, float height, float t)
     {
-        (width, height) = (MathF.Max(width, 0.0001f), MathF.Max(height, 0.0001f)); // an edge of no length takes no time
-        return GetRectPosition(width, height, width / (width + height) / 2, t);
+        (width, height) = (width == 0 ? 0.0001f : width, height == 0 ? 0.0001f : height); // an edge of no length takes no time
+        return GetRectPosition(width, height, MathF.Abs(width) / (MathF.Abs(width) + MathF.Abs(height)) / 2, t);
     }
 
     /// <summary>Clockwise along the edges, from the upper left corner. Each edge takes a quarter of the time.</summary>
@@ -57,6 +58,8 @@ public static partial class MathHelper
         }
         return path[^1];
     }
+
+    public static float GetLineLength(List<Vector3> points) => GetLineLength(CollectionsMarshal.AsSpan(points));
 
     public static float GetLineLength(ReadOnlySpan<Vector3> points)
     {

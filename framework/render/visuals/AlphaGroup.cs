@@ -8,6 +8,8 @@ public sealed class AlphaGroup : UpdateInEditorCore
 
     public float Alpha { get; set; } = 1;
 
+    public void SetAlpha(float alpha) => Alpha = alpha;
+
     protected override void OnCreated() => _pictures = new(Object);
 
     protected override void OnUpdate()

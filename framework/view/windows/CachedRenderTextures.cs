@@ -44,9 +44,12 @@ public static class CachedRenderTextures
     public static RenderTarget CreateScreenshot(int downSample = 0, int layers = Canvas.AllLayers)
     {
         var screenshot = GetRenderTexture((int)Screen.Pixels.X >> downSample, (int)Screen.Pixels.Y >> downSample);
-        Canvas.Capture(screenshot, layers);
+        CreateScreenshot(screenshot, layers);
         return screenshot;
     }
+
+    /// <summary>Takes the picture into a texture that is there already.</summary>
+    public static void CreateScreenshot(RenderTarget screenshot, int layers = Canvas.AllLayers) => Canvas.Capture(screenshot, layers);
 
     /// <summary>Takes the picture into a texture that is there already.</summary>
     public static void CreateBackground(RenderTarget background, BlurSettings settings, int layers = Canvas.AllLayers)
@@ -89,9 +92,12 @@ public static class CachedRenderTextures
         }
     }
 
+    public static void ReleaseScreenshot(RenderTarget screenshot) => ReleaseBackground(screenshot);
+
     public static void ReleaseBackground(RenderTarget background)
     {
         var spare = Here.Value.Spare;
+        if (spare.Contains(background)) return; // else two would get it
         spare.Add(background);
         if (spare.Count <= MostSpare) return;
         spare[0].Dispose(); // of a size that the screen no longer has

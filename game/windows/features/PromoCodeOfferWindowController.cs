@@ -34,6 +34,9 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
     public required SceneObject ChestText { get; init; }
     public required SceneObject CodeInvalidText { get; init; }
     public required SceneObject CodeTakenText { get; init; }
+
+    /// <summary>Tells from the start what is in the box.</summary>
+    public CurrencyDisplay? RewardDisplay { get; init; }
     public required IReadOnlyList<CurrencyDisplay> RewardedCurrencyDisplays { get; init; }
 
     protected override void OnCreated()
@@ -54,6 +57,11 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
         GetTheCodeVideoButton.Object.Active = !hasPage || ActiveGetCode != GetCodeButtonType.SocialPage; // one way there has to be
         VideoCaption.Active = !hasPage;
         SubmitCodeButton.Interactable = false;
+        if (RewardDisplay != null)
+        {
+            var reward = CodeChestManager.InstantiateReward();
+            RewardDisplay.DisplayReward(reward.RewardType, reward.Amount);
+        }
         ShowChest(null);
     }
 

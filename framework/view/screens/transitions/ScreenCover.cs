@@ -23,7 +23,7 @@ public sealed class ScreenCover
     public void Remove()
     {
         Image.Object.Destroy();
-        if (_screenshot != null) CachedRenderTextures.ReleaseBackground(_screenshot);
+        if (_screenshot != null) CachedRenderTextures.ReleaseScreenshot(_screenshot);
     }
 }
 
