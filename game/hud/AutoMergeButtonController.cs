@@ -14,14 +14,20 @@ public sealed class AutoMergeButtonController : AAutoGameModeBehaviour
     public required TimerDisplay TimerDisplay { get; init; }
     public required Label TextSecVideo { get; init; }
 
-    AutoHandManager Hand => GameMode!.AutoHandManager;
+    /// <summary>Also while the button is hidden: a video may end behind a window.</summary>
+    static AutoHandManager Hand => GameMode.Current!.AutoHandManager;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        VideoButton.SignalVideoWatched.AddListener(OnVideoWatched);
+    }
 
     protected override void OnGameModeLinked()
     {
         TimerDisplay.TimerController = Hand.AutoHandTimer;
         TextSecVideo.Text = string.Create(CultureInfo.InvariantCulture, $"+{AutoHandManager.Config.SecVideo:0}s");
         FreeButton.Clicked += OnFreeClicked;
-        Hear(VideoButton.SignalVideoWatched, OnVideoWatched);
         Hear(Hand.AutoHandTimer.SignalOnTimerStateChange, UpdateState);
         Hear(Hand.CooldownTimer.SignalOnTimerStateChange, UpdateState);
         Hear(Hand.CooldownTimer.SignalOnTimeChange, ShowCooldown);

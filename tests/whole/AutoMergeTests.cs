@@ -119,6 +119,27 @@ public class AutoMergeTests : WholeGameTest
         Until(() => Board.Contains("10*"), seconds: 5);
     }
 
+    /// <summary>The hand makes a new car beneath the video, and its window covers the button that waits for the answer.</summary>
+    /// <param name="left">How long the hand would still have played.</param>
+    [Theory, InlineData(100), InlineData(8)]
+    public void A_video_pays_also_behind_a_window(double left)
+    {
+        Begin(". . . .");
+        Discover(6);
+        var video = SceneObject.First<AutoMergeButtonController>()!.VideoButton;
+        video.SignalVideoStarted.AddListener(() =>
+        {
+            Hand.AutoHandTimer.StartTimer(left);
+            foreach (int place in (int[])[0, 1]) Mode.SlotContentManager.AddUnitToSlot(6, Places[place]);
+        });
+        Watch(video.Button, Outcome.Done);
+        var window = Opened<NewUnitDiscoveredWindowController>();
+        Advance(30);
+        Tap(window.GetDown<Button>()!);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        Assert.InRange(Hand.AutoHandTimer.GetRemainingTimeInSeconds(), 200 + left - 8, 200 + left);
+    }
+
     [Fact]
     public void Time_stands_still_while_the_board_is_not_seen()
     {

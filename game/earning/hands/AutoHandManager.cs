@@ -91,9 +91,11 @@ public sealed class AutoHandManager : AHandManager
     {
         float bonus = MathF.Round(GameMode.Economy.PrestigeAutoplayUpgrade);
         if (bonus >= 1) seconds += bonus;
+        UnpauseTimerIfPaused(); // else the end of the pause would overwrite them
         CooldownTimer.RemoveExpiredTimer();
         if (IsRunning) AutoHandTimer.AddTime(seconds);
         else AutoHandTimer.StartTimer(seconds);
+        if (!IsVisible) PauseTimerIfRunning();
         if (SaveData.AppData.HasEverActivatedAutoMerge) return;
         SaveData.AppData.HasEverActivatedAutoMerge = true;
         int level = GameMode.Economy.GetFreeUnitBoxLevel();
