@@ -140,7 +140,12 @@ public class SpecialBoxTests : WholeGameTest
         Mode.UnitBoxManager.Suspend();
         Discover(9);
         Until(() => Rate != null);
-        Until(() => Rate == null, seconds: 31);
+        var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PlayerProfile)!;
+        Advance(60); // behind it nobody can answer
+        window.WindowController.CloseWindow();
+        Advance(28);
+        Assert.NotNull(Rate);
+        Until(() => Rate == null, seconds: 4);
         Assert.Equal(12, Mode.Economy.RateAppUnitLevel);
     }
 }

@@ -12,6 +12,9 @@ public abstract class ABaseBoxController<T> : ASlotItemController<T>, IBoxContro
     /// <summary>Of its clips and of its time. Showing the board resets it, and hiding that stops it.</summary>
     public float AnimatorSpeed { get => Animator.Speed; set => Animator.Speed = value; }
 
+    /// <summary>How much of this frame the player could have pressed it.</summary>
+    protected float SecondsAtHand => IsVisible && Interludes.IsPlayerFree ? Run.Clock.UnscaledDelta * AnimatorSpeed : 0;
+
     /// <summary>Which of the box looks it has.</summary>
     public abstract BoxQuality BoxQuality { get; }
 

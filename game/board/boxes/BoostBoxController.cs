@@ -35,7 +35,7 @@ public sealed class BoostBoxController : ABaseBoxController<BoostBoxSO>
         {
             Show((float)(seconds - age), seconds);
             yield return null;
-            if (IsVisible && Interludes.IsPlayerFree) age += Run.Clock.UnscaledDelta * AnimatorSpeed;
+            age += SecondsAtHand;
         }
         yield return null; // it may just have been put on its place
         StartDestroyAnim();

@@ -26,7 +26,7 @@ public sealed class RateBoxController : ABaseBoxController<RateBoxSO>
 
     IEnumerator RemoveLater()
     {
-        yield return Wait.RealSeconds(SecondsUntilRemoval);
+        for (float age = 0; age < SecondsUntilRemoval; age += SecondsAtHand) yield return null;
         PostponeAndRemove();
     }
 
