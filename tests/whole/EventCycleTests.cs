@@ -181,6 +181,24 @@ public class EventCycleTests : WholeGameTest
         static void SendOut() => Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 4, IsEarning = true }, Places[2]);
     }
 
+    [Fact]
+    public void A_video_that_outlasts_the_event_still_pays()
+    {
+        WriteRemoteValues("""{"shop_free_gems": {"Multiplier": 2}}""");
+        WriteServiceSettings("""{"videoSeconds": 20}""");
+        OpenMine();
+        PlayMine(level: 4);
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.IAPShop);
+        Opened<IAPShopWindowController>();
+        double before = Diamonds;
+        Tap(SceneObject.First<ShopFreeGems>()!.ClaimButton);
+        var video = Opened<MultiplyRewardWindowController>().VideoButton;
+        Time.Move(Events.GetSecondsRemaining() - 5);
+        Watch(video.Button, Outcome.Done);
+        Opened<EventOverWindowController>();
+        Assert.Equal(before + 6, Diamonds);
+    }
+
     /// <summary>It waits behind another window until the event is over.</summary>
     [Fact]
     public void A_late_welcome_to_an_event_that_is_over_is_never_seen()

@@ -17,6 +17,9 @@ sealed class EventEnd(EventManager events)
 
     static bool HasWindows => MainScreenController.HasWindows;
 
+    /// <summary>What it brings is paid by the window that has asked for it.</summary>
+    static bool IsVideoPlaying => AGame.Service<IAds>() is { IsVideoPlaying: true };
+
     public IEnumerator GoOn() => Data.FinishedEventID != null ? FinishEvent() : ShowSummaryAgain();
 
     /// <summary>Each wait is for something that may be under way. After the last one all is done within a frame.</summary>
@@ -49,7 +52,7 @@ sealed class EventEnd(EventManager events)
         MainScreenController.ChangeMode(events.MainGameMode);
         while (EventManager.IsScreenReady)
         {
-            UnitorGame.WindowMgr!.CloseAllWindows(); // the change waits for them
+            if (!IsVideoPlaying) UnitorGame.WindowMgr!.CloseAllWindows(); // the change waits for them
             yield return null;
         }
         while (!GameMode.Current!.IsMainGameMode || !EventManager.IsScreenReady) yield return null;
@@ -58,7 +61,7 @@ sealed class EventEnd(EventManager events)
     /// <summary>Whoever is asked in the event whether he wants more of its money gets what he has earned, and can pay for no more.</summary>
     static void CloseOffer()
     {
-        if (GameMode.Current!.IsMainGameMode || AGame.Service<IAds>() is { IsVideoPlaying: true }) return;
+        if (GameMode.Current!.IsMainGameMode || IsVideoPlaying) return;
         var offer = UnitorGame.WindowMgr!.GetOpenedWindow(WindowID.OfflineEarnings);
         if (offer is { State: WindowState.Opened }) UnitorGame.WindowMgr.CloseWindow(offer); // one that still opens would pay nothing
     }
