@@ -43,7 +43,11 @@ public sealed class AdvertScreen : Component
         float share = MathF.Min(1, _shown / _length);
         TimeLeft.Fill = IsVideo ? 1 - share : share;
         if (share < 1) return;
-        if (IsVideo) End(wasWatched: true);
+        if (IsVideo)
+        {
+            Pointer.AbsorbHastyClick(Object); // it was meant to close it
+            End(wasWatched: true);
+        }
         else Close.Object.Active = true;
     }
 

@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>A movement of the banner, which stands still while a window or a celebration covers the game.</summary>
+/// <summary>A movement of the banner, which stands still while a window, an advert or a celebration covers the game.</summary>
 public sealed class FeatureUnlockSequenceAction(Func<Tween> animate) : CustomTweenSequenceAction
 {
     protected override Tween GetAnimation() => animate();
 
     protected override bool Advance(float delta)
     {
-        if (UnitorGame.WindowMgr is not { OpenedWindows.Count: > 0 } && SceneObject.First<LevelUpPopUp>() is not { IsSeen: true })
+        if (!MainScreenController.HasWindows && !Interludes.IsUnderAdvert && SceneObject.First<LevelUpPopUp>() is not { IsSeen: true })
         {
             Tween!.Play();
             return base.Advance(delta);

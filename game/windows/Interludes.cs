@@ -14,8 +14,12 @@ public static class Interludes
     /// He sees the game, holds nothing, and nobody shows or teaches him anything. Windows may be open. Whoever waits for a good moment asks
     /// this, and adds only what is his own.
     /// </summary>
-    public static bool IsPlayerFree => !Pointer.IsDown && !MainScreenController.IsCovered
+    public static bool IsPlayerFree => !Pointer.IsDown && !MainScreenController.IsCovered && !IsUnderAdvert
         && AGame.Service<ISequencer>() is not { IsPlaying: true } && AGame.Service<ITutorialsManager>() is not { IsTutorialActive: true };
+
+    /// <summary>An advert lies over the game, which goes on beneath it.</summary>
+    public static bool IsUnderAdvert => AGame.Service<IAds>() is { IsVideoPlaying: true } or { IsOfferWallOpen: true }
+        || AGame.Service<InterstitialDisplayManager>() is { IsShowingInterstitial: true };
 
     /// <param name="topic">A banner and its lesson share theirs, and may follow one another.</param>
     public static bool MayBegin(string topic) => topic == Last.Value.Topic || Run.Clock.UnscaledNow >= Last.Value.Time + Distance;

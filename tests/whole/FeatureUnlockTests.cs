@@ -99,6 +99,34 @@ public class FeatureUnlockTests : WholeGameTest
         Assert.Null(celebration.GetDown<Button>());
     }
 
+    /// <summary>The click that closes the video would take it away unseen.</summary>
+    [Fact]
+    public void What_comes_beneath_a_video_waits_for_its_end_and_for_one_another()
+    {
+        Start();
+        Until(() => AdvertNetwork.IsVideoAvailable);
+        AGame.Service<IAds>()!.ShowRewardedVideoIfReady("shop");
+        Mode.Economy.AddPlayerXP(5);
+        Unlock("shop");
+        UnitorGame.WindowExt!.EnqueuePopUp(WindowID.PlayerProfile);
+        for (int i = 0; i < 200; i++, Advance(0.1))
+        {
+            string seen = string.Join('+', Seen());
+            if (seen != "" && seen != Log.LastOrDefault()) Log.Add(seen);
+            if (seen == "window") UnitorGame.WindowMgr!.CloseAllWindows();
+            else TapInterludeAway();
+        }
+        Assert.Equal("video window banner celebration", Take());
+
+        static IEnumerable<string> Seen()
+        {
+            if (AGame.Service<IAds>()!.IsVideoPlaying) yield return "video";
+            if (UnitorGame.WindowMgr!.OpenedWindows.Count > 0) yield return "window";
+            if (IsShown) yield return "banner";
+            if (SceneObject.First<LevelUpPopUp>()!.IsSeen) yield return "celebration";
+        }
+    }
+
     [Fact]
     public void It_waits_for_windows_and_outlives_the_place_that_it_flies_to()
     {

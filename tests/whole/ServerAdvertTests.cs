@@ -70,6 +70,19 @@ public sealed class ServerAdvertTests : ServedGameTest
         Assert.Equal(-1, Rules.Countdown);
     }
 
+    [Fact]
+    public void What_waits_beneath_an_advert_comes_after_it_though_a_purchase_ends_all_others()
+    {
+        Until(() => AdvertNetwork.IsInterstitialAvailable);
+        Rules.ShowInterstitial("test");
+        UnitorGame.WindowExt!.EnqueuePopUp(WindowID.PlayerProfile);
+        UnitorGame.EventAggregator!.Trigger(new EventAdsRemoved());
+        Advance(5);
+        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
+        CloseAdvert();
+        Opened<PlayerProfileWindowController>();
+    }
+
     [Theory]
     [InlineData(Advert, true)]
     [InlineData("{}", false)]

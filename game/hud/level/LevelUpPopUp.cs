@@ -50,7 +50,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
     /// <summary>A new unit may be on show still.</summary>
     IEnumerator Begin()
     {
-        while (UnitorGame.WindowMgr?.OpenedWindows.Count > 0) yield return null;
+        while (MainScreenController.HasWindows || MainScreenController.IsCovered || Interludes.IsUnderAdvert) yield return null;
         PopUpAnimator.Trigger(Play);
     }
 

@@ -117,7 +117,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     }
 
     /// <summary>They act on the mode they belong to, also those that are still to open.</summary>
-    internal static bool HasWindows => UnitorGame.WindowMgr!.OpenedWindows.Count > 0 || UnitorGame.WindowExt is { HasWaitingPopUps: true };
+    internal static bool HasWindows => UnitorGame.WindowMgr is { OpenedWindows.Count: > 0 } || UnitorGame.WindowExt is { HasWaitingPopUps: true };
 
     IEnumerator ChangeModes()
     {

@@ -184,5 +184,6 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
 
     void OnOfflineEarningsDeclined(EventOfflineEarningsDeclined e) => ShowInterstitial("OfflineEarningsDeclined");
 
-    void OnAdsRemoved(EventAdsRemoved e) => Terminate();
+    /// <summary>The last one may still be on, and its end has to be heard.</summary>
+    void OnAdsRemoved(EventAdsRemoved e) => this.InvokeWhen(() => !IsShowingInterstitial, Terminate);
 }
