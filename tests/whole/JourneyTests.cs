@@ -36,7 +36,13 @@ public class JourneyTests : WholeGameTest
         Start();
         Assert.Equal("desert", Land);
 
+        Interludes.Begin("banner");
         Make(8);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        Change(GameModes.Event);
+        Advance(60);
+        Assert.Null(SceneObject.First<SoldierReportController>()); // it waits at home
+        Change(GameModes.Main);
         Until(() => SceneObject.First<SoldierReportController>() != null);
         var camel = SceneObject.First<SoldierReportController>()!;
         Assert.False(camel.ContinueButton.CanBePressed); // he is still speaking

@@ -5,27 +5,23 @@ namespace Game;
 /// <summary>Reports come when the window of the new unit has closed, one pop-up after the other, but not too soon after another interlude.</summary>
 public sealed class SoldierReportsManager : AAutoGameModeBehaviour
 {
-    Routine? _waiting;
-
     public required Template<SoldierReportController> ReportTemplate { get; init; }
 
     protected override void OnGameModeLinked() => Hear(Event.Of<EventNewUnitLevelWindowClosed>(), OnNewUnitLevelWindowClosed);
 
-    protected override void OnGameModeWillUnlink()
-    {
-        _waiting?.Stop();
-    }
-
     void OnNewUnitLevelWindowClosed(EventNewUnitLevelWindowClosed e)
     {
-        var entry = GameMode!.GameModeSkin.Reports.FirstOrDefault(entry => entry.Level == e.UnitLevel);
-        if (entry != null) _waiting = StartRoutine(ShowWhenDue(entry.ReportPreset));
+        var look = GameMode!.GameModeSkin;
+        var entry = look.Reports.FirstOrDefault(entry => entry.Level == e.UnitLevel);
+        if (entry != null) StartRoutine(ShowWhenDue(entry.ReportPreset, look));
     }
 
-    IEnumerator ShowWhenDue(SoldierReportPreset preset)
+    /// <summary>It waits for the world that it belongs to, behind any window and while another one is played.</summary>
+    IEnumerator ShowWhenDue(SoldierReportPreset preset, AGameModeSkin look)
     {
         const string topic = "greeting";
-        while (!Interludes.MayBegin(topic) || !Interludes.IsPlayerFree || UnitorGame.WindowMgr!.OpenedWindows.Count > 0) yield return null;
+        while (GameMode?.GameModeSkin != look || !Interludes.MayBegin(topic) || !Interludes.IsPlayerFree
+            || UnitorGame.WindowMgr!.OpenedWindows.Count > 0) yield return null;
         Interludes.Begin(topic);
         AGame.Service<ISequencer>()!.Append(new SoldierReportSequenceAction(ReportTemplate, preset), SequencerTracks.PopUps);
     }
