@@ -81,13 +81,14 @@ public class SpecialOfferTests : WholeGameTest
     }
 
     /// <summary>Whatever offer stands, and one that is not sold never does.</summary>
-    [Fact]
-    public void An_offer_begins_with_its_window_and_is_sold_once()
+    /// <param name="isOpen">Else the purchase arrives while the window still opens.</param>
+    [Theory, InlineData(true), InlineData(false)]
+    public void An_offer_begins_with_its_window_and_is_sold_once(bool isOpen)
     {
         Begin(best: 10);
         Assert.True(Offers.TryStartOffer());
         Offers.OpenSpecialOfferWindow(SpecialOfferSource.PopUp, SpecialOffersManager.SpecialOffers[1]);
-        Opened<SpecialOfferWindowController>();
+        if (isOpen) Opened<SpecialOfferWindowController>();
         Assert.Equal((1, true), (Offers.ActiveOfferIndex, Offers.IsOfferTimerRunning));
         ((IAPManager)AGame.Service<IPurchasingManager>()!).OnPurchaseComplete(new("1", SpecialOffersManager.SpecialOffers[1].ID));
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);

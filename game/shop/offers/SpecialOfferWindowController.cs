@@ -31,7 +31,9 @@ public sealed class SpecialOfferWindowController : WindowControllerExtended<Spec
     void OnOfferOver(bool wasBought)
     {
         _wasBought = wasBought;
-        CloseWindow(new SpecialOfferWindowResult(wasBought));
+        var result = new SpecialOfferWindowResult(wasBought);
+        if (State == WindowState.Opening) CloseWindowImmediately(result); // an animated close is refused there
+        else CloseWindow(result);
     }
 
     public override void HandleBackKeyPress() => CloseWindow(new SpecialOfferWindowResult(Bought: false));
