@@ -141,6 +141,18 @@ public class AutoMergeTests : WholeGameTest
     }
 
     [Fact]
+    public void Who_travels_while_it_makes_a_new_car_finds_that_at_home()
+    {
+        Begin("9 9 . .");
+        Until(() => SlotDragEvents.IsActualDragInProgress);
+        Advance(0.5); // it is about to let go
+        Change(GameModes.Event);
+        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
+        Change(GameModes.Main);
+        Opened<NewUnitDiscoveredWindowController>();
+    }
+
+    [Fact]
     public void Time_stands_still_while_the_board_is_not_seen()
     {
         Begin("1 . . .");

@@ -45,6 +45,7 @@ public sealed class AutoHandManager : AHandManager
     {
         Hear(AutoHandTimer.SignalOnTimerStateChange, OnRunChanged);
         Hear(SlotDragEvents.OnPlayersPress, GiveWay);
+        Hear(GameMode.OnGameModeStartChanging, _ => ResetState()); // what it still finds would be shown by the next world
         UpdateNextCheckTime();
         UnpauseTimerIfPaused();
         TakeTurns();
