@@ -136,6 +136,7 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal(before, Diamonds);
         UnitorGame.EventAggregator!.Register<EventLiveOpsFinished>(e => Log.Add($"{e.GameModeName} {e.UnitLevelReached} {e.GemsGained}"));
         Press(Key.Escape);
+        Press(Key.Escape); // no second answer
         Until(() => UnitorGame.WindowMgr.OpenedWindows.Count == 0);
         Assert.Equal(before + 30, Diamonds);
         Assert.Equal("gems 4 30", Take());

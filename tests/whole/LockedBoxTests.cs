@@ -32,6 +32,7 @@ public class LockedBoxTests : WholeGameTest
     void PressBack()
     {
         Press(Key.Escape);
+        Press(Key.Escape); // no second answer
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
     }
 

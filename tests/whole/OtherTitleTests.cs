@@ -167,7 +167,11 @@ public sealed class OtherTitleTests : ServedGameTest
         Change(GameModes.Event);
         Mode.SaveData.Economy.CurrentLastUnitLevelDiscovered = 5;
         UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelWindowClosed(5, Mode.Definition));
-        Opened<DownloadEventFullGameVersionWindowController>().HandleBackKeyPress();
+        UnitorGame.EventAggregator.Register<EventCrossPromoResult>(e => Log.Add($"{e.IsCancel}"));
+        Opened<DownloadEventFullGameVersionWindowController>();
+        Press(Key.Escape);
+        Press(Key.Escape);
+        Assert.Equal("True", Take());
         Until(() => SceneObject.All<Button>().Any(static button => button.Object.Name == "WholeGame"));
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         Change(GameModes.Main);

@@ -97,6 +97,7 @@ public class ProfileTests : WholeGameTest
         Assert.Equal(AvatarType.Female, Player.AvatarType);
         if (way == "back key") Press(Key.Escape);
         else Press(way, window);
+        Press(Key.Escape); // no second answer
         Assert.Equal(expected, Player.AvatarType);
     }
 

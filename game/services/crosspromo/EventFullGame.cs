@@ -61,7 +61,7 @@ public sealed class DownloadEventFullGameVersionWindowController : WindowControl
     {
         base.OnCreated();
         DownloadButton.Clicked += OnDownload;
-        CloseButton.Clicked += HandleBackKeyPress;
+        CloseButton.Clicked += OnClose;
     }
 
     protected override void PrepareToOpenWindow(object? context)
@@ -85,7 +85,9 @@ public sealed class DownloadEventFullGameVersionWindowController : WindowControl
         CloseWindow(isThere);
     }
 
-    public override void HandleBackKeyPress()
+    public override void HandleBackKeyPress() => CloseButton.Press();
+
+    void OnClose()
     {
         if (Title is { } title) Tell(title, isCancel: true);
         UnitorGame.EventAggregator?.Trigger(new EventOnFullGameDownloadPromptRejection());

@@ -81,11 +81,7 @@ public sealed class ChangeNameWindowController : WindowControllerExtended
         CloseWindow("");
     }
 
-    public override void HandleBackKeyPress()
-    {
-        RestorePreviousAvatar();
-        base.HandleBackKeyPress();
-    }
+    public override void HandleBackKeyPress() => ButtonClose.Press();
 
     void RestorePreviousAvatar()
     {

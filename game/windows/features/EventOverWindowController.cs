@@ -82,7 +82,7 @@ public sealed class EventOverWindowController : WindowControllerExtended<EventSu
         Sound.Play(GameMode.Current?.GameModeSkin.SoundModel.CashRegister);
     }
 
-    public override void HandleBackKeyPress() => OnClickedClaimRewardsButton();
+    public override void HandleBackKeyPress() => ClaimRewardsButton.Press();
 
     void OnClickedClaimRewardsButton()
     {

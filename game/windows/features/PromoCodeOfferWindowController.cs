@@ -114,9 +114,6 @@ public sealed class PromoCodeOfferWindowController : WindowControllerExtended
         CloseWindow();
     }
 
-    public override void HandleBackKeyPress()
-    {
-        if (Reward.Active) OnClickedClaim();
-        else if (Chest.Active) OnClickedClose();
-    }
+    /// <summary>While the code is checked neither of them is there.</summary>
+    public override void HandleBackKeyPress() => (Reward.Active ? ClaimButton : CloseButton).Press();
 }
