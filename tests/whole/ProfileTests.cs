@@ -44,6 +44,18 @@ public class ProfileTests : WholeGameTest
         }
     }
 
+    [Fact]
+    public void What_is_earned_while_another_window_covers_it_stands_in_the_profile()
+    {
+        Start();
+        var profile = Open<PlayerProfileWindowController>("Settings");
+        var help = Open<TextTutorialWindowController>("HowToPlay");
+        Mode.SaveData.Economy.PlayerLevel = 7;
+        Press(Key.Escape);
+        Until(() => help == null);
+        Assert.Equal("7", profile.LevelNumber.Text);
+    }
+
     /// <summary>A page may do without a heading, and a window without pages.</summary>
     [Fact]
     public void Pages_stand_in_their_order()

@@ -34,9 +34,10 @@ public sealed class PlayerProfileWindowController : WindowControllerExtended
         foreach (var button in EditName) button.Clicked += OnEditNameClick;
     }
 
-    protected override void PrepareToOpenWindow(object? context)
+    /// <summary>Also after another window lay over it, in which time all of this goes on.</summary>
+    protected override void ShowWindow()
     {
-        base.PrepareToOpenWindow(context);
+        base.ShowWindow();
         var (mode, economy) = (GameMode.Current!, GameMode.Current!.Economy);
         int xp = economy.PlayerLevelXP, needed = economy.GetPlayerNextLevelXPRequirement();
         LevelNumber.Text = economy.GetPlayerLevel().ToString(CultureInfo.CurrentCulture);
