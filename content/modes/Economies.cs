@@ -29,14 +29,14 @@ public static partial class Economies
         (16, 12, 8),
     ];
 
-    /// <summary>Sixteen units in three days. The dear ones cost more than in other events, and free boxes bring less.</summary>
+    /// <summary>Sixteen units in three days. The dear ones cost more than in the table, and free boxes bring less.</summary>
     public static readonly Asset<EconomyDefinition> Event = new(() => Create(16, DearUnit, ModestFreeBox, GoldenBox));
 
-    /// <summary>Nobody sees all of them in three days.</summary>
+    /// <summary>Only whoever plays for hours sees all of them in three days.</summary>
     public static readonly Asset<EconomyDefinition> Long = new(() => Create(Units.Length, DistantUnit, FreeBox, GoldenBox));
 
     /// <summary>Fewer units, each dearer beside the one before.</summary>
-    public static readonly Asset<EconomyDefinition> Short = new(() => CreateShort(12, dearer: 3.5)), Shortest = new(() => CreateShort(10, dearer: 5));
+    public static readonly Asset<EconomyDefinition> Short = new(() => CreateShort(12)), Shortest = new(() => CreateShort(10));
 
     [InGlobalData]
     public static readonly Asset<FeatureUnlockLevels> Features = new(() => new()
@@ -57,9 +57,9 @@ public static partial class Economies
         },
     });
 
-    /// <param name="dearer">How many times more than in the table each level costs beside the one before.</param>
-    static EconomyDefinition CreateShort(int unitLevels, double dearer)
+    static EconomyDefinition CreateShort(int unitLevels)
     {
+        const double dearer = 5; // so many times more than in the table each level costs beside the one before
         return Create(unitLevels, Priced, static best => Box(best - 8), static best => Box(best - 7));
 
         UnitLevelData Priced(int level) => Unit(level) with
@@ -107,7 +107,7 @@ public static partial class Economies
     static UnitLevelData Unit(int level) => new()
     {
         BasePrice = Units[level - 1].Price,
-        PriceCoeff = 1.02f,
+        PriceCoeff = 1.005f,
         DiamondPrice = 4 + level,
         EarningsPerSec = Units[level - 1].Earnings,
         SecPerLoop = 7 - 0.1f * level, // better ones are visibly faster, and two never stay one over the other
@@ -132,7 +132,7 @@ public static partial class Economies
     static UnitLevelData DistantUnit(int level)
     {
         const int lastUsual = 12, distance = 7;
-        var unit = Unit(level) with { PriceCoeff = 1.03f };
+        var unit = Unit(level);
         return level <= lastUsual ? unit : unit with
         {
             InstantBuyUnitLevel = Math.Max(Unit(lastUsual).InstantBuyUnitLevel, level - distance),

@@ -41,7 +41,7 @@ public class RhythmTests : SteadyPlayerTest
         Play(TakeOfferOrMove, ("car 15", 45 * 60), ("car 17", 80 * 60));
     }
 
-    /// <summary>An event lasts three days. Whoever comes often reaches the last unit, but not on the first evening.</summary>
+    /// <summary>An event lasts three days. Whoever comes often reaches the last unit, in a short one perhaps on the first evening.</summary>
     /// <param name="economy">Of ten, twelve, sixteen or thirty units.</param>
     /// <param name="visits">On each day.</param>
     /// <param name="units">The best at the end of each day.</param>
@@ -80,7 +80,7 @@ public class RhythmTests : SteadyPlayerTest
     [InlineData(nameof(Economies.Shortest), 10, 10)]
     [InlineData(nameof(Economies.Short), 12, 12)]
     [InlineData(nameof(Economies.Event), 16, 16)]
-    [InlineData(nameof(Economies.Long), 16, 22)]
+    [InlineData(nameof(Economies.Long), 16, 25)]
     public void The_regular_sees_the_last_unit_of_an_event_and_the_guest_not_before_the_last_day(string economy, int least, int most)
     {
         Assert.InRange(Live(Habit.Regular, days: 3), least, most);
