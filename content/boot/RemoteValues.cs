@@ -4,6 +4,9 @@ namespace Content;
 
 public static class RemoteValues
 {
+    /// <summary>A record resets what it leaves out, so it repeats the level from which the game asks for a rating.</summary>
+    const string BuyButton = """{"EnableInstantButtonAutoLvl": true, "LimitInstantButtonAutoLvl": true, "RateAppLvl": 9}""";
+
     /// <summary>What the game delivers to itself where its code would do something else.</summary>
     [InGlobalData]
     public static readonly Asset<RemoteConfigGlobalData> Table = new(() => new()
@@ -14,6 +17,10 @@ public static class RemoteValues
             ["allow_merge_tolerance_assist"] = "false",
             ["allow_send_to_earn_tolerance_assist"] = "false",
             ["merge_tolerance_angle"] = "15",
+
+            // The big button offers what the player can pay, up to the level of the table.
+            ["economy_definition"] = BuyButton,
+            ["economy_definition_event"] = BuyButton,
 
             // Its own is made for long videos.
             ["free_unit_frequency"] = "120",

@@ -16,7 +16,7 @@ public static partial class Economies
         CarPrices = [200, 600, 2 * K, 6 * K, 15 * K, 45 * K, 2.7 * M, 75 * M, 1 * B, 3 * B, 36 * B, 125 * B, 380 * B, 1 * T, 2.7 * T],
         CarEarnings = [4, 9, 19, 40, 85, 180, 400, 850, 1_800, 3_700];
 
-    /// <summary>What the buy control offers, by the best car.</summary>
+    /// <summary>The dearest that the buy control offers, by the best car.</summary>
     static readonly int[] BoughtCars = [1, 1, 1, 1, 1, 2, 3, 4, 5, 6, 6, 6, 7, 7, 8, 8, 9, 9, 10, 10, 11, 12];
 
     /// <summary>What the player needs to leave a level.</summary>
@@ -60,7 +60,7 @@ public static partial class Economies
         return level <= lastWithPrices ? driver : driver with { LevelUpReward = halfAnHour * Following(CarEarnings, Math.Min(level, cars)) };
     }
 
-    /// <summary>As good as what the buy control offers: cars one level below it would fill the board without a pair.</summary>
+    /// <summary>As good as the dearest that the buy control offers: cars one level below it would fill the board without a pair.</summary>
     static UnitLevelProbabilityWeight[] FreeCarBox(int best) => best <= 10 ? FreeBox(best) : Box(BoughtCar(best));
 
     static UnitLevelProbabilityWeight[] GoldenCarBox(int best) => best <= 10 ? GoldenBox(best) : Box(BoughtCar(best) + 1);

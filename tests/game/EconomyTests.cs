@@ -25,7 +25,7 @@ public class EconomyTests : ModeTest
     {
         var economy = Open(best);
         Assert.Equal((locked, diamonds, instant),
-            (economy.LevelOfFirstItemLockedForBuy, economy.LevelOfFirstItemForDiamonds, economy.GetInstantBuyUnitLevel(0)));
+            (economy.LevelOfFirstItemLockedForBuy, economy.LevelOfFirstItemForDiamonds, economy.GetInstantBuyUnitLevel(double.MaxValue)));
         Assert.Equal(default, economy.GetUnitShopPrice(Math.Max(locked, diamonds)));
         Assert.Equal(CurrencyID.Coins, economy.GetUnitShopPrice(diamonds - 1).ID);
         if (diamonds >= locked) return;
@@ -257,10 +257,10 @@ public class EconomyTests : ModeTest
 
     /// <summary>What a record leaves out has the value of a new record, not that of the table.</summary>
     [Theory]
-    [InlineData(null, 3, 12)]
+    [InlineData(null, 2, 9)] // the game's own
     [InlineData("{}", 2, 10)]
     [InlineData("{\"NumUnitsLockedForBuy\": 5}", 5, 10)]
-    public void A_table_keeps_its_own_settings_until_a_record_comes(string? record, int locked, int rating)
+    public void A_record_replaces_the_settings_of_a_table(string? record, int locked, int rating)
     {
         if (record != null) SetRemotely("economy_definition_event", record);
         var table = SmallEconomy();

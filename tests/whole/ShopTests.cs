@@ -90,6 +90,32 @@ public class ShopTests : WholeGameTest
         Assert.False(Rows.First().UnitPurchaseDisplay.Button.Button.Interactable);
     }
 
+    /// <summary>Its offer changes with the coins, also while it is held; and what is bought gets dearer.</summary>
+    [Fact]
+    public void The_big_button_sells_what_was_pressed_and_then_what_the_rest_pays()
+    {
+        const int cheap = 5, dear = 6; // the dearest that it offers beside the eleventh
+        Start();
+        Change(Mine.Event.Value.GameModeDefinition);
+        Discover(11);
+        var (economy, button) = (Mode.Economy, Mode.UnitInstantBuyController!.Button);
+        SetMoney(Price(cheap));
+        Pointer.Feed(MiddleOf(button.Object), isDown: true);
+        Frame();
+        SetMoney(Price(cheap) + 2 * Price(dear));
+        Pointer.Feed(MiddleOf(button.Object), isDown: false);
+        Frame();
+        Assert.Equal((2 * Price(dear), 1, dear), (Currency.Instance!.GetCurrency(economy.PrimaryCurrency), economy.GetNumUnitsBought(cheap), button.Level));
+
+        Tap(button);
+        Assert.Equal((1, cheap, true), (economy.GetNumUnitsBought(dear), button.Level, button.Button.CanBePressed));
+        Assert.Equal(0, button.PercentageAffordableProgressBar!.DisplayedProgress);
+
+        double Price(int level) => economy.GetUnitCoinPrice(level).Value;
+
+        void SetMoney(double amount) => Currency.Instance!.SetCurrency(new(economy.PrimaryCurrency, amount));
+    }
+
     [Fact]
     public void The_list_is_where_the_player_left_it_and_upgrades_begin_at_the_top()
     {

@@ -79,8 +79,8 @@ public sealed class UnitStore : AGameModeBehaviour
         }
         slot = Place(level, boxType, origin);
         if (slot == null) return PurchaseUnitResult.AllSlotsOccupied;
+        if (raisesPrice) economy.IncrementNumUnitsBought(level); // first: whoever hears of the money then looks at the new prices
         wallet.SpendCurrency(price, save: true);
-        if (raisesPrice) economy.IncrementNumUnitsBought(level);
         if (isRare) economy.IncrementNumUnitsBoughtWithDiamonds();
         OnUnitPurchased.Dispatch(level, boxType, price);
         return PurchaseUnitResult.Success;

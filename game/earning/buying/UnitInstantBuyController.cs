@@ -48,7 +48,7 @@ public sealed class UnitInstantBuyController : AGameModeBehaviour, IPointerClick
     {
         if (Currency.Instance is not { } wallet) return; // the game ends
         int level = GameMode.Economy.GetInstantBuyUnitLevel(wallet.GetCurrency(GameMode.PrimaryCurrency));
-        if (level == _currentLevel) return;
+        if (level == _currentLevel || _currentLevel != 0 && Button.Button.IsDown) return; // a press buys what it began with
         PurchaseDisplay.SetUnitLevel(level);
         if (_currentLevel != 0)
         {

@@ -41,7 +41,8 @@ public sealed class UnitPurchaseButton : AViewBehaviour
         set
         {
             StopHearing(PriceChanged, UpdateState);
-            (_level, _shown) = (value, null);
+            (_level, _shown, _lastAffordability) = (value, null, 1);
+            PercentageAffordableProgressBar.OrNone()?.JumpToProgress(0); // what another unit lacked is not on its way here
             if (IsVisible) Hear(PriceChanged, UpdateState, Until.Hidden);
             UpdateState();
         }
