@@ -43,7 +43,7 @@ public static class Preferences
         try
         {
             if (!File.Exists(FilePath)) return [];
-            return JsonNode.Parse(File.ReadAllText(FilePath), documentOptions: Strict) as JsonObject
+            return JsonNode.Parse(SafeFile.Read(FilePath), documentOptions: Strict) as JsonObject
                 ?? throw new JsonException("It is no list of values by key.");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)

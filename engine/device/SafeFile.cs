@@ -5,6 +5,23 @@ public static class SafeFile
 {
     const int Tries = 20, MillisecondsBetween = 100;
 
+    /// <summary>Waits for a backup or a virus scanner that holds the file for a moment.</summary>
+    public static string Read(string file)
+    {
+        for (int i = 1; ; i++)
+        {
+            try
+            {
+                using var reader = new StreamReader(file, new FileStreamOptions { Share = FileShare.ReadWrite });
+                return reader.ReadToEnd();
+            }
+            catch (IOException) when (i < Tries)
+            {
+                Thread.Sleep(MillisecondsBetween);
+            }
+        }
+    }
+
     /// <param name="flush">Waits until the disk has it, so that it also outlives a power cut.</param>
     public static void Write(string file, Action<Stream> write, bool flush = false)
     {

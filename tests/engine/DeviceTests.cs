@@ -14,6 +14,8 @@ public class DeviceTests : GameTest
         Preferences.Set("zero", 0);
         Preferences.Set("hero", "Zoë \"7\"");
         Restart(killed: true);
+        var held = File.Open(Preferred, FileMode.Open, FileAccess.Read, FileShare.None); // by a virus scanner
+        using var release = new Timer(_ => held.Dispose(), null, 300, Timeout.Infinite);
         Assert.Equal("Zoë \"7\"", Preferences.Get("hero", otherwise: "nobody"));
         Assert.Equal(("nobody", 7), (Preferences.Get("fps", otherwise: "nobody"), Preferences.Get("hero", otherwise: 7)));
         Assert.Equal(30, Preferences.Get("fps", otherwise: 60));

@@ -5,8 +5,6 @@ namespace Framework;
 /// <summary>One text in the save folder. With a key word only this machine can read it. Its errors are the caller's to handle.</summary>
 public sealed class SaveFile : IDisposable
 {
-    const int Tries = 20, MillisecondsBetween = 100;
-
     readonly Crypt? _crypt;
     StreamWriter? _kept;
     string _letters = "";
@@ -28,21 +26,7 @@ public sealed class SaveFile : IDisposable
     public bool KeepFileOpen { get; set; }
 
     /// <returns>None when it cannot be deciphered.</returns>
-    public string? Read()
-    {
-        for (int i = 1; ; i++)
-        {
-            try
-            {
-                using var file = new StreamReader(FilePath, new FileStreamOptions { Share = FileShare.ReadWrite });
-                return Decrypt(_letters = file.ReadToEnd());
-            }
-            catch (IOException) when (i < Tries)
-            {
-                Thread.Sleep(MillisecondsBetween); // a backup or a scanner holds it for a moment
-            }
-        }
-    }
+    public string? Read() => Decrypt(_letters = SafeFile.Read(FilePath));
 
     /// <returns>None without a copy that can be deciphered.</returns>
     public string? ReadSecondCopy() => SecondCopies.Read(Name) is { } letters ? Decrypt(letters) : null;
