@@ -21,12 +21,19 @@ static class DeviceId
     {
         string?[] found = [.. files.Select(Content)];
         string? known = FirstOf(found);
-        string number = known ?? (HasSaves(Path.GetDirectoryName(files[0])!) ? Environment.MachineName : Guid.NewGuid().ToString("N"));
-        int kept = files.Zip(found).Count(file => file.Second is { } text && (text == number || TryKeep(file.First, number)));
-        return known != null || kept > 0 ? number : Environment.MachineName; // with another one each time no save could be read again
+        bool isAwaited = known == null && HasSaves(Path.GetDirectoryName(files[0])!);
+        string number = known ?? (isAwaited ? Environment.MachineName : Guid.NewGuid().ToString("N"));
+        var places = files.Zip(found).Reverse();
+        bool isKept = isAwaited ? places.Any(Keeps) : places.Count(Keeps) > 0;
+        return known != null || isKept ? number : Environment.MachineName; // with another one each time no save could be read again
+
+        bool Keeps((string File, string? Text) place) => place.Text is { } text && (text == number || TryKeep(place.File, number));
     }
 
-    /// <summary>Those without a kept number were written under the computer's name: that then becomes the number.</summary>
+    /// <summary>
+    /// Those without a kept number were written under the computer's name: that then becomes the number. Or they come from another
+    /// computer that shares the folder, and its number is still on the way: so the name takes that place only where there is no other.
+    /// </summary>
     static bool HasSaves(string folder)
     {
         try

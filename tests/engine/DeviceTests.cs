@@ -68,6 +68,11 @@ public class DeviceTests : GameTest
         using (File.Open(Path.Combine(saves, "device-id"), FileMode.Open, FileAccess.Read, FileShare.None))
             Assert.NotEqual(drawn, Read(Path.Combine(Folder, "third computer"), saves)); // it cannot know better, and leaves the file alone
         Assert.Equal(drawn, Read(Path.Combine(Folder, "third computer"), saves));
+        File.Delete(Path.Combine(saves, "device-id")); // or the saves reach a computer before it does
+        File.WriteAllText(Path.Combine(saves, "curr.dat"), "of the first computer");
+        Assert.NotEqual(drawn, Read(Path.Combine(Folder, "fourth computer"), saves));
+        Assert.Equal(drawn, Read(own, saves));
+        Assert.Equal(drawn, Read(Path.Combine(Folder, "fourth computer"), saves));
 
         string unwritable = Path.Combine(own, "device-id");
         string named = Read(unwritable, unwritable);
