@@ -240,17 +240,31 @@ public class SaveTests : GameTest
         Assert.False(_purse.IsDirty());
     }
 
-    [Fact]
-    public void A_file_that_the_disk_does_not_hand_out_stays_as_it_is()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_file_that_the_disk_does_not_hand_out_stays_as_it_is(bool hasOldCopy)
     {
+        Change(20, DirtyFlag.Immediate);
+        if (hasOldCopy) SecondCopies.Begin();
+        Frame();
+        Change(40, DirtyFlag.Immediate);
+        Restart(killed: true);
+        _purse = Open();
+        File.Move(PathOf("purse.dat"), PathOf("whole"));
         File.CreateSymbolicLink(PathOf("purse.dat"), "/proc/self/mem"); // reading it is an error
         LoadingUtility.Load(_purse, () => Log.Add("called back"));
         Until(() => LoadingUtility.NumProcessesRunning == 0);
-        Assert.Equal("called back", Take());
-        Assert.True(_purse.IsUnread);
+        Assert.Equal(("called back", hasOldCopy ? 20 : 10), (Take(), _purse.SaveObject.Coins));
         Change(11, DirtyFlag.Immediate);
-        Restart();
+        Frame(11);
+        Run.Step(0.1f, minimised: true);
+        Assert.Equal((true, true), (_purse.IsUnread, ADataStorage.AnyCannotSave)); // the player is told
         Assert.NotNull(new FileInfo(PathOf("purse.dat")).LinkTarget);
+
+        File.Move(PathOf("whole"), PathOf("purse.dat"), overwrite: true);
+        Frame(11);
+        Assert.Equal((40, true), (CoinsOnDisk, ADataStorage.AnyCannotSave));
+        _purse.Load();
+        Assert.Equal((40, false), (_purse.SaveObject.Coins, ADataStorage.AnyCannotSave));
     }
 
     [Fact]

@@ -176,7 +176,8 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     /// <param name="Text">None when it is unreadable.</param>
     /// <param name="IsWhole">Nothing is wrong with the file.</param>
     /// <param name="IsSecond">The text comes from the second copy.</param>
-    readonly record struct FileText(bool Exists, string? Text, bool IsWhole = false, bool IsSecond = false);
+    /// <param name="IsOld">The file has changed since that copy, and the disk does not hand it out.</param>
+    readonly record struct FileText(bool Exists, string? Text, bool IsWhole = false, bool IsSecond = false, bool IsOld = false);
 
     FileText ReadFile()
     {
@@ -186,7 +187,8 @@ public abstract class ADataStorage : ISavableObject, IDisposable
         FileDecrypted = Locked && text != null;
         bool isWhole = IsWhole(text);
         if (isWhole && !SecondCopies.ArePreferred) return new(exists, text, IsWhole: true);
-        if (_file.ReadSecondCopy() is var second && IsWhole(second)) return new(exists, second, IsSecond: true);
+        if (_file.ReadSecondCopy() is var second && IsWhole(second))
+            return new(exists, second, IsSecond: true, IsOld: error != null && !SecondCopies.IsMade(_file.FilePath));
         if (error != null) throw error;
         return new(exists, text, isWhole);
     }
@@ -198,6 +200,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     {
         if (diskError == null) Guard.Call(() => TakeIn(file, overrideExisting), "loading");
         else GameLog.Warn($"{_file.Name} cannot be read and stays as it is: {diskError.Message}");
+        CannotSave |= IsUnread;
         Guard.Call(Content.OnLoaded, "loading");
         if (file.IsSecond) Save(); // else the next start would find the lost one again
         return diskError == null;
@@ -205,11 +208,13 @@ public abstract class ADataStorage : ISavableObject, IDisposable
 
     void TakeIn(FileText file, bool overrideExisting)
     {
-        SaveFileExists = _knowsFile = file.Exists;
+        SaveFileExists = file.Exists;
+        _knowsFile = file.Exists && !file.IsOld;
+        CannotSave = false;
         if (file.Text == null) WriteDefaults();
         var error = file.Text == null ? null : Guard.Catch(() => ParseData(file.Text, overrideExisting));
-        if (file.IsSecond) GameLog.Warn($"the second copy of {_file.Name} is taken");
-        if (!file.Exists) return;
+        if (file.IsSecond) GameLog.Warn($"the second copy of {_file.Name} is taken{(file.IsOld ? ", and the file stays as it is" : "")}");
+        if (!_knowsFile) return;
         if (file.IsWhole && error == null)
         {
             _file.KeepSecondCopy();
