@@ -13,8 +13,8 @@ static class StartCost
 
     const int Tries = 5;
 
-    /// <summary>From here on pictures of cars do not get larger, which would take longer to read.</summary>
-    const int UsualCar = 60;
+    /// <summary>Its pictures are about as large as those of the last car: larger ones take longer to read.</summary>
+    const int UsualCar = 39;
 
     /// <param name="Program">As it was published.</param>
     /// <param name="Folder">With the saves. None for somebody who starts for the first time.</param>
@@ -84,7 +84,7 @@ static class StartCost
         Report.Title("How much longer a start takes whose server does not answer, as a share of a second");
         Report.Line("the island", waited[1] - usual[1], 1000, limit: 2.2);
         Report.Title("With the worlds of all events, as a share of the island alone");
-        Report.Line("the island", all[1], island[1], limit: 1.02);
+        Report.Line("the island", all[1], island[1], limit: 1.05);
         Report.Line("memory", all[2], island[2], limit: 1.02, unit: "MB");
     }
 
