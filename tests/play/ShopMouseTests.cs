@@ -21,7 +21,7 @@ public class ShopMouseTests : MouseTest
             """);
         Begin(game, bestCar: 5, static () => { });
         PressUntil(game, MoreDiamonds, () => ShowsButton(game, ThreeDiamonds), "the diamond shop");
-        PressUntil(game, Offers, () => ShowsButton(game, BuyOffer), "an offer");
+        game.Until(ShowsOffer, "an offer");
         double before = Diamonds(game);
         foreach (var answer in (Vector2[])[No, Yes])
         {
@@ -35,6 +35,14 @@ public class ShopMouseTests : MouseTest
             GameMode.Current!.SlotManager.Slots.Any(place => BoardTest.Describe(place.Data.Content) == "5"),
             GameMode.Current.SaveData.Slots.NumEnqueuedGoldCrates));
         Assert.True(car && boxes > 0);
+
+        // Pressed once more, the same place would lead back to the diamonds.
+        bool ShowsOffer()
+        {
+            if (ShowsButton(game, BuyOffer)) return true;
+            if (ShowsButton(game, ThreeDiamonds)) game.Press(Offers);
+            return false;
+        }
     }
 
     [Fact]
