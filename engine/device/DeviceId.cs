@@ -21,7 +21,7 @@ static class DeviceId
     {
         string?[] found = [.. files.Select(Content)];
         string? known = FirstOf(found);
-        bool isAwaited = known == null && HasSaves(Path.GetDirectoryName(files[0])!);
+        bool isAwaited = (known ?? Environment.MachineName) == Environment.MachineName && HasSaves(Path.GetDirectoryName(files[0])!);
         string number = known ?? (isAwaited ? Environment.MachineName : Guid.NewGuid().ToString("N"));
         var places = files.Zip(found).Reverse();
         bool isKept = isAwaited ? places.Any(Keeps) : places.Count(Keeps) > 0;

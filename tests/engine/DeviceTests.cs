@@ -70,7 +70,7 @@ public class DeviceTests : GameTest
         Assert.Equal(drawn, Read(Path.Combine(Folder, "third computer"), saves));
         File.Delete(Path.Combine(saves, "device-id")); // or the saves reach a computer before it does
         File.WriteAllText(Path.Combine(saves, "curr.dat"), "of the first computer");
-        Assert.NotEqual(drawn, Read(Path.Combine(Folder, "fourth computer"), saves));
+        for (int start = 0; start < 2; start++) Assert.NotEqual(drawn, Read(Path.Combine(Folder, "fourth computer"), saves));
         Assert.Equal(drawn, Read(own, saves));
         Assert.Equal(drawn, Read(Path.Combine(Folder, "fourth computer"), saves));
 
