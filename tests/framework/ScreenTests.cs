@@ -228,6 +228,32 @@ public class ScreenTests : GameTest
         Change("B");
     }
 
+    sealed class Host(Action changed) : AViewBehaviour
+    {
+        protected override void OnShow() => changed();
+        protected override void OnHide() => changed();
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_view_may_close_the_window_that_covers_its_screen_or_open_one_when_that_has_gone(bool covered)
+    {
+        var screen = new BaseScreenController { OcclusionMode = ScreenOcclusionMode.Hide };
+        bool answers = false;
+        Scenes.Active.Add(new SceneObject("screen")
+        {
+            screen,
+            new Host(() =>
+            {
+                if (answers) screen.SetOccluded(!covered);
+            }),
+        });
+        screen.SetActive(true);
+        screen.SetOccluded(!covered);
+        answers = true;
+        screen.SetOccluded(covered);
+        Assert.Equal((!covered, covered), (screen.IsOccluded, screen.IsVisible));
+    }
+
     [Fact]
     public void A_transition_can_bring_who_leads_the_change()
     {

@@ -75,13 +75,13 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
     public void SetOccluded(bool occluded)
     {
         if (occluded == IsOccluded) return;
+        IsOccluded = occluded; // before its views hear of it, which may open and close windows
         if (OcclusionMode == ScreenOcclusionMode.Hide && IsActive)
         {
             if (occluded) HideScreenInternal();
             else ShowScreenInternal();
         }
-        IsOccluded = occluded;
-        Guard.Call(OnScreenOccludedChange, occluded, "screen");
+        if (IsOccluded == occluded) Guard.Call(OnScreenOccludedChange, occluded, "screen");
     }
 
     public void HideScreenAfterLoad()
