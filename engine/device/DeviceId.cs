@@ -21,10 +21,10 @@ static class DeviceId
     {
         string?[] found = [.. files.Select(Content)];
         string? known = FirstOf(found);
-        bool isAwaited = (known ?? Environment.MachineName) == Environment.MachineName && HasSaves(Path.GetDirectoryName(files[0])!);
+        bool isAwaited = (known == null || known == Environment.MachineName) && HasSaves(Path.GetDirectoryName(files[0])!);
         string number = known ?? (isAwaited ? Environment.MachineName : Guid.NewGuid().ToString("N"));
         var places = files.Zip(found).Reverse();
-        bool isKept = isAwaited ? places.Any(Keeps) : places.Count(Keeps) > 0;
+        bool isKept = isAwaited ? places.Any(Keeps) : places.Count(Keeps) > 0; // the first place that will do, or each of them
         return known != null || isKept ? number : Environment.MachineName; // with another one each time no save could be read again
 
         bool Keeps((string File, string? Text) place) => place.Text is { } text && (text == number || TryKeep(place.File, number));

@@ -45,7 +45,7 @@ public sealed class AdvertScreen : Component
         if (share < 1) return;
         if (IsVideo)
         {
-            Pointer.AbsorbHastyClick(Object); // it was meant to close it
+            Pointer.AbsorbHastyClick(Object); // who clicks now still means the way out
             End(wasWatched: true);
         }
         else Close.Object.Active = true;

@@ -51,8 +51,12 @@ public sealed class OtherTitleTests : ServedGameTest
         Assert.Equal((before, true), (Diamonds, Record.IsRewardPending));
 
         Install();
-        Run.SetFocus(false);
-        Run.SetFocus(true);
+        Until(() => AdvertNetwork.IsVideoAvailable);
+        AGame.Service<IAds>()!.ShowRewardedVideoIfReady("shop");
+        ComeBack();
+        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows); // it would lie beneath the video
+        Until(() => !AGame.Service<IAds>()!.IsVideoPlaying);
+        ComeBack();
         Tap(Opened<ClaimCrossPromoWindowController>().GetDown<Button>()!);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         Frame();
@@ -60,6 +64,12 @@ public sealed class OtherTitleTests : ServedGameTest
         Assert.Equal((before + 10, false, true), (Diamonds, Record.IsRewardPending, Record.AppIsAlreadyRewarded));
         Advance(5);
         Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
+
+        void ComeBack()
+        {
+            Run.SetFocus(false);
+            Run.SetFocus(true);
+        }
     }
 
     [Theory]

@@ -48,7 +48,7 @@ public static class CachedRenderTextures
         return screenshot;
     }
 
-    /// <summary>Takes the picture into a texture that is there already.</summary>
+    /// <inheritdoc cref="CreateBackground(RenderTarget, BlurSettings, int)"/>
     public static void CreateScreenshot(RenderTarget screenshot, int layers = Canvas.AllLayers) => Canvas.Capture(screenshot, layers);
 
     /// <summary>Takes the picture into a texture that is there already.</summary>

@@ -2,6 +2,9 @@ namespace Framework;
 
 public sealed partial class WindowManager
 {
+    /// <summary>As they are now: each may close others.</summary>
+    WindowDetail[] LastOpenedFirst => [.. _openedWindows.AsEnumerable().Reverse()];
+
     /// <summary>Closes with its animation. Refused while the window opens or closes.</summary>
     public bool CloseWindow(WindowDetail? detail, object? result = null)
     {
@@ -46,7 +49,7 @@ public sealed partial class WindowManager
     /// <summary>Who has to hear that a window has closed, as for what it pays, hears it while there still is a game.</summary>
     protected override void OnQuit()
     {
-        foreach (var detail in _openedWindows.AsEnumerable().Reverse().ToArray())
+        foreach (var detail in LastOpenedFirst)
             if (detail.IsClosing) EndClosing(detail);
     }
 
@@ -57,12 +60,12 @@ public sealed partial class WindowManager
     /// <summary>The last opened first. Those that open or close right now are left alone.</summary>
     public void CloseAllWindows()
     {
-        foreach (var detail in _openedWindows.AsEnumerable().Reverse().ToArray()) CloseWindow(detail);
+        foreach (var detail in LastOpenedFirst) CloseWindow(detail);
     }
 
     public void CloseAllWindowsImmediately()
     {
-        foreach (var detail in _openedWindows.AsEnumerable().Reverse().ToArray()) CloseWindowImmediately(detail);
+        foreach (var detail in LastOpenedFirst) CloseWindowImmediately(detail);
     }
 
     /// <summary>The way of every close that is asked for inside of a window.</summary>

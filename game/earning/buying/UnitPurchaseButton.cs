@@ -42,7 +42,7 @@ public sealed class UnitPurchaseButton : AViewBehaviour
         {
             StopHearing(PriceChanged, UpdateState);
             (_level, _shown, _lastAffordability) = (value, null, 1);
-            PercentageAffordableProgressBar.OrNone()?.JumpToProgress(0); // what another unit lacked is not on its way here
+            PercentageAffordableProgressBar.OrNone()?.JumpToProgress(0); // it does not begin with what another unit lacked
             if (IsVisible) Hear(PriceChanged, UpdateState, Until.Hidden);
             UpdateState();
         }

@@ -47,7 +47,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
         StartRoutine(Begin());
     }
 
-    /// <summary>A new unit may be on show still.</summary>
+    /// <summary>Not beneath a new unit, an advert or the loading picture.</summary>
     IEnumerator Begin()
     {
         while (MainScreenController.HasWindows || MainScreenController.IsCovered || Interludes.IsUnderAdvert) yield return null;

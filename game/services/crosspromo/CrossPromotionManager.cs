@@ -228,7 +228,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     /// <summary>For the first title that has been fetched.</summary>
     public bool TryGrantNextPendingReward()
     {
-        if (!SaveData.IsLoaded || MainScreenController.IsCovered) return false;
+        if (!SaveData.IsLoaded || MainScreenController.IsCovered || Interludes.IsUnderAdvert) return false;
         foreach (var package in CrossPromotionResourcePackages)
             if (IsRewardAlreadyPending(package.AppPackage) && IsGameAlreadyDownloaded(package.AppPackage) != false) return GrantPromisedReward(package);
         return false;
