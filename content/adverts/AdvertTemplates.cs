@@ -8,6 +8,9 @@ public static class AdvertTemplates
 
     const int AboveEverything = 1000;
 
+    /// <summary>Of what covers the whole game. A window that opens beneath it has the game behind it.</summary>
+    public const int CoverLayer = 1;
+
     /// <summary>At the foot it covers the strip that is kept free for it.</summary>
     public static readonly Template<AdvertBanner> Banner = new(() =>
     {
@@ -74,6 +77,7 @@ public static class AdvertTemplates
         {
             new Canvas { SortingLayer = AboveEverything }, new UiRaycaster(), Ui.Picture("Ground", Rect.Fill(), Sprites.Showroom), rays,
         };
+        ground.Layer = CoverLayer;
         foreach (var part in parts) ground.Add(part);
         return ground;
     }

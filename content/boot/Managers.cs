@@ -18,6 +18,7 @@ public static class Managers
             MainUI = main,
             TopUI = top,
             WindowDefinitions = [.. Assets.All<WindowDefinition>()],
+            BlurredBackgroundIgnoreLayers = 1 << AdvertTemplates.CoverLayer,
             PreloadWindowsOnStart = false, // the loader does that, behind its picture
         };
         var bar = MoneyTemplates.Bar();
