@@ -274,6 +274,7 @@ public class SaveTests : GameTest
         File.WriteAllText(PathOf("purse.dat"), "the player's");
         Change(11, DirtyFlag.Immediate);
         Assert.Equal("the player's", File.ReadAllText(PathOf("purse.dat")));
+        Assert.True(ADataStorage.AnyCannotSave); // and the player is told
     }
 
     [Theory]

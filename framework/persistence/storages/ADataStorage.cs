@@ -56,7 +56,16 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     /// <summary>There is a file with content that never came into the game. As long as that is so, nothing is written over it.</summary>
     public bool IsUnread => !_knowsFile && _file.Exists;
 
-    bool CanWrite => !IsDisposed && _work == null && !IsUnread && (!_awaitsCopy || KeepCopy());
+    bool CanWrite
+    {
+        get
+        {
+            if (IsDisposed || _work != null) return false;
+            if (!IsUnread) return !_awaitsCopy || KeepCopy();
+            CannotSave = true; // also if the file came into sight only after the start
+            return false;
+        }
+    }
 
     protected bool IsDisposed { get; private set; }
 
