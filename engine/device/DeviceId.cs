@@ -68,7 +68,7 @@ static class DeviceId
     {
         try
         {
-            return File.ReadAllText(file).Trim().Trim('\0'); // zeros are what a power cut can leave
+            return File.Exists(file) ? SafeFile.Read(file).Trim().Trim('\0') : ""; // zeros are what a power cut can leave
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

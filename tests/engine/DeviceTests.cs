@@ -68,6 +68,9 @@ public class DeviceTests : GameTest
         using (File.Open(Path.Combine(saves, "device-id"), FileMode.Open, FileAccess.Read, FileShare.None))
             Assert.NotEqual(drawn, Read(Path.Combine(Folder, "third computer"), saves)); // it cannot know better, and leaves the file alone
         Assert.Equal(drawn, Read(Path.Combine(Folder, "third computer"), saves));
+        var held = File.Open(Path.Combine(saves, "device-id"), FileMode.Open, FileAccess.Read, FileShare.None); // only for a moment
+        using var release = new Timer(_ => held.Dispose(), null, 300, Timeout.Infinite);
+        Assert.Equal(drawn, Read(Path.Combine(Folder, "patient computer"), saves));
         File.Delete(Path.Combine(saves, "device-id")); // or the saves reach a computer before it does
         File.WriteAllText(Path.Combine(saves, "curr.dat"), "of the first computer");
         for (int start = 0; start < 2; start++) Assert.NotEqual(drawn, Read(Path.Combine(Folder, "fourth computer"), saves));
