@@ -44,17 +44,25 @@ public class LevelUpTests : WholeGameTest
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
     }
 
-    [Fact]
-    public void A_celebration_waits_under_a_window_and_then_has_the_screen_for_itself()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_celebration_waits_under_a_window_or_a_journey_and_then_has_the_screen_for_itself(bool travels)
     {
         Start();
         Until(() => DiamondsShown == 1);
         var windows = UnitorGame.WindowMgr!;
-        Assert.NotNull(windows.OpenWindowOnRoot(WindowID.NewUnitDiscovered));
+        if (!travels) Assert.NotNull(windows.OpenWindowOnRoot(WindowID.NewUnitDiscovered));
         Mode.Economy.AddPlayerXP(5);
-        Advance(4);
-        Assert.False(TapControl.Object.ActiveInHierarchy);
-        windows.CloseWindow(WindowID.NewUnitDiscovered);
+        if (travels)
+        {
+            Change(GameModes.Event);
+            Change(GameModes.Main);
+        }
+        else
+        {
+            Advance(4);
+            Assert.False(TapControl.Object.ActiveInHierarchy);
+            windows.CloseWindow(WindowID.NewUnitDiscovered);
+        }
         Until(() => TapControl.CanBePressed);
         Advance(1);
         Assert.Equal(0, DiamondsShown);

@@ -51,6 +51,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
     IEnumerator Begin()
     {
         while (MainScreenController.HasWindows || MainScreenController.IsCovered || Interludes.IsUnderAdvert) yield return null;
+        HideCurrencies(true); // a journey that has ended meanwhile has brought them back
         PopUpAnimator.Trigger(Play);
     }
 
