@@ -15,7 +15,8 @@ sealed class EventEnd(EventManager events)
 
     EventDataSO Data => events.Data;
 
-    static bool HasWindows => MainScreenController.HasWindows;
+    /// <summary>An advert covers the game as they do.</summary>
+    static bool HasWindows => MainScreenController.HasWindows || Interludes.IsUnderAdvert;
 
     /// <summary>What it brings is paid by the window that has asked for it.</summary>
     static bool IsVideoPlaying => AGame.Service<IAds>() is { IsVideoPlaying: true };
