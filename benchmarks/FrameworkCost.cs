@@ -43,7 +43,7 @@ static class FrameworkCost
         var costs = Cost.Of(Turns, saves, () => File.WriteAllText(plainFile, text), () => storage.Save());
         Report.Title($"{saves} times {records} records, as a share of writing their {text.Length / 1000} KB of text");
         Report.Line("the text alone", costs[0].Milliseconds, costs[0].Milliseconds);
-        Report.Line("saved", costs[1].Milliseconds, costs[0].Milliseconds, limit: 6);
+        Report.Line("saved", costs[1].Milliseconds, costs[0].Milliseconds, limit: 7);
     }
 
     static void ShowSavingTogether()

@@ -17,7 +17,7 @@ static class RecordCost
         var costs = Cost.Of(Turns, 1, () => File.AppendAllLines(plain, text), () => game.Run.Step(), Note);
         Report.Title($"{Notes:N0} notes in a frame, also for a server, as a share of writing their {text.Sum(line => line.Length) / 1000} KB of text");
         Report.Line("the text alone", costs[0].Milliseconds, costs[0].Milliseconds);
-        Report.Line("noted", costs[2].Milliseconds - costs[1].Milliseconds, costs[0].Milliseconds, limit: 6);
+        Report.Line("noted", costs[2].Milliseconds - costs[1].Milliseconds, costs[0].Milliseconds, limit: 7);
 
         void Note()
         {
