@@ -56,15 +56,12 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     /// <summary>There is a file with content that never came into the game. As long as that is so, nothing is written over it.</summary>
     public bool IsUnread => !_knowsFile && _file.Exists;
 
-    bool CanWrite
+    bool PrepareToWrite()
     {
-        get
-        {
-            if (IsDisposed || _work != null) return false;
-            if (!IsUnread) return !_awaitsCopy || KeepCopy();
-            CannotSave = true; // also if the file came into sight only after the start
-            return false;
-        }
+        if (IsDisposed || _work != null) return false;
+        if (!IsUnread) return !_awaitsCopy || KeepCopy();
+        CannotSave = true; // also if the file came into sight only after the start
+        return false;
     }
 
     protected bool IsDisposed { get; private set; }
@@ -117,7 +114,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     /// <summary>Refused while an asynchronous operation runs.</summary>
     public virtual bool Save()
     {
-        if (!CanWrite) return false;
+        if (!PrepareToWrite()) return false;
         return Note(Guard.Catch(() => _file.Write(ToText(), joinsPass: true)));
     }
 
@@ -126,7 +123,7 @@ public abstract class ADataStorage : ISavableObject, IDisposable
     /// <summary>The object's state of this moment is written; what changes afterwards needs a save of its own.</summary>
     protected bool SaveAsync(Action<ASaveObject>? callback, Action onFailed)
     {
-        if (!CanWrite) return false;
+        if (!PrepareToWrite()) return false;
         string text = "";
         if (Guard.Catch(() => text = ToText()) is { } fault) return Note(fault);
         _work = new(() => _file.Write(text, joinsPass: false), error =>

@@ -120,9 +120,11 @@ public abstract partial class BaseWindowController
         return error;
     }
 
+    /// <summary>Not before it is opened, nor when it has closed itself on hearing of the cover.</summary>
     void FollowOcclusion()
     {
-        if (ActionOnBeingOccluded == WindowOccludedAction.None || State is not (WindowState.Opening or WindowState.Opened or WindowState.Closing)) return;
+        if (State is not (WindowState.Opening or WindowState.Opened or WindowState.Closing)) return;
+        if (ActionOnBeingOccluded == WindowOccludedAction.None) return;
         bool occluded = IsOccluded;
         if (occluded) PutAway();
         else BringBack();

@@ -33,12 +33,10 @@ public sealed partial class WindowManager
     }
 
     /// <summary>One that is loaded and waits to be opened.</summary>
-    public WindowDetail? GetPreloadedWindow(WindowDefinition definition) => GetWindow(definition, WindowState.Pooled);
+    public WindowDetail? GetPreloadedWindow(WindowDefinition definition) =>
+        _loadedWindows.Find(detail => detail.WindowDefinition == definition && detail.State == WindowState.Pooled && !IsWindowOpened(detail));
 
     public bool IsWindowPreloaded(WindowDefinition definition) => GetPreloadedWindow(definition) != null;
-
-    WindowDetail? GetWindow(WindowDefinition definition, WindowState state) =>
-        _loadedWindows.Find(detail => detail.WindowDefinition == definition && detail.State == state && !IsWindowOpened(detail));
 
     /// <summary>Makes a window; none when its template fails or has no controller.</summary>
     WindowDetail? Load(WindowDefinition definition)
