@@ -32,14 +32,12 @@ public class CodeChestManager : GameModeService<CodeChestManager>
         if (state != TimerState.Running) SpawnCodeChest();
     }
 
+    /// <summary>Now or with a later merge. Until then the timer stands still, so that a game that ends before brings the box at its next start.</summary>
     public void SpawnCodeChest()
     {
-        if (_isSpawnPending) RestartRefreshTimer();
-        else if (!TrySpawnCodeChest())
-        {
-            _isSpawnPending = true;
-            Hear(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
-        }
+        if (_isSpawnPending || TrySpawnCodeChest()) return;
+        _isSpawnPending = true;
+        Hear(GameMode!.SlotInteractionManager.SignalOnMergeUnits, OnMerge);
     }
 
     void OnMerge(int level)

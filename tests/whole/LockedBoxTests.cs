@@ -182,6 +182,22 @@ public class LockedBoxTests : WholeGameTest
     }
 
     [Fact]
+    public void One_that_fell_due_in_an_event_comes_with_the_next_start()
+    {
+        Begin(best: 14);
+        Merge();
+        Mode.SlotContentManager.RemoveContentFromSlot(Boxes.Single());
+        Change(GameModes.Event);
+        TimerManager.Instance!.Tm.SetExpiredIfRunning("promoCodeChest");
+        Advance(1);
+        Change(GameModes.Main);
+        Assert.Empty(Boxes);
+        Restart();
+        Start();
+        Assert.Single(Boxes);
+    }
+
+    [Fact]
     public void It_waits_for_a_place_and_for_the_main_mode_and_never_lies_there_twice()
     {
         Start();
