@@ -144,7 +144,8 @@ public sealed class EventManager : Singleton<EventManager>
     internal void UpdateState()
     {
         if (_end.IsUnderWay || Timers.IsTimerRunning(TimerID)) return;
-        if (CurrentEventID != null) TerminateCurrentEvent();
+        if (CurrentEvent != null && !Timers.IsTimerDefined(TimerID)) StartTimer(DurationDays); // the file of the timers was lost
+        else if (CurrentEventID != null) TerminateCurrentEvent();
         else if (NextEvent != null) StartNewEvent();
         else ScheduleNextEvent(UnlockDelayDays);
     }
