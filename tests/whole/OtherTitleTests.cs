@@ -55,8 +55,6 @@ public sealed class OtherTitleTests : ServedGameTest
         AGame.Service<IAds>()!.ShowRewardedVideoIfReady("shop");
         ComeBack();
         Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows); // it would lie beneath the video
-        Until(() => !AGame.Service<IAds>()!.IsVideoPlaying);
-        ComeBack();
         Tap(Opened<ClaimCrossPromoWindowController>().GetDown<Button>()!);
         Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
         Frame();
@@ -64,12 +62,34 @@ public sealed class OtherTitleTests : ServedGameTest
         Assert.Equal((before + 10, false, true), (Diamonds, Record.IsRewardPending, Record.AppIsAlreadyRewarded));
         Advance(5);
         Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
+    }
 
-        void ComeBack()
+    /// <summary>As who has looked at something else.</summary>
+    void ComeBack()
+    {
+        Run.SetFocus(false);
+        Run.SetFocus(true);
+    }
+
+    [Fact]
+    public void Two_rewards_that_wait_for_an_advert_come_one_after_the_other()
+    {
+        Begin("\"cross_promo_vid_config\": {\"Enabled\": false}");
+        double before = Diamonds;
+        AppPackageInfoFinder.Folders = []; // what cannot be found out counts as installed
+        foreach (var title in AGame.Service<CrossPromotionManager>()!.CrossPromotionResourcePackages.Take(2))
+            SaveData.AppData.FlagCrossPromoEntryAsRewardPending(title.AppPackage, "", "", "", "", "", title.Reward);
+        Until(() => AdvertNetwork.IsVideoAvailable);
+        AGame.Service<IAds>()!.ShowRewardedVideoIfReady("shop");
+        ComeBack();
+        ComeBack();
+        for (int paid = 1; paid <= 2; paid++)
         {
-            Run.SetFocus(false);
-            Run.SetFocus(true);
+            Tap(Opened<ClaimCrossPromoWindowController>().GetDown<Button>()!);
+            Until(() => Diamonds == before + 10 * paid);
         }
+        Advance(5);
+        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
     }
 
     [Theory]

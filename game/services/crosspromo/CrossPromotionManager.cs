@@ -19,6 +19,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     readonly Dictionary<string, byte[]> _pictures = [];
     InjectedAdCrossPromotionResourcePackage? _preselected;
     double _lastPopup;
+    Routine? _nextTry;
 
     /// <summary>Tells the player that his reward waits until the title is there.</summary>
     public string RewardPendingInfoTerm { get; init; } = "titles.waits";
@@ -225,10 +226,18 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
             new InfoMessageContext(RewardPendingInfoTerm, new Dictionary<string, string> { ["PARAM1"] = package.Name }));
     }
 
-    /// <summary>For the first title that has been fetched.</summary>
+    static bool IsGameSeen => !MainScreenController.IsCovered && !Interludes.IsUnderAdvert;
+
+    /// <summary>For the first title that has been fetched, as soon as the player sees the game.</summary>
     public bool TryGrantNextPendingReward()
     {
-        if (!SaveData.IsLoaded || MainScreenController.IsCovered || Interludes.IsUnderAdvert) return false;
+        if (!SaveData.IsLoaded) return false;
+        if (!IsGameSeen)
+        {
+            _nextTry?.Stop();
+            _nextTry = this.InvokeWhen(static () => IsGameSeen, () => TryGrantNextPendingReward());
+            return false;
+        }
         foreach (var package in CrossPromotionResourcePackages)
             if (IsRewardAlreadyPending(package.AppPackage) && IsGameAlreadyDownloaded(package.AppPackage) != false) return GrantPromisedReward(package);
         return false;
