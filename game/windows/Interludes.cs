@@ -11,10 +11,10 @@ public static class Interludes
     static readonly PerRun<(double Time, string Topic)> Last = new(static () => (double.NegativeInfinity, ""));
 
     /// <summary>
-    /// He sees the game, holds nothing, and nobody shows or teaches him anything. Windows may be open. Whoever waits for a good moment asks
-    /// this, and adds only what is his own.
+    /// He sees the game and stays in this world, holds nothing, and nobody shows or teaches him anything. Windows may be open. Whoever waits
+    /// for a good moment asks this, and adds only what is his own.
     /// </summary>
-    public static bool IsPlayerFree => !Pointer.IsDown && !MainScreenController.IsCovered && !IsUnderAdvert
+    public static bool IsPlayerFree => !Pointer.IsDown && !MainScreenController.IsCovered && !MainScreenController.IsChangeDue && !IsUnderAdvert
         && AGame.Service<ISequencer>() is not { IsPlaying: true } && AGame.Service<ITutorialsManager>() is not { IsTutorialActive: true };
 
     /// <summary>An advert lies over the game, which goes on beneath it.</summary>

@@ -56,6 +56,22 @@ public class JourneyTests : WholeGameTest
         Assert.Null(SceneObject.First<SoldierReportController>());
     }
 
+    /// <summary>The window that both wait for closes.</summary>
+    [Fact]
+    public void A_journey_goes_before_a_greeting()
+    {
+        Start();
+        var window = UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PlayerProfile);
+        UnitorGame.EventAggregator!.Trigger(new EventNewUnitLevelWindowClosed(Mode.GameModeSkin.Reports[0].Level, Mode.Definition));
+        Advance(1);
+        MainScreenController.ChangeMode(GameModes.Event);
+        UnitorGame.WindowMgr.CloseWindow(window);
+        Until(() => !Mode.IsMainGameMode && SceneObject.First<MainScreenController>()!.Ready);
+        Assert.Null(SceneObject.First<SoldierReportController>());
+        Change(GameModes.Main);
+        Until(() => SceneObject.First<SoldierReportController>() != null);
+    }
+
     [Fact]
     public void A_greeting_types_no_tags_and_what_comes_next_waits_until_it_has_gone()
     {

@@ -21,7 +21,7 @@ public sealed class SoldierReportsManager : AAutoGameModeBehaviour
     {
         const string topic = "greeting";
         while (GameMode?.GameModeSkin != look || !Interludes.MayBegin(topic) || !Interludes.IsPlayerFree
-            || UnitorGame.WindowMgr!.OpenedWindows.Count > 0) yield return null;
+            || MainScreenController.HasWindows) yield return null;
         Interludes.Begin(topic);
         AGame.Service<ISequencer>()!.Append(new SoldierReportSequenceAction(ReportTemplate, preset), SequencerTracks.PopUps);
     }

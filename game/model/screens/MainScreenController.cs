@@ -36,8 +36,9 @@ public sealed class MainScreenController : UnitorBaseScreenController
         UnitorGameLoader.IsOnScreen || UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController { Ready: false };
 
     /// <summary>A change to another mode was asked for, and has not begun.</summary>
-    public static bool IsChangeDue =>
-        UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController screen && screen._requests.Any(next => next != screen.GameMode.Definition);
+    public static bool IsChangeDue => UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController { IsLeavingMode: true };
+
+    bool IsLeavingMode => _requests.Count > 0 && _requests.Any(next => next != GameMode.Definition); // asked in every frame, so mostly it makes nothing
 
     /// <summary>A change of mode can begin.</summary>
     public bool Ready { get; private set; }
