@@ -27,7 +27,7 @@ public static class RemoteValues
 
             // A road that drives alone earns a third of what it does before the player's eyes.
             ["offline_earnings_settings"] = JsonSerializer.Serialize(
-                new OfflineEarningsSettings { BaseMultiplier = 0.3f, VideoMultiplier = 3, DiamondMultiplier = 5, DiamondCost = 20 }),
+                new OfflineEarningsSettings { BaseMultiplier = 0.3f, VideoMultiplier = 3, DiamondMultiplier = 5, DiamondCost = 20, UseFailsafe = true }),
 
             ["use_window_reveal_anims"] = "true",
             ["promo_code_button_type"] = "Video",

@@ -42,6 +42,7 @@ public sealed partial class Run
     /// <summary>The last passes of the game: everything marked gets saved.</summary>
     public void Leave()
     {
+        WakesUp(); // the system may end the session before another frame comes
         if (!IsPaused) SetPaused(true);
         Routines.StepEndOfFrame();
         Tell(Hooks.Quit, "quitting", static component => component.OnQuit());

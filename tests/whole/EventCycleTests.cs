@@ -200,6 +200,18 @@ public class EventCycleTests : WholeGameTest
         Assert.Equal(before + 6, Diamonds);
     }
 
+    [Fact]
+    public void An_event_outlives_the_file_of_the_timers()
+    {
+        OpenMine();
+        Restart();
+        foreach (string file in Directory.GetFiles(Folder, "casy.dat", SearchOption.AllDirectories)) File.Delete(file);
+        Start();
+        Advance(1);
+        Assert.Equal("gems - gems 1", State);
+        Assert.InRange(Events.GetSecondsRemaining(), 2 * 86400, 3 * 86400);
+    }
+
     /// <summary>It waits behind another window until the event is over.</summary>
     [Fact]
     public void A_late_welcome_to_an_event_that_is_over_is_never_seen()
@@ -316,6 +328,7 @@ public class EventCycleTests : WholeGameTest
         var banner = FeatureUnlockAnim.Instance!;
         for (int i = 0; i < 6; i++)
         {
+            Mode.SlotContentManager.ClearAllSlots(); // nothing earns, so nobody is welcomed
             Time.Move(Events.GetSecondsRemaining());
             Advance(60); // the first banner waits for a tap
         }

@@ -50,6 +50,61 @@ public class OfflineEarningsTests : WholeGameTest
         Assert.Equal(0, Mode.SlotManager.GetNumFreeSlots()); // a free box for every 20 seconds, as long as there is room
     }
 
+    /// <summary>Four hours, of which the game or the computer slept the first two.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(true, false, true)]
+    public void A_night_pays_the_same_however_the_game_is_left(bool minimised, bool killed, bool inEvent = false)
+    {
+        Start();
+        if (inEvent) Change(GameModes.Event);
+        SendOut(4, 3);
+        Advance(1.2); // saved
+        if (minimised) Run.Step(1 / 60f, minimised: true);
+        Time.Move(2 * Hour);
+        Restart(killed);
+        Time.Move(2 * Hour);
+        Start();
+        if (inEvent) Change(GameModes.Event);
+        Until(() => Offered > 0);
+        double due = inEvent ? 191_160 : 254_880; // a long time counts less in an event
+        Assert.InRange(Offered, due, due * 1.001);
+        Assert.Equal(0, Mode.SlotManager.GetNumFreeSlots());
+    }
+
+    [Fact]
+    public void A_clock_that_is_set_back_behind_the_minimised_game_costs_only_the_time_until_then()
+    {
+        Play(4, 3);
+        Run.Step(1 / 60f, minimised: true);
+        Time.Move(-3 * Hour);
+        Restart();
+        Time.Move(600);
+        Start();
+        Until(() => Offered > 0);
+        Assert.InRange(Offered, 10_620, 10_700);
+    }
+
+    /// <summary>His press would call it home before its night was reckoned.</summary>
+    [Fact]
+    public void Who_presses_a_driving_car_too_early_is_paid_for_it()
+    {
+        Play(4, 3);
+        var place = MiddleOf(Places[0].Object);
+        Restart();
+        Time.Move(4 * Hour);
+        GameStart.Begin();
+        for (bool isDown = true; Offered == 0; isDown = !isDown)
+        {
+            Pointer.Feed(place, isDown);
+            Advance(0.05);
+        }
+        Assert.InRange(Offered, 254_880, 254_880 * 1.001);
+    }
+
     [Fact]
     public void Whoever_writes_very_many_seconds_means_never()
     {
@@ -147,12 +202,11 @@ public class OfflineEarningsTests : WholeGameTest
     [Fact]
     public void The_best_unit_is_sent_out_when_nobody_was()
     {
-        SetRemotely("""{ "UseFailsafe": true }""");
         Play();
         foreach (int level in new[] { 2, 4, 3 }) Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = level }, Places[level - 1]);
         Away(TimeSpan.FromMinutes(10));
         Advance(1);
-        Assert.InRange(Offered, 40 * 600 * 0.4, 40 * 601 * 0.4);
+        Assert.InRange(Offered, 40 * 600 * 0.3, 40 * 601 * 0.3);
     }
 
     [Theory]

@@ -63,9 +63,10 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         _isAway = paused;
     }
 
+    /// <summary>The pause before has noted when the player left. But nobody leaves in the future: his clock was set back since.</summary>
     protected override void OnQuit()
     {
-        if (IsInitialized) SaveTimeForOfflineEarnings();
+        if (IsInitialized && GameMode.SaveData.Earnings.StartOffline > TimerManager.Instance?.Tm.GetCurrentDateTime()) SaveTimeForOfflineEarnings();
     }
 
     /// <summary>The player leaves now.</summary>
@@ -123,7 +124,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         if (rate <= 0)
         {
             UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsFailsafeTrigger());
-            if (UseFailsafe) SendBestUnitOut(mode);
+            if (UseFailsafe && !IsLessonOn) SendBestUnitOut(mode);
             rate = mode.EarningArea.GetEarningsPerSec(includeMultipliers: false);
         }
         double seconds = IsLimitActive
