@@ -89,7 +89,11 @@ public static class Pointer
     /// For whatever covers the game and goes at a click: windows, celebrations, banners. Who clicks twice by habit then does not press
     /// what lay below.
     /// </summary>
-    public static void AbsorbDoubleClick() => Here.Value.Uncovered = Here.Value.Began;
+    public static void AbsorbDoubleClick()
+    {
+        var state = Here.Value;
+        if (state.Began.Time > state.Uncovered.Time) state.Uncovered = state.Began; // a hasty click may still be awaited
+    }
 
     /// <summary>For what makes room for something else by itself: a click that comes at once was still meant for it.</summary>
     public static void AbsorbHastyClick(SceneObject going)

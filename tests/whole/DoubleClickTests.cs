@@ -34,6 +34,25 @@ public class DoubleClickTests : WholeGameTest
         Assert.True(Coins < before);
     }
 
+    [Fact]
+    public void A_click_that_comes_just_after_a_video_presses_nothing_below_its_window()
+    {
+        Start();
+        Mode.BoostBoxBonusManager!.ShowBonusWindow(BonusType.EarningsMultiplier);
+        var video = Opened<BoxWindowController>().VideoButton;
+        Until(() => AdvertNetwork.IsVideoAvailable);
+        Tap(video);
+        Pointer.Feed(Place, isDown: false);
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        double before = Coins;
+        Click();
+        Assert.True(Coins >= before);
+        Advance(0.4);
+        before = Coins;
+        Click();
+        Assert.True(Coins < before);
+    }
+
     void Click()
     {
         foreach (bool isDown in new[] { false, true, false })
