@@ -32,7 +32,7 @@ public class HintMessageTests : ModeTest
         Frame(10, 0.05f);
         Assert.InRange(message.Object.Position.X, 150, 200);
         Assert.Equal(200, message.Object.Position.Y);
-        Frame(11, 0.05f);
+        Frame(27, 0.05f);
         Assert.Empty(Seen);
     }
 
@@ -50,7 +50,7 @@ public class HintMessageTests : ModeTest
         for (int i = 0; i < 20; i++)
         {
             Refuse();
-            Frame(12);
+            Frame(19);
         }
         Assert.Single(SceneObject.All<HintMessageController>(inactive: true));
         Refuse();
