@@ -267,6 +267,18 @@ public class WindowTests : GameTest
         void Break() => _when[step] = _ => throw new InvalidOperationException("careless");
     }
 
+    [Theory, InlineData("prepare"), InlineData("opening")]
+    public void A_window_that_opens_another_while_it_opens_lies_hidden_below_it(string step)
+    {
+        var cover = new WindowDefinition { ID = "cover", Template = new(() => Fading(WindowOccludedAction.Hide)) };
+        _when[step] = _ => _manager.OpenWindowOnRoot(cover);
+        var window = _manager.OpenWindowOnRoot(_other)!;
+        Assert.False(window.WindowController.IsVisible);
+        Play();
+        _manager.CloseWindowImmediately(cover);
+        AssertPlayable(window);
+    }
+
     void AssertPlayable(WindowDetail uncovered)
     {
         var group = uncovered.RootSceneObject.Get<CanvasGroup>()!;

@@ -112,16 +112,16 @@ public abstract partial class BaseWindowController
         SwitchOn(true);
         if (_isAway) _group.BlocksPointer = _blockedPointer;
         (_isAway, _group.Alpha, _raycaster.Enabled) = (false, 1, true);
+        if (BlurredBackground != null) BlurredBackground.Enabled = true;
         var error = WindowManager.Hook(ShowWindow, occasion);
         if (_isAway) return error; // it has closed or covered itself
         error = WindowManager.Hook(() => OnShowView(), occasion) ?? error;
         UpdateInteractiveState();
-        if (BlurredBackground != null) BlurredBackground.Enabled = true;
         return error;
     }
 
     /// <summary>Not before it is opened, nor when it has closed itself on hearing of the cover.</summary>
-    void FollowOcclusion()
+    internal void FollowOcclusion()
     {
         if (State is not (WindowState.Opening or WindowState.Opened or WindowState.Closing)) return;
         if (ActionOnBeingOccluded == WindowOccludedAction.None) return;

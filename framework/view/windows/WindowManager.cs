@@ -174,6 +174,7 @@ public sealed partial class WindowManager : AServiceManager<WindowManager>
         if (controller.WindowOccludesView == WindowOccludingView.SinceOpening) UpdateOcclusion();
         if (IsGone()) return null;
         if (controller.BringBack($"showing the window \"{definition.ID}\"") is { } unseen) return Abandon(detail, unseen);
+        if (controller.IsOccluded && controller.IsVisible) controller.FollowOcclusion(); // covered before it was shown
         if (IsGone()) return null;
         var stuck = Hook(controller.WindowOpeningHandler, () =>
         {
