@@ -61,6 +61,7 @@ public class MathTests : GameTest
         Assert.Equal((0.12f, 0.14f), (MathUtil.RoundToDecimalPlace(0.125f, 2), MathUtil.RoundToDecimalPlace(0.135f, 2)));
         Assert.Equal(new(0.2f, 0.2f / 3), MathHelper.GetDistribution(4, 0.2f));
         Assert.Equal(Vector3.UnitY, MathHelper.VectorDirectionFromPosition(Vector3.One, Vector3.One));
+        Assert.Equal(7, MathHelper.GetLineLength([default, new(3, 0, 0), new(3, 4, 0)]));
         Assert.Equal(0, MathUtil.QuadInOut(0, 10, 1.2f));
         ExpectFault("Invalid r (1.2) value for QuadInOut!");
     }

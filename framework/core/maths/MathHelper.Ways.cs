@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Framework;
@@ -61,6 +62,7 @@ public static partial class MathHelper
 
     public static float GetLineLength(List<Vector3> points) => GetLineLength(CollectionsMarshal.AsSpan(points));
 
+    [OverloadResolutionPriority(1)] // for points in brackets, which fit both
     public static float GetLineLength(ReadOnlySpan<Vector3> points)
     {
         float length = 0;
