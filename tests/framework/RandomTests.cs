@@ -37,6 +37,7 @@ public class RandomTests : GameTest
         Assert.Null(RandomHelper.RandomWeightedItem<Prize>(null));
         Assert.Null(new WeightedRandomBag<string>().GetRandomAndRemove());
         Assert.Empty(RandomHelper.RandomValueDistribution(5, 0));
+        Assert.Empty(RandomHelper.RandomSortedUniqueRangedArray(5, 13, 10));
     }
 
     [Theory]

@@ -51,6 +51,7 @@ public static partial class RandomHelper
     /// <summary>That many different numbers from the first bound up to below the second, lowest first; all if there are no more.</summary>
     public static int[] RandomSortedUniqueRangedArray(int arrayLength, int minValue, int maxValue, IRandom? customRng = null)
     {
+        if (minValue >= maxValue) return [];
         int length = maxValue - minValue;
         if (arrayLength >= length) return [.. Enumerable.Range(minValue, length)];
         var rng = customRng.GlobalRNGIfNull();
