@@ -101,6 +101,8 @@ public class SavedTextTests() : GameTest(typeof(SavedTextTests).Assembly)
     [Theory]
     [InlineData("""{"a":1,"b":{"a":"2025-01-01T00:00:00Z"}}""", "2025-01-01T00:00:00Z")]
     [InlineData("""{"a":{"c":"x"}}""", null)]
+    [InlineData("""{"a":"x","b""", "x")]
+    [InlineData("""{"b":1,"a":"x\u00""", null)]
     public void A_text_is_found_without_reading_the_rest(string text, string? found) =>
         Assert.Equal(found, JsonDataStorageUtils.PreloadStringValue(text, "a"));
 }

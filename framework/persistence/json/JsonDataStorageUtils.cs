@@ -168,15 +168,19 @@ public static class JsonDataStorageUtils
     static bool IsAboutMissingMember(Exception error) =>
         error is JsonSerializationException && error.Message.StartsWith("Could not find member", StringComparison.Ordinal);
 
-    /// <summary>The first text under a name, at any depth.</summary>
+    /// <summary>The first text under a name, at any depth. None where the text breaks off before it.</summary>
     public static string? PreloadStringValue(string text, string propertyName)
     {
         using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
-        while (reader.Read())
+        try
         {
-            bool isWanted = reader.TokenType == JsonToken.PropertyName && (string)reader.Value! == propertyName;
-            if (isWanted && reader.Read() && reader.TokenType == JsonToken.String) return (string)reader.Value!;
+            while (reader.Read())
+            {
+                bool isWanted = reader.TokenType == JsonToken.PropertyName && (string)reader.Value! == propertyName;
+                if (isWanted && reader.Read() && reader.TokenType == JsonToken.String) return (string)reader.Value!;
+            }
         }
+        catch (JsonReaderException) { }
         return null;
     }
 }
