@@ -13,9 +13,6 @@ public static class RemoteConfigClient
         public Dictionary<string, JsonElement> Delivered = [];
     }
 
-    /// <summary>In seconds. The start does not wait longer for the server's values.</summary>
-    const double Patience = 2;
-
     static readonly PerRun<State> Here = new(() => new());
 
     /// <summary>For tests: how fetches end.</summary>
@@ -38,7 +35,7 @@ public static class RemoteConfigClient
         {
             Here.Value.Delivered = answer.Read<Dictionary<string, JsonElement>>() ?? Here.Value.Delivered;
             callback(outcome);
-        }, Patience);
+        }, ServiceSettings.Current.ValuesSeconds);
     }
 
     /// <param name="table">What the game itself delivers.</param>

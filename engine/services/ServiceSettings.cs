@@ -28,6 +28,9 @@ public sealed record ServiceSettings
     /// <summary>Of whoever runs the game: https, or this computer. Empty for none: then nothing ever leaves this computer.</summary>
     public string Server { get; init => field = value ?? ""; } = "";
 
+    /// <summary>The start does not wait longer for the server's values.</summary>
+    public float ValuesSeconds { get; init; } = 2;
+
     /// <summary>Whether the game notes for the player how it is played, in the folder "activity".</summary>
     public bool Record { get; init; } = true;
 

@@ -28,7 +28,7 @@ public class ServerMouseTests : MouseTest
     static void StartWith(PlayedGame game, string address)
     {
         game.Kill();
-        File.WriteAllText(Path.Combine(game.SaveFolder, "services", "settings.json"), $$"""{"server": "{{address}}"}""");
+        File.WriteAllText(Path.Combine(game.SaveFolder, "services", "settings.json"), $$"""{"server": "{{address}}", "valuesSeconds": 10}""");
         game.StartAgain();
     }
 

@@ -7,7 +7,7 @@ public class ConsentTests : ServedGameTest
     public void Nothing_is_sent_before_the_player_has_agreed_and_he_is_asked_once_for_each_server()
     {
         using var server = Open();
-        WriteServiceSettings($$"""{"server": "{{server.Address}}"}""");
+        WriteServiceSettings($$"""{"server": "{{server.Address}}", "valuesSeconds": 10}""");
         Content.GameStart.Begin();
         Until(() => Question != null);
         Assert.Contains("127.0.0.1", Asked);

@@ -29,7 +29,13 @@ public sealed class OtherTitleTests : ServedGameTest
 
     void Install() => File.WriteAllText(Path.Combine(Programs, Title + ".desktop"), "");
 
-    static Button Named(string name) => SceneObject.All<Button>().First(button => button.Object.Name == name);
+    /// <summary>Once it is there: its pictures come from the server.</summary>
+    Button Named(string name)
+    {
+        Button? found = null;
+        Until(() => (found = SceneObject.All<Button>().FirstOrDefault(button => button.Object.Name == name)) != null, wanted: name);
+        return found!;
+    }
 
     [Fact]
     public void Who_lacks_coins_is_offered_a_title_and_gets_his_reward_once_when_it_is_installed()
@@ -101,10 +107,10 @@ public sealed class OtherTitleTests : ServedGameTest
     {
         string order = $"\"cross_promo_order\": [{{\"ID\": \"sharks\", {currency} \"RewardCurrencyAmount\": 10}}]";
         Begin($"{Days}, {order}, \"cross_promo_vid_config\": {{\"Enabled\": false}}");
-        Until(() => Named("OtherTitle") != null);
+        var title = Named("OtherTitle");
         if (place == "nowhere") AppPackageInfoFinder.Folders = [];
         double before = Diamonds;
-        Tap(Named("OtherTitle"));
+        Tap(title);
         Opened<InjectedCrossPromoWindowController>();
         if (place == "there") Install();
         Tap(Named("Get"));
@@ -163,7 +169,6 @@ public sealed class OtherTitleTests : ServedGameTest
     public void The_back_key_leaves_a_title_and_the_offer_wall()
     {
         Begin("\"cross_promo_vid_config\": {\"Enabled\": false}");
-        Until(() => Named("OtherTitle") != null);
         Tap(Named("OtherTitle"));
         Opened<InjectedCrossPromoWindowController>();
         Press(Key.Escape);

@@ -72,7 +72,7 @@ public abstract class ServedGameTest : WholeGameTest
     /// <summary>From the next start on; the player has agreed to everything.</summary>
     protected void Agree(PlayServer server)
     {
-        WriteServiceSettings($$"""{"server": "{{server.Address}}"}""");
+        WriteServiceSettings($$"""{"server": "{{server.Address}}", "valuesSeconds": 10}""");
         Content.GameStart.Begin();
         Answer("Agree");
         Answer("Yes");
