@@ -58,6 +58,7 @@ public class GarageMouseTests : MouseTest
         game.Press(CloseAdvert);
         game.Until(() => ShowsSign(game), "the shop again");
         Assert.Equal("1 2 3 4", Read(game.SaveFolder).Board);
+        game.Until(IsOffered, "the free car again"); // until the next video is there, it costs diamonds
         game.Press(SecondPrice);
         game.Until(() => !ShowsSign(game), "another video");
         game.Until(() => ShowsSign(game), "the shop once more");
