@@ -34,12 +34,15 @@ public abstract class MouseTest
         WaitForIsland(game);
     }
 
-    /// <summary>For what does not take a press from the first moment on.</summary>
+    /// <summary>
+    /// For what does not take a press from the first moment on. A second look comes before the next press: in the first picture something
+    /// may still be there that has taken this one and is on its way out.
+    /// </summary>
     private protected static void PressUntil(PlayedGame game, Vector2 place, Func<bool> condition, string what) => game.Until(
         () =>
         {
             game.Press(place);
-            return condition();
+            return condition() || condition();
         },
         what);
 

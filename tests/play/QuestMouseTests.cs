@@ -18,7 +18,8 @@ public class QuestMouseTests : MouseTest
         Assert.False(ShowsQuests(game));
         game.Press(First, Second);
         game.Until(() => ShowsButton(game, Close), "the new car");
-        PressUntil(game, CloseEnd, () => ShowsBanner(game), "a banner");
+        PressUntil(game, CloseEnd, () => !ShowsButton(game, Close), "its end"); // one press more would take the banner away unseen
+        game.Until(() => ShowsBanner(game), "a banner");
         PressUntil(game, Sea, () => !ShowsBanner(game), "its end");
         game.Until(() => ShowsQuests(game), "the way to the quests");
         game.Kill();
