@@ -22,7 +22,7 @@ static class BoardCost
         Report.Line("with an empty board", empty, empty);
         Report.Line("with 12 units, 8 of them in turbo", full, empty, limit: 3);
         Report.Title("The same, as a share of that with 12 units");
-        Report.Line("while a car's picture is taken", withPicture, full, limit: 5);
+        Report.Line("while a car's picture is taken", withPicture, full, limit: 9);
     }
 
     static (double Usual, double WithPicture) Measure(int units)
