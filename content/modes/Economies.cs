@@ -59,7 +59,7 @@ public static partial class Economies
 
     static EconomyDefinition CreateShort(int unitLevels)
     {
-        const double dearer = 5; // so many times more than in the table each level costs beside the one before
+        const double dearer = 20; // so many times more than in the table each level costs beside the one before
         return Create(unitLevels, Priced, static best => Box(best - 8), static best => Box(best - 7));
 
         UnitLevelData Priced(int level) => Unit(level) with
