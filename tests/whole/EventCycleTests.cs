@@ -233,6 +233,19 @@ public class EventCycleTests : WholeGameTest
         Assert.True(Currency.Instance.GetCurrency(CurrencyID.EventCoins) > before);
     }
 
+    /// <summary>He was just leaving the island, and comes back after the event.</summary>
+    [Fact]
+    public void Who_left_on_his_way_to_an_event_is_paid_in_the_money_of_the_island()
+    {
+        OpenMine();
+        Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 4, IsEarning = true }, Places[2]);
+        double before = Coins;
+        MainScreenController.ChangeMode(GameModes.Event);
+        Advance(0.2);
+        Away(TimeSpan.FromSeconds(Events.GetSecondsRemaining() + 3600));
+        Until(() => Coins > before + 100_000);
+    }
+
     /// <summary>He is on his way there, and only waits for a window to close.</summary>
     [Theory, InlineData(0), InlineData(0.3), InlineData(3), InlineData(12)]
     public void Who_enters_an_event_as_it_ends_is_brought_back(double seconds)

@@ -161,7 +161,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
                 Ask(payment);
                 return;
             }
-            PayAtOnce(amount); // it has ended behind other windows
+            Currency.Instance!.AddCurrency(payment.Amount, Currency.WithoutFlight, save: true); // it has ended behind other windows
             payment.Save.OnPaid(payment.Away);
         });
     }
