@@ -131,7 +131,7 @@ public static partial class Economies
     /// <summary>From the thirteenth on, coins buy many that lie far below it: so there is something to do on the third day, too.</summary>
     static UnitLevelData DistantUnit(int level)
     {
-        const int lastUsual = 12, distance = 6;
+        const int lastUsual = 12, distance = 5;
         var unit = Unit(level);
         return level <= lastUsual ? unit : unit with
         {

@@ -51,7 +51,7 @@ public class RhythmTests : SteadyPlayerTest
     [InlineData(nameof(Economies.Event), 1, 10, true, 9, 12, 13)]
     [InlineData(nameof(Economies.Event), 3, 5, false, 10, 13, 14)]
     [InlineData(nameof(Economies.Event), 3, 10, true, 13, 15, 16)]
-    [InlineData(nameof(Economies.Long), 3, 5, false, 13, 15, 16)]
+    [InlineData(nameof(Economies.Long), 3, 5, false, 13, 16, 20)]
     public void Three_days_in_an_event(string economy, int visits, int minutes, bool withBoosts, params int[] units)
     {
         Start();
