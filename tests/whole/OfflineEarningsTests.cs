@@ -88,12 +88,12 @@ public class OfflineEarningsTests : WholeGameTest
         Assert.InRange(Offered, 10_620, 10_700);
     }
 
-    /// <summary>His press would call it home before its night was reckoned.</summary>
-    [Fact]
-    public void Who_presses_a_driving_car_too_early_is_paid_for_it()
+    /// <summary>His press would call it home, or merge it, before its night was reckoned.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_presses_a_driving_car_too_early_is_paid_for_it(bool merges)
     {
-        Play(4, 3);
-        var place = MiddleOf(Places[0].Object);
+        Play(4, 4);
+        var place = MiddleOf(merges ? SceneObject.First<MergeButtonController>()!.Object : Places[0].Object);
         Restart();
         Time.Move(4 * Hour);
         GameStart.Begin();
@@ -102,7 +102,7 @@ public class OfflineEarningsTests : WholeGameTest
             Pointer.Feed(place, isDown);
             Advance(0.05);
         }
-        Assert.InRange(Offered, 254_880, 254_880 * 1.001);
+        Assert.InRange(Offered, 345_600, 345_600 * 1.001);
     }
 
     [Fact]

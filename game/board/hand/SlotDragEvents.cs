@@ -57,11 +57,6 @@ public sealed class SlotDragEvents : Component, IPointerDownHandler, IPointerUpH
 
     public void OnPointerDown(PointerEvent e)
     {
-        if (MainScreenController.IsCovered) // the time away is still to be reckoned, by what drives
-        {
-            e.Cancel();
-            return;
-        }
         if (e is not HandPointerEventData) OnPlayersPress.Dispatch();
         _press = e;
         if (!SlotController.IsCurrentlyDraggable || CurrentlyDraggedSlot != null) return;

@@ -80,13 +80,15 @@ public sealed class MainScreenController : UnitorBaseScreenController
         GameMode.SaveData.Slots.Slots.Select(place => place.Content).OfType<UnitSO>()
             .Select(unit => GameMode.GameModeSkin.GetUnitSkinByLevel(unit.Level).Parts).OfType<string>().Distinct();
 
-    protected override void OnScreenOpened()
+    /// <summary>From now on it can be pressed, and a merge would change what was earned while the player was away.</summary>
+    protected override void PrepareScreen(object[] parameters)
     {
         if (!Initialized) InitializeRemainingBehaviours();
-        Ready = Initialized = true;
     }
 
-    /// <summary>Managers that need the opened screen.</summary>
+    protected override void OnScreenOpened() => Ready = Initialized = true;
+
+    /// <summary>What needs all of the mode.</summary>
     void InitializeRemainingBehaviours()
     {
         GameMode.OfflineEarningsManager.Initialize(GameMode);
