@@ -132,6 +132,13 @@ public abstract partial class GameTest : IDisposable
         Assert.Contains(message, fault.ToString());
     }
 
+    /// <summary>Something outside of the game does this in a moment. Its thread is its own, since a timer comes late on a busy machine.</summary>
+    protected static void Soon(Action action) => new Thread(() =>
+    {
+        Thread.Sleep(300);
+        action();
+    }).Start();
+
     /// <summary>All that the game has written, by its path.</summary>
     protected Dictionary<string, byte[]> ReadFiles() =>
         Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).ToDictionary(static file => file, File.ReadAllBytes);

@@ -15,7 +15,7 @@ public class DeviceTests : GameTest
         Preferences.Set("hero", "Zoë \"7\"");
         Restart(killed: true);
         var held = File.Open(Preferred, FileMode.Open, FileAccess.Read, FileShare.None); // by a virus scanner
-        using var release = new Timer(_ => held.Dispose(), null, 300, Timeout.Infinite);
+        Soon(held.Dispose);
         Assert.Equal("Zoë \"7\"", Preferences.Get("hero", otherwise: "nobody"));
         Assert.Equal(("nobody", 7), (Preferences.Get("fps", otherwise: "nobody"), Preferences.Get("hero", otherwise: 7)));
         Assert.Equal(30, Preferences.Get("fps", otherwise: 60));
@@ -69,7 +69,7 @@ public class DeviceTests : GameTest
             Assert.NotEqual(drawn, Read(Path.Combine(Folder, "third computer"), saves)); // it cannot know better, and leaves the file alone
         Assert.Equal(drawn, Read(Path.Combine(Folder, "third computer"), saves));
         var held = File.Open(Path.Combine(saves, "device-id"), FileMode.Open, FileAccess.Read, FileShare.None); // only for a moment
-        using var release = new Timer(_ => held.Dispose(), null, 300, Timeout.Infinite);
+        Soon(held.Dispose);
         Assert.Equal(drawn, Read(Path.Combine(Folder, "patient computer"), saves));
         File.Delete(Path.Combine(saves, "device-id")); // or the saves reach a computer before it does
         File.WriteAllText(Path.Combine(saves, "curr.dat"), "of the first computer");

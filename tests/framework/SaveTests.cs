@@ -374,16 +374,16 @@ public class SaveTests : GameTest
     }
 
     /// <summary>As virus scanners and cloud folders do.</summary>
-    [Theory, InlineData(300), InlineData(null)]
-    public void A_place_that_is_held_while_the_game_ends_still_gets_its_save(int? milliseconds)
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_place_that_is_held_while_the_game_ends_still_gets_its_save(bool isSoonFree)
     {
         Open("other").SetDirty(DirtyFlag.OnApplicationPause);
         Change(11, DirtyFlag.OnApplicationPause);
         var held = Directory.CreateDirectory(PathOf("purse.dat"));
-        using var release = new Timer(_ => held.Delete(), null, milliseconds ?? Timeout.Infinite, Timeout.Infinite);
+        if (isSoonFree) Soon(held.Delete);
         Restart();
-        Assert.Equal(milliseconds == null, File.Exists(PathOf("saved-together")));
-        if (milliseconds == null) held.Delete();
+        Assert.Equal(!isSoonFree, File.Exists(PathOf("saved-together")));
+        if (!isSoonFree) held.Delete();
         Assert.Equal(11, CoinsOnDisk);
     }
 
