@@ -83,17 +83,17 @@ public sealed class MainScreenController : UnitorBaseScreenController
     /// <summary>From now on it can be pressed, and a merge would change what was earned while the player was away.</summary>
     protected override void PrepareScreen(object[] parameters)
     {
-        if (!Initialized) InitializeRemainingBehaviours();
+        if (!Initialized) GameMode.OfflineEarningsManager.Initialize(GameMode);
     }
 
-    protected override void OnScreenOpened() => Ready = Initialized = true;
-
-    /// <summary>What needs all of the mode.</summary>
-    void InitializeRemainingBehaviours()
+    protected override void OnScreenOpened()
     {
-        GameMode.OfflineEarningsManager.Initialize(GameMode);
-        this.InvokeWhen(static () => !IsCovered, static () => AGame.Service<ITutorialsManager>()?.TryStartIntroTutorialIfReady());
+        if (!Initialized) BeginLessonWhenSeen();
+        Ready = Initialized = true;
     }
+
+    void BeginLessonWhenSeen() =>
+        this.InvokeWhen(static () => !IsCovered, static () => AGame.Service<ITutorialsManager>()?.TryStartIntroTutorialIfReady());
 
     public override void HandleBackKeyPress()
     {
@@ -158,7 +158,8 @@ public sealed class MainScreenController : UnitorBaseScreenController
         GameMode.Definition = definition;
         yield return InitializeGameMode();
         while (Run.Clock.RealNow - start < LeastHold) yield return null;
-        InitializeRemainingBehaviours();
+        GameMode.OfflineEarningsManager.Initialize(GameMode);
+        BeginLessonWhenSeen();
 
         GameModeSplashScreen.TweenAlpha(0, FadeOut);
         SplashTitle.TweenAlpha(0, FadeOut);
