@@ -14,8 +14,11 @@ public static class Interludes
     /// He sees the game and stays in this world, holds nothing, and nobody shows or teaches him anything. Windows may be open. Whoever waits
     /// for a good moment asks this, and adds only what is his own.
     /// </summary>
-    public static bool IsPlayerFree => !Pointer.IsDown && !MainScreenController.IsCovered && !MainScreenController.IsChangeDue && !IsUnderAdvert
+    public static bool IsPlayerFree => !Pointer.IsDown && IsGameSeen && !MainScreenController.IsChangeDue
         && AGame.Service<ISequencer>() is not { IsPlaying: true } && AGame.Service<ITutorialsManager>() is not { IsTutorialActive: true };
+
+    /// <summary>Neither a loading picture nor an advert lies over it. Windows may.</summary>
+    public static bool IsGameSeen => !MainScreenController.IsCovered && !IsUnderAdvert;
 
     /// <summary>An advert lies over the game, which goes on beneath it.</summary>
     public static bool IsUnderAdvert => AGame.Service<IAds>() is { IsVideoPlaying: true } or { IsOfferWallOpen: true }

@@ -113,7 +113,7 @@ public sealed class WindowExtensions : AServiceManager<WindowExtensions>
         {
             bool wasFree = windows.OpenedWindows.Count == 0;
             yield return null;
-            if (!wasFree || windows.OpenedWindows.Count > 0 || MainScreenController.IsCovered || Interludes.IsUnderAdvert) continue;
+            if (!wasFree || windows.OpenedWindows.Count > 0 || !Interludes.IsGameSeen) continue;
             Guard.Call(_popUps.Peek(), "opening of a pop-up");
             _popUps.Dequeue(); // only now: a callback that asks for another one finds the queue at work
         }

@@ -137,8 +137,8 @@ public sealed class AutoHandManager : AHandManager
             _isPlayerAtWork = Pointer.IsDown;
             UpdateNextCheckTime();
         }
-        if (MainScreenController.IsCovered) return; // the time away is still to be reckoned, by what drives
         if (!IsVisible || !IsInitialized || !IsRunning || HelpHand.IsRunning || Run.Clock.UnscaledNow < NextCheckTime) return;
+        if (MainScreenController.IsCovered) return; // the time away is still to be reckoned, by what drives
         if (TrySuggestAction()) return;
         HelpHand.FadeOutImmediately();
         UpdateNextCheckTime();

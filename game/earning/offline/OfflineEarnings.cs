@@ -101,8 +101,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     {
         int threshold = GameMode.Economy.OfflineEarningsRewardThreshold;
         double amount = seconds >= threshold ? Evaluate(GameMode, seconds) : 0, rate = GameMode.EarningArea.GetEarningsPerSec(includeMultipliers: true);
-        if (amount <= LeastOffer || IsLessonOn) PayAtOnce(seconds * rate);
-        else if (IsEventOver) PayAtOnce(amount);
+        if (amount <= LeastOffer || IsLessonOn) PayAtOnce(Money(seconds * rate));
+        else if (IsEventOver) PayAtOnce(Money(amount));
         else Offer(IsLimitActive ? amount : Math.Max(amount, threshold * rate), seconds); // never less than for a shorter time
     }
 
@@ -114,7 +114,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     /// <summary>Or about to begin: nothing comes between the player and his first minutes.</summary>
     static bool IsLessonOn => AGame.Service<ITutorialsManager>() is { IsTutorialActive: true } or { IsIntroTutorialReady: true };
 
-    void PayAtOnce(double amount) => Currency.Instance?.AddCurrency(Money(amount), Currency.WithoutFlight, save: true);
+    static void PayAtOnce(CurrencyAmount amount) => Currency.Instance?.AddCurrency(amount, Currency.WithoutFlight, save: true);
 
     CurrencyAmount Money(double amount) => new(GameMode.PrimaryCurrency, amount);
 
@@ -161,7 +161,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
                 Ask(payment);
                 return;
             }
-            Currency.Instance!.AddCurrency(payment.Amount, Currency.WithoutFlight, save: true); // it has ended behind other windows
+            PayAtOnce(payment.Amount); // it has ended behind other windows
             payment.Save.OnPaid(payment.Away);
         });
     }

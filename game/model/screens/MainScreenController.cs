@@ -38,7 +38,7 @@ public sealed class MainScreenController : UnitorBaseScreenController
     /// <summary>A change to another mode was asked for, and has not begun.</summary>
     public static bool IsChangeDue => UnitorGame.ScreenMgr?.ActiveSceneController is MainScreenController { IsLeavingMode: true };
 
-    bool IsLeavingMode => _requests.Count > 0 && _requests.Any(next => next != GameMode.Definition); // asked in every frame, so mostly it makes nothing
+    bool IsLeavingMode => _requests.Count > 0 && _requests.Any(next => next != GameMode.Definition); // asked in every frame, and Any leaves garbage
 
     /// <summary>A change of mode can begin.</summary>
     public bool Ready { get; private set; }

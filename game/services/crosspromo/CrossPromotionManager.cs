@@ -226,16 +226,14 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
             new InfoMessageContext(RewardPendingInfoTerm, new Dictionary<string, string> { ["PARAM1"] = package.Name }));
     }
 
-    static bool IsGameSeen => !MainScreenController.IsCovered && !Interludes.IsUnderAdvert;
-
     /// <summary>For the first title that has been fetched, as soon as the player sees the game.</summary>
     public bool TryGrantNextPendingReward()
     {
         if (!SaveData.IsLoaded) return false;
-        if (!IsGameSeen)
+        if (!Interludes.IsGameSeen)
         {
             _nextTry?.Stop();
-            _nextTry = this.InvokeWhen(static () => IsGameSeen, () => TryGrantNextPendingReward());
+            _nextTry = this.InvokeWhen(static () => Interludes.IsGameSeen, () => TryGrantNextPendingReward());
             return false;
         }
         foreach (var package in CrossPromotionResourcePackages)
