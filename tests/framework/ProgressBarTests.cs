@@ -88,6 +88,10 @@ public class ProgressBarTests : GameTest
         Assert.Equal((1, new Color(0.75f, 0.25f, 0)), (fill.Fill, fill.Color));
         bar.Progress = 3;
         Assert.Equal((2, new Color(0, 1, 0)), (fill.Fill, fill.Color));
+        bar.DisplayedProgress = 1;
+        Assert.Equal((1, 1), (bar.Progress, fill.Fill));
+        bar.StaticProgress = 0.5f;
+        Assert.Equal((0.5f, 0.5f), (bar.Progress, fill.Fill));
     }
 
     [Fact]

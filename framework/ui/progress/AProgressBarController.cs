@@ -60,12 +60,14 @@ public abstract class AProgressBarController : Component
         }
     }
 
+    /// <summary>A bar that does not move shows its progress, so there both are one.</summary>
     public float DisplayedProgress
     {
         get => _displayedProgress;
         set
         {
             _displayedProgress = Limit(value);
+            if (Duration <= 0) _progress = _displayedProgress;
             Show();
             OnChangeEvent?.Invoke(this);
         }
@@ -105,15 +107,15 @@ public abstract class AProgressBarController : Component
 
     void StartAnimation()
     {
+        if (Duration <= 0 || _animates && MathF.Abs(_progress - _displayedProgress) < MinimumDeltaAnimation)
+        {
+            JumpToProgress(_progress);
+            return;
+        }
         if (!_animates)
         {
             EndAnimation();
             DisplayedProgress = _displayedProgress;
-            return;
-        }
-        if (Duration <= 0 || MathF.Abs(_progress - _displayedProgress) < MinimumDeltaAnimation)
-        {
-            JumpToProgress(_progress);
             return;
         }
         var tween = Tween.To(() => DisplayedProgress, shown => DisplayedProgress = shown, _progress, Duration).By(Ease).For(this);
