@@ -97,6 +97,20 @@ public class RemoteConfigTests : GameTest
         Assert.Contains(GameLog.LastLines, line => line.Contains(complaint));
     }
 
+    static readonly RemoteSwitch<Dictionary<string, int[]>> Table = new("table", new() { ["a"] = [1], ["b"] = [2] });
+
+    [Theory]
+    [InlineData("""{"a": [5]}""", "a5")]
+    [InlineData("""{"a": 5, "b": [6]}""", "a1 b6")]
+    [InlineData("""{"a": 5}""", "a1 b2")]
+    [InlineData("""{"c": ["x"]}""", "a1 b2")]
+    [InlineData("{}", "")]
+    public void A_table_replaces_the_games_own_if_any_of_it_can_be_used(string table, string read)
+    {
+        Fetch($$"""{"table": {{table}}}""");
+        Assert.Equal(read, string.Join(" ", Table.Value.Select(entry => entry.Key + entry.Value.Single())));
+    }
+
     static readonly RemoteSwitch<TimeSpan> Pause = new("pause", TimeSpan.FromHours(1));
 
     [Theory]

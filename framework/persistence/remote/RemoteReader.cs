@@ -124,15 +124,18 @@ sealed class RemoteReader
         return list;
     }
 
-    IDictionary ReadTable(JsonElement json, Type type, IDictionary? own, WithinAttribute range, string path)
+    /// <summary>None if all of its entries were refused. One that is empty may be meant so.</summary>
+    IDictionary? ReadTable(JsonElement json, Type type, IDictionary? own, WithinAttribute range, string path)
     {
-        var read = (IDictionary)Activator.CreateInstance(type)!;
+        var (read, isRefused) = ((IDictionary)Activator.CreateInstance(type)!, json.EnumerateObject().Any());
         foreach (var entry in json.EnumerateObject())
         {
-            object? value = Read(entry.Value, type.GetGenericArguments()[1], own?[entry.Name], range, $"{path}[{entry.Name}]");
+            var (ownValue, faults) = (own?[entry.Name], _faults.Count);
+            object? value = Read(entry.Value, type.GetGenericArguments()[1], ownValue, range, $"{path}[{entry.Name}]");
             if (value != null) read[entry.Name] = value;
+            isRefused &= _faults.Count > faults && value == ownValue; // a record may be used with a fault in it
         }
-        return read;
+        return isRefused ? null : read;
     }
 
     /// <summary>
