@@ -70,6 +70,28 @@ public sealed class OtherTitleTests : ServedGameTest
         Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
     }
 
+    [Theory]
+    [InlineData("holds something")]
+    [InlineData("looks at the shop")]
+    public void Who_has_found_something_else_to_do_is_offered_a_title_after_his_next_attempt(string deed)
+    {
+        Begin($"{Days}, \"popup_delay_seconds\": 5, \"cross_promo_vid_config\": {{\"Enabled\": false}}");
+        Advance(6);
+        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, 0));
+        Buy();
+        Advance(3);
+        if (deed.Contains("shop")) UnitorGame.WindowMgr!.OpenWindowOnRoot(DiamondShopWindow.Definition);
+        else Pointer.Feed(new(5, 700), isDown: true);
+        Advance(2);
+        Assert.Null(SceneObject.First<InjectedCrossPromoWindowController>());
+        Pointer.Feed(new(5, 700), isDown: false);
+        if (deed.Contains("shop")) Opened<Game.IAPShopWindowController>().CloseWindow();
+        Advance(5);
+        Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
+        Buy();
+        Opened<InjectedCrossPromoWindowController>();
+    }
+
     /// <summary>As who has looked at something else.</summary>
     void ComeBack()
     {

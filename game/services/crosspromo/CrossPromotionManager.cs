@@ -175,10 +175,11 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         });
     }
 
-    /// <summary>For a player who lacks money, now and then.</summary>
+    /// <summary>For a player who lacks money, now and then. Who has found something else to do is asked after his next attempt.</summary>
     public void TryShowInsufficientFundsPopupCrossPromotion()
     {
-        if (Run.Clock.UnscaledNow < _lastPopup + PopupInterval || AGame.Service<IAds>()?.ShowPopupIfReady("_lowFunds") != true) return;
+        if (Run.Clock.UnscaledNow < _lastPopup + PopupInterval || !Interludes.IsPlayerFree || MainScreenController.HasWindows
+            || AGame.Service<IAds>()?.ShowPopupIfReady("_lowFunds") != true) return;
         SetNextPopupTime();
     }
 
