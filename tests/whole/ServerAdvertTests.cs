@@ -74,13 +74,17 @@ public sealed class ServerAdvertTests : ServedGameTest
     public void What_waits_beneath_an_advert_comes_after_it_though_a_purchase_ends_all_others()
     {
         Until(() => AdvertNetwork.IsInterstitialAvailable);
+        var (wallet, before) = (Currency.Instance!, Currency.Instance!.Diamonds);
+        wallet.AddCurrency(new(CurrencyID.Diamonds, 5));
         Rules.ShowInterstitial("test");
         UnitorGame.WindowExt!.EnqueuePopUp(WindowID.PlayerProfile);
         UnitorGame.EventAggregator!.Trigger(new EventAdsRemoved());
         Advance(5);
         Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
+        Assert.Equal((before + 5, before), (wallet.Diamonds, wallet.GetDisplayValue(CurrencyID.Diamonds)));
         CloseAdvert();
         Opened<PlayerProfileWindowController>();
+        Until(() => wallet.GetDisplayValue(CurrencyID.Diamonds) == before + 5);
     }
 
     [Theory]

@@ -54,9 +54,9 @@ public sealed class ParticleCurrencyFlyInManager : Singleton<ParticleCurrencyFly
         _playRoutine = null;
     }
 
-    /// <summary>The window in front shows a reward of its own.</summary>
-    static bool IsHeldBack =>
-        UnitorGame.WindowMgr?.WindowDetailInFocus?.WindowController is WindowControllerExtended { SuspendCurrencyFlyIns: true };
+    /// <summary>Nobody would see it, or the window in front shows a reward of its own.</summary>
+    static bool IsHeldBack => Interludes.IsUnderAdvert
+        || UnitorGame.WindowMgr?.WindowDetailInFocus?.WindowController is WindowControllerExtended { SuspendCurrencyFlyIns: true };
 
     /// <summary>What is shown nowhere does not fly.</summary>
     void Spawn(FlyingAmount load, Vector3 origin, SceneObject? target)
