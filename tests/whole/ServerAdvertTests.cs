@@ -21,6 +21,10 @@ public sealed class ServerAdvertTests : ServedGameTest
 
     static InterstitialDisplayManager Rules => AGame.Service<InterstitialDisplayManager>()!;
     static AdvertScreen? Shown => SceneObject.First<AdvertScreen>();
+
+    /// <summary>What the counter says while it is seen.</summary>
+    static string Warning => SceneObject.First<InterstitialCountdownDisplay>() is { CanvasGroup.Alpha: > 0 } counter ? counter.CountdownNumberTxt.Text : "";
+
     static bool HasBanner => SceneObject.First<AdvertBanner>() != null;
 
     /// <summary>The button that ends the advert; there is none at first.</summary>
@@ -43,9 +47,10 @@ public sealed class ServerAdvertTests : ServedGameTest
     public void An_advert_comes_after_its_pause_to_players_who_came_back_and_disturbs_nobody()
     {
         Advance(70);
-        Assert.Null(Shown); // the first run
+        Assert.Equal((null, ""), (Shown, Warning)); // the first run
         SaveData.AppData.NumTimesOfflineEarningsPresented = 1;
         Pointer.Feed(new(5, 700), isDown: true);
+        Until(() => Warning == "0s");
         Advance(2);
         Assert.Null(Shown); // the player holds something
         Pointer.Feed(new(5, 700), isDown: false);

@@ -2,9 +2,11 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Warns of the next advert in its last seconds.</summary>
+/// <summary>Warns of the next advert in its last seconds, and stays while that one waits for a good moment.</summary>
 public sealed class InterstitialCountdownDisplay : Component
 {
+    bool _isNear;
+
     public required CanvasGroup CanvasGroup { get; init; }
     public required Label CountdownNumberTxt { get; init; }
     public int LastXSeconds { get; init; } = 10;
@@ -26,8 +28,11 @@ public sealed class InterstitialCountdownDisplay : Component
 
     public void SetCountdownNumber(int seconds)
     {
-        bool isNear = seconds > 0 && seconds <= LastXSeconds;
-        CanvasGroup.Alpha = isNear ? AlphaWhenActive : 0;
-        if (isNear) CountdownNumberTxt.Text = string.Create(CultureInfo.InvariantCulture, $"{seconds}s");
+        _isNear = seconds >= 0 && seconds <= LastXSeconds;
+        if (_isNear) CountdownNumberTxt.Text = string.Create(CultureInfo.InvariantCulture, $"{seconds}s");
+        OnFrame();
     }
+
+    /// <summary>The advert may arrive late, or be gone before its time.</summary>
+    protected override void OnFrame() => CanvasGroup.Alpha = _isNear && InterstitialDisplayManager.CanShowInterstitial ? AlphaWhenActive : 0;
 }

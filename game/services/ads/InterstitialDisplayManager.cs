@@ -73,6 +73,9 @@ public sealed class InterstitialDisplayManager : AServiceManager<InterstitialDis
         && SaveData.AppData.NumTimesOfflineEarningsPresented >= Config.MinSessionIndex
         && GameModeSaveData.Main.Economy.LifetimeLastUnitLevelDiscovered >= Config.MinUnitLevel;
 
+    /// <summary>There is one for him, whenever its time comes.</summary>
+    public static bool CanShowInterstitial => IsUserEligible && Ads.IsInterstitialReady;
+
     /// <summary>For moments that belong to the game.</summary>
     public static void GiveRespite(double seconds = 30) =>
         AGame.Service<InterstitialDisplayManager>()?.Cooldown.SetUnlessAlreadyLonger(seconds);
