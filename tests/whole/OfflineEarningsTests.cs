@@ -75,6 +75,51 @@ public class OfflineEarningsTests : WholeGameTest
         Assert.Equal(0, Mode.SlotManager.GetNumFreeSlots());
     }
 
+    /// <summary>Each of ten hours, in which the game was closed, killed or minimised while it still asked about the one before.</summary>
+    /// <param name="again">He closes it once more before he answers.</param>
+    [Theory]
+    [InlineData("closed")]
+    [InlineData("killed")]
+    [InlineData("minimised")]
+    [InlineData("closed", false, true)]
+    [InlineData("minimised", false, true)]
+    [InlineData("closed", true)]
+    public void Two_nights_without_an_answer_pay_as_much_as_two_with_one(string way, bool inEvent = false, bool again = false)
+    {
+        Start();
+        if (inEvent) Change(GameModes.Event);
+        SendOut(4, 3);
+        double before = Wallet(), due = 2 * 59 * 0.3 * (inEvent ? 5.5 : 10) * Hour;
+        Away(TimeSpan.FromHours(10));
+        Until(() => Window is { IsVisible: true });
+        Advance(1.2); // saved
+        if (way == "minimised") Away(TimeSpan.FromHours(10));
+        else
+        {
+            Restart(killed: way == "killed");
+            Time.Move(10 * Hour);
+            Start();
+            if (inEvent) Change(GameModes.Event);
+        }
+        if (again)
+        {
+            Until(() => Window is { IsVisible: true });
+            Restart();
+            Start();
+        }
+        for (int i = 0; i < (way == "minimised" && !again ? 2 : 1); i++)
+        {
+            Until(() => Window is { HasFocus: true, IsVisible: true });
+            Advance(1);
+            double paid = Wallet();
+            Tap(Find("Claim"));
+            Until(() => Wallet() > paid + due / 3);
+        }
+        Assert.InRange(Wallet() - before, due, due * 1.01);
+
+        static double Wallet() => Currency.Instance!.GetCurrency(Mode.PrimaryCurrency);
+    }
+
     [Fact]
     public void A_clock_that_is_set_back_behind_the_minimised_game_costs_only_the_time_until_then()
     {
@@ -228,7 +273,6 @@ public class OfflineEarningsTests : WholeGameTest
     public void A_second_time_away_is_offered_after_the_first()
     {
         Play(4, 3);
-        var left = Run.Clock.UtcNow;
         for (int i = 0; i < 2; i++)
         {
             Away(TimeSpan.FromMinutes(10));
@@ -236,13 +280,13 @@ public class OfflineEarningsTests : WholeGameTest
         }
         for (int i = 0; i < 2; i++)
         {
-            Assert.InRange((Mode.SaveData.Earnings.SavedStart - left).TotalMinutes, 10 * i, 10 * i + 1);
+            Assert.Equal(2 - i, Mode.SaveData.Earnings.Unpaid.Count(time => time is >= 600 and < 601));
             Until(() => Window is { HasFocus: true, IsVisible: true });
             Advance(1);
             Tap(Find("Claim"));
             Until(() => Coins > 1000 + 10_620 * (i + 1));
         }
-        Assert.InRange((Mode.SaveData.Earnings.SavedStart - left).TotalMinutes, 20, 21);
+        Assert.Empty(Mode.SaveData.Earnings.Unpaid);
     }
 
     /// <summary>Nobody loses a night: what has not been paid is offered again, and what has been won is paid on the way out.</summary>

@@ -8,8 +8,8 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     static readonly RemoteSwitch<OfflineEarningsSettings> Settings = new("offline_earnings_settings", OfflineEarningsSettings.BuiltIn);
 
-    /// <param name="Away">How long it took to earn.</param>
-    sealed record Payment(CurrencyAmount Amount, OfflineEarningsSO Save, TimeSpan Away);
+    /// <param name="Away">In which times it was earned, in seconds.</param>
+    sealed record Payment(CurrencyAmount Amount, OfflineEarningsSO Save, double[] Away);
 
     bool _isAway;
 
@@ -25,7 +25,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     /// <summary>The player was away long enough for the window.</summary>
     public static bool IsEligible =>
         GameMode.Current is { SaveData: { IsLoaded: true } save } mode && TimerManager.Instance?.Tm is { } timers
-        && (timers.GetCurrentDateTime() - save.Earnings.StartOffline).TotalSeconds >= mode.Economy.OfflineEarningsRewardThreshold;
+        && save.Earnings.GetTimesAway(timers.GetCurrentDateTime()).Sum() >= mode.Economy.OfflineEarningsRewardThreshold;
 
     /// <summary>The amount, when it is in the wallet.</summary>
     public Signal<double> OnOfflineEarningsClaimed { get; } = new();
@@ -87,23 +87,20 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         if (TimerManager.Instance?.Tm is not { } timers) return;
         if (IsEligible) Interludes.Begin(Topic); // an event that has opened meanwhile tells of itself later
         timers.RefreshAll();
-        var (now, save) = (timers.GetCurrentDateTime(), GameMode.SaveData.Earnings);
-        double seconds = (now - save.StartOffline).TotalSeconds;
-        if (seconds > 0)
-        {
-            GameMode.UnitBoxManager.MakeUpLostTime(Math.Min(seconds, (now - save.LastSeen).TotalSeconds));
-            Reward(seconds);
-        }
+        double[] away = GameMode.SaveData.Earnings.GetTimesAway(timers.GetCurrentDateTime());
+        GameMode.UnitBoxManager.MakeUpLostTime(away[^1]);
+        if (away.Sum() > 0) Reward(away);
         SaveTimeForOfflineEarnings();
     }
 
-    void Reward(double seconds)
+    void Reward(double[] away)
     {
         int threshold = GameMode.Economy.OfflineEarningsRewardThreshold;
-        double amount = seconds >= threshold ? Evaluate(GameMode, seconds) : 0, rate = GameMode.EarningArea.GetEarningsPerSec(includeMultipliers: true);
+        double seconds = away.Sum(), amount = seconds >= threshold ? away.Sum(time => Evaluate(GameMode, time)) : 0;
+        double rate = GameMode.EarningArea.GetEarningsPerSec(includeMultipliers: true);
         if (amount <= LeastOffer || IsLessonOn) PayAtOnce(Money(seconds * rate));
         else if (IsEventOver) PayAtOnce(Money(amount));
-        else Offer(IsLimitActive ? amount : Math.Max(amount, threshold * rate), seconds); // never less than for a shorter time
+        else Offer(IsLimitActive ? amount : Math.Max(amount, threshold * rate), away); // never less than for a shorter time
     }
 
     /// <summary>Or as good as over. Its money is about to go, so nobody shall pay for more of it.</summary>
@@ -150,9 +147,9 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         if (best != null) best.IsEarning = true;
     }
 
-    void Offer(double amount, double seconds)
+    void Offer(double amount, double[] away)
     {
-        var payment = new Payment(Money(amount), GameMode.SaveData.Earnings, TimeSpan.FromSeconds(seconds));
+        var payment = new Payment(Money(amount), GameMode.SaveData.Earnings, away);
         payment.Save.KeepUntilPaid(payment.Away);
         UnitorGame.WindowExt?.EnqueuePopUp(() =>
         {
@@ -169,7 +166,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     void Ask(Payment payment)
     {
         SaveData.AppData.NumTimesOfflineEarningsPresented++;
-        var context = new OfflineEarningsContext(payment.Amount, GameMode, payment.Away.TotalSeconds, LimitSeconds, AllowInterstitialOnClose);
+        var context = new OfflineEarningsContext(payment.Amount, GameMode, payment.Away.Sum(), LimitSeconds, AllowInterstitialOnClose);
         UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.OfflineEarnings, context, onOpenedCallback: window =>
         {
             UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsShown());
@@ -191,7 +188,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         var won = Currency.Instance!.AddUnseen(amount);
         offered.Save.OnPaid(offered.Away);
         OnOfflineEarningsClaimed.Dispatch(amount.Value);
-        UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsClaimed(adWatched, factor, offered.Away.TotalSeconds));
+        UnitorGame.EventAggregator?.Trigger(new EventOfflineEarningsClaimed(adWatched, factor, offered.Away.Sum()));
         window.OnClosed += _ =>
         {
             if (result is OfflineEarningsResult.DoubledForVideo or OfflineEarningsResult.TutorialClaim)

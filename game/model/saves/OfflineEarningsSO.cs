@@ -3,42 +3,44 @@ using Newtonsoft.Json;
 namespace Game;
 
 /// <summary>
-/// When the player left a mode. As long as some time away is unpaid, the file says that it was this much earlier: a game that ends meanwhile
-/// has to offer it again, but not what was played since.
+/// When the player left a mode, and for which times away he is still to be paid: a game that ends meanwhile has to offer that again.
 /// </summary>
 public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
 {
-    DateTime _startOffline;
-    TimeSpan _unpaid;
+    readonly List<double> _offered = [];
+    double[] _leftOver = [];
 
-    /// <summary>What the next start will count from, if the game ended now.</summary>
     [JsonProperty("startOffline")]
-    public DateTime SavedStart
-    {
-        get => _startOffline - _unpaid;
-        private set => _startOffline = value;
-    }
+    DateTime _startOffline;
 
-    /// <summary>In the far future as long as the player has never left.</summary>
+    /// <summary>In the far future as long as the player has never left. Whoever sets it has reckoned what came before.</summary>
     public DateTime StartOffline
     {
         get => _startOffline;
         set
         {
-            _startOffline = LastSeen = value;
+            _startOffline = value;
+            _leftOver = [];
             SetDirty(DirtyFlag.OnApplicationPause);
         }
     }
 
-    /// <summary>Free boxes are made up since then, and not again with unpaid earnings.</summary>
-    [JsonProperty("lastSeen")]
-    public DateTime LastSeen { get; private set; }
-
-    public void KeepUntilPaid(TimeSpan away) => _unpaid += away;
-
-    public void OnPaid(TimeSpan away)
+    /// <summary>In seconds, and one by one: a long time counts less.</summary>
+    [JsonProperty("unpaid")]
+    public double[] Unpaid
     {
-        _unpaid -= away;
+        get => [.. _leftOver, .. _offered];
+        private set => _leftOver = value;
+    }
+
+    /// <summary>What is to be reckoned now: what an earlier run has left, and the last time away.</summary>
+    public double[] GetTimesAway(DateTime now) => [.. _leftOver, Math.Max(0, (now - StartOffline).TotalSeconds)];
+
+    public void KeepUntilPaid(double[] away) => _offered.AddRange(away);
+
+    public void OnPaid(double[] away)
+    {
+        foreach (double time in away) _offered.Remove(time);
         SetDirty(DirtyFlag.OnEndOfFrame);
     }
 
