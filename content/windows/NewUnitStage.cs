@@ -151,7 +151,7 @@ public static class NewUnitStage
         foreach (var piece in news) merge.Hold(piece.SetScale, 0);
         foreach (var sparkle in parts.Sparkles) merge.Hold(sparkle.Object.SetScale, 0);
 
-        var complete = new Clip(0.6f);
+        var complete = new Clip(0.6f).Hold(light, 0).Hold(parts.Unit.SetScale, 1); // it may cut the merge off
         foreach (var confetti in parts.Confetti) complete.At(0, () => confetti.Emit(12)).At(0, confetti.Play);
         for (int i = 0; i < news.Length; i++) complete.Pop(news[i], 1.15f, i * 0.1f, i * 0.1f + 0.3f);
         for (int i = 0; i < parts.Sparkles.Length; i++) complete.Pop(parts.Sparkles[i].Object, 1.3f, i * 0.08f, i * 0.08f + 0.35f);

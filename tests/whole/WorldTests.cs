@@ -69,6 +69,30 @@ public class WorldTests : SteadyPlayerTest
         Assert.InRange(Mode.Economy.CurrentLastUnitLevelDiscovered, 6, 12);
     }
 
+    /// <summary>Once before the unit is on the stage, and once before the light over it has gone out.</summary>
+    [Theory, MemberData(nameof(Worlds))]
+    public void A_new_unit_is_shown_to_its_end_to_whoever_minimises_the_game_meanwhile(string name)
+    {
+        WriteRemoteValues("""{"allow_skip_merge_anim": false}""");
+        Visit(name);
+        foreach (double moment in (double[])[0.5, 0.92])
+        {
+            Mode.SlotContentManager.ClearAllSlots();
+            for (int i = 0; i < 2; i++) Mode.SlotContentManager.AddUnitToSlot(Mode.Economy.CurrentLastUnitLevelDiscovered, Places[i]);
+            Advance(1); // animals seek room
+            Drag(Places[0].Object, Places[1].Object);
+            Advance(moment);
+            Away(TimeSpan.FromSeconds(10));
+            var window = SceneObject.First<NewUnitDiscoveredWindowController>()!;
+            Until(() => window.CloseButton.Active);
+            Advance(1);
+            var stage = window.GetDown<BuildAnimTemplate>()!;
+            Assert.Equal((1, 1), (stage.UnitName.Object.LocalScale.X, stage.BuildWrapper.Parent!.Parent!.LocalScale.X));
+            Tap(window.GetDown<CloseWindowButton>()!);
+            Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        }
+    }
+
     /// <summary>Whoever plays no event pays for none.</summary>
     /// <param name="runs">Whether an event does.</param>
     [Theory, InlineData(false), InlineData(true)]

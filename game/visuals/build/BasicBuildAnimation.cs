@@ -18,8 +18,15 @@ public sealed class BasicBuildAnimation : AUnitBuildAnimation
         if (buildAnimator != null) buildAnimator.Enabled = true;
         if (buildAnimator != null && !string.IsNullOrEmpty(AnimatorTrigger))
             view.InvokeAfter(Wait.RealSeconds(AnimatorTriggerDelay), () => buildAnimator.Trigger(AnimatorTrigger));
-        view.InvokeAfter(Wait.RealSeconds(WaitDuration), SignalOnComplete.Dispatch);
+        CompleteLater(view);
     }
+
+    /// <summary>Once more where nobody listens yet: the game was minimised, or stalled, before the build was on the stage.</summary>
+    void CompleteLater(AUnitView view) => view.InvokeAfter(Wait.RealSeconds(WaitDuration), () =>
+    {
+        if (SignalOnComplete.Listener == null) CompleteLater(view);
+        else SignalOnComplete.Dispatch();
+    });
 
     public override bool TryAttachComponentAtAngle(float angle) => false;
 
