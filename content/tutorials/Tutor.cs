@@ -21,7 +21,12 @@ readonly record struct TutorPlace(Vector2 Figure, float Scale, Vector2 Bubble, V
         TutorScreenPos.DontChange => throw new ArgumentOutOfRangeException(nameof(place), place, "This is no place."),
     };
 
-    TutorPlace Higher(float way) => this with { Figure = Figure - new Vector2(0, way), Bubble = Bubble - new Vector2(0, way) };
+    /// <summary>Beside what stays in the middle of a taller screen, while he counts from the foot of it, above the banner.</summary>
+    TutorPlace Higher(float way)
+    {
+        var up = new Vector2(0, way + (Screen.Height - 1280) / 2 - BannerReservedSpace.Reserved);
+        return this with { Figure = Figure - up, Bubble = Bubble - up };
+    }
 }
 
 /// <summary>The mechanic as he leads through the lessons: he rolls in, strikes poses, and never stands quite still.</summary>

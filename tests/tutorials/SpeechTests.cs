@@ -41,6 +41,24 @@ public class SpeechTests : TutorialTest
         Assert.Equal("", Take().Trim());
     }
 
+    /// <summary>It stays in the middle of a taller screen, and a banner takes the foot.</summary>
+    [Theory, InlineData(TutorScreenPos.TopSmall), InlineData(TutorScreenPos.OpenMysteryBox)]
+    public void He_keeps_his_place_in_a_window_whatever_the_height_of_the_screen(TutorScreenPos place)
+    {
+        Start();
+        var heights = new List<float>();
+        foreach (var (height, banner) in new[] { (1280, BannerSize.Undefined), (1680, BannerSize.Undefined), (1680, BannerSize.Normal) })
+        {
+            Engine.Screen.Size = new(720, height);
+            if (banner != BannerSize.Undefined) BannerReservedSpace.ReserveSpace(banner);
+            Play(new UnitorTutorialStep { StepType = TutorialStepType.WaitForSeconds, SecondsToWait = 1, BubbleTerm = "lesson.return", ScreenPos = place });
+            Advance(0.9);
+            heights.Add(Tutorial.Object.GetDown<TutorialBubbleController>()!.Object.Position.Y);
+            Until(() => !Tutorials.IsTutorialActive);
+        }
+        Assert.All(heights, height => Assert.Equal(heights[0], height, tolerance: 0.1));
+    }
+
     [Fact]
     public void A_change_of_language_leaves_the_heading_where_it_was()
     {
