@@ -102,18 +102,19 @@ public static class QuestsWindow
         {
             new Column { ChildControlWidth = false, ChildControlHeight = false, ChildForceExpandHeight = false },
         };
+        var refill = Refill(out var full);
         return SharedWindow.Build(
             new QuestsWindowController
             {
                 SendScreenViewEvent = true,
                 FeatureID = FeatureIDs.Quests,
-                Tabs = [list.Add(new QuestsTab { EntriesParent = list, EntryTemplate = Entry, EmptySlotTemplate = FreePlace })],
+                Tabs = [list.Add(new QuestsTab { EntriesParent = list, EntryTemplate = Entry, EmptySlotTemplate = FreePlace, FullState = full })],
             },
             Rect.Drawn(27, 143, 666, 1036),
             Ui.Sign(Rect.Drawn(204, 92, 312, 104), Texts.BigButton, "quests"),
             close.Object,
             list,
-            Refill());
+            refill);
     });
 
     public static readonly Asset<WindowDefinition> Definition = new(() => new()
@@ -123,8 +124,8 @@ public static class QuestsWindow
         PreloadSetting = WindowPreloadSetting.LoadAndStore,
     });
 
-    /// <summary>When the next quests come.</summary>
-    static SceneObject Refill()
+    /// <summary>When the next quests come, or how they can.</summary>
+    static SceneObject Refill(out ToggleState full)
     {
         var timer = new TimerControllerInWindow { Timer = { TimerID = QuestsManager.RefillTimerID } };
         var style = new TextStyle(24).OnCream;
@@ -133,8 +134,14 @@ public static class QuestsWindow
         {
             Ui.Still("Ground", Rect.Fill(), Sprites.Inset),
             Ui.Still("Clock", Rect.Drawn(17, 6, 36, 36), Sprites.Clock),
-            new SceneObject("Line", Rect.Fill(33, 0, 0, 0)) { Ui.Centred(7), Ui.Text("Caption", default, style, "quests.refill"), time },
+            new SceneObject("Line", Rect.Fill(33, 0, 0, 0)) { Ui.Centred(7), Ui.Text("Caption", default, style, "quests.refill"), time }.Named(out var line),
+            Ui.Text("Full", Rect.Fill(58, 0, 12, 0), style, "quests.full").Named(out var hint),
         };
+        full = pill.Add(new ToggleState
+        {
+            OnStateValuePresets = [new SceneObjectActivePreset(line, false), new SceneObjectActivePreset(hint.Object, true)],
+            OffStateValuePresets = [new SceneObjectActivePreset(line, true), new SceneObjectActivePreset(hint.Object, false)],
+        });
         var arrow = Ui.Still("Arrow", Rect.Centre(64, 64), Sprites.ArrowDown).Object;
         pill.Add(arrow);
         arrow.Add(new TutorialArrowController()).Initialize(pill, new(1, -1, 1), 70, ArrowDirection.ToUp);

@@ -183,6 +183,23 @@ public class QuestBoardTests : WholeGameTest
             SceneObject.All<QuestEntryDisplay>().Count, SceneObject.All<Localize>().Count(text => text.Term == "quests.soon"));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void While_the_player_has_all_quests_and_none_is_done_the_window_tells_how_others_come(bool finishes)
+    {
+        Begin();
+        Find("FirstQuest").Claim(1, "");
+        TimerManager.Instance!.Tm.SetExpiredIfRunning(QuestsManager.RefillTimerID);
+        Advance(1);
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Quests);
+        Opened<QuestsWindowController>();
+        Assert.Equal("quests.full", Told());
+        if (finishes) Finish(Find("MergeSome"), new(CurrencyID.Diamonds, 100));
+        else Find("MergeSome").Cancel(QuestCancelSourceType.User);
+        Assert.Equal("quests.refill", Told());
+
+        static string Told() => SceneObject.All<Localize>().Single(text => text.Term is "quests.full" or "quests.refill").Term!;
+    }
+
     sealed class NotesTab : ATasksTab
     {
         protected override SpawnPool EntrySpawnPool => Pools.QuestEntryPool;

@@ -8,6 +8,9 @@ public sealed class QuestsTab : ATasksTab
 
     public required Template EmptySlotTemplate { get; init; }
 
+    /// <summary>On while none can come, because the player has as many as he may and none of them is done.</summary>
+    public ToggleState? FullState { get; init; }
+
     protected override SpawnPool EntrySpawnPool => Pools.QuestEntryPool;
 
     static QuestsManager? Board => GameMode.Current?.QuestsManager;
@@ -28,6 +31,8 @@ public sealed class QuestsTab : ATasksTab
         foreach (var quest in board.ActiveQuests)
             if (GetEntryByQuest(quest) == null) CreateEntry(quest, withAnimations);
         BalanceEmptySlots();
+        if (FullState != null)
+            FullState.State = board.ActiveQuests.Count >= board.MaxActiveQuestCount && !board.ActiveQuests.Any(static quest => quest.IsClaimable);
     }
 
     public void RemoveEntry(QuestEntryDisplay entry, bool withAnimation)
