@@ -57,6 +57,25 @@ public class BoxTests : BoardTest
         Assert.Empty(Engine.SceneObject.All<UnitBoxController>());
     }
 
+    /// <summary>Boxes come from a pool: this one had a lid before.</summary>
+    [Fact]
+    public void A_box_without_a_lid_is_seen_closed()
+    {
+        Board = "b1 . . .";
+        var box = GlobalData.Get<GameModeSkinIDs>()!.BoxSkins[0];
+        Play(Skins.Complete(new GameModeSkin
+        {
+            EventGameModePrefix = "test",
+            MultiTemplatesDefinition = Landscapes.All,
+            PrimaryCurrencySkin = Currencies.Coins,
+            Elements = new() { { box.ClosedSpriteID!, Sprites.Box("free-box") }, { box.OpenSpriteID!, Sprites.Box("free-box-base") } },
+            UnitSkins = [new CarSkinDefinition { Number = 1, DisplayName = "" }],
+        }));
+        Board = "b1 . . .";
+        var parts = Engine.SceneObject.First<UnitBoxController>()!.Parts;
+        Assert.Equal((Sprites.Box("free-box"), Sprite.Empty), (parts.BoxImage.Sprite, parts.CoverImage.Sprite));
+    }
+
     [Theory]
     [InlineData("1 1 1 1", 1000, 1, "AllSlotsOccupied", 0, "1 1 1 1")]
     [InlineData("1 1 1 .", 99, 1, "InsufficientFunds", 0, "1 1 1 .")]

@@ -27,9 +27,10 @@ public abstract class ABaseBoxController<T> : ASlotItemController<T>, IBoxContro
     protected override void Initialize(bool isOnLoad)
     {
         var look = GameMode.GameModeSkin.GetBoxSkinByQuality(BoxQuality);
-        if (look.TryGetOpenSprite(out var open)) Parts.BoxImage.Sprite = open;
-        if (look.TryGetCoverSprite(out var cover)) Parts.CoverImage.Sprite = cover;
         look.TryGetClosedSprite(out _closed);
+        var box = _closed;
+        if (look.TryGetCoverSprite(out var lid)) look.TryGetOpenSprite(out box);
+        (Parts.BoxImage.Sprite, Parts.CoverImage.Sprite) = (box ?? Sprite.Empty, lid ?? Sprite.Empty);
     }
 
     public override void OnAnySlotDragEnd() => SetOpacity(1);
