@@ -136,6 +136,24 @@ public class TransformAnimatorTests : GameTest
         Assert.Equal(0, thing.LocalPosition.X);
     }
 
+    [Fact]
+    public void What_plays_once_does_so_although_it_was_told_late()
+    {
+        float x = 0;
+        var animation = new AnimationBasic { Animations = [new Clip(1).Move(value => x = value, 0, 4)] };
+        Show(animation);
+        animation.AutoPlay = AnimationBasic.AutoPlayIndex.IndexOnce;
+        foreach (float then in (float[])[2, -1])
+        {
+            animation.Object.Active = false;
+            animation.Object.Active = true;
+            Frame(2, 0.25f);
+            Assert.Equal(then, x);
+            animation.StopCurrentAnimation();
+            x = -1;
+        }
+    }
+
     [Theory]
     [InlineData(false, 4)]
     [InlineData(true, 0)]

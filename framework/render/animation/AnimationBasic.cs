@@ -9,10 +9,11 @@ public sealed class AnimationBasic : Component
 
     const string Playing = "Playing", Ended = "Ended";
 
+    readonly HashSet<Enum> _done = []; // what happens only once, and has
+
     Animator? _animator;
     Clip? _clip;
     float _reached;
-    bool _hasChosen, _hasStarted;
 
     /// <summary>A clip that does not loop has ended.</summary>
     public event Action? SIGNAL_ANIMATION_COMPLETED;
@@ -45,10 +46,8 @@ public sealed class AnimationBasic : Component
     /// <summary>Chooses as it does whenever its object is switched on.</summary>
     public void PlayOnIndexByType()
     {
-        bool isFirst = !_hasChosen;
-        _hasChosen = true;
-        if (AutoPlay == AutoPlayIndex.Random || AutoPlay == AutoPlayIndex.RandomOnce && isFirst) PlayOnIndex(Draw());
-        else if (AutoPlay == AutoPlayIndex.Index || AutoPlay == AutoPlayIndex.IndexOnce && isFirst) PlayOnIndex();
+        if (AutoPlay == AutoPlayIndex.Random || AutoPlay == AutoPlayIndex.RandomOnce && _done.Add(AutoPlay)) PlayOnIndex(Draw());
+        else if (AutoPlay == AutoPlayIndex.Index || AutoPlay == AutoPlayIndex.IndexOnce && _done.Add(AutoPlay)) PlayOnIndex();
 
         int Draw()
         {
@@ -104,16 +103,14 @@ public sealed class AnimationBasic : Component
     public void SetStartTime()
     {
         if (_clip is null) return;
-        bool isFirst = !_hasStarted;
-        _hasStarted = true;
-        if (StartTimeMode == StartTime.FromStart || StartTimeMode == StartTime.FromStartOnce && isFirst) Show(0);
-        if (StartTimeMode != StartTime.Random && (StartTimeMode != StartTime.RandomOnce || !isFirst)) return;
+        if (StartTimeMode == StartTime.FromStart || StartTimeMode == StartTime.FromStartOnce && _done.Add(StartTimeMode)) Show(0);
+        if (StartTimeMode != StartTime.Random && (StartTimeMode != StartTime.RandomOnce || !_done.Add(StartTimeMode))) return;
         using var lot = Chance.ForLooks();
         Show((float)Chance.Share);
     }
 
     /// <summary>What happens only once may happen once more.</summary>
-    public void ResetOnceSetttings() => _hasChosen = _hasStarted = false;
+    public void ResetOnceSetttings() => _done.Clear();
 
     void Complete()
     {
