@@ -58,6 +58,16 @@ public class WindowAnimationTests : GameTest
         Assert.Equal((opens ? 1 : 0.5f, opens ? "open" : "closed"), (Scale, Take()));
     }
 
+    [Fact]
+    public void Closing_ends_an_opening_that_has_not_begun()
+    {
+        _animation.StartOpenAnimation();
+        Frame();
+        _animation.StartCloseAnimation();
+        Frame(20);
+        Assert.Equal((0.5f, "closed"), (Scale, Take()));
+    }
+
     [Theory]
     [InlineData(RotateMode.Fast, 0)]
     [InlineData(RotateMode.Full, 180)]

@@ -40,6 +40,7 @@ public abstract class AJointWindowAnimationController : AWindowAnimationControll
 
     public override void StartCloseAnimation(Action? closeFinishedCallback = null)
     {
+        _delay?.Stop();
         (State, _finished) = (WindowAnimationState.Closing, closeFinishedCallback);
         Start(opens: false);
     }
