@@ -103,6 +103,7 @@ public class NoRoadTests : WholeGameTest
         GoToFriends();
         Assert.Equal(". 2 . .", Board);
         Assert.IsType<DummyEarningArea>(Mode.EarningArea);
+        Assert.All(Assets.All<QuestFillTrackDefinition>(), quest => Assert.False(quest.IsViable()));
         double before = Shells;
         Advance(8);
         Assert.True(Shells > before);

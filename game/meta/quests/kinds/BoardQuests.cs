@@ -34,6 +34,8 @@ public sealed class QuestFillTrackDefinition : AQuestDefinition
     /// <summary>There has to be a road.</summary>
     public override bool IsValid() => GameMode.Current is { EarningArea: not DummyEarningArea };
 
+    public override bool IsViable() => IsValid();
+
     void OnEarningsPerSecondChanged()
     {
         if (GameMode.Current!.EarningArea.GetNumberOfUnitsOnRoad() >= GameMode.Current.Economy.RoadSlots) IncrementSignal.Dispatch();

@@ -71,7 +71,7 @@ public sealed class QuestPurchaseSpecificUpgradeDefinition : AQuestPurchaseUpgra
 
     public override bool IsValid() => IsUpgradeDefined(UpgradeType);
 
-    public override bool IsViable() => IsUpgradeExpectedToBeAffordableSoon(UpgradeType);
+    public override bool IsViable() => IsValid() && IsUpgradeExpectedToBeAffordableSoon(UpgradeType);
 
     protected override void OnEventTriggered(EventShopUpgradePurchase e)
     {
