@@ -17,6 +17,10 @@ public class LeaderboardTests : WholeGameTest
     [Theory, InlineData("main", -756894925), InlineData("", 371857150)]
     public void A_text_has_one_hash_for_ever(string text, int hash) => Assert.Equal(hash, StringHelper.StableHash(text));
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void No_syllables_add_nothing_to_a_name(bool areDealt) =>
+        Assert.Equal("", new SyllableSet { MinimizeRepetition = areDealt }.GetRandomWordPart());
+
     /// <summary>The rivals differ from machine to machine.</summary>
     [Fact]
     public void There_is_always_somebody_to_overtake()

@@ -26,7 +26,7 @@ public sealed class SyllableSet(params string[] syllables) : RandomWordGeneratio
 
     public override string GetRandomWordPart()
     {
-        if (!MinimizeRepetition) return RandomHelper.RandomItem(Syllables) ?? "";
+        if (!MinimizeRepetition || Syllables.Count == 0) return RandomHelper.RandomItem(Syllables) ?? "";
         _deck ??= Shuffle();
         string syllable = _deck[_next];
         _next = (_next + 1) % _deck.Count;
