@@ -82,7 +82,8 @@ public static class ServicesScene
         var all = new MultiAnalyticsManager { Implementations = parts };
         var record = new SceneObject("Analytics")
         {
-            all, new UnitorAnalyticsManager { Implementation = all }, new EngagementTimeTracker(), new PreemptHangs(), new SocialLoginManager(),
+            all, new UnitorAnalyticsManager { Implementation = all }, new EngagementTimeTracker(), new PreemptHangs(),
+            new SocialLoginManager(), new SocialPurchaseLogging(),
         };
         foreach (var part in parts) record.Add(part);
         return record;

@@ -26,3 +26,9 @@ public sealed class SocialLoginManager : AServiceManager<SocialLoginManager>
     public static void LogIn() { }
     public static bool LogOut() => false;
 }
+
+/// <summary>No network hears of purchases either, whatever the switch says.</summary>
+public sealed class SocialPurchaseLogging : Component
+{
+    public bool IsSwitchedOff { get; init; }
+}
