@@ -12,7 +12,7 @@ static class PlayerDays
 {
     public const string Name = "players";
 
-    const int LastCar = 60, MostDays = 150;
+    const int MostDays = 150;
     const string Picture = "players.svg";
 
     static readonly (Habit Habit, int Days, string Color)[] Players =
@@ -20,8 +20,11 @@ static class PlayerDays
         (Habit.Guest, 30, "#2FA8FF"), (Habit.Regular, MostDays, "#3FB24A"), (Habit.RegularWithoutVideos, MostDays, "#FF8A1F"), (Habit.Fan, MostDays, "#9A5BFF"),
     ];
 
+    static int LastCar => CarLevels.All.Count;
+
     public static void Show()
     {
+        using var game = new FreshGame(); // knows the cars
         // Each has a game of its own, which belongs to its thread.
         List<Diary>[] lives = [.. Players.Select(_ => new List<Diary>())];
         Thread[] threads = [.. Players.Select((player, i) => new Thread(() => lives[i].AddRange(Live(player.Habit, player.Days))))];
