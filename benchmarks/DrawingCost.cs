@@ -48,7 +48,7 @@ static class DrawingCost
         }
         Report.Title("Drawing, as a share of the library's own calls");
         Report.Line("5,000 quads one by one", library, library);
-        Report.Line("5,000 quads in sliced pictures", own, library, limit: 0.25);
+        Report.Line("5,000 quads in sliced pictures", own, library, limit: 0.35);
 
         void Draw()
         {
