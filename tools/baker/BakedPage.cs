@@ -7,9 +7,11 @@ namespace Baker;
 /// <param name="Set">What a scene asks for: all pages of a set come together.</param>
 sealed record BakedPage(string File, string Set, Sampling Sampling, int[] Size, IEnumerable<BakedPicture> Pictures)
 {
+    public const string MainList = "pages.json";
+
     /// <summary>Each world has a list of its own.</summary>
     [JsonIgnore]
-    public string List => Set.StartsWith("worlds/", StringComparison.Ordinal) ? Set.Replace('/', '-') + ".json" : "pages.json";
+    public string List => Set.StartsWith("worlds/", StringComparison.Ordinal) ? Set.Replace('/', '-') + ".json" : MainList;
 }
 
 /// <summary>One picture in it. All but the place is in canvas units, from the lower left corner.</summary>
