@@ -38,6 +38,7 @@ public static class OfflineEarningsWindow
             CurrenciesInOverlay = [GameModeCurrencyID.Rare],
             TurningCoin = turning,
             SendScreenViewEvent = true,
+            ComesUnasked = true,
             ClaimButton = claim,
             CloseButton = close,
             VideoRewardButton = video,

@@ -20,12 +20,23 @@ public class WindowControllerExtended : BaseWindowController
     /// <summary>Statistics count it as a screen of its own.</summary>
     public bool SendScreenViewEvent { get; init; }
 
+    /// <summary>It opens by itself, with something to pay in it. A click that comes at once was still meant for what lay below.</summary>
+    public bool ComesUnasked { get; init; }
+
     public Signal SignalOnPrepareToOpenWindow { get; } = new();
 
     protected override void PrepareToOpenWindow(object? context)
     {
         base.PrepareToOpenWindow(context);
         SignalOnPrepareToOpenWindow.Dispatch();
+    }
+
+    protected override void OnWindowOpened()
+    {
+        base.OnWindowOpened();
+        if (!ComesUnasked) return;
+        Pointer.Cancel();
+        Pointer.AbsorbHastyClick(Object);
     }
 
     protected override void OnWindowStateChange()

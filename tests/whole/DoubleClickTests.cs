@@ -53,11 +53,34 @@ public class DoubleClickTests : WholeGameTest
         Assert.True(Coins < before);
     }
 
-    void Click()
+    /// <summary>Who clicks on and on at something else has time to see the window.</summary>
+    [Theory, InlineData(WindowID.OfflineEarnings), InlineData(WindowID.FreeUpgrade)]
+    public void A_window_that_opens_by_itself_sells_nothing_to_clicks_that_were_on_their_way(string window)
+    {
+        var price = new Vector2(360, 380);
+        Start();
+        Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, 20));
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(window, window == WindowID.FreeUpgrade
+            ? new FreeUpgradeContext(1, Mode, Places[0])
+            : new OfflineEarningsContext(new(CurrencyID.Coins, 500), Mode, 600, 7200));
+        for (int i = 0; i < 36; i++)
+        {
+            Pointer.Feed(price, isDown: i % 4 < 3);
+            Frame(seconds: 1 / 60f);
+        }
+        Assert.Equal(20, Currency.Instance.GetCurrency(CurrencyID.Diamonds));
+        Advance(0.4);
+        Click(price);
+        Assert.InRange(Currency.Instance.GetCurrency(CurrencyID.Diamonds), 0, 17);
+    }
+
+    void Click() => Click(Place);
+
+    void Click(Vector2 place)
     {
         foreach (bool isDown in new[] { false, true, false })
         {
-            Pointer.Feed(Place, isDown);
+            Pointer.Feed(place, isDown);
             Frame(seconds: 1 / 60f);
         }
     }
