@@ -16,11 +16,11 @@ public static class HintMessages
             MessageLocalize = text.Get<Localize>()!,
             MessageText = text,
             MessageCanvas = canvas,
-            LerpToCenterParameter = 0.05f,
+            LerpToCenterParameter = 0.15f,
         };
         var clip = new Clip(1.8f)
             .Move(scale => pill.Object.LocalScale = new(scale, scale, 1), 0.8f, 1, end: 0.12f, ease: Eases.OutBack)
-            .Move(y => pill.Object.AnchoredPosition = new(0, y, 0), 0, 60, ease: Eases.OutQuad)
+            .Move(y => pill.Object.AnchoredPosition = new(0, y, 0), 0, 60, end: 0.2f, ease: Eases.OutQuad)
             .Move(alpha => group.Alpha = alpha, 1, 0, start: 1.4f)
             .At(1.8f, message.Despawn);
         return new SceneObject("HintMessage") { canvas, group, pill, new Animator().With(new State("Rise", clip)) }.Add(message);

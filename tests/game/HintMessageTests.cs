@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tests;
 
 public class HintMessageTests : ModeTest
@@ -29,11 +31,24 @@ public class HintMessageTests : ModeTest
         Assert.Equal((300, 200, 3), (message.Object.Position.X, message.Object.Position.Y, message.Get<Canvas>()!.SortingLayer));
         var label = message.GetDown<Label>()!;
         Assert.Equal(("The road is full", HintMessagesManager.ColorNegative), (label.Text, label.Color));
-        Frame(10, 0.05f);
+        Frame(3, 0.05f);
         Assert.InRange(message.Object.Position.X, 150, 200);
         Assert.Equal(200, message.Object.Position.Y);
-        Frame(27, 0.05f);
+        Frame(34, 0.05f);
         Assert.Empty(Seen);
+    }
+
+    /// <summary>Who presses on and on reads one text, not a pile.</summary>
+    [Fact]
+    public void A_refusal_soon_covers_the_one_before()
+    {
+        Play(Skins.Cars);
+        Refuse();
+        Frame(12, 1 / 60f);
+        Refuse();
+        Frame(24, 1 / 60f);
+        var pills = Seen.Select(message => MiddleOf(message.Object.Child(0))).ToArray();
+        Assert.InRange(Vector2.Distance(pills[0], pills[1]), 0, 8);
     }
 
     [Fact]
