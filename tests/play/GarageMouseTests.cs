@@ -58,12 +58,10 @@ public class GarageMouseTests : MouseTest
         game.Press(CloseAdvert);
         game.Until(() => ShowsSign(game), "the shop again");
         Assert.Equal("1 2 3 4", Read(game.SaveFolder).Board);
-        game.Until(IsOffered, "the free car again"); // until the next video is there, it costs diamonds
-        game.Press(SecondPrice);
-        game.Until(() => !ShowsSign(game), "another video");
+        PressUntil(game, SecondPrice, () => !ShowsSign(game), "another video"); // it takes a moment to come
         game.Until(() => ShowsSign(game), "the shop once more");
         game.Until(() => Read(game.SaveFolder).Board == "b2 2 3 4", "the free car in the place of a worse one");
-        Assert.False(IsOffered());
+        game.Until(() => !IsOffered(), "its price again");
 
         bool IsOffered() => Count(game, Area.At(476, 505, 14, 40), static color => color is [> 120 and < 220, < 150, > 210]) > 400;
     }

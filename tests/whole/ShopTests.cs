@@ -69,7 +69,8 @@ public class ShopTests : WholeGameTest
 
         Mode.UnitBoxManager.Suspend();
         int places = Mode.SlotManager.GetNumFreeSlots();
-        Watch(row.VideoButton!.Button, Outcome.Done); // the price is back while it plays
+        Watch(row.VideoButton!.Button, Outcome.Done);
+        Advance(3);
         Assert.Equal((false, places - 1), (IsFree(), Mode.SlotManager.GetNumFreeSlots()));
 
         bool IsFree()
@@ -78,6 +79,38 @@ public class ShopTests : WholeGameTest
             Assert.Equal(!isFree, row.Button.Object.Active);
             return isFree;
         }
+    }
+
+    /// <summary>Not even when he comes back to the shop for that. The next video comes at its time, and so does the price.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_presses_on_after_a_video_pays_no_diamonds(bool isWatched)
+    {
+        Open(best: 8, coins: 0);
+        Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, 50));
+        Mode.UnitBoxManager.Suspend(); // somebody else has
+        int level = Mode.FreeUnitOfferManager!.GetBestAvailableFreeUnitLevel();
+        Until(() => Offer().Active);
+        Tap(Offer());
+        if (isWatched) Until(() => SceneObject.First<AdvertScreen>() == null);
+        else Tap(SceneObject.First<AdvertScreen>()!.GetDown<Button>()!);
+        for (int i = 0; i < 3; i++)
+        {
+            Advance(0.4);
+            Tap(Offer());
+            Assert.Equal("Try again later", SceneObject.First<HintMessageController>()!.GetDown<Label>()!.Text);
+        }
+        Press(Key.Escape);
+        Advance(0.5);
+        Tap(SceneObject.First<ShopButton>()!);
+        Advance(0.8);
+        Tap(Offer());
+        Assert.Equal((isWatched, true), (SceneObject.First<AdvertScreen>() == null, Mode.UnitBoxManager.IsSuspended));
+        Advance(3);
+        Mode.UnitBoxManager.Resume();
+        Assert.Equal((!isWatched, !isWatched), (Offer().Active, Mode.UnitBoxManager.IsSuspended)); // another video plays, or none
+        Assert.Equal(50, Currency.Instance.GetCurrency(CurrencyID.Diamonds));
+
+        SceneObject Offer() => Rows.Single(row => row.Level == level).UnitPurchaseDisplay.VideoButton!.Object;
     }
 
     [Fact]

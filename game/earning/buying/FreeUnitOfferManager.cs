@@ -8,13 +8,14 @@ namespace Game;
 /// </summary>
 public sealed class FreeUnitOfferManager : AGameModeBehaviour
 {
-    const float SecondsBeforeFirstOffer = 5;
+    const float SecondsBeforeFirstOffer = 5, SecondsAfterVideo = 3;
 
     static readonly RemoteSwitch<float> CooldownDuration = new("free_unit_frequency", 20, from: 1);
     static readonly RemoteFlag IsInstantLimited = new("use_instant_free_unit_limit", false);
 
     readonly CountPerMode _primary = new("free_unit_primary", 6), _secondary = new("free_unit_secondary", 24), _instant = new("free_unit_instant", 3);
-    double _cooldownStart, _cooldownEnd;
+    double _cooldownStart, _cooldownEnd, _keptUntil;
+    int _keptLevel;
 
     /// <summary>Only some units for a video are given on the main screen.</summary>
     public bool UseInstantFreeUnitLimit => IsInstantLimited;
@@ -39,8 +40,14 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
     public int GetBestAvailableFreeUnitLevel() =>
         IsInitialized && GameMode.Economy.FreeUnitLevel + GetBestAvailableFreeUnitOffset() is >= 1 and var level ? level : -1;
 
-    /// <summary>In the place of its price, which it keeps while there is no video.</summary>
+    /// <summary>A video would bring it now.</summary>
     public bool IsOffered(int unitLevel) => IsFreeUnitReady && GetBestAvailableFreeUnitLevel() == unitLevel && VideoButton.CanWatch;
+
+    /// <summary>
+    /// The offer stands in the place of its price, which it keeps while there is no video. But who comes from one and presses there again
+    /// does not mean to pay.
+    /// </summary>
+    public bool HidesPrice(int unitLevel) => IsOffered(unitLevel) || unitLevel == _keptLevel && Run.Clock.UnscaledNow < _keptUntil;
 
     protected override void Initialize()
     {
@@ -51,10 +58,20 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
         }
         Hear(Event.Of<EventNewUnitLevelDiscovered>(), OnNewUnitDiscovered);
         Hear(AGame.Service<IAds>()?.OnRewardedVideoAvailabilityChangeSignal, _ => RefreshSignal.Dispatch());
+        Hear(VideoButton.OnRewardedVideoPlayingChangeSignal, KeepOffer);
         StartCooldown(SecondsBeforeFirstOffer);
     }
 
-    protected override void ResetState() => _cooldownEnd = 0;
+    protected override void ResetState() => _cooldownEnd = _keptUntil = 0;
+
+    /// <summary>Whatever the video is for: all of them share the next one.</summary>
+    void KeepOffer(bool isPlaying)
+    {
+        double now = Run.Clock.UnscaledNow;
+        if (IsOffered(GetBestAvailableFreeUnitLevel())) _keptLevel = GetBestAvailableFreeUnitLevel();
+        else if (now >= _keptUntil) return;
+        _keptUntil = isPlaying ? double.PositiveInfinity : now + SecondsAfterVideo;
+    }
 
     void OnNewUnitDiscovered(EventNewUnitLevelDiscovered e) => ForceRefresh();
 
@@ -74,9 +91,14 @@ public sealed class FreeUnitOfferManager : AGameModeBehaviour
 
     protected override void OnFrame()
     {
-        if (_cooldownEnd == 0 || Run.Clock.UnscaledNow < _cooldownEnd) return;
-        _cooldownEnd = 0;
-        RefreshSignal.Dispatch();
+        if (HasEnded(ref _cooldownEnd) | HasEnded(ref _keptUntil)) RefreshSignal.Dispatch();
+    }
+
+    static bool HasEnded(ref double end)
+    {
+        if (end == 0 || Run.Clock.UnscaledNow < end) return false;
+        end = 0;
+        return true;
     }
 
     /// <summary>Something cheaper gives way to it on a full board. If there is nothing, its box waits for a place.</summary>

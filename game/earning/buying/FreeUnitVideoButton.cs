@@ -19,7 +19,7 @@ public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
     /// <summary>Without a visit to the shop.</summary>
     protected abstract bool IsInstant { get; }
 
-    protected virtual bool IsAvailable => Offers != null && Offers.IsOffered(Level);
+    protected virtual bool IsAvailable => Offers != null && Offers.HidesPrice(Level);
 
     public void Initialize(GameMode mode, int level)
     {
@@ -39,13 +39,15 @@ public abstract class ABaseFreeUnitVideoButton : VideoButtonWithErrorMessage
     protected override void OnClick()
     {
         if (!IsAvailable) return;
-        if (!_mode!.UnitStore.CanMakeRoom(Level, Removable.Everything))
+        bool isOffered = IsInstant || Offers!.IsOffered(Level);
+        if (isOffered && !_mode!.UnitStore.CanMakeRoom(Level, Removable.Everything))
         {
             HintMessagesManager.SpawnMessage(HintMessagesManager.AllSlotsOccupiedTerm, HintMessagesManager.ColorNegative, Object);
             return;
         }
-        _mode.UnitBoxManager.Suspend();
-        base.OnClick();
+        _mode!.UnitBoxManager.Suspend();
+        if (isOffered) base.OnClick();
+        else OnFailedToStartVideo();
     }
 
     protected override void OnVideoWatched()

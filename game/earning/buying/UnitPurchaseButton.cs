@@ -86,7 +86,7 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     void UpdateState()
     {
         if (_mode == null || _level == 0) return;
-        bool isFree = _offers.OrNone()?.IsOffered(_level) == true;
+        bool isFree = _offers.OrNone()?.HidesPrice(_level) == true;
         if (isFree) Pointer.AbsorbHastyClick(Object);
         Object.Active = !isFree;
         var price = _mode.Economy.GetUnitShopPrice(_level);
