@@ -22,6 +22,9 @@ public static class RemoteValues
             ["economy_definition"] = BuyButton,
             ["economy_definition_event"] = BuyButton,
 
+            // Whoever never finds the bin could buy nothing more on a board of different cars.
+            ["allow_overwrite_low_units"] = "true",
+
             // Its own is made for long videos.
             ["free_unit_frequency"] = "120",
 

@@ -9,6 +9,7 @@ public class OfferTests : WholeGameTest
     {
         SlotUnitController unit => $"{unit.Level}",
         UnitBoxController box => $"b{box.GetUnitLevel()}",
+        PromoCodeBoxController => "?",
         _ => ".",
     }));
 
@@ -101,6 +102,22 @@ public class OfferTests : WholeGameTest
         Buy();
         Assert.Equal((coins, "8 7 6 5", 0), (Coins, Board, UnitorGame.WindowMgr!.OpenedWindows.Count));
         Assert.Equal("All places are taken", SceneObject.First<HintMessageController>()!.GetDown<Label>()!.Text);
+    }
+
+    /// <summary>Nobody has to find the bin: at car 8 the button brings car 4.</summary>
+    [Theory]
+    [InlineData("8 7 6 1", "8 7 6 b4")]
+    [InlineData("1 7 6 1", "1 7 6 1")] // he can merge
+    [InlineData("8 7 1 ?", "8 7 b4 ?")]
+    [InlineData("8 7 6 ?", "8 7 6 b4")] // the locked box comes again
+    [InlineData("8 7 7 ?", "8 7 7 ?")]
+    public void On_a_full_board_coins_help_on_where_no_merge_can(string board, string then)
+    {
+        Begin(8, [.. board.Split(' ').Select(unit => unit == "?" ? 0 : int.Parse(unit, null))]);
+        if (board.EndsWith('?')) Mode.SlotContentManager.SpawnItemInSlot(new PromoCodeBoxSO(), Places[3]);
+        double coins = Coins;
+        Buy();
+        Assert.Equal((then, then != board), (Board, Coins < coins));
     }
 
     [Fact]

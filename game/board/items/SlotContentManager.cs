@@ -19,8 +19,8 @@ public sealed class SlotContentManager : AGameModeBehaviour
         {
             var levels = new HashSet<int>();
             int last = GameMode.Definition.GetMaxUnitLevel();
-            return Slots.All(slot => slot.Content.OrNone() is { } item
-                && (item is not IHasUnitLevel unit || unit.GetUnitLevel() == last || levels.Add(unit.GetUnitLevel())));
+            return Slots.All(slot => slot.IsOccupied
+                && (slot.Content.OrNone() is not IHasUnitLevel unit || unit.GetUnitLevel() == last || levels.Add(unit.GetUnitLevel())));
         }
     }
 

@@ -6,7 +6,13 @@ public enum PurchaseUnitResult { Success, AllSlotsOccupied, InsufficientFunds }
 
 /// <summary>What may give way to a better unit on a full board.</summary>
 [Flags]
-public enum Removable { Nothing = 0, Units = 1, FreeBoxes = 2, GoldBoxes = 4, ShopBoxes = 8, Everything = 15 }
+public enum Removable
+{
+    Nothing = 0, Units = 1, FreeBoxes = 2, GoldBoxes = 4, ShopBoxes = 8, Everything = 15,
+
+    /// <summary>Boxes that ask for a code or a rating, if there is nothing else. They come again.</summary>
+    Questions = 16,
+}
 
 /// <summary>Puts bought and granted units on the board.</summary>
 public sealed class UnitStore : AGameModeBehaviour
@@ -15,7 +21,8 @@ public sealed class UnitStore : AGameModeBehaviour
     public static readonly RemoteFlag AllowOverwriteLowLvlUnits = new("allow_overwrite_low_units", false);
 
     /// <summary>What gives way to a unit that is paid with coins.</summary>
-    public static Removable RemovableForCoins => AllowOverwriteLowLvlUnits ? Removable.FreeBoxes : Removable.Nothing;
+    public static Removable RemovableForCoins =>
+        AllowOverwriteLowLvlUnits ? Removable.Units | Removable.FreeBoxes | Removable.Questions : Removable.Nothing;
 
     /// <summary>Level, box type and price.</summary>
     public Signal<int, BoxQuality, CurrencyAmount> OnUnitPurchased { get; } = new();
@@ -26,8 +33,8 @@ public sealed class UnitStore : AGameModeBehaviour
     public bool AreSlotsFull => GameMode.SlotContentManager.SlotsOccupied;
 
     /// <summary>
-    /// What a press on "Buy" does. On a full board something gives way, but only when no sale takes the purchase over; and who has bought
-    /// a unit may be offered a better one.
+    /// What a press on "Buy" does. On a full board something gives way, but only when no sale takes the purchase over, and for coins only
+    /// when no merge could make room; and who has bought a unit may be offered a better one.
     /// </summary>
     /// <param name="origin">Where the unit flies from.</param>
     /// <returns>Success also when a sale has taken over.</returns>
@@ -39,7 +46,8 @@ public sealed class UnitStore : AGameModeBehaviour
         if (Currency.Instance!.HasEnoughCurrency(price))
         {
             var mayGo = isRare ? Removable.Everything : RemovableForCoins;
-            if (!CanMakeRoom(level, mayGo)) return PurchaseUnitResult.AllSlotsOccupied;
+            if (!isRare && AreSlotsFull && !GameMode.SlotContentManager.IsSlotsJammed || !CanMakeRoom(level, mayGo))
+                return PurchaseUnitResult.AllSlotsOccupied;
             if (!isRare && sale != null && sale.TryTriggerBigSale(level)) return PurchaseUnitResult.Success;
             MakeRoom(level, mayGo);
         }
@@ -142,15 +150,16 @@ public sealed class UnitStore : AGameModeBehaviour
         if (FindSlotToFree(forUnitLevel, mayGo) is not { } slot) return false;
         if (slot.Content.OrNone() is UnitBoxController { BoxQuality: > BoxQuality.Free } box)
             GameMode.SaveData.Slots.EnqueueUnitBox(new UnitBoxSO { UnitLevel = box.GetUnitLevel(), BoxQuality = box.BoxQuality });
+        slot.Content.OrNone()?.OnThrownAway();
         GameMode.SlotContentManager.RemoveContentFromSlot(slot);
         return true;
     }
 
-    /// <summary>What would give way to a better unit: the cheapest box that may go, else the cheapest unit.</summary>
+    /// <summary>What would give way to a better unit: the cheapest box that may go, else the cheapest unit, else a box with a question.</summary>
     /// <param name="mayGo">Units that no merge needs any more also go without being named, if <see cref="AllowOverwriteLowLvlUnits"/>.</param>
     public SlotController? FindSlotToFree(int forUnitLevel, Removable mayGo)
     {
-        SlotController? boxSlot = null, unitSlot = null;
+        SlotController? boxSlot = null, unitSlot = null, questionSlot = null;
         int boxLevel = forUnitLevel - 1, unitLevel = forUnitLevel - 1;
         if (!mayGo.HasFlag(Removable.Units)) unitLevel = AllowOverwriteLowLvlUnits ? Math.Min(unitLevel, GetSmallestUsefulUnitLevel() - 1) : 0;
         foreach (var slot in GameMode.SlotManager.Slots)
@@ -160,8 +169,9 @@ public sealed class UnitStore : AGameModeBehaviour
             if (item is UnitBoxController box && box.GetUnitLevel() <= boxLevel && MayGo(box))
                 (boxSlot, boxLevel) = (slot, box.GetUnitLevel());
             else if (item is SlotUnitController unit && unit.Level <= unitLevel) (unitSlot, unitLevel) = (slot, unit.Level);
+            else if (item is PromoCodeBoxController or RateBoxController && mayGo.HasFlag(Removable.Questions)) questionSlot = slot;
         }
-        return boxSlot ?? unitSlot;
+        return boxSlot ?? unitSlot ?? questionSlot;
 
         bool MayGo(UnitBoxController box) => mayGo.HasFlag(box.BoxQuality switch
         {
