@@ -20,12 +20,13 @@ public static partial class Economies
     static readonly int[] BoughtCars = [1, 1, 1, 1, 1, 2, 3, 4, 5, 6, 6, 6, 7, 7, 8, 8, 9, 9, 10, 10, 11, 12];
 
     /// <summary>What the player needs to leave a level.</summary>
-    static readonly int[] Experience = [5, 10, 20, 35, 50, 60, 70, 90, 120, 170, 230, 300, 350, 700, 1_200, 1_900, 2_700];
+    static readonly int[] Experience = [5, 10, 12, 43, 50, 60, 70, 90, 120, 170, 230, 300, 350, 700, 1_200, 1_900, 2_700];
 
     public static readonly Asset<EconomyDefinition> Main = new(() =>
     {
         int cars = CarLevels.All.Count;
-        return Create(isMain: true, Rows(cars, Car), Rows(DriverLevels, level => Driver(level, cars)), Rows(cars, FreeCarBox), Rows(cars, GoldenCarBox),
+        return Create(isMain: true, [.. Rows(cars - 1, Car), LastCar(cars)], Rows(DriverLevels, level => Driver(level, cars)),
+            Rows(cars, FreeCarBox), Rows(cars, GoldenCarBox),
             track: Steep(5 * K, 6, 1 * B), discount: Steep(50 * K, 5, 40 * B), nitro: Growing(500 * K, 1 * M), speed: Steep(100 * K, 5, 250 * B),
             night: Steep(40 * K, 5, 6 * B));
     });
@@ -46,6 +47,9 @@ public static partial class Economies
         InstantBuyUnitLevel = BoughtCar(level),
         FreeUnitLevel = level <= 4 ? 0 : level <= 10 ? level - 3 : level <= 19 ? level - 6 : level - 8,
     };
+
+    /// <summary>With it the buy control offers all that coins buy. With the usual ones a board with two last cars would be full for good.</summary>
+    static UnitLevelData LastCar(int level) => Car(level) with { InstantBuyUnitLevel = level - 4 };
 
     /// <summary>
     /// The later cars are so dear that the price of two would be worth days on the road. Levels go on after the last car, and bring what

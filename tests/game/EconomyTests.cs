@@ -99,10 +99,18 @@ public class EconomyTests : ModeTest
         economy.SignalOnPlayerLevelReached.AddListener(level => Log.Add($"{level}:{economy.PlayerLevelXP}"));
         economy.SignalOnPlayerXPChanged.AddListener((xp, gain, _) => Log.Add($"{xp}+{gain}"));
         economy.AddPlayerXP(245);
-        Assert.Equal("2:240 3:230 4:210 5:175 6:125 7:65 65+245", Take());
+        Assert.Equal("2:240 3:230 4:218 5:175 6:125 7:65 65+245", Take());
         Assert.Equal((9, 5), (economy.AvailableMergeSlots, economy.RoadSlots));
         Assert.Equal((1, 1200), (economy.GetRewardByLevel(7, Economy.LevelUpRewardType.ParkingLot), economy.GetRewardByLevel(7, default)));
         Assert.Equal((9, -1), (economy.GetNextSlotUnlockLvl(9), economy.GetNextSlotUnlockLvl(12)));
+    }
+
+    [Fact]
+    public void A_save_that_has_the_experience_for_a_level_by_now_begins_with_it()
+    {
+        (_state.PlayerLevel, _state.PlayerXP) = (3, 17);
+        var economy = Open();
+        Assert.Equal((4, 5), (economy.GetPlayerLevel(), economy.PlayerLevelXP));
     }
 
     /// <summary>Diamonds come with the levels 3, 6, 10, 14, 15 and all from 17 on.</summary>

@@ -11,6 +11,7 @@ public sealed partial class Economy
         (EconomyDefinition, State) = (definition, state);
         (PrimaryCurrency, RareCurrency, SpecialCurrency) = (primary, rare, special);
         RefundSpecialCurrency();
+        AddPlayerXP(0); // the next level may have taken more when the game was left
     }
 
     public EconomyDefinition EconomyDefinition { get; }
