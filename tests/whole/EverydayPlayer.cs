@@ -6,10 +6,12 @@ namespace Tests;
 /// <param name="SecondsPerMove">As long as it takes him to see what to do.</param>
 /// <param name="MinutesPerVideo">One could be watched each minute. None for somebody who watches none.</param>
 /// <param name="UsesShop">Else he buys what the big button offers.</param>
-public sealed record Habit(string Name, int Visits, double Minutes, double SecondsPerMove, int MinutesPerVideo, bool UsesShop = true)
+/// <param name="ThrowsAway">Cars, the locked box and quests. Else he leaves all of them where they are.</param>
+public sealed record Habit(
+    string Name, int Visits, double Minutes, double SecondsPerMove, int MinutesPerVideo, bool UsesShop = true, bool ThrowsAway = true)
 {
     public static readonly Habit
-        Guest = new("guest", Visits: 3, Minutes: 5, SecondsPerMove: 3.5, MinutesPerVideo: 0, UsesShop: false),
+        Guest = new("guest", Visits: 3, Minutes: 5, SecondsPerMove: 3.5, MinutesPerVideo: 0, UsesShop: false, ThrowsAway: false),
         Regular = new("regular", Visits: 2, Minutes: 20, SecondsPerMove: 2, MinutesPerVideo: 3),
         RegularWithoutVideos = Regular with { Name = "regular without videos", MinutesPerVideo = 0 },
         Fan = new("fan", Visits: 4, Minutes: 30, SecondsPerMove: 2, MinutesPerVideo: 1);
@@ -64,6 +66,8 @@ public sealed class EverydayPlayer : SteadyPlayerTest
 
     protected override double SecondsPerMove => _habit.SecondsPerMove;
 
+    protected override bool UsesBin => _habit.ThrowsAway;
+
     static double Diamonds => Currency.Instance!.GetCurrency(CurrencyID.Diamonds);
 
     bool WantsVideo => _habit.MinutesPerVideo > 0 && Run.Clock.UnscaledNow >= _nextVideo && AdvertNetwork.IsVideoAvailable;
@@ -77,6 +81,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
     {
         Discover(car);
         Mode.SaveData.Economy.PlayerLevel = Mode.Economy.LastPlayerLevelRewardedFor = car;
+        Mode.SlotContentManager.ClearAllSlots(); // presents have come
         for (int i = 0; i < Places.Count; i++) Mode.SlotContentManager.AddUnitToSlot(car - i, Places[i]);
     }
 
@@ -88,7 +93,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         var (idle, onReturn) = (new List<double>(), 0);
         for (int visit = 0; visit < _habit.Visits; visit++)
         {
-            DropQuests();
+            if (_habit.ThrowsAway) DropQuests();
             double back = Run.Clock.UnscaledNow;
             idle.Add(Visit(60 * _habit.Minutes));
             onReturn = Math.Max(onReturn, News.Count(news => news.What.StartsWith(Car, StringComparison.Ordinal) && news.Time - back is >= 0 and <= 5 * 60));
@@ -122,7 +127,7 @@ public sealed class EverydayPlayer : SteadyPlayerTest
         if (SceneObject.First<SoldierReportController>() != null) return TapInterludeAway();
         if (TakeWhatWasEarned() || CloseReward()) return true;
         bool isFree = UnitorGame.WindowMgr!.OpenedWindows.Count == 0;
-        return isFree && (ClaimQuest() || TakeFreeDiamonds() || DrinkPotion() || TakeOffer() || ThrowBoxAway());
+        return isFree && (ClaimQuest() || TakeFreeDiamonds() || DrinkPotion() || TakeOffer() || _habit.ThrowsAway && ThrowBoxAway());
     }
 
     /// <summary>While he was away: several times over, if he can.</summary>

@@ -8,6 +8,8 @@ public class RhythmTests : SteadyPlayerTest
     readonly Dictionary<string, double> _reached = [];
     double _start;
 
+    protected override bool UsesBin => false;
+
     [Fact]
     public void The_first_quarter_of_an_hour_is_full_of_news()
     {

@@ -18,6 +18,9 @@ public abstract class SteadyPlayerTest : WholeGameTest
 
     protected virtual double SecondsPerMove => 2;
 
+    /// <summary>Else he buys on a full board, too.</summary>
+    protected virtual bool UsesBin => true;
+
     /// <summary>The last move found nothing to do.</summary>
     protected bool IsIdle { get; private set; }
 
@@ -87,13 +90,14 @@ public abstract class SteadyPlayerTest : WholeGameTest
         }
         int level = ChooseUnit(units);
         if (level == 0) IsIdle = true;
-        else if (level != MakeRoom && !Mode.SlotManager.AreSlotsOccupied())
+        else if (level != MakeRoom && (!UsesBin || !Mode.SlotManager.AreSlotsOccupied()))
         {
-            double price = Mode.Economy.GetUnitShopPrice(level).Value;
+            var (price, bought) = (Mode.Economy.GetUnitShopPrice(level).Value, Mode.Economy.GetNumUnitsBought(level));
             Buy(level);
-            _spent += price;
+            IsIdle = Mode.Economy.GetNumUnitsBought(level) == bought;
+            if (!IsIdle) _spent += price;
         }
-        else if (units.FirstOrDefault(IsHome) is { } worst && Level(worst) < level)
+        else if (UsesBin && units.FirstOrDefault(IsHome) is { } worst && Level(worst) < level)
         {
             _earned += SlotInteractionManager.GetSaleAmount(Mode.Economy, Level(worst)).Value;
             Drag(worst, SceneObject.First<TrashBin>()!.Object);
