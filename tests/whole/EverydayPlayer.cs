@@ -76,13 +76,17 @@ public sealed class EverydayPlayer : SteadyPlayerTest
 
     public void Enter(GameModeDefinition mode) => Change(mode);
 
-    /// <summary>With that car and those before it, and with what he has learnt on the way.</summary>
+    /// <summary>With that car and those before it on a full board, and with what he has learnt on the way.</summary>
     public void BeginAt(int car)
     {
         Discover(car);
         Mode.SaveData.Economy.PlayerLevel = Mode.Economy.LastPlayerLevelRewardedFor = car;
-        Mode.SlotContentManager.ClearAllSlots(); // presents have come
-        for (int i = 0; i < Places.Count; i++) Mode.SlotContentManager.AddUnitToSlot(car - i, Places[i]);
+        while (Places.Count < Mode.Economy.AvailableMergeSlots) Mode.SlotManager.AddSlotController(save: true);
+        for (int i = 0; i < Places.Count; i++)
+        {
+            Mode.SlotContentManager.RemoveContentFromSlot(Places[i]); // boxes have come
+            Mode.SlotContentManager.AddUnitToSlot(car - i, Places[i]);
+        }
     }
 
     public Diary LiveADay(int number)

@@ -8,8 +8,6 @@ public class RhythmTests : SteadyPlayerTest
     readonly Dictionary<string, double> _reached = [];
     double _start;
 
-    protected override bool UsesBin => false;
-
     [Fact]
     public void The_first_quarter_of_an_hour_is_full_of_news()
     {
@@ -105,12 +103,12 @@ public class RhythmTests : SteadyPlayerTest
         }
     }
 
-    /// <summary>DAYS makes it a month.</summary>
-    [Fact]
-    public void After_the_last_car_each_day_has_something_to_do()
+    /// <summary>After the last car as well, and for the guest, who throws nothing away, on a board of different cars. DAYS makes it a month.</summary>
+    [Theory, InlineData(60, false), InlineData(14, true)]
+    public void Each_day_has_something_to_do(int car, bool isGuest)
     {
-        using var player = new EverydayPlayer(Habit.Regular);
-        player.BeginAt(Mode.Definition.GetMaxUnitLevel());
+        using var player = new EverydayPlayer(isGuest ? Habit.Guest : Habit.Regular);
+        player.BeginAt(car);
         for (int day = 1; day <= Days; day++)
         {
             var diary = player.LiveADay(day);
