@@ -93,6 +93,21 @@ public class AutoMergeTests : WholeGameTest
         AssertInStep();
     }
 
+    /// <summary>The hand was on its way to the car that gave way.</summary>
+    [Theory]
+    [InlineData("1 2* 3* 4")]
+    [InlineData("1* 2* 3 4")]
+    public void It_does_not_throw_away_what_was_just_bought(string board)
+    {
+        Begin(board);
+        Currency.Instance!.AddCurrency(new(CurrencyID.Coins, 1e9), save: true);
+        Until(() => Hand.HelpHand.IsRunning);
+        Buy();
+        Assert.StartsWith("b", Board);
+        Advance(5);
+        Assert.Contains("5", Board);
+    }
+
     [Fact]
     public void The_players_tap_wins()
     {

@@ -148,6 +148,7 @@ public sealed class UnitStore : AGameModeBehaviour
     public bool TryFreeUpSlot(int forUnitLevel, Removable mayGo)
     {
         if (FindSlotToFree(forUnitLevel, mayGo) is not { } slot) return false;
+        GameMode.AutoHandManager.PutHandAway(); // it may be about to clear the same place
         if (slot.Content.OrNone() is UnitBoxController { BoxQuality: > BoxQuality.Free } box)
             GameMode.SaveData.Slots.EnqueueUnitBox(new UnitBoxSO { UnitLevel = box.GetUnitLevel(), BoxQuality = box.BoxQuality });
         slot.Content.OrNone()?.OnThrownAway();

@@ -116,7 +116,7 @@ public sealed class AutoHandManager : AHandManager
     }
 
     /// <summary>What it holds goes home.</summary>
-    void PutHandAway()
+    public void PutHandAway()
     {
         HelpHand.CancelRunningSequence();
         HelpHand.FadeOutImmediately();
