@@ -111,10 +111,12 @@ public class OfferTests : WholeGameTest
     [InlineData("8 7 1 ?", "8 7 b4 ?")]
     [InlineData("8 7 6 ?", "8 7 6 b4")] // the locked box comes again
     [InlineData("8 7 7 ?", "8 7 7 ?")]
-    public void On_a_full_board_coins_help_on_where_no_merge_can(string board, string then)
+    [InlineData("8 7 2 ?", "8 7 2 ?", 500)] // with more coins the 2 would go
+    public void On_a_full_board_coins_help_on_where_no_merge_can(string board, string then, double has = 1e9)
     {
         Begin(8, [.. board.Split(' ').Select(unit => unit == "?" ? 0 : int.Parse(unit, null))]);
         if (board.EndsWith('?')) Mode.SlotContentManager.SpawnItemInSlot(new PromoCodeBoxSO(), Places[3]);
+        Currency.Instance!.SetCurrency(new(CurrencyID.Coins, has));
         double coins = Coins;
         Buy();
         Assert.Equal((then, then != board), (Board, Coins < coins));

@@ -172,7 +172,8 @@ public sealed class UnitStore : AGameModeBehaviour
             else if (item is SlotUnitController unit && unit.Level <= unitLevel) (unitSlot, unitLevel) = (slot, unit.Level);
             else if (item is PromoCodeBoxController or RateBoxController && mayGo.HasFlag(Removable.Questions)) questionSlot = slot;
         }
-        return boxSlot ?? unitSlot ?? questionSlot;
+        bool isDearest = forUnitLevel >= GameMode.Economy.GetInstantBuyUnitLevel(double.PositiveInfinity); // for a better one a unit may go
+        return boxSlot ?? unitSlot ?? (isDearest ? questionSlot : null);
 
         bool MayGo(UnitBoxController box) => mayGo.HasFlag(box.BoxQuality switch
         {
