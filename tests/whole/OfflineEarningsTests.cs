@@ -84,20 +84,21 @@ public class OfflineEarningsTests : WholeGameTest
     [InlineData("closed", false, true)]
     [InlineData("minimised", false, true)]
     [InlineData("closed", true)]
-    public void Two_nights_without_an_answer_pay_as_much_as_two_with_one(string way, bool inEvent = false, bool again = false)
+    [InlineData("closed", false, false, 0.1)] // each is worth three minutes in full
+    public void Two_nights_without_an_answer_pay_as_much_as_two_with_one(string way, bool inEvent = false, bool again = false, double hours = 10)
     {
         Start();
         if (inEvent) Change(GameModes.Event);
         SendOut(4, 3);
-        double before = Wallet(), due = 2 * 59 * 0.3 * (inEvent ? 5.5 : 10) * Hour;
-        Away(TimeSpan.FromHours(10));
+        double before = Wallet(), due = 2 * 59 * Math.Max(180, 0.3 * (inEvent ? 5.5 : hours) * Hour);
+        Away(TimeSpan.FromHours(hours));
         Until(() => Window is { IsVisible: true });
         Advance(1.2); // saved
-        if (way == "minimised") Away(TimeSpan.FromHours(10));
+        if (way == "minimised") Away(TimeSpan.FromHours(hours));
         else
         {
             Restart(killed: way == "killed");
-            Time.Move(10 * Hour);
+            Time.Move(hours * Hour);
             Start();
             if (inEvent) Change(GameModes.Event);
         }
@@ -115,7 +116,7 @@ public class OfflineEarningsTests : WholeGameTest
             Tap(Find("Claim"));
             Until(() => Wallet() > paid + due / 3);
         }
-        Assert.InRange(Wallet() - before, due, due * 1.01);
+        Assert.InRange(Wallet() - before, due, due + 1000);
 
         static double Wallet() => Currency.Instance!.GetCurrency(Mode.PrimaryCurrency);
     }

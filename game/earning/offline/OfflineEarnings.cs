@@ -93,6 +93,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         SaveTimeForOfflineEarnings();
     }
 
+    /// <summary>Without a limit, no time brings less than a shorter one.</summary>
     void Reward(double[] away)
     {
         int threshold = GameMode.Economy.OfflineEarningsRewardThreshold;
@@ -100,7 +101,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
         double rate = GameMode.EarningArea.GetEarningsPerSec(includeMultipliers: true);
         if (amount <= LeastOffer || IsLessonOn) PayAtOnce(Money(seconds * rate));
         else if (IsEventOver) PayAtOnce(Money(amount));
-        else Offer(IsLimitActive ? amount : Math.Max(amount, threshold * rate), away); // never less than for a shorter time
+        else Offer(IsLimitActive ? amount : away.Sum(time => Math.Max(Evaluate(GameMode, time), Math.Min(time, threshold) * rate)), away);
     }
 
     /// <summary>Or as good as over. Its money is about to go, so nobody shall pay for more of it.</summary>
