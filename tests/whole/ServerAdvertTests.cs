@@ -51,6 +51,7 @@ public sealed class ServerAdvertTests : ServedGameTest
         SaveData.AppData.NumTimesOfflineEarningsPresented = 1;
         Pointer.Feed(new(5, 700), isDown: true);
         Until(() => Warning == "0s");
+        Assert.Equal(0, Garbage.Of(20, static _ => Assert.True(InterstitialDisplayManager.CanShowInterstitial))); // the counter asks in every frame
         Advance(2);
         Assert.Null(Shown); // the player holds something
         Pointer.Feed(new(5, 700), isDown: false);

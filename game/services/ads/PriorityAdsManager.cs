@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Takes each advert from the first network that has one.</summary>
 public class PriorityAdsManager : BaseAdsManager
 {
-    IReadOnlyList<AAdverts> _networks = [];
+    AAdverts[] _networks = [];
     (BannerPosition Position, BannerSize Size) _banner = (BannerPosition.Top, BannerSize.Normal);
     AAdverts? _bannerNetwork;
 
