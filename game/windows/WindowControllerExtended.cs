@@ -20,7 +20,10 @@ public class WindowControllerExtended : BaseWindowController
     /// <summary>Statistics count it as a screen of its own.</summary>
     public bool SendScreenViewEvent { get; init; }
 
-    /// <summary>It opens by itself, with something to pay in it. A click that comes at once was still meant for what lay below.</summary>
+    /// <summary>
+    /// It opens by itself, or over a box that many click twice, with something to pay in it. A click that comes at once was still meant for
+    /// what lay below.
+    /// </summary>
     public bool ComesUnasked { get; init; }
 
     public Signal SignalOnPrepareToOpenWindow { get; } = new();

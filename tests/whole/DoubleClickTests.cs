@@ -54,15 +54,18 @@ public class DoubleClickTests : WholeGameTest
     }
 
     /// <summary>Who clicks on and on at something else has time to see the window.</summary>
-    [Theory, InlineData(WindowID.OfflineEarnings), InlineData(WindowID.FreeUpgrade)]
+    [Theory, InlineData(WindowID.OfflineEarnings), InlineData(WindowID.FreeUpgrade), InlineData(WindowID.BoxWindow)]
     public void A_window_that_opens_by_itself_sells_nothing_to_clicks_that_were_on_their_way(string window)
     {
         var price = new Vector2(360, 380);
         Start();
         Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, 20));
-        UnitorGame.WindowMgr!.OpenWindowOnRoot(window, window == WindowID.FreeUpgrade
-            ? new FreeUpgradeContext(1, Mode, Places[0])
-            : new OfflineEarningsContext(new(CurrencyID.Coins, 500), Mode, 600, 7200));
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(window, window switch
+        {
+            WindowID.FreeUpgrade => new FreeUpgradeContext(1, Mode, Places[0]),
+            WindowID.BoxWindow => new BonusWindowContext(BonusType.GoldenBox),
+            _ => new OfflineEarningsContext(new(CurrencyID.Coins, 500), Mode, 600, 7200),
+        });
         for (int i = 0; i < 36; i++)
         {
             Pointer.Feed(price, isDown: i % 4 < 3);
