@@ -13,7 +13,7 @@ public static class BetterCarWindow
             new FreeUpgradeWindowController
             {
                 CurrenciesInOverlay = [GameModeCurrencyID.Rare],
-                ComesUnasked = true,
+                OpensUnderClicks = true,
                 Current = Car(197, isNew: false, out var current),
                 Next = Car(519, isNew: true, out var next),
                 VideoRewardButton = video.Object.Add(new VideoButtonWithErrorMessage { Button = video, LocationID = "freeUpgrade" }),

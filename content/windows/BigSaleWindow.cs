@@ -33,7 +33,7 @@ public static class BigSaleWindow
             new BigSaleOfferWindowController
             {
                 CurrenciesInOverlay = [GameModeCurrencyID.Rare],
-                ComesUnasked = true,
+                OpensUnderClicks = true,
                 UnitView = cars.Add(new UnitNameDisplay { UnitImages = [left, behind, right, front], LevelText = level, NameText = name }),
                 UnitCountText = Ui.Times(Ui.Text("Count", Ui.OnFoot(count, 65.2f, 82.2f), count).Named(out var times)),
                 HintText = Ui.Text("Hint", Ui.OnFoot(hint, 360, 782), hint, "sale.text").Named(out var more).Get<Localize>()!,

@@ -23,7 +23,7 @@ public static class BoxWindow
             new BoxWindowController
             {
                 CurrenciesInOverlay = [GameModeCurrencyID.Rare],
-                ComesUnasked = true,
+                OpensUnderClicks = true,
                 EarningsMultiplierDisplay = coins,
                 GoldenBoxDisplay = boxes,
                 BoxViews = [picture.Add(new UnitBoxView { BoxImage = box })],

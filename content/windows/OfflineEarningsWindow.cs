@@ -38,7 +38,7 @@ public static class OfflineEarningsWindow
             CurrenciesInOverlay = [GameModeCurrencyID.Rare],
             TurningCoin = turning,
             SendScreenViewEvent = true,
-            ComesUnasked = true,
+            OpensUnderClicks = true,
             ClaimButton = claim,
             CloseButton = close,
             VideoRewardButton = video,

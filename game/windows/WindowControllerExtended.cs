@@ -21,10 +21,10 @@ public class WindowControllerExtended : BaseWindowController
     public bool SendScreenViewEvent { get; init; }
 
     /// <summary>
-    /// It opens by itself, or over a box that many click twice, with something to pay in it. A click that comes at once was still meant for
+    /// Something in it costs money, and it opens by itself or over what many click twice. A click that comes at once was still meant for
     /// what lay below.
     /// </summary>
-    public bool ComesUnasked { get; init; }
+    public bool OpensUnderClicks { get; init; }
 
     public Signal SignalOnPrepareToOpenWindow { get; } = new();
 
@@ -37,7 +37,7 @@ public class WindowControllerExtended : BaseWindowController
     protected override void OnWindowOpened()
     {
         base.OnWindowOpened();
-        if (!ComesUnasked) return;
+        if (!OpensUnderClicks) return;
         Pointer.Cancel();
         Pointer.AbsorbHastyClick(Object);
     }

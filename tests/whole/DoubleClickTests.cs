@@ -77,6 +77,22 @@ public class DoubleClickTests : WholeGameTest
         Assert.InRange(Currency.Instance.GetCurrency(CurrencyID.Diamonds), 0, 17);
     }
 
+    /// <summary>A car that costs diamonds lies over its button.</summary>
+    [Fact]
+    public void Who_clicks_twice_to_open_the_shop_buys_nothing_there()
+    {
+        Start();
+        Discover(9);
+        Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, 20));
+        var place = MiddleOf(SceneObject.First<ShopButton>()!.Object);
+        foreach (double left in (double[])[20, 20, 9]) // the third one means it
+        {
+            Click(place);
+            Advance(0.4);
+            Assert.Equal(left, Currency.Instance.Diamonds);
+        }
+    }
+
     void Click() => Click(Place);
 
     void Click(Vector2 place)
