@@ -104,11 +104,11 @@ public class RhythmTests : SteadyPlayerTest
     }
 
     /// <summary>After the last car as well, and for the guest, who throws nothing away, on a board of different cars. DAYS makes it a month.</summary>
-    [Theory, InlineData(60, false), InlineData(14, true)]
-    public void Each_day_has_something_to_do(int car, bool isGuest)
+    [Theory, InlineData(false), InlineData(true)]
+    public void Each_day_has_something_to_do(bool isGuest)
     {
         using var player = new EverydayPlayer(isGuest ? Habit.Guest : Habit.Regular);
-        player.BeginAt(car);
+        player.BeginAt(isGuest ? 14 : Mode.Definition.GetMaxUnitLevel());
         for (int day = 1; day <= Days; day++)
         {
             var diary = player.LiveADay(day);

@@ -10,8 +10,8 @@ public enum Removable
 {
     Nothing = 0, Units = 1, FreeBoxes = 2, GoldBoxes = 4, ShopBoxes = 8, Everything = 15,
 
-    /// <summary>Boxes that ask for a code or a rating, if there is nothing else. They come again.</summary>
-    Questions = 16,
+    /// <summary>Only where no merge could make room. If nothing else can go there, a box does that asks for a code or a rating: it comes again.</summary>
+    LastResort = 16,
 }
 
 /// <summary>Puts bought and granted units on the board.</summary>
@@ -22,7 +22,7 @@ public sealed class UnitStore : AGameModeBehaviour
 
     /// <summary>What gives way to a unit that is paid with coins.</summary>
     public static Removable RemovableForCoins =>
-        AllowOverwriteLowLvlUnits ? Removable.Units | Removable.FreeBoxes | Removable.Questions : Removable.Nothing;
+        AllowOverwriteLowLvlUnits ? Removable.Units | Removable.FreeBoxes | Removable.LastResort : Removable.Nothing;
 
     /// <summary>Level, box type and price.</summary>
     public Signal<int, BoxQuality, CurrencyAmount> OnUnitPurchased { get; } = new();
@@ -33,8 +33,8 @@ public sealed class UnitStore : AGameModeBehaviour
     public bool AreSlotsFull => GameMode.SlotContentManager.SlotsOccupied;
 
     /// <summary>
-    /// What a press on "Buy" does. On a full board something gives way, but only when no sale takes the purchase over, and for coins only
-    /// when no merge could make room; and who has bought a unit may be offered a better one.
+    /// What a press on "Buy" does. On a full board something gives way, but only when no sale takes the purchase over; and who has bought
+    /// a unit may be offered a better one.
     /// </summary>
     /// <param name="origin">Where the unit flies from.</param>
     /// <returns>Success also when a sale has taken over.</returns>
@@ -46,8 +46,7 @@ public sealed class UnitStore : AGameModeBehaviour
         if (Currency.Instance!.HasEnoughCurrency(price))
         {
             var mayGo = isRare ? Removable.Everything : RemovableForCoins;
-            if (!isRare && AreSlotsFull && !GameMode.SlotContentManager.IsSlotsJammed || !CanMakeRoom(level, mayGo))
-                return PurchaseUnitResult.AllSlotsOccupied;
+            if (!CanMakeRoom(level, mayGo)) return PurchaseUnitResult.AllSlotsOccupied;
             if (!isRare && sale != null && sale.TryTriggerBigSale(level)) return PurchaseUnitResult.Success;
             MakeRoom(level, mayGo);
         }
@@ -160,6 +159,8 @@ public sealed class UnitStore : AGameModeBehaviour
     /// <param name="mayGo">Units that no merge needs any more also go without being named, if <see cref="AllowOverwriteLowLvlUnits"/>.</param>
     public SlotController? FindSlotToFree(int forUnitLevel, Removable mayGo)
     {
+        bool isLastResort = mayGo.HasFlag(Removable.LastResort);
+        if (isLastResort && !GameMode.SlotContentManager.IsSlotsJammed) return null;
         SlotController? boxSlot = null, unitSlot = null, questionSlot = null;
         int boxLevel = forUnitLevel - 1, unitLevel = forUnitLevel - 1;
         if (!mayGo.HasFlag(Removable.Units)) unitLevel = AllowOverwriteLowLvlUnits ? Math.Min(unitLevel, GetSmallestUsefulUnitLevel() - 1) : 0;
@@ -170,7 +171,7 @@ public sealed class UnitStore : AGameModeBehaviour
             if (item is UnitBoxController box && box.GetUnitLevel() <= boxLevel && MayGo(box))
                 (boxSlot, boxLevel) = (slot, box.GetUnitLevel());
             else if (item is SlotUnitController unit && unit.Level <= unitLevel) (unitSlot, unitLevel) = (slot, unit.Level);
-            else if (item is PromoCodeBoxController or RateBoxController && mayGo.HasFlag(Removable.Questions)) questionSlot = slot;
+            else if (item is PromoCodeBoxController or RateBoxController && isLastResort) questionSlot = slot;
         }
         bool isDearest = forUnitLevel >= GameMode.Economy.GetInstantBuyUnitLevel(double.PositiveInfinity); // for a better one a unit may go
         return boxSlot ?? unitSlot ?? (isDearest ? questionSlot : null);

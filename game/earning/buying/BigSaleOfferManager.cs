@@ -60,7 +60,7 @@ public sealed class BigSaleOfferManager : GameModeService<BigSaleOfferManager>
         var (mode, level, count, _) = result.Context;
         bool isAccepted = result.ResultType != BigSaleResultType.Declined;
         Currency.Instance!.SpendCurrency(price, save: true);
-        if (mode.SlotContentManager.IsSlotsJammed) mode.UnitStore.MakeRoom(level, UnitStore.RemovableForCoins);
+        mode.UnitStore.MakeRoom(level, UnitStore.RemovableForCoins);
         for (int i = 0; i < (isAccepted ? count : 1); i++) mode.UnitBoxManager.SpawnBoxWhenSlotAvailable(level, BoxQuality.Shop);
         UnitorGame.EventAggregator?.Trigger(new EventBigSaleResult(result));
         if (isAccepted) UnitorGame.EventAggregator?.Trigger(new EventUnitRewardReceived(level));

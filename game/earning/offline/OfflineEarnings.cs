@@ -97,11 +97,12 @@ public sealed class OfflineEarnings : AGameModeBehaviour
     void Reward(double[] away)
     {
         int threshold = GameMode.Economy.OfflineEarningsRewardThreshold;
-        double seconds = away.Sum(), amount = seconds >= threshold ? away.Sum(time => Evaluate(GameMode, time)) : 0;
-        double rate = GameMode.EarningArea.GetEarningsPerSec(includeMultipliers: true);
+        double seconds = away.Sum();
+        double[] amounts = seconds >= threshold ? [.. away.Select(time => Evaluate(GameMode, time))] : [];
+        double amount = amounts.Sum(), rate = GameMode.EarningArea.GetEarningsPerSec(includeMultipliers: true);
         if (amount <= LeastOffer || IsLessonOn) PayAtOnce(Money(seconds * rate));
         else if (IsEventOver) PayAtOnce(Money(amount));
-        else Offer(IsLimitActive ? amount : away.Sum(time => Math.Max(Evaluate(GameMode, time), Math.Min(time, threshold) * rate)), away);
+        else Offer(IsLimitActive ? amount : amounts.Zip(away, (earned, time) => Math.Max(earned, Math.Min(time, threshold) * rate)).Sum(), away);
     }
 
     /// <summary>Or as good as over. Its money is about to go, so nobody shall pay for more of it.</summary>
