@@ -20,6 +20,7 @@ public static class MultiplyRewardWindow
         return SharedWindow.Build(
             new MultiplyRewardWindowController
             {
+                OpensUnderClicks = true,
                 BaseReward = one,
                 MultipliedReward = many,
                 HintLocalize = sign.GetDown<Localize>()!,

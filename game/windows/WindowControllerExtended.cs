@@ -21,8 +21,8 @@ public class WindowControllerExtended : BaseWindowController
     public bool SendScreenViewEvent { get; init; }
 
     /// <summary>
-    /// Something in it costs money, and it opens by itself or over what many click twice. A click that comes at once was still meant for
-    /// what lay below.
+    /// It opens by itself or over what many click twice, and has something there that nobody should press unseen: a price, or the end of an
+    /// offer. A click that comes at once was still meant for what lay below.
     /// </summary>
     public bool OpensUnderClicks { get; init; }
 

@@ -79,16 +79,16 @@ public class DoubleClickTests : WholeGameTest
 
     /// <summary>A car that costs diamonds lies over its button.</summary>
     [Fact]
-    public void Who_clicks_twice_to_open_the_shop_buys_nothing_there()
+    public void Who_clicks_twice_to_open_the_shop_buys_nothing_there_and_one_car_with_two_clicks_on_its_price()
     {
         Start();
         Discover(9);
-        Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, 20));
+        Currency.Instance!.SetCurrency(new(CurrencyID.Diamonds, 40));
         var place = MiddleOf(SceneObject.First<ShopButton>()!.Object);
-        foreach (double left in (double[])[20, 20, 9]) // the third one means it
+        foreach (var (pause, left) in ((double, double)[])[(0.4, 40), (0.4, 40), (0.2, 29), (0, 29)]) // the third one means it
         {
             Click(place);
-            Advance(0.4);
+            Advance(pause);
             Assert.Equal(left, Currency.Instance.Diamonds);
         }
     }

@@ -27,8 +27,8 @@ public class SpeedUpTests : WholeGameTest
         Assert.Equal((32, 100), (Left, Diamonds));
         Advance(0.5);
         var diamonds = window.GetDown<PurchaseWithDiamondsButton>()!;
-        for (int press = 0; press < 6; press++) Tap(diamonds);
-        Assert.Equal((31 + 6 * 152, 100 - 6 * 3), (Left, Diamonds));
+        for (int press = 0; press < 12; press++, Advance(0.2)) Tap(diamonds); // each second one belongs to a double click
+        Assert.Equal((28 + 6 * 152, 100 - 6 * 3), (Left, Diamonds));
         Close(window);
         Assert.Equal("nitro", Take());
 

@@ -54,6 +54,7 @@ public class PurchaseWithDiamondsButton : AViewBehaviour
 
     protected virtual void OnPurchaseClicked()
     {
+        Pointer.AbsorbDoubleClick();
         var price = new CurrencyAmount(CurrencyID.Diamonds, DiamondCost);
         if (_disabledMessageTerm != null)
         {

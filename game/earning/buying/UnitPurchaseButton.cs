@@ -128,6 +128,7 @@ public sealed class UnitPurchaseButton : AViewBehaviour
     void OnClick()
     {
         if (_mode == null || _level == 0) return; // nothing is for sale while the world changes
+        if (_shown?.State == PriceState.InDiamonds) Pointer.AbsorbDoubleClick(); // coins buy as fast as anybody clicks
         if (_mode.UnitStore.Buy(_level, BoxType, Object.Position, offersUpgrade: _offers != null) == PurchaseUnitResult.AllSlotsOccupied)
             HintMessagesManager.SpawnMessage(HintMessagesManager.AllSlotsOccupiedTerm, HintMessagesManager.ColorNegative, Object);
     }
