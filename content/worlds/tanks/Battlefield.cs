@@ -76,7 +76,7 @@ public static class Battlefield
         Action<float> light = glow.SetAlpha, size = glow.Object.SetScale;
         var animator = new Animator(ExplosionGlow.Trigger).With(
             new State("Dark", new Clip(0.1f).Hold(light, 0)).On(ExplosionGlow.Trigger, "Flash"),
-            new State("Flash", new Clip(0.9f).Move(size, 0.2f, 3.2f, ease: Eases.OutQuad).Hold(light, 1).Move(light, 1, 0, 0.35f))
+            new State("Flash", new Clip(0.9f).Move(size, 0.2f, 1.7f, ease: Eases.OutQuad).Hold(light, 1).Move(light, 1, 0, 0.35f))
                 .On(ExplosionGlow.Trigger, "Flash").After("Dark"));
         return new("Target", Rect.Fill()) { glow, target, animator, new ExplosionGlow { Animator = animator } };
     }
