@@ -21,7 +21,7 @@ public static class QuestsWindow
     static readonly Template<QuestEntryDisplay> Entry = new(() =>
     {
         var buttonPlace = Rect.Drawn(353, 61, 152, 84);
-        var quiet = new TextStyle(22) { Font = FontFace.Medium, Wraps = true }.OnCream with { Color = Colors.QuietText };
+        var quiet = new TextStyle(22) { Font = FontFace.Medium }.OnCream with { Color = Colors.QuietText };
         var bar = Ui.Bar("Progress", Rect.Drawn(24.1f, 88.1f, 309.7f, 37.7f), Sprites.TimeFill);
         bar.SetDeltaFill(0);
         var claim = Ui.Button("Claim", Rect.Drawn(353, 61, 218, 84), Buttons.Yes, Texts.Button, "quests.claim");

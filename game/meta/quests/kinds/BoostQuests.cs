@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Takes more than the plain earnings of an absence.</summary>
+/// <summary>Multiplies the earnings of an absence with a video. Diamonds do not count.</summary>
 public sealed class QuestMultiplyOfflineEarningsDefinition : AEventBasedQuestDefinition<EventOfflineEarningsClaimed>
 {
     protected override void OnEventTriggered(EventOfflineEarningsClaimed e)
