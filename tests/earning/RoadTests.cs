@@ -204,10 +204,22 @@ public class RoadTests : BoardTest
         Assert.Equal(("3/4", "on on on off"), (Sign, Lamps()));
         Places[0].Content!.ProcessClick();
         Assert.Equal(("2/4", "on on off off"), (Sign, Lamps()));
-
-        static string Lamps() => string.Join(' ',
-            SceneObject.All<RoadSlotController>().Select(lamp => lamp.Get<Image>()!.Sprite == Sprites.LampOn ? "on" : "off"));
     }
+
+    [Fact]
+    public void A_level_that_comes_while_the_first_lamps_do_brings_none_too_many()
+    {
+        var sign = Find<RoadSlotManager>();
+        sign.RequestResetState();
+        sign.StartRoutine(sign.InitializationRoutine(Mode));
+        Mode.Economy.AddPlayerXP(5);
+        Mode.Economy.SignalOnPlayerLevelChanged.Dispatch(2, new Dictionary<string, double>());
+        Frame(10);
+        Assert.Equal(("0/3", "off off off"), (Sign, Lamps()));
+    }
+
+    static string Lamps() => string.Join(' ',
+        SceneObject.All<RoadSlotController>().Select(lamp => lamp.Get<Image>()!.Sprite == Sprites.LampOn ? "on" : "off"));
 
     [Fact]
     public void Driving_and_dragging_take_no_memory()

@@ -45,8 +45,8 @@ public sealed class RoadSlotManager : AGameModeBehaviour
     {
         while (SlotTemplate != null && _slots.Count < GameMode.Economy.RoadSlots)
         {
-            yield return null;
             AddRoadSlotController(occupied: _slots.Count < GameMode.EarningArea.GetNumberOfUnitsOnRoad());
+            yield return null;
         }
         UpdateText();
     }
