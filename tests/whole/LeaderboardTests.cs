@@ -123,12 +123,29 @@ public class LeaderboardTests : WholeGameTest
         Until(() => EventManager.Instance!.NextEvent != null);
         Leaders.GenerateLeaderboardEntities(LeaderboardVersion.EVENT);
         Assert.Equal(before, Board);
+    }
 
-        void Wait()
-        {
-            Time.Move(EventManager.Instance!.GetSecondsRemaining());
-            do Advance(1);
-            while (TapInterludeAway());
-        }
+    [Fact]
+    public void After_a_start_the_board_of_the_event_knows_what_was_earned_there()
+    {
+        Start();
+        Discover(10);
+        Wait();
+        Change(GameModes.Event);
+        Mode.SaveData.Statistics.TotalEarnings = 3e7;
+        Change(GameModes.Main);
+        Restart();
+        Start();
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.Leaderboards, new LeaderboardsContext(Tab: LeaderboardVersion.EVENT));
+        Opened<LeaderboardsWindowController>();
+        Assert.Equal(3e7, Board.Single(entity => entity.IsPlayer).LeaderboardValue);
+    }
+
+    /// <summary>Until the next event opens, or the open one is over.</summary>
+    void Wait()
+    {
+        Time.Move(EventManager.Instance!.GetSecondsRemaining());
+        do Advance(1);
+        while (TapInterludeAway());
     }
 }

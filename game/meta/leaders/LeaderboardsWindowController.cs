@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Game;
 
 /// <param name="GameMode">From which the window is opened. None for the one that is played.</param>
@@ -34,10 +36,17 @@ public sealed class LeaderboardsWindowController : FeatureWindowController<Leade
     {
         Hear(EventManager.Instance!.SignalCurrentEventChanged, OnLiveOpsEventChanged);
         ShowEventTab();
-        if (LeaderboardsManager.EventSaveData is { IsLoaded: false } progress) AGame.Instance!.StartRoutine(progress.LoadAsync());
+        if (LeaderboardsManager.EventSaveData is { IsLoaded: false } progress) StartRoutine(Load(progress));
         var tab = context.Tab != LeaderboardVersion.UNDEFINED ? context.Tab
             : (context.GameMode.OrNone() ?? GameMode.Current!).IsMainGameMode ? LeaderboardVersion.MAIN : LeaderboardVersion.EVENT;
         Show(LeaderboardsManager.IsEventLeaderboardAvailable ? tab : LeaderboardVersion.MAIN);
+    }
+
+    /// <summary>Until then nobody knows what the player has earned in the event.</summary>
+    IEnumerator Load(GameModeSaveData progress)
+    {
+        yield return progress.LoadAsync();
+        if (Leaders.NewestGeneratedLeaderboardType == LeaderboardVersion.EVENT) Show(LeaderboardVersion.EVENT);
     }
 
     void OnLiveOpsEventChanged(EventDefinition? current)
