@@ -7,3 +7,9 @@ public abstract class DebugButton : Component
 
     protected abstract void OnClicked();
 }
+
+/// <summary>Whoever switches its object on finds it off again.</summary>
+public sealed class DebugButtonHider : Component
+{
+    protected override void OnEnabled() => Object.Active = false;
+}
