@@ -24,7 +24,7 @@ public static class ConfirmationWindows
 
     public static ConfirmationWindowSetup Leave => BeforeLeavingWith("confirm.leave.text");
 
-    /// <summary>For a player who would earn nothing until he comes back.</summary>
+    /// <summary>For a player who has nobody on the road. If he leaves all the same, his best car goes out by itself.</summary>
     public static ConfirmationWindowSetup LeaveEmptyRoad => BeforeLeavingWith("confirm.leave.empty");
 
     public static ConfirmationWindowSetup LeaveUnsaved => BeforeLeavingWith("confirm.leave.unsaved");

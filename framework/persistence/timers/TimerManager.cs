@@ -6,7 +6,7 @@ public sealed class TimerManager : Singleton<TimerManager>
     public required ITimerManager Tm { get; init; }
 }
 
-/// <summary>For a clock that is known to be wrong by some seconds. No desktop tells that, so there it is 0.</summary>
+/// <summary>For a clock that is known to be wrong by some seconds. No desktop tells that, so only a tool for developers sets it.</summary>
 public sealed class OffsetLocalTimerManager : LocalTimerManager
 {
     /// <summary>How many seconds the system's clock is ahead.</summary>

@@ -17,7 +17,7 @@ public enum Removable
 /// <summary>Puts bought and granted units on the board.</summary>
 public sealed class UnitStore : AGameModeBehaviour
 {
-    /// <summary>On a full board, units that no merge needs any more give way to bought ones.</summary>
+    /// <summary>Coins also buy on a full board: where nothing merges, the weakest thing gives way.</summary>
     public static readonly RemoteFlag AllowOverwriteLowLvlUnits = new("allow_overwrite_low_units", false);
 
     /// <summary>What gives way to a unit that is paid with coins.</summary>

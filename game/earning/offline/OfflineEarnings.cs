@@ -117,6 +117,7 @@ public sealed class OfflineEarnings : AGameModeBehaviour
 
     CurrencyAmount Money(double amount) => new(GameMode.PrimaryCurrency, amount);
 
+    /// <summary>What a time away brings. When nobody earns, it sends the best unit out.</summary>
     public static double Evaluate(GameMode mode, double totalSeconds)
     {
         double rate = mode.EarningArea.GetEarningsPerSec(includeMultipliers: false);

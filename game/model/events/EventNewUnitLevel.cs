@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A unit of a level that the mode has never seen, before that is recorded.</summary>
+/// <summary>A unit of a level that the mode has never seen.</summary>
 public sealed record EventNewUnitLevelReached(int UnitLevel, GameModeDefinition GameMode) : IEvent;
 
 /// <summary>The player sees it: at once, or when its window has opened.</summary>

@@ -32,7 +32,7 @@ public sealed class GameMode
     /// <summary>None while the mode changes: then managers are missing, or about to go.</summary>
     public static GameMode? InPlay => Here.Value.InPlay;
 
-    /// <summary>Whatever is played. None before it is known.</summary>
+    /// <summary>The main mode, whichever is played. None before it is known.</summary>
     public static GameModeDefinition? Main => Here.Value.Main ??= EventManager.Instance?.MainGameMode
         ?? (Current is { Definition: { GameModePrefix: GameModeDefinition.MainPrefix } main } ? main : null);
 
