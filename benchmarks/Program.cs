@@ -5,6 +5,16 @@ using Benchmarks;
 // The players take minutes and are asked for by name: dotnet run --project benchmarks -c Release players
 // They save each second of months. Where that goes to memory (on Linux TMPDIR=/dev/shm), they are several times as fast.
 if (args is ["--build-server", .. var others]) (Report.IsForBuildServer, args) = (true, others);
+var parts = new Dictionary<string, Action>
+{
+    [DrawingCost.Name] = DrawingCost.Show,
+    [BoardCost.Name] = BoardCost.Show,
+    [WorldCost.Name] = WorldCost.Show,
+    [ModeCost.Name] = ModeCost.Show,
+    [WindowCost.Name] = WindowCost.Show,
+    [PlayerDays.Name] = PlayerDays.Show,
+    [StartCost.Name] = StartCost.Show,
+};
 switch (args)
 {
     case []:
@@ -26,29 +36,15 @@ switch (args)
         WindowCost.ShowApart();
         StartCost.Show();
         break;
-    case [DrawingCost.Name]:
-        DrawingCost.Show();
-        break;
-    case [BoardCost.Name]:
-        BoardCost.Show();
-        break;
-    case [WorldCost.Name]:
-        WorldCost.Show();
-        break;
-    case [ModeCost.Name]:
-        ModeCost.Show();
-        break;
-    case [WindowCost.Name]:
-        WindowCost.Show();
-        break;
-    case [PlayerDays.Name]:
-        PlayerDays.Show();
-        break;
-    case [StartCost.Name]:
-        StartCost.Show();
+    case [var part] when parts.TryGetValue(part, out var show):
+        show();
         break;
     case [StartCost.Name, var what, var folder]:
         StartCost.Start(what, folder);
         break;
+    default:
+        Console.Error.WriteLine($"There is no part \"{string.Join(' ', args)}\", only {string.Join(", ", parts.Keys)}.");
+        return 1;
 }
 Report.End();
+return 0;
