@@ -6,7 +6,7 @@ namespace Baker;
 /// </summary>
 sealed class SharedFolder : IDisposable
 {
-    const int Tries = 3000, MillisecondsBetween = 100; // as long as several others bake
+    const int Tries = 3000, TriesInSilence = 50, MillisecondsBetween = 100; // as long as several others bake
 
     readonly string _folder;
     readonly DateTime _begun;
@@ -57,6 +57,7 @@ sealed class SharedFolder : IDisposable
             catch (Exception e) when (i < Tries && e is UnauthorizedAccessException or IOException
                 and not (FileNotFoundException or DirectoryNotFoundException))
             {
+                if (i == TriesInSilence) Console.WriteLine($"The drawings wait for another build, or for access: {e.Message}");
                 Thread.Sleep(MillisecondsBetween);
             }
         }
