@@ -28,11 +28,9 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
 
     protected override void Initialize() => Hear(FeatureUnlockPreset.UnlockSignal, OnFeatureUnlocked);
 
-    static bool IsPlayerFree => Interludes.IsPlayerFree && UnitorGame.WindowMgr!.OpenedWindows.Count == 0;
-
     void OnFeatureUnlocked(FeatureUnlockPreset preset)
     {
-        if (MainScreenController.IsCovered || !Interludes.MayBegin(preset.FeatureName.Term) || preset.IsStillTrue != null && !IsPlayerFree)
+        if (MainScreenController.IsCovered || !Interludes.MayBegin(preset.FeatureName.Term) || preset.IsStillTrue != null && !Interludes.IsPlayerAtBoard)
         {
             PopUp(preset.FlyInTarget);
             StartRoutine(PresentLater(preset));
@@ -44,7 +42,7 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
 
     IEnumerator PresentLater(FeatureUnlockPreset preset)
     {
-        while (!Interludes.MayBegin(preset.FeatureName.Term) || !IsPlayerFree) yield return null;
+        while (!Interludes.MayBegin(preset.FeatureName.Term) || !Interludes.IsPlayerAtBoard) yield return null;
         if (preset.IsStillTrue?.Invoke() != false && preset.FlyInTarget != null && preset.FlyInTarget.ActiveInHierarchy) Present(preset);
     }
 

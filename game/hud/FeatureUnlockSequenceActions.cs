@@ -9,7 +9,7 @@ public sealed class FeatureUnlockSequenceAction(Func<Tween> animate) : CustomTwe
 
     protected override bool Advance(float delta)
     {
-        if (!MainScreenController.HasWindows && !Interludes.IsUnderAdvert && SceneObject.First<LevelUpPopUp>() is not { IsSeen: true })
+        if (!Interludes.HasWindows && !Interludes.IsUnderAdvert && SceneObject.First<LevelUpPopUp>() is not { IsSeen: true })
         {
             Tween!.Play();
             return base.Advance(delta);

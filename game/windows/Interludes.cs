@@ -20,6 +20,15 @@ public static class Interludes
     /// <summary>Neither a loading picture nor an advert lies over it. Windows may.</summary>
     public static bool IsGameSeen => !MainScreenController.IsCovered && !IsUnderAdvert;
 
+    /// <summary>Also those that are still to open.</summary>
+    public static bool HasWindows => UnitorGame.WindowMgr is { OpenedWindows.Count: > 0 } || UnitorGame.WindowExt is { HasWaitingPopUps: true };
+
+    /// <summary>Nothing lies over it, and no window is about to.</summary>
+    public static bool IsGameClear => IsGameSeen && !HasWindows;
+
+    /// <summary>He is free, and has nothing but the game before him.</summary>
+    public static bool IsPlayerAtBoard => IsPlayerFree && !HasWindows;
+
     /// <summary>An advert lies over the game, which goes on beneath it.</summary>
     public static bool IsUnderAdvert => AGame.Service<IAds>() is { IsVideoPlaying: true } or { IsOfferWallOpen: true }
         || AGame.Service<InterstitialDisplayManager>() is { IsShowingInterstitial: true };

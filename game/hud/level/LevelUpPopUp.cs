@@ -50,7 +50,7 @@ public sealed class LevelUpPopUp : AViewBehaviour
     /// <summary>Not beneath a new unit, an advert or the loading picture.</summary>
     IEnumerator Begin()
     {
-        while (MainScreenController.HasWindows || !Interludes.IsGameSeen) yield return null;
+        while (!Interludes.IsGameClear) yield return null;
         HideCurrencies(true); // a journey that has ended meanwhile has brought them back
         PopUpAnimator.Trigger(Play);
     }

@@ -15,9 +15,6 @@ sealed class EventEnd(EventManager events)
 
     EventDataSO Data => events.Data;
 
-    /// <summary>An advert covers the game as they do.</summary>
-    static bool HasWindows => MainScreenController.HasWindows || Interludes.IsUnderAdvert;
-
     /// <summary>What it brings is paid by the window that has asked for it.</summary>
     static bool IsVideoPlaying => AGame.Service<IAds>() is { IsVideoPlaying: true };
 
@@ -27,7 +24,7 @@ sealed class EventEnd(EventManager events)
     IEnumerator FinishEvent()
     {
         while (!EventManager.IsScreenReady) yield return null;
-        for (double deadline = Run.Clock.UnscaledNow + Patience; HasWindows && Run.Clock.UnscaledNow < deadline;)
+        for (double deadline = Run.Clock.UnscaledNow + Patience; !Interludes.IsGameClear && Run.Clock.UnscaledNow < deadline;)
         {
             CloseOffer();
             yield return null;
@@ -38,7 +35,7 @@ sealed class EventEnd(EventManager events)
         var progress = GameModeSaveData.GetSaveData(id);
         yield return progress.LoadAsync();
         yield return ReadPictures(definition, progress.Economy.CurrentLastUnitLevelDiscovered);
-        while (HasWindows) yield return null;
+        while (!Interludes.IsGameClear) yield return null;
 
         if (definition != null && !Data.IsRewardDue) Summarize(definition, progress);
         Wipe(id, progress);
@@ -104,7 +101,7 @@ sealed class EventEnd(EventManager events)
     IEnumerator ShowSummaryAgain()
     {
         yield return ReadPictures(Data.Summary!.EventDefinition, Data.Summary.MaxCarLevel);
-        while (HasWindows || !EventManager.IsScreenReady) yield return null;
+        while (!Interludes.IsGameClear) yield return null;
         ShowSummary();
     }
 

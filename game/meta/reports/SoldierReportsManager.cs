@@ -20,8 +20,7 @@ public sealed class SoldierReportsManager : AAutoGameModeBehaviour
     IEnumerator ShowWhenDue(SoldierReportPreset preset, AGameModeSkin look)
     {
         const string topic = "greeting";
-        while (GameMode?.GameModeSkin != look || !Interludes.MayBegin(topic) || !Interludes.IsPlayerFree
-            || MainScreenController.HasWindows) yield return null;
+        while (GameMode?.GameModeSkin != look || !Interludes.MayBegin(topic) || !Interludes.IsPlayerAtBoard) yield return null;
         Interludes.Begin(topic);
         AGame.Service<ISequencer>()!.Append(new SoldierReportSequenceAction(ReportTemplate, preset), SequencerTracks.PopUps);
     }

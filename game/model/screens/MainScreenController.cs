@@ -119,14 +119,12 @@ public sealed class MainScreenController : UnitorBaseScreenController
         if (_requests.Count == 1) StartRoutine(ChangeModes());
     }
 
-    /// <summary>They act on the mode they belong to, also those that are still to open.</summary>
-    internal static bool HasWindows => UnitorGame.WindowMgr is { OpenedWindows.Count: > 0 } || UnitorGame.WindowExt is { HasWaitingPopUps: true };
-
+    /// <summary>Windows and what a video brings act on the mode they belong to.</summary>
     IEnumerator ChangeModes()
     {
         while (_requests.Count > 0)
         {
-            while (!Ready || HasWindows || AGame.Service<IAds>() is { IsVideoPlaying: true }) yield return null; // what a video brings, too
+            while (!Ready || Interludes.HasWindows || AGame.Service<IAds>() is { IsVideoPlaying: true }) yield return null;
             yield return ChangeToFirstOf(_requests.Peek(), GameMode.Definition, GameMode.Main!);
             _requests.Dequeue();
         }

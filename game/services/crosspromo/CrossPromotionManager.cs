@@ -178,7 +178,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     /// <summary>For a player who lacks money, now and then. Who has found something else to do is asked after his next attempt.</summary>
     public void TryShowInsufficientFundsPopupCrossPromotion()
     {
-        if (Run.Clock.UnscaledNow < _lastPopup + PopupInterval || !Interludes.IsPlayerFree || MainScreenController.HasWindows
+        if (Run.Clock.UnscaledNow < _lastPopup + PopupInterval || !Interludes.IsPlayerAtBoard
             || AGame.Service<IAds>()?.ShowPopupIfReady("_lowFunds") != true) return;
         SetNextPopupTime();
     }

@@ -85,13 +85,10 @@ public sealed class UnitSpritePrerenderer : Singleton<UnitSpritePrerenderer>
             _waiting.RemoveAt(i);
             Draw(picture);
         }
-        if (_parts.Count == 0 || !IsDone || MayAskSoon) return;
+        if (_parts.Count == 0 || !IsDone || !Interludes.IsGameClear) return; // who scrolls through the shop needs the same parts for several pictures
         LookPictures.Forget(_parts, GameMode.Current!);
         _parts.Clear();
     }
-
-    /// <summary>Who scrolls through the shop needs the same parts for several pictures.</summary>
-    static bool MayAskSoon => MainScreenController.IsCovered || UnitorGame.WindowMgr is { OpenedWindows.Count: > 0 };
 
     void Draw(Picture picture)
     {
