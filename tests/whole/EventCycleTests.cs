@@ -182,6 +182,53 @@ public class EventCycleTests : WholeGameTest
         static void SendOut() => Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 4, IsEarning = true }, Places[2]);
     }
 
+    /// <summary>Neither what stands open then, nor what he opens while another window keeps him there.</summary>
+    [Theory]
+    [InlineData(WindowID.Shop)]
+    [InlineData(WindowID.Upgrades)]
+    [InlineData(WindowID.SpeedUp)]
+    [InlineData(WindowID.LuckyWheel)]
+    [InlineData("TimePotions")]
+    public void In_an_event_that_is_over_nothing_is_sold(string id)
+    {
+        OpenMine();
+        PlayMine(level: 4);
+        var windows = UnitorGame.WindowMgr!;
+        windows.OpenWindowOnRoot(WindowID.PlayerProfile);
+        Open();
+        Time.Move(Events.GetSecondsRemaining());
+        Advance(1);
+        Assert.IsType<PlayerProfileWindowController>(Assert.Single(windows.OpenedWindows).WindowController);
+        Open();
+        Advance(1);
+        Assert.Single(windows.OpenedWindows);
+        Assert.False(Mode.IsMainGameMode);
+
+        void Open()
+        {
+            if (id == WindowID.Shop) UnitorGame.WindowExt!.ShowShop(new ShopContext(Mode));
+            else if (id == WindowID.SpeedUp) Mode.EarningArea.OpenSpeedUpWindow();
+            else windows.OpenWindowOnRoot(id);
+            Until(() => windows.WindowDetailInFocus is { State: WindowState.Opened } window && window.WindowDefinition.ID == id);
+        }
+    }
+
+    [Fact]
+    public void The_wheel_still_shows_what_was_won_as_the_event_ends()
+    {
+        OpenMine();
+        PlayMine(level: 4);
+        UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.LuckyWheel);
+        var wheel = Opened<LuckyWheelWindowController>();
+        Advance(1);
+        Tap(wheel.BuySpin.PurchaseButton);
+        Time.Move(Events.GetSecondsRemaining());
+        Advance(wheel.WheelSpinningDuration);
+        Assert.Equal(WindowState.Opened, wheel.State);
+        Until(() => UnitorGame.WindowMgr.OpenedWindows.Count == 0);
+        Assert.False(Mode.IsMainGameMode);
+    }
+
     [Fact]
     public void A_video_that_outlasts_the_event_still_pays()
     {

@@ -56,12 +56,18 @@ sealed class EventEnd(EventManager events)
         while (!GameMode.Current!.IsMainGameMode || !EventManager.IsScreenReady) yield return null;
     }
 
-    /// <summary>Whoever is asked in the event whether he wants more of its money gets what he has earned, and can pay for no more.</summary>
+    /// <summary>
+    /// Nobody shall pay in the event for what is about to go. A window that sells shows the player's money, and only the one in front can;
+    /// a wheel that turns for him comes to its end. Whoever is asked whether he wants more than he has earned gets that.
+    /// </summary>
     static void CloseOffer()
     {
         if (GameMode.Current!.IsMainGameMode || IsVideoPlaying) return;
-        var offer = UnitorGame.WindowMgr!.GetOpenedWindow(WindowID.OfflineEarnings);
-        if (offer is { State: WindowState.Opened }) UnitorGame.WindowMgr.CloseWindow(offer); // one that still opens would pay nothing
+        if (UnitorGame.WindowMgr!.GetTopWindow() is
+            {
+                State: WindowState.Opened, // one that still opens would pay nothing
+                WindowController: WindowControllerExtended { CurrenciesInOverlay.Count: > 0, SuspendCurrencyFlyIns: false },
+            } offer) UnitorGame.WindowMgr.CloseWindow(offer);
     }
 
     void Summarize(EventDefinition definition, GameModeSaveData progress)
