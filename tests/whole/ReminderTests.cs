@@ -139,9 +139,38 @@ public sealed class ReminderTests : WholeGameTest, IDisposable
         StartOnDesktop();
         EventManager.RefreshEventSkin(Reef.Event);
         Change(Reef.Event.Value.GameModeDefinition);
+        TimerManager.Instance!.Tm.CreateTimer(EventManager.TimerID, 3 * 86400);
         Minimise(1);
         Assert.Contains("NextCar 1440", Planned);
         Assert.DoesNotContain("RoomOnTheRoad 30", Planned);
+    }
+
+    /// <summary>What he is promised there lasts as long as the event. Quests he has only on the island, where all their places are taken.</summary>
+    /// <param name="hours">Until the event ends; 0 for one that is over while he still stands there.</param>
+    [Theory]
+    [InlineData(71.7, "Earnings 480", "EventEnd 4302", "NextCar 1440", "RoomOnTheRoad 30")]
+    [InlineData(20, "Earnings 480", "EventEnd 1200", "RoomOnTheRoad 30")]
+    [InlineData(6, "EventEnd 360", "RoomOnTheRoad 30")]
+    [InlineData(0.25, "EventEnd 15")]
+    [InlineData(0)]
+    public void Who_leaves_in_an_event_is_told_only_of_what_will_still_be_there(double hours, params string[] planned)
+    {
+        Preferences.Set("reminders", 1);
+        StartOnDesktop();
+        Discover(9);
+        Until(() => Mode.QuestsManager!.ActiveQuests.Count > 0);
+        Time.Move(EventManager.Instance!.GetSecondsRemaining());
+        Until(() => EventManager.Instance!.CurrentEvent != null);
+        Minimise(1);
+        Frame(5);
+        Change(GameModes.Event);
+        Mode.Economy.CurrentLastUnitLevelDiscovered = 2;
+        Mode.SlotContentManager.SpawnItemInSlot(new UnitSO { Level = 1, IsEarning = true }, Places[0]);
+        if (hours == 0) UnitorGame.WindowMgr!.OpenWindowOnRoot(WindowID.PlayerProfile);
+        Time.Move(EventManager.Instance!.GetSecondsRemaining() - hours * 3600);
+        Advance(1);
+        Minimise(1);
+        Assert.Equal(planned, Planned);
     }
 
     [Fact]

@@ -68,7 +68,8 @@ public class NotificationsManager : AServiceManager<NotificationsManager>, INoti
             CancelNotificationInMode(ScheduleModes.OnSwitchToBackground);
             return;
         }
-        RescheduleNotifications(ScheduleModes.OnGameStart); // what they tell may have changed since
+        CancelNotificationInMode(ScheduleModes.OnGameStart); // what they tell may have changed since
+        RescheduleNotifications(ScheduleModes.OnGameStart);
         RescheduleNotifications(ScheduleModes.OnSwitchToBackground);
     }
 

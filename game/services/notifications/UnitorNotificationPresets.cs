@@ -21,6 +21,10 @@ public abstract class UnitorLocalNotificationPreset : ALocalNotificationPreset
             ? timers.GetTimerExpirationDuration(timer)
             : null;
 
+    /// <returns>None if the world that is played is gone by then: an event takes with it all that it promised.</returns>
+    protected static double? WhileItLasts(double? seconds) =>
+        GameMode.Current is { IsMainGameMode: true } || EventManager.Instance?.GetSecondsRemaining() > seconds ? seconds : null;
+
     protected static ABaseEarningArea? Track => GameMode.Current?.EarningArea;
     protected static bool HasEarnings => Track.OrNone()?.GetEarningsPerSec(includeMultipliers: false) > 0;
 }
@@ -31,7 +35,7 @@ public sealed class UnitorAutoNotificationPreset : UnitorLocalNotificationPreset
     public ScheduleSetup ScheduleSetup { get; init; } = new(60);
 
     protected override double? GetSeconds() =>
-        Parameters.All(static parameter => parameter.TryGetParameterValue(out _)) ? ScheduleSetup.FirstTriggerInSeconds : null;
+        Parameters.All(static parameter => parameter.TryGetParameterValue(out _)) ? WhileItLasts(ScheduleSetup.FirstTriggerInSeconds) : null;
 }
 
 /// <summary>What the units will have earned by then. For a game in which they earn without an end.</summary>
@@ -41,7 +45,8 @@ public sealed class LegacyOfflineEarningsNotificationPreset : UnitorLocalNotific
 
     double Amount => OfflineEarnings.Evaluate(GameMode.Current!, NotificationDelayInSeconds);
 
-    protected override double? GetSeconds() => !OfflineEarnings.IsLimitActive && HasEarnings && Amount > 0 ? NotificationDelayInSeconds : null;
+    protected override double? GetSeconds() =>
+        !OfflineEarnings.IsLimitActive && HasEarnings && Amount > 0 ? WhileItLasts(NotificationDelayInSeconds) : null;
 
     public override string GetLocalizedTextString() => $"{base.GetLocalizedTextString()} {LargeCurrencyFormatter.Convert(Amount)}";
 }
@@ -49,12 +54,14 @@ public sealed class LegacyOfflineEarningsNotificationPreset : UnitorLocalNotific
 /// <summary>The units earn no more.</summary>
 public sealed class OfflineEarningsLimitNotificationPreset : UnitorLocalNotificationPreset
 {
-    protected override double? GetSeconds() => OfflineEarnings.IsLimitActive && HasEarnings ? Math.Floor(OfflineEarnings.LimitSeconds) : null;
+    protected override double? GetSeconds() =>
+        OfflineEarnings.IsLimitActive && HasEarnings ? WhileItLasts(Math.Floor(OfflineEarnings.LimitSeconds)) : null;
 }
 
 public sealed class LuckyWheelNotificationPreset : UnitorLocalNotificationPreset
 {
-    protected override double? GetSeconds() => TimerManager.Instance == null ? null : LuckyWheel.AdsPerDay.GetTimeToNextRecharge()?.TotalSeconds;
+    protected override double? GetSeconds() =>
+        TimerManager.Instance == null ? null : WhileItLasts(LuckyWheel.AdsPerDay.GetTimeToNextRecharge()?.TotalSeconds);
 }
 
 public sealed class EventStartNotificationPreset : UnitorLocalNotificationPreset
@@ -74,7 +81,7 @@ public sealed class EventEndNotificationPreset : UnitorLocalNotificationPreset
 public sealed class QuestReceivedNotificationPreset : UnitorLocalNotificationPreset
 {
     protected override double? GetSeconds() =>
-        GameMode.Current?.QuestsManager is { } quests && quests.ActiveQuests.Count < quests.MaxActiveQuestCount
+        GameMode.Current?.QuestsManager is { IsReady: true } quests && quests.ActiveQuests.Count < quests.MaxActiveQuestCount
             && Until(QuestsManager.RefillTimerID) is { } seconds ? Math.Floor(seconds) : null;
 }
 
@@ -109,5 +116,5 @@ public sealed class TrackNotFullNotificationPreset : UnitorLocalNotificationPres
     public static bool IsApplicable => Track.OrNone() is { ForceDisableTrackInteraction: false } road && !road.IsFull();
 
     protected override double? GetSeconds() =>
-        !IsApplicable ? null : OverrideFirstTriggerFromRemoteConfig ? RemoteDelay.Value : NotificationDelayInSeconds;
+        IsApplicable ? WhileItLasts(OverrideFirstTriggerFromRemoteConfig ? RemoteDelay.Value : NotificationDelayInSeconds) : null;
 }
