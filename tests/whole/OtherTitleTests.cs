@@ -89,7 +89,9 @@ public sealed class OtherTitleTests : ServedGameTest
         Advance(5);
         Assert.Empty(UnitorGame.WindowMgr!.OpenedWindows);
         Buy();
-        Opened<InjectedCrossPromoWindowController>();
+        Opened<InjectedCrossPromoWindowController>().CloseWindow();
+        Until(() => UnitorGame.WindowMgr!.OpenedWindows.Count == 0);
+        Assert.InRange(AGame.Service<InterstitialDisplayManager>()!.Cooldown.GetSecondsRemaining()!.Value, 40, 45); // no advert at once
     }
 
     /// <summary>As who has looked at something else.</summary>
@@ -155,6 +157,18 @@ public sealed class OtherTitleTests : ServedGameTest
         Advance(15);
         Assert.Contains(SceneObject.All<Button>(), static button => button.Object.Name is "OtherTitle" or "Board");
         Assert.Equal(1, Math.Max(SaveData.AppData.CrossPromoButtonPackageIndex, SaveData.AppData.CrossPromoVidPackageIndex));
+    }
+
+    [Fact]
+    public void Pictures_that_did_not_come_at_the_start_are_asked_for_again()
+    {
+        Begin("\"cross_promo_vid_config\": {\"Enabled\": false}");
+        string pictures = Path.Combine(Folder, "server", "pictures");
+        Directory.Move(pictures, pictures + "-away");
+        StartAgain();
+        Advance(5);
+        Directory.Move(pictures + "-away", pictures);
+        Until(() => AGame.Service<CrossPromotionManager>()!.IsPreloadedCrossPromoReady, seconds: 30);
     }
 
     [Fact]

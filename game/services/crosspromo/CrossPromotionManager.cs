@@ -8,6 +8,9 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
 {
     const int FocusPriority = 100;
 
+    /// <summary>In seconds. How long it leaves a server alone that had no pictures.</summary>
+    const double Patience = 30;
+
     static readonly RemoteSwitch<int> CooldownSeconds = new("cross_promo_ad_cooldown_in_seconds", 86_400, from: 0);
     static readonly RemoteSwitch<float> PopupInterval = new("popup_delay_seconds", 420, from: 0);
     static readonly RemoteFlag UsesCountdown = new("should_injected_ad_use_countdown", false);
@@ -144,7 +147,10 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         if (GetFirstAvailableCrossPromotionPackage() is { } next) PreloadCrossPromoScreenshots(next, then);
     }
 
-    /// <summary>Fetches the pictures of a title and makes it the next one. If they are missing, the title behind it has its turn.</summary>
+    /// <summary>
+    /// Fetches the pictures of a title and makes it the next one. If they are missing, the title behind it has its turn, and after the last
+    /// one, a while later, the first again.
+    /// </summary>
     public void PreloadCrossPromoScreenshots(InjectedAdCrossPromotionResourcePackage package, Action? then = null) =>
         GetPicture(package.GameIconUrl, _ => GetPicture(package.MainGraphicUrl, _ =>
         {
@@ -152,6 +158,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
             {
                 var rest = CrossPromotionResourcePackages.SkipWhile(other => other != package).Skip(1);
                 if (rest.FirstOrDefault(IsPackageViable) is { } next) PreloadCrossPromoScreenshots(next, then);
+                else this.InvokeAfterTime(() => StartScreenshotsPreload(then), Patience);
                 return;
             }
             _preselected = package;
@@ -181,6 +188,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
         if (Run.Clock.UnscaledNow < _lastPopup + PopupInterval || !Interludes.IsPlayerAtBoard
             || AGame.Service<IAds>()?.ShowPopupIfReady("_lowFunds") != true) return;
         SetNextPopupTime();
+        Interludes.Begin("advert");
     }
 
     /// <summary>From now on the whole interval has to pass.</summary>
