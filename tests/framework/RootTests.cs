@@ -57,8 +57,15 @@ public class RootTests : GameTest
         var third = Make();
         first.Also = () => throw new InvalidOperationException("broken");
         second.Also = () => AGame.UnregisterService(second);
+        third.Also = () =>
+        {
+            AGame.UnregisterService<IAds>(third);
+            AGame.RegisterService<IAds>(third); // waits for the next frame
+        };
         Frame();
         Assert.Equal((1, 1, 1), (first.Frames, second.Frames, third.Frames));
+        Frame();
+        Assert.Equal((2, 1, 2), (first.Frames, second.Frames, third.Frames));
         ExpectFault("broken");
     }
 

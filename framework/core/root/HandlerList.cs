@@ -7,6 +7,9 @@ namespace Framework;
 sealed class HandlerList<T>(string occasion) where T : class
 {
     readonly List<T> _handlers = [];
+
+    /// <summary>Those that have left after their call in this pass: whoever joins again waits for the next one.</summary>
+    readonly List<T> _called = [];
     int _next;
 
     public int Count => _handlers.Count;
@@ -20,8 +23,12 @@ sealed class HandlerList<T>(string occasion) where T : class
     void RemoveAt(int place)
     {
         if (place < 0) return;
+        if (place < _next)
+        {
+            _called.Add(_handlers[place]);
+            _next--;
+        }
         _handlers.RemoveAt(place);
-        if (place < _next) _next--;
     }
 
     public void Call<TArgument>(TArgument argument, Action<T, TArgument> call)
@@ -30,9 +37,10 @@ sealed class HandlerList<T>(string occasion) where T : class
         while (_next < _handlers.Count)
         {
             var handler = _handlers[_next++];
-            if (handler.Exists()) Guard.Call(handler, argument, call, occasion);
-            else RemoveAt(_next - 1);
+            if (!handler.Exists()) RemoveAt(_next - 1);
+            else if (!_called.Remove(handler)) Guard.Call(handler, argument, call, occasion);
         }
         _next = 0;
+        _called.Clear();
     }
 }
