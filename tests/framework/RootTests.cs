@@ -88,6 +88,25 @@ public class RootTests : GameTest
     }
 
     [Fact]
+    public void Work_for_the_end_of_the_frame_that_takes_itself_out_keeps_no_other_from_its_turn()
+    {
+        Signal first = new(), second = new();
+        first.AddListener(() => Say("first", AGame.RemoveEOFSignal(first)));
+        second.AddListener(() => Say("second", AGame.RemoveEOFSignal(first)));
+        first.DispatchOnEOF();
+        second.DispatchOnEOF();
+        AGame.AddEOFCallback(Third);
+        AGame.AddEOFCallback(() => Say("fourth", AGame.RemoveEOFCallback(Third)));
+        AGame.AddEOFCallback(() => Log.Add("fifth"));
+        Frame(2);
+        Assert.Equal("first second third fourth fifth", Take());
+
+        void Third() => Say("third", AGame.RemoveEOFCallback(Third));
+
+        void Say(string word, bool isRemoved) => Log.Add(isRemoved ? "too late" : word);
+    }
+
+    [Fact]
     public void After_the_root_has_ended_the_registry_is_silent()
     {
         Make();

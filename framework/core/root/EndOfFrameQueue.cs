@@ -6,6 +6,9 @@ sealed class EndOfFrameQueue : AEndOfFrameHandler
     readonly List<Signal> _signals = [];
     readonly List<(object? LinkedObject, Action Callback)> _callbacks = [];
 
+    /// <summary>How many have had their turn. They stay until their list is cleared.</summary>
+    int _signalsDone, _callbacksDone;
+
     public void Add(Signal signal)
     {
         if (!_signals.Contains(signal)) _signals.Add(signal);
@@ -23,31 +26,31 @@ sealed class EndOfFrameQueue : AEndOfFrameHandler
 
     public bool Contains(Action callback, object? linkedObject) => IndexOf(callback, linkedObject) >= 0;
 
-    public bool Remove(Signal signal) => SwitchOffWhenEmpty(_signals.Remove(signal));
+    public bool Remove(Signal signal) => RemoveAt(_signals, _signals.IndexOf(signal, _signalsDone));
 
-    public bool Remove(Action callback, object? linkedObject)
+    public bool Remove(Action callback, object? linkedObject) =>
+        RemoveAt(_callbacks, IndexOf(callback, linkedObject, _callbacksDone));
+
+    int IndexOf(Action callback, object? linkedObject, int from = 0) =>
+        _callbacks.FindIndex(from, entry => ReferenceEquals(entry.LinkedObject, linkedObject) && entry.Callback == callback);
+
+    bool RemoveAt<T>(List<T> list, int place)
     {
-        int place = IndexOf(callback, linkedObject);
-        if (place >= 0) _callbacks.RemoveAt(place);
-        return SwitchOffWhenEmpty(place >= 0);
-    }
-
-    int IndexOf(Action callback, object? linkedObject) =>
-        _callbacks.FindIndex(entry => ReferenceEquals(entry.LinkedObject, linkedObject) && entry.Callback == callback);
-
-    bool SwitchOffWhenEmpty(bool removed)
-    {
-        if (removed && _signals.Count + _callbacks.Count == 0) EndOfFrameCallbackEnabled = false;
-        return removed;
+        if (place < 0) return false;
+        list.RemoveAt(place);
+        if (_signals.Count + _callbacks.Count == 0) EndOfFrameCallbackEnabled = false;
+        return true;
     }
 
     /// <summary>What is queued meanwhile still runs now, unless its list is already done: then at the end of the next frame.</summary>
     public override void OnEndOfFrame()
     {
-        for (int i = 0; i < _signals.Count; i++) _signals[i].Dispatch();
+        while (_signalsDone < _signals.Count) _signals[_signalsDone++].Dispatch();
         _signals.Clear();
-        for (int i = 0; i < _callbacks.Count; i++) Guard.Call(_callbacks[i].Callback, "end of frame");
+        _signalsDone = 0;
+        while (_callbacksDone < _callbacks.Count) Guard.Call(_callbacks[_callbacksDone++].Callback, "end of frame");
         _callbacks.Clear();
+        _callbacksDone = 0;
         EndOfFrameCallbackEnabled = _signals.Count > 0;
     }
 }
