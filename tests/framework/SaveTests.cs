@@ -142,6 +142,18 @@ public class SaveTests : GameTest
         Assert.Equal(12, CoinsOnDisk);
     }
 
+    [Fact]
+    public void What_a_listener_changes_as_it_hears_of_a_save_is_written_in_the_next_frame()
+    {
+        _purse.SaveObject.OnDirtyChangeEvent += (purse, _) =>
+        {
+            if (!purse.IsDirty()) Change(_purse.SaveObject.Coins + 1, DirtyFlag.OnEndOfFrame);
+        };
+        Change(11, DirtyFlag.OnEndOfFrame);
+        Frame(3);
+        Assert.Equal(13, CoinsOnDisk);
+    }
+
     /// <param name="listed">Whether the list of the files was written before the process was killed.</param>
     /// <param name="moved">How many were in their places by then.</param>
     [Theory]
