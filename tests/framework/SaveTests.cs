@@ -154,6 +154,18 @@ public class SaveTests : GameTest
         Assert.Equal(13, CoinsOnDisk);
     }
 
+    [Fact]
+    public void What_is_saved_twice_at_a_pause_waits_for_nothing()
+    {
+        var other = Open("other");
+        _purse.SaveObject.OnDirtyChangeEvent += (_, _) => other.Save();
+        Change(11, DirtyFlag.OnApplicationPause);
+        other.SetDirty(DirtyFlag.OnApplicationPause);
+        var time = System.Diagnostics.Stopwatch.StartNew();
+        Run.Step(0.1f, minimised: true);
+        Assert.InRange(time.Elapsed.TotalSeconds, 0, 1);
+    }
+
     /// <param name="listed">Whether the list of the files was written before the process was killed.</param>
     /// <param name="moved">How many were in their places by then.</param>
     [Theory]

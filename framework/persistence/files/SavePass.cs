@@ -74,7 +74,7 @@ public sealed class SavePass
         var pass = Here.Value;
         if (!pass._isOpen) return false;
         pass.WriteBeside(DataStorageUtils.GetFilePath(name), write);
-        pass._names.Add(name);
+        if (!pass._names.Contains(name)) pass._names.Add(name);
         return true;
     }
 
