@@ -166,6 +166,22 @@ public class SaveTests : GameTest
         Assert.InRange(time.Elapsed.TotalSeconds, 0, 1);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_file_that_is_kept_open_is_let_go_before_it_is_deleted_or_replaced(bool isDeleted)
+    {
+        _purse.KeepFileOpen = true;
+        Change(11, DirtyFlag.Immediate);
+        if (isDeleted) _purse.DeleteData();
+        else
+        {
+            _purse.KeepFileOpen = false;
+            Change(12, DirtyFlag.Immediate);
+            _purse.KeepFileOpen = true;
+        }
+        Change(13, DirtyFlag.Immediate);
+        Assert.Equal(13, CoinsOnDisk);
+    }
+
     /// <param name="listed">Whether the list of the files was written before the process was killed.</param>
     /// <param name="moved">How many were in their places by then.</param>
     [Theory]

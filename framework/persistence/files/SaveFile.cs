@@ -43,6 +43,7 @@ public sealed class SaveFile : IDisposable
     {
         text = Encrypt(text);
         Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
+        if (!KeepFileOpen) Dispose(); // the file is about to be replaced
         if (KeepFileOpen) WriteInPlace(text);
         else if (!joinsPass || !SavePass.TryWrite(Name, WriteText)) WriteAlone();
         SecondCopies.Note(Name, text);
@@ -79,6 +80,7 @@ public sealed class SaveFile : IDisposable
 
     public void Delete()
     {
+        Dispose(); // or later saves would go into the deleted file
         SecondCopies.Delete(Name);
         File.Delete(FilePath);
     }
