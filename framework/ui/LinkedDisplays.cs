@@ -16,7 +16,7 @@ public abstract class ALinkedDisplayRoot<TData> : AViewBehaviour where TData : c
         LinkedData = data;
         if (data == null) return;
         OnDataLinked(data);
-        SignalOnDataLinked.Dispatch(data);
+        if (LinkedData == data) SignalOnDataLinked.Dispatch(data); // the hook may have linked other data
     }
 
     public void UnlinkData()
@@ -36,7 +36,13 @@ public abstract class ALinkedDisplayElement<TData, TRoot> : AViewBehaviour where
 
     protected override void OnShow()
     {
-        Hear(Root.SignalOnDataLinked, Apply);
+        Hear(Root.SignalOnDataLinked, _ => Refresh());
+        Refresh();
+    }
+
+    /// <summary>Who heard of new data before may have linked other data.</summary>
+    void Refresh()
+    {
         if (Root.LinkedData is { } data) Apply(data);
     }
 }

@@ -22,7 +22,7 @@ public abstract class AModularDisplay<T> : AViewBehaviour where T : class
         }
         _linkedData = data;
         OnDataLinked(data);
-        SignalLinkedDataChanged.Dispatch(data);
+        if (Equals(_linkedData, data)) SignalLinkedDataChanged.Dispatch(data); // the hook may have linked other data
     }
 
     protected virtual void OnDataWillUnlink(T data) { }
@@ -42,7 +42,10 @@ public abstract class AModularDisplayElement<T> : AViewBehaviour where T : class
     {
         if (ParentModularDisplay == null) ParentModularDisplay = GetComponentInParent<AModularDisplay<T>>();
         if (ParentModularDisplay == null) return;
-        Hear(ParentModularDisplay.SignalLinkedDataChanged, OnLinkedDataChanged);
-        OnLinkedDataChanged(ParentModularDisplay.LinkedData);
+        Hear(ParentModularDisplay.SignalLinkedDataChanged, _ => Refresh());
+        Refresh();
     }
+
+    /// <summary>Who heard of new data before may have linked other data.</summary>
+    void Refresh() => OnLinkedDataChanged(ParentModularDisplay!.LinkedData);
 }

@@ -10,6 +10,7 @@ public class WidgetTests : GameTest
     sealed class Display : AModularDisplay<string>
     {
         protected override void OnDataWillUnlink(string data) => Log.Add("without " + data);
+        protected override void OnDataLinked(string? data) => LinkData(data == "old" ? "new" : data); // an equal one changes nothing
         public required List<string> Log { get; init; }
     }
 
@@ -177,6 +178,21 @@ public class WidgetTests : GameTest
         _screen.OnHideView();
         display.LinkData("c");
         Assert.Equal("", Take());
+    }
+
+    /// <summary>The display itself does it when the data is old, and somebody who hears of it when that is older.</summary>
+    [Theory, InlineData("old"), InlineData("older")]
+    public void An_element_never_ends_with_data_that_was_replaced_while_it_was_linked(string data)
+    {
+        var display = new Display { Log = Log };
+        display.SignalLinkedDataChanged.AddListener(heard =>
+        {
+            if (heard == "older") display.LinkData("new");
+        });
+        _root.Add(new SceneObject("display") { display, new SceneObject("element") { new Element(Log) } });
+        _screen.OnShowView();
+        display.LinkData(data);
+        Assert.Equal("new", Log[^1]);
     }
 
     [Fact]
