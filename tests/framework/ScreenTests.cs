@@ -234,6 +234,22 @@ public class ScreenTests : GameTest
         protected override void OnHide() => changed();
     }
 
+    [Theory]
+    [InlineData(ScreenOcclusionMode.NoAction, true)]
+    [InlineData(ScreenOcclusionMode.Hide, false)]
+    public void A_screen_that_was_left_beneath_a_window_comes_back(ScreenOcclusionMode mode, bool isSeenBeneath)
+    {
+        var screen = new BaseScreenController { OcclusionMode = mode };
+        Scenes.Active.Add(new SceneObject("screen") { screen });
+        screen.SetActive(true);
+        screen.SetOccluded(true);
+        screen.SetActive(false);
+        screen.SetActive(true);
+        Assert.Equal(isSeenBeneath, screen.IsVisible);
+        screen.SetOccluded(false);
+        Assert.True(screen.IsVisible);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_view_may_close_the_window_that_covers_its_screen_or_open_one_when_that_has_gone(bool covered)
     {

@@ -56,7 +56,7 @@ public class BaseScreenController : BaseParentViewBehaviour, IRootParentBehaviou
     public void SetActive(bool active)
     {
         if (active == IsActive) return;
-        if (active && !IsOccluded) ShowScreenInternal();
+        if (active && !(IsOccluded && OcclusionMode == ScreenOcclusionMode.Hide)) ShowScreenInternal();
         else if (!active && IsViewVisible) HideScreenInternal();
         IsActive = active;
         Guard.Call(OnScreenActiveChange, active, "screen");
