@@ -9,6 +9,8 @@ public static class TestScreens
     public static readonly SceneTemplate A = Screen("A"), B = Screen("B");
     public static readonly SceneTemplate Clumsy = new("Clumsy", () => [new SceneObject("Clumsy") { new Stumbler() }]);
     public static readonly SceneTemplate Unfinished = new("Unfinished", () => [new SceneObject("Unfinished") { new Dropout() }]);
+    public static readonly PerRun<bool> IsShaken = new();
+    public static readonly SceneTemplate Shaky = new("Shaky", () => IsShaken.Value ? throw new InvalidOperationException("shaken") : [new SceneObject("Shaky")]);
     public static readonly SceneTemplate Broken = new("Broken", () => throw new InvalidOperationException("half a tree"));
 
     /// <summary>Two roots beside the controller's, which share the life of the screen.</summary>
@@ -339,5 +341,20 @@ public class ScreenTests : GameTest
         Assert.Equal("A closing, A will end, A asleep, A set up, A active, A prepared , shown A, changing A , A opened, A focus, A ready, changed A",
             Change("A"));
         Assert.NotSame(first, _manager.ActiveSceneController);
+    }
+
+    [Fact]
+    public void A_screen_whose_fresh_copy_cannot_be_loaded_can_be_opened_later()
+    {
+        Change("Shaky");
+        TestScreens.IsShaken.Value = true;
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.DoesNotContain("changed", Change("Shaky"));
+            ExpectFault("shaken");
+        }
+        TestScreens.IsShaken.Value = false;
+        Assert.Equal("shown Shaky, changing Shaky , changed Shaky", Change("Shaky"));
+        Assert.True(_manager.ActiveSceneController!.HasFocus);
     }
 }

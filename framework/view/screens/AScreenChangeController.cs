@@ -25,8 +25,11 @@ public abstract class AScreenChangeController(ScreenManager manager)
     /// <summary>The active screen is asked for again.</summary>
     protected bool IsReload => manager.CurrentScreenID == NextScreenName;
 
-    protected void InitializeController(string nextScreenName) =>
+    protected void InitializeController(string nextScreenName)
+    {
+        if (manager.ActiveScreen is { IsLoaded: false, IsLoading: false }) manager.ActiveScreen = null; // no fresh copy of it came
         (LoadedOk, NewScreen, NextScreenName, OldScreen) = (true, null, nextScreenName, manager.ActiveScreen);
+    }
 
     protected void NotifyActiveScreenOfClosing()
     {
