@@ -25,6 +25,8 @@ public class MathTests : GameTest
     [InlineData(25.5, 3, 26)]
     [InlineData(95, 1, 100)]
     [InlineData(9.5, 1, 9)]
+    [InlineData(double.NegativeInfinity, 2, double.NegativeInfinity)]
+    [InlineData(double.NaN, 2, double.NaN)]
     public void Leading_digits_stay(double value, int digits, double expected) =>
         Assert.Equal(expected, MathHelper.RoundToXLeadingDigits(value, digits, RoundingMode.Floor));
 

@@ -22,7 +22,7 @@ public static partial class MathHelper
     /// <summary>Keeps the first digits and makes the others 0, halves away from zero. The mode only serves values below 10.</summary>
     public static double RoundToXLeadingDigits(double origValue, int leadingDigits, RoundingMode decimalDigitsRoundingMode)
     {
-        if (Math.Abs(origValue) < 10) return Round(origValue, decimalDigitsRoundingMode);
+        if (Math.Abs(origValue) < 10 || !double.IsFinite(origValue)) return Round(origValue, decimalDigitsRoundingMode);
         int surplus = CountDigits(origValue) - leadingDigits;
         double value = origValue;
         for (int i = 0; i < surplus; i++) value /= 10;
