@@ -244,6 +244,18 @@ public class TimerTests : GameTest
     }
 
     [Fact]
+    public void A_controller_without_a_pause_between_its_reports_tells_the_time_in_every_frame()
+    {
+        _timers.OnRefreshSignal.RemoveAllListeners();
+        _timers.CreateTimer("a", 60);
+        var controller = new TimerController { Timer = { TimerID = "a", UpdateFrequency = 0 } };
+        Follow(controller, Log);
+        Scenes.Active.Add(new SceneObject("clock") { controller });
+        Frame(3);
+        Assert.Equal("59.90 Running 59.80 59.70", Take());
+    }
+
+    [Fact]
     public void A_controller_tells_the_time_also_while_the_game_stands_still()
     {
         _timers.OnRefreshSignal.RemoveAllListeners();

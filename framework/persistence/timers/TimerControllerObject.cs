@@ -113,7 +113,9 @@ public class TimerControllerObject(string? timerID = null) : ITimerController
     {
         while (true)
         {
-            for (double due = Run.Clock.RealNow + UpdateFrequency; Run.Clock.RealNow < due;) yield return null; // makes nothing
+            double due = Run.Clock.RealNow + UpdateFrequency;
+            do yield return null; // makes nothing
+            while (Run.Clock.RealNow < due);
             DoTimeUpdate();
         }
     }
