@@ -358,6 +358,27 @@ public class TimerTests : GameTest
         Assert.Equal("prize", Take());
     }
 
+    sealed class Once(List<string> log) : AConsumeTimersListener
+    {
+        protected override void OnConsume(TimerInfoSO timer)
+        {
+            log.Add(timer.ID);
+            Enabled = false;
+        }
+    }
+
+    [Fact]
+    public void Who_switches_itself_off_in_its_first_look_hears_of_no_other_timer()
+    {
+        _timers.OnRefreshSignal.RemoveAllListeners();
+        foreach (string id in (string[])["a", "b"]) _timers.CreateTimer(id, 5);
+        _timers.CreateTimer("late", 20);
+        Time.Move(6);
+        Scenes.Active.Add(new SceneObject("once") { new Once(Log) });
+        Frame(10, seconds: 3);
+        Assert.Equal("a", Take());
+    }
+
     /// <summary>It is noon.</summary>
     [Theory]
     [InlineData(12, 0)]

@@ -28,7 +28,7 @@ public abstract class AConsumeTimersListener : Component
         manager.OnRefreshSignal.RemoveListener(OnRefresh); // what expires by this very look is in the list
         manager.RefreshAll();
         manager.GetUnconsumedExpiredTimers(Consume);
-        manager.OnRefreshSignal.AddListener(OnRefresh);
+        if (IsActiveAndEnabled) manager.OnRefreshSignal.AddListener(OnRefresh);
     }
 
     void OnRefresh(TimerRefreshEvent what, TimerInfoSO? timer)
@@ -38,7 +38,7 @@ public abstract class AConsumeTimersListener : Component
 
     void Consume(TimerInfoSO timer)
     {
-        if (!timer.IsConsumed && IsMeant(timer)) OnConsume(timer);
+        if (IsActiveAndEnabled && !timer.IsConsumed && IsMeant(timer)) OnConsume(timer); // the last one may have switched this off
     }
 }
 
