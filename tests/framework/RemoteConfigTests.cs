@@ -50,9 +50,10 @@ public class RemoteConfigTests : GameTest
         Assert.Equal("ConfigValue 'maybe' is not a boolean value", Assert.Throws<FormatException>(() => Of("maybe").BooleanValue).Message);
         Assert.Equal((1000, -7, 2), (Of("1,000").IntValue, Of("(7)").IntValue, Of("2.0").IntValue));
         Assert.Equal(0.5, Of("5e-1").DoubleValue);
-        var json = Of("{\"a\": {\"b\": [1, 2], \"date\": \"2025-01-01T00:00:00Z\"}}");
+        var json = Of("{\"a\": {\"b\": [1, 2], \"date\": \"2025-01-01T00:00:00Z\", \"none\": null}}");
         Assert.True(json.TryGetChildValue("a.b", out var b) && json.TryGetChildValue("a.date", out var date) && date!.StringValue == "2025-01-01T00:00:00Z");
         Assert.Equal(new Vector2(1, 2), b!.Vector2Value);
+        Assert.True(json.TryGetChildValue("a.none", out var none) && !none.HasValue);
         Assert.True(json.TryGetChildValue(["a", "b"], out b) && b.StringValue == "[1,2]");
         Assert.False(json.TryGetChildValue("a.c", out _) || json.TryGetChildValue("a[", out _) || Of("12").TryGetChildValue("a", out _));
         Assert.True(Of("[3, 4]").TryGetTypedValue(out int[]? list) && list is [3, 4] && !Of("[3").TryGetTypedValue(out list));

@@ -11,7 +11,8 @@ public sealed class RemoteConfigValue(string? stringValue)
 {
     JToken? _token;
 
-    public RemoteConfigValue(JToken token) : this(token.Type == JTokenType.String ? (string?)token : token.ToString(Formatting.None)) =>
+    public RemoteConfigValue(JToken token)
+        : this(token.Type is JTokenType.String or JTokenType.Null ? (string?)token : token.ToString(Formatting.None)) =>
         _token = token;
 
     public string? StringValue => stringValue;
