@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Content;
 
 public static class RemoteValues
@@ -29,33 +27,33 @@ public static class RemoteValues
             ["free_unit_frequency"] = "120",
 
             // A road that drives alone earns a third of what it does before the player's eyes.
-            ["offline_earnings_settings"] = JsonSerializer.Serialize(
+            ["offline_earnings_settings"] = JsonDataStorageUtils.Serialize(
                 new OfflineEarningsSettings { BaseMultiplier = 0.3f, VideoMultiplier = 3, DiamondMultiplier = 5, DiamondCost = 20, UseFailsafe = true }),
 
             ["use_window_reveal_anims"] = "true",
             ["promo_code_button_type"] = "Video",
-            ["shop_free_gems"] = JsonSerializer.Serialize(new ShopFreeGemsConfig { Multiplier = 2 }),
-            ["special_offers_v2"] = JsonSerializer.Serialize(Products.SpecialOffers),
+            ["shop_free_gems"] = JsonDataStorageUtils.Serialize(new ShopFreeGemsConfig { Multiplier = 2 }),
+            ["special_offers_v2"] = JsonDataStorageUtils.Serialize(Products.SpecialOffers),
 
             ["leaderboards_enabled"] = """{"android":true,"ios":true,"other":true}""",
 
             // From the fifth place of the board on.
-            ["slot_construction_config"] = """
-                {
-                  "enabled": true,
-                  "skip_sec_per_ad": 600,
-                  "defs": [
-                    { "sec": 5, "cost": 300 },
-                    { "sec": 10, "cost": 1.5, "cost_offset": 1 },
-                    { "sec": 15, "cost": 4, "cost_offset": 1 },
-                    { "sec": 20, "cost": 8, "cost_offset": 1 },
-                    { "sec": 60, "cost": 30, "cost_offset": 1 },
-                    { "sec": 180, "cost": 200, "cost_offset": 1 },
-                    { "sec": 600, "cost": 1.5, "cost_offset": 2 },
-                    { "sec": 1800, "cost": 6, "cost_offset": 2 }
-                  ]
-                }
-                """,
+            ["slot_construction_config"] = JsonDataStorageUtils.Serialize(new SlotConstructionConfig
+            {
+                IsSwitchedOn = true,
+                SkipSecPerAd = 600,
+                Definitions =
+                [
+                    new() { ConstructionDurationSeconds = 5, CostBase = 300 },
+                    new() { ConstructionDurationSeconds = 10, CostBase = 1.5, CostOffset = 1 },
+                    new() { ConstructionDurationSeconds = 15, CostBase = 4, CostOffset = 1 },
+                    new() { ConstructionDurationSeconds = 20, CostBase = 8, CostOffset = 1 },
+                    new() { ConstructionDurationSeconds = 60, CostBase = 30, CostOffset = 1 },
+                    new() { ConstructionDurationSeconds = 180, CostBase = 200, CostOffset = 1 },
+                    new() { ConstructionDurationSeconds = 600, CostBase = 1.5, CostOffset = 2 },
+                    new() { ConstructionDurationSeconds = 1800, CostBase = 6, CostOffset = 2 },
+                ],
+            }),
             ["slot_construction_auto_finish_on_skip"] = "true",
         },
     });

@@ -14,7 +14,7 @@ public sealed record SlotConstructionConfig
     [JsonProperty("defs")] public SlotConstructionLevel[] Definitions { get; init; } = [];
 
     /// <summary>Else places come by themselves with the player's level.</summary>
-    public bool Enabled => IsSwitchedOn && Definitions.Length > 0;
+    [JsonIgnore] public bool Enabled => IsSwitchedOn && Definitions.Length > 0;
 
     /// <param name="order">From 0 on. All places beyond the list are like its last one.</param>
     public SlotConstructionLevel GetSlotConstructionLevel(int order) => Definitions[Math.Clamp(order, 0, Definitions.Length - 1)];
@@ -30,6 +30,6 @@ public sealed record SlotConstructionLevel
     [JsonProperty("cost_offset"), Within(0, 100)] public int CostOffset { get; init; }
 
     /// <summary>In the money of the mode.</summary>
-    public double Cost => CostBase * Math.Pow(1000, CostOffset);
-    public bool IsFree => Cost <= 0 && ConstructionDurationSeconds <= 0;
+    [JsonIgnore] public double Cost => CostBase * Math.Pow(1000, CostOffset);
+    [JsonIgnore] public bool IsFree => Cost <= 0 && ConstructionDurationSeconds <= 0;
 }
