@@ -98,6 +98,18 @@ public class RemoteConfigTests : GameTest
         Assert.Contains(GameLog.LastLines, line => line.Contains(complaint));
     }
 
+    static readonly RemoteSwitch<PlatformDependentBool> Kinds = new("kinds", new());
+
+    [Theory]
+    [InlineData("""{"other": true, "ios": true}""", true, 0)]
+    [InlineData("""{"othr": true, "ios": true}""", false, 1)]
+    public void A_member_that_no_record_has_is_told_once(string record, bool value, int lines)
+    {
+        Fetch($$"""{"kinds": {{record}}}""");
+        Assert.Equal((value, true), (Kinds.Value.Value, Kinds.Value.Ios));
+        Assert.Equal(lines, GameLog.LastLines.Count(static line => line.Contains("nothing is called othr")));
+    }
+
     static readonly RemoteSwitch<Dictionary<string, int[]>> Table = new("table", new() { ["a"] = [1], ["b"] = [2] });
 
     [Theory]

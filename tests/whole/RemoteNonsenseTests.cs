@@ -37,6 +37,15 @@ public class RemoteNonsenseTests : WholeGameTest
         }
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_the_game_delivers_to_itself_is_read_without_a_word(bool standsInFile)
+    {
+        if (standsInFile) WriteRemoteValues(JsonDataStorageUtils.Serialize(RemoteValues.Table.Value.DefaultValues));
+        Start();
+        Assert.NotEmpty(Settings());
+        Assert.DoesNotContain(GameLog.LastLines, static line => line.Contains("cannot be used"));
+    }
+
     static List<IRemoteSwitch> Settings()
     {
         var declared = from assembly in new[] { typeof(IRemoteSwitch).Assembly, typeof(Game.UnitorGame).Assembly }

@@ -12,13 +12,17 @@ sealed class RemoteReader
 {
     readonly List<string> _faults = [];
 
+    /// <summary>Members that no record has. They spoil nothing, but may be meant for others.</summary>
+    readonly List<string> _unknown = [];
+
     /// <summary>What cannot be used is told once in a run.</summary>
     /// <param name="name">Of the value, for the log.</param>
     public static T Read<T>(string name, RemoteConfigValue value, T own, WithinAttribute range)
     {
         var reader = new RemoteReader();
         var read = (T)reader.Read(value.StringValue!, typeof(T), own, range)!;
-        if (reader._faults.Count > 0) Refuse(name, value, string.Join("; ", reader._faults));
+        string[] complaints = [.. reader._faults, .. reader._unknown.Select(static member => $"nothing is called {member}")];
+        if (complaints.Length > 0) Refuse(name, value, string.Join("; ", complaints));
         return read;
     }
 
@@ -147,7 +151,11 @@ sealed class RemoteReader
         object read = Activator.CreateInstance(type)!;
         foreach (var entry in json.EnumerateObject())
         {
-            if (Find(type, entry.Name) is not { } member) continue;
+            if (Find(type, entry.Name) is not { } member)
+            {
+                _unknown.Add(path == "" ? entry.Name : $"{path}.{entry.Name}");
+                continue;
+            }
             var range = member.GetCustomAttribute<WithinAttribute>() ?? WithinAttribute.AnyNumber;
             object? ownValue = own == null ? member.GetValue(read) : member.GetValue(own);
             member.SetValue(read, Read(entry.Value, member.PropertyType, ownValue, range, path == "" ? member.Name : $"{path}.{member.Name}"));
