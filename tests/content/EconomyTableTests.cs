@@ -36,6 +36,30 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
         }
     }
 
+    /// <summary>
+    /// They bring no experience, and so no places. If the best unit and all down to the one that the buy control offers filled the board,
+    /// nothing would merge or give way any more.
+    /// </summary>
+    [Fact]
+    public void Who_merges_only_gifts_and_units_for_diamonds_still_has_a_place_for_the_next()
+    {
+        const int affordable = 16; // further on, gifts alone would take more than a thousand diamonds
+        foreach (var definition in Assets.All<EconomyDefinition>())
+        {
+            var economy = new Economy(definition, new() { PlayerLevel = 1 }, CurrencyID.Coins, CurrencyID.Diamonds, CurrencyID.UpgCoins);
+            for (int best = 1; best <= Math.Min(definition.GetMaxUnitLevel(), affordable); best++)
+            {
+                economy.CurrentLastUnitLevelDiscovered = best;
+                int different = best - economy.GetInstantBuyUnitLevel(double.PositiveInfinity) + 1;
+                Assert.True(economy.AvailableMergeSlots > different, $"{definition.Name}: {economy.AvailableMergeSlots} places with unit {best}");
+
+                // A second one like the best, out of the dearest for sale, and the two merge.
+                for (int level = Math.Max(1, economy.LevelOfFirstItemLockedForBuy - 1); level <= best; level++)
+                    economy.AddPlayerXP((1 << Math.Max(0, best - 1 - level)) * economy.GetUnitMergeXP(level));
+            }
+        }
+    }
+
     [Fact]
     public void Nobody_gets_rich_by_merging_cheap_units_for_the_bin()
     {

@@ -65,7 +65,7 @@ public class NoRoadTests : WholeGameTest
         {
             var rewards = new List<LevelUpRewardDisplay>();
             SceneObject.First<LevelUpPopUp>()!.Object.GetAllDown(rewards, inactive: true);
-            foreach (var reward in rewards) reward.Initialize(3, Mode);
+            foreach (var reward in rewards) reward.Initialize(4, Mode);
             return [.. rewards.Where(reward => reward.Object.Active).Select(reward => reward.GetDown<Label>(inactive: true)!.Text)];
         }
     }

@@ -27,7 +27,7 @@ public class RhythmTests : SteadyPlayerTest
     {
         Begin();
         KeepAccounts();
-        Play(Move, ("car 2", 6), ("car 3", 20), ("level 2", 30), ("car 5", 90), ("place 6", 150), ("level 5", 240), ("car 8", 6.2 * 60),
+        Play(Move, ("car 2", 6), ("car 3", 20), ("level 2", 30), ("car 5", 90), ("place 6", 90), ("level 5", 240), ("car 8", 6.2 * 60),
             ("place 9", 10 * 60), ("car 10", 10 * 60), ("place 10", 16 * 60), ("place 11", 33 * 60), ("car 15", 47 * 60));
         AssertNoCoinIsLost();
     }
