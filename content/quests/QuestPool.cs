@@ -56,7 +56,7 @@ public static class QuestPool
         TitleTerm = "quest.buy_middle",
         DescTerm = "quest.buy_middle.text",
         UnitLevel = 8,
-        UnlockAtUnitLevel = 12,
+        UnlockAtUnitLevel = 15, // when the buy control offers it: before that the five cost hours of income
         RequiredCount = 5,
         CompletionReward = TenMinutes,
     });
