@@ -304,6 +304,20 @@ public class EconomyTests : ModeTest
         Assert.False(features.IsFeatureUnlocked("Quests", level - 1) || features.IsFeatureUnlocked("Unheard", 30));
     }
 
+    /// <summary>An update or a remote value may have changed it since.</summary>
+    [Fact]
+    public void Whoever_comes_back_owns_upgrades_as_good_as_their_table_is_now()
+    {
+        var economy = Play(Skins.Cars, economy: Economies.Main).Economy;
+        foreach (var upgrade in economy.GetDefinedShopUpgrades())
+        {
+            economy.ClaimShopUpgrade(upgrade.Type);
+            upgrade.Levels = [new() { Value = 0.5f }];
+        }
+        economy = Play(Skins.Cars, economy: Economies.Main).Economy;
+        Assert.Equal((6, 100), (economy.GetUnitEarnings(1), economy.GetUnitShopPrice(1).Value));
+    }
+
     /// <summary>What each upgrade is worth from level 1 on, and the price of the first.</summary>
     [Theory]
     [InlineData("""[{"Value": 0.5, "PriceBase": 2.5, "PriceUnit": 2}, {"Value": 0.7}]""", "0.5 0.7", 2.5e6)]

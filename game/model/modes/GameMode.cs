@@ -151,6 +151,8 @@ public sealed class GameMode
     IEnumerator SetUp()
     {
         Here.Value.Current = this;
+        Economy.UpdateEarnings(); // what the player owns may be worth more by now, or less
+        Economy.UpdateUnitPrice();
         var skin = GameModeSkin;
         ApplyCurrencySkins(skin);
         _itemTemplates = skin.ItemTemplates;
