@@ -30,7 +30,7 @@ public sealed class OfflineEarningsSO : AJsonSaveObjectDirty
     public double[] Unpaid
     {
         get => [.. _leftOver, .. _offered];
-        private set => _leftOver = value;
+        private set => _leftOver = [.. value.Where(static time => time is > 0 and < double.PositiveInfinity)]; // any other would spoil the sum
     }
 
     /// <summary>What is to be reckoned now: what an earlier run has left, and the last time away.</summary>
