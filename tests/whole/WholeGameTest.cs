@@ -106,6 +106,6 @@ public abstract class WholeGameTest(bool hasTools = false)
         foreach (var place in Places) Assert.Same(place.Data.Content, place.Content.OrNone()?.AData);
         int outside = Places.Count(place => place.Content.OrNone() is SlotUnitController { IsEarning: true });
         Assert.Equal((outside, outside), (Mode.EarningArea.GetNumberOfUnitsOnRoad(), SceneObject.All<EarningUnit>().Count()));
-        Assert.InRange(outside, 0, Mode.Economy.RoadSlots);
+        if (!Mode.EarningArea.DisableTrackInteraction) Assert.InRange(outside, 0, Mode.Economy.RoadSlots); // else all earn where they are
     }
 }
