@@ -16,7 +16,7 @@ public class SpeedUpTests : WholeGameTest
 
         Close(Open()); // a look costs nothing
         var window = Open();
-        var free = Button(window, "Free");
+        var free = Button(window, "Free +00:30");
         Mode.EarningArea.DoubleSpeed.StartTimer(1775);
         Advance(0.5);
         Tap(free); // it would be lost
