@@ -6,7 +6,7 @@ namespace Tests;
 public class GarageMouseTests : MouseTest
 {
     static readonly Vector2 Shop = new(540, 1208), FirstPrice = new(600, 392), SecondPrice = new(600, 522), Upgrades = new(514, 290),
-        Turbo = new(64, 1208), TurboForNothing = new(360, 970), CloseAdvert = new(640, 78);
+        Turbo = new(64, 1208), TurboForNothing = new(330, 970), CloseAdvert = new(640, 78);
 
     [Fact]
     public void The_third_car_brings_the_turbo()

@@ -22,7 +22,7 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
     readonly Dictionary<string, byte[]> _pictures = [];
     InjectedAdCrossPromotionResourcePackage? _preselected;
     double _lastPopup;
-    Routine? _nextTry;
+    Routine? _nextTry, _nextLook;
 
     /// <summary>Tells the player that his reward waits until the title is there.</summary>
     public string RewardPendingInfoTerm { get; init; } = "titles.waits";
@@ -158,7 +158,11 @@ public sealed class CrossPromotionManager : AServiceManager<CrossPromotionManage
             {
                 var rest = CrossPromotionResourcePackages.SkipWhile(other => other != package).Skip(1);
                 if (rest.FirstOrDefault(IsPackageViable) is { } next) PreloadCrossPromoScreenshots(next, then);
-                else this.InvokeAfterTime(() => StartScreenshotsPreload(then), Patience);
+                else
+                {
+                    _nextLook?.Stop(); // one is enough
+                    _nextLook = this.InvokeAfterTime(() => StartScreenshotsPreload(then), Patience);
+                }
                 return;
             }
             _preselected = package;

@@ -7,6 +7,7 @@ public sealed record SpeedUpWindowResult(bool SpeedUpActivated, bool IsNitro);
 /// <summary>The tank of the turbo. A video or some diamonds fill it up a little.</summary>
 public sealed class SpeedUpWindowController : FeatureWindowController<SpeedUpWindowContext>
 {
+    /// <summary>As its button says.</summary>
     const float FreeSeconds = 30;
 
     /// <summary>With less room nobody gets what he pays for.</summary>
