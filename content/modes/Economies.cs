@@ -25,7 +25,7 @@ public static partial class Economies
     /// <summary>Places on the board and on the road, each pair from its player level on. These counts look tidy on the board.</summary>
     static readonly (int From, int Board, int Road)[] Places =
     [
-        (1, 4, 2), (2, 5, 2), (3, 6, 3), (4, 6, 4), (5, 8, 4), (6, 8, 5), (7, 9, 5), (8, 9, 6), (9, 10, 6), (11, 11, 6), (12, 11, 7), (13, 12, 7),
+        (1, 4, 2), (2, 5, 2), (3, 6, 3), (4, 8, 4), (6, 8, 5), (7, 9, 5), (8, 9, 6), (9, 10, 6), (11, 11, 6), (12, 11, 7), (13, 12, 7),
         (16, 12, 8),
     ];
 

@@ -38,19 +38,22 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
 
     /// <summary>
     /// They bring no experience, and so no places. If the best unit and all down to the one that the buy control offers filled the board,
-    /// nothing would merge or give way any more.
+    /// nothing would merge or give way any more. The first of them may not even have to wait long for its price.
     /// </summary>
     [Fact]
     public void Who_merges_only_gifts_and_units_for_diamonds_still_has_a_place_for_the_next()
     {
-        const int affordable = 16; // further on, gifts alone would take more than a thousand diamonds
+        const int first = 9, last = 16; // with gifts alone they take about two hundred diamonds, and a thousand
+        const double patience = 10 * 60;
         foreach (var definition in Assets.All<EconomyDefinition>())
         {
             var economy = new Economy(definition, new() { PlayerLevel = 1 }, CurrencyID.Coins, CurrencyID.Diamonds, CurrencyID.UpgCoins);
-            for (int best = 1; best <= Math.Min(definition.GetMaxUnitLevel(), affordable); best++)
+            for (int best = 1; best <= Math.Min(definition.GetMaxUnitLevel(), last); best++)
             {
                 economy.CurrentLastUnitLevelDiscovered = best;
-                int different = best - economy.GetInstantBuyUnitLevel(double.PositiveInfinity) + 1;
+                double coins = best <= first ? patience * economy.GetUnitEarnings(best) : double.PositiveInfinity;
+                int offered = Math.Min(economy.GetInstantBuyUnitLevel(coins), economy.GetBestAffordableUnitLevel(coins));
+                int different = best - offered + 1;
                 Assert.True(economy.AvailableMergeSlots > different, $"{definition.Name}: {economy.AvailableMergeSlots} places with unit {best}");
 
                 // A second one like the best, out of the dearest for sale, and the two merge.
