@@ -65,7 +65,7 @@ public static partial class Economies
         UnitLevelData Priced(int level) => Unit(level) with
         {
             BasePrice = Units[level - 1].Price * Math.Pow(dearer, level - 1),
-            InstantBuyUnitLevel = Math.Max(Math.Clamp(level - 4, 1, 3), level - 6), // as usual at first; whoever comes for minutes could not pay them later
+            InstantBuyUnitLevel = Math.Max(Math.Clamp(level - 4, 1, 3), level - 6), // whoever comes for minutes could not pay better ones for long
         };
     }
 

@@ -30,7 +30,8 @@ public sealed class FeatureUnlockAnim : Singleton<FeatureUnlockAnim>
 
     void OnFeatureUnlocked(FeatureUnlockPreset preset)
     {
-        if (MainScreenController.IsCovered || !Interludes.MayBegin(preset.FeatureName.Term) || preset.IsStillTrue != null && !Interludes.IsPlayerAtBoard)
+        if (MainScreenController.IsCovered || !Interludes.MayBegin(preset.FeatureName.Term)
+            || preset.IsStillTrue != null && !Interludes.IsPlayerAtBoard)
         {
             PopUp(preset.FlyInTarget);
             StartRoutine(PresentLater(preset));

@@ -38,12 +38,12 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
 
     /// <summary>
     /// They bring no experience, and so no places. If the best unit and all down to the one that the buy control offers filled the board,
-    /// nothing would merge or give way any more. The first of them may not even have to wait long for its price.
+    /// nothing would merge or give way any more. Early on, minutes on the road must pay what it offers.
     /// </summary>
     [Fact]
     public void Who_merges_only_gifts_and_units_for_diamonds_still_has_a_place_for_the_next()
     {
-        const int first = 9, last = 16; // with gifts alone they take about two hundred diamonds, and a thousand
+        const int early = 9, last = 16; // so far two hundred diamonds bring him, and a thousand
         const double patience = 10 * 60;
         foreach (var definition in Assets.All<EconomyDefinition>())
         {
@@ -51,7 +51,7 @@ public class EconomyTableTests() : GameTest(GameStart.Assembly)
             for (int best = 1; best <= Math.Min(definition.GetMaxUnitLevel(), last); best++)
             {
                 economy.CurrentLastUnitLevelDiscovered = best;
-                double coins = best <= first ? patience * economy.GetUnitEarnings(best) : double.PositiveInfinity;
+                double coins = best <= early ? patience * economy.GetUnitEarnings(best) : double.PositiveInfinity;
                 int offered = Math.Min(economy.GetInstantBuyUnitLevel(coins), economy.GetBestAffordableUnitLevel(coins));
                 int different = best - offered + 1;
                 Assert.True(economy.AvailableMergeSlots > different, $"{definition.Name}: {economy.AvailableMergeSlots} places with unit {best}");
