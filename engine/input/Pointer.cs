@@ -87,7 +87,7 @@ public static class Pointer
 
     /// <summary>
     /// For whatever covers the game and goes at a click: windows, celebrations, banners. Who clicks twice by habit then does not press
-    /// what lay below.
+    /// what lay below. Also for what stays and is dear: he then pays once.
     /// </summary>
     public static void AbsorbDoubleClick()
     {
